@@ -1,0 +1,9 @@
+import { Text, View } from 'react-native';
+
+export function Kindlewick() {
+  return (
+    <View>
+      <Text>Kindlewick</Text>
+    </View>
+  );
+}

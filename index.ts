@@ -1,0 +1,4 @@
+import { registerRootComponent } from 'expo';
+import { Kindlewick } from './app/shell/Kindlewick';
+
+registerRootComponent(Kindlewick);

@@ -1,0 +1,17 @@
+/** `.test.ts` holds logic and runs as the browser client does; `.test.tsx` draws and runs as a phone does. */
+module.exports = {
+  projects: [
+    {
+      displayName: 'logic',
+      preset: 'jest-expo/node',
+      testMatch: ['<rootDir>/{app,sandbox,tools}/**/*.test.ts'],
+      setupFiles: ['<rootDir>/tools/jest/logic.ts'],
+    },
+    {
+      displayName: 'drawing',
+      preset: 'jest-expo/ios',
+      testMatch: ['<rootDir>/app/**/*.test.tsx'],
+      setupFiles: ['<rootDir>/tools/jest/drawing.ts'],
+    },
+  ],
+};
