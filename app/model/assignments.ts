@@ -1,0 +1,43 @@
+import { dateAfter, dateBefore, dateSameOrAfter, dateSameOrBefore, today } from './dates';
+
+/** The phase of a sit, always as of today. It reads stored sits and the server's alike. */
+interface Sit {
+  startDate?: string | null;
+  endDate?: string | null;
+  isConfirmed?: boolean | null;
+  profileId?: string | number | null;
+  profile?: { id?: string | number | null } | null;
+  isReviewing?: boolean | null;
+  isPrivate?: boolean | null;
+  isDeleted?: boolean | null;
+}
+type MaybeSit = Sit | null | undefined;
+
+export const isConfirmedAssignment = (sit: MaybeSit) =>
+  Boolean(sit && (sit.isConfirmed || sit.profileId || sit.profile?.id));
+
+export const isDeletedAssignment = (sit: MaybeSit) => Boolean(sit?.isDeleted);
+
+/** Open to applications, from tomorrow on. */
+export const isOpenAssignment = (sit: MaybeSit) =>
+  !isConfirmedAssignment(sit) && dateAfter(sit?.startDate, today());
+
+/** Open, or starting this very day. */
+export const isOpenOrLastMinuteAssignment = (sit: MaybeSit) =>
+  !isConfirmedAssignment(sit) && dateSameOrAfter(sit?.startDate, today());
+
+/** Open to everyone: neither paused by the owner nor shown to invited sitters only. */
+export const isOpenPublishedAssignment = (sit: MaybeSit) =>
+  isOpenOrLastMinuteAssignment(sit) && !sit?.isReviewing && !sit?.isPrivate;
+
+export const isPastAssignment = (sit: MaybeSit) =>
+  isConfirmedAssignment(sit) && dateBefore(sit?.endDate, today());
+
+/** The first and the last day count. */
+export const isCurrentAssignment = (sit: MaybeSit) =>
+  isConfirmedAssignment(sit) &&
+  dateSameOrBefore(sit?.startDate, today()) &&
+  dateSameOrAfter(sit?.endDate, today());
+
+export const isUpcomingAssignment = (sit: MaybeSit) =>
+  isConfirmedAssignment(sit) && dateAfter(sit?.startDate, today());

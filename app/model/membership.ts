@@ -1,0 +1,31 @@
+import { AppConfig } from '../config/AppConfig';
+import { dateSameOrAfter, today } from './dates';
+
+export interface MembershipFlags {
+  /** Paid up to today or later. */
+  isActive: boolean;
+  /** Owner or combined. */
+  isOwner: boolean;
+  /** Sitter or combined. */
+  isSitter: boolean;
+  /** Registered and never paid. */
+  isPartialMember: boolean;
+  isCombinedMember: boolean;
+}
+
+/** A member whose plan is not loaded has an empty record and counts as partial. */
+export function getMembershipType(membership: {
+  membershipType?: string | null;
+  expiryDate?: string | null;
+}): MembershipFlags {
+  const { membershipType, expiryDate } = membership;
+  const isOneOf = (types: readonly string[]) => membershipType != null && types.includes(membershipType);
+  const { owner, sitter, combined } = AppConfig.membershipTypes;
+  return {
+    isActive: dateSameOrAfter(expiryDate, today()),
+    isOwner: isOneOf(owner),
+    isSitter: isOneOf(sitter),
+    isPartialMember: !expiryDate,
+    isCombinedMember: isOneOf(combined),
+  };
+}

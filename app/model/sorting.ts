@@ -1,0 +1,33 @@
+export const SortDirection = { ASC: 'asc', DESC: 'desc' } as const;
+export type SortDirection = (typeof SortDirection)[keyof typeof SortDirection];
+
+/** The orders that the server itself works out for a listing search. */
+export const SORT_FUNCTIONS = {
+  POPULAR_NEW_SITS: 'POPULAR_NEW_SITS',
+  POPULAR_NEW_SITS_WITH_PAUSED: 'POPULAR_NEW_SITS_WITH_PAUSED',
+  LOCAL_SITS: 'LOCAL_SITS',
+  LOCAL_SITS_WITH_PAUSED: 'LOCAL_SITS_WITH_PAUSED',
+  SITS_WITH_DATES_FIRST: 'SITS_WITH_DATES_FIRST',
+  CLOSE_SITS_WITH_DATES_FIRST: 'CLOSE_SITS_WITH_DATES_FIRST',
+  PRIORITISE_LOW_APPLICANTS: 'PRIORITISE_LOW_APPLICANTS',
+  POPULAR_NEW_SITS_CITY_LEVEL: 'POPULAR_NEW_SITS_CITY_LEVEL',
+  POPULAR_NEW_SITS_CITY_LEVEL_WITH_PAUSED: 'POPULAR_NEW_SITS_CITY_LEVEL_WITH_PAUSED',
+} as const;
+export type SortFunctionName = keyof typeof SORT_FUNCTIONS;
+
+export interface SortFunction {
+  name?: string;
+  order?: SortDirection;
+}
+
+export const SORT_FUNCTION_OBJECTS = Object.fromEntries(
+  Object.values(SORT_FUNCTIONS).map((name) => [name, { name, order: SortDirection.ASC }]),
+) as Readonly<Record<SortFunctionName, Readonly<Required<SortFunction>>>>;
+
+/** A name that is no sort function gives the overrides alone. */
+export const getSortFunction = (name: string, overrides?: SortFunction): SortFunction => ({
+  ...(Object.hasOwn(SORT_FUNCTION_OBJECTS, name)
+    ? SORT_FUNCTION_OBJECTS[name as SortFunctionName]
+    : undefined),
+  ...overrides,
+});
