@@ -1,0 +1,45 @@
+import type { ApiActionSettings, Validity } from './actionTypes';
+
+/** Server-action rows give their URLs below this base, or a whole path when another base answers them. */
+export const v3ApiUrl = '/api/v3/';
+const locisApiUrl = '/locis/v1/';
+
+export interface ApiSettings {
+  /** Put before every request's path. */
+  siteUrl: string | null;
+  apiKey: string | null;
+  jwtHeaderName: string;
+  customHeaders: Readonly<Record<string, string>>;
+  apiDebugOutput: boolean;
+  /** URL part → whether such requests carry the site's cookies. */
+  withCredentials: Readonly<Record<string, boolean>>;
+  /** Time limit of a request, in ms. */
+  timeout: number;
+  /** URL part → the only headers, in lower case, that such requests may carry. */
+  allowedHeaders: Readonly<Record<string, readonly string[]>>;
+  /** Module word → how long its answers stay valid. */
+  cache: Readonly<Record<string, Validity>>;
+  /** Path from the store's root to the `api` tree. */
+  storePrefixPath: readonly string[];
+  actionsPrefix: string;
+  apiVersion: string;
+}
+
+/** Defaults; `AppConfig` overwrites them once, at load, with the environment's values. */
+export const ApiConfig: ApiSettings = {
+  siteUrl: null,
+  apiKey: null,
+  jwtHeaderName: 'Authorization',
+  customHeaders: {},
+  apiDebugOutput: false,
+  withCredentials: { [v3ApiUrl]: true, [locisApiUrl]: true },
+  timeout: 15000,
+  allowedHeaders: { [locisApiUrl]: ['origin', 'content-type', 'api-version'] },
+  cache: {},
+  storePrefixPath: [],
+  actionsPrefix: '@KWK_API',
+  apiVersion: '2019-10-23',
+};
+
+/** REQUEST type → settings of its server action. Filled while the tables load. */
+export const ACTIONS_CONFIG_CACHE = new Map<string, ApiActionSettings>();

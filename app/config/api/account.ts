@@ -1,0 +1,81 @@
+import { generateApiActions } from '../generateApiAction';
+
+export const account = generateApiActions({
+  load: ['ACCOUNT', 'LOAD', 'account/'],
+  create: ['ACCOUNT', 'CREATE', 'account/'],
+  loadDetails: ['ACCOUNT_DETAILS', 'LOAD', 'account/details/'],
+  updateDetails: ['ACCOUNT_DETAILS', 'UPDATE', 'account/details/', { dataValidTime: { seconds: 2 } }],
+  updateProfilePhoto: [
+    'ACCOUNT_PROFILE_PHOTO',
+    'UPDATE',
+    '/api/v2/account/profile/photo/:mediaId:/',
+    { dataValidTime: { seconds: 2 } },
+  ],
+  loadSettings: ['ACCOUNT_SETTINGS', 'LOAD', 'account/settings/'],
+  updateSettings: ['ACCOUNT_SETTINGS', 'UPDATE', 'account/settings/', { dataValidTime: { seconds: 1 } }],
+  loadMembershipPlans: ['ACCOUNT_MEMBERSHIP_PLAN', 'LOAD', 'account/membership-plan/'],
+  loadMembership: ['ACCOUNT_MEMBERSHIP_PLAN', 'LOAD', 'account/membership-plan/'],
+  loadIncompleteMembershipPlan: [
+    'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
+    'LOAD',
+    'account/membership-plan/incomplete/',
+  ],
+  createIncompleteMembershipPlan: [
+    'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
+    'CREATE',
+    'account/membership-plan/incomplete/',
+  ],
+  updateIncompleteMembershipPlan: [
+    'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
+    'UPDATE',
+    'account/membership-plan/incomplete/',
+  ],
+  loadSubscribedMembershipPlan: [
+    'ACCOUNT_MEMBERSHIP_PLAN_SUBSCRIBED',
+    'LOAD',
+    'account/membership-plan/subscribed/',
+  ],
+  createSubscription: ['ACCOUNT_SUBSCRIPTION', 'CREATE', 'account/subscription/'],
+  deleteSubscription: ['ACCOUNT_SUBSCRIPTION', 'REMOVE', 'account/subscription/'],
+  loadSubscriptionRenewalAmount: [
+    'ACCOUNT_SUBSCRIPTION_RENEWAL_AMOUNT',
+    'LOAD',
+    'account/subscription/renewal-amount/',
+  ],
+  loadWSToken: ['ACCOUNT_WS_TOKEN', 'LOAD', 'account/ws-token/'],
+  loadPushNotificationSubscriptions: [
+    'ACCOUNT_PUSH_NOTIFICATION_SUBSCRIPTIONS',
+    'LOAD',
+    'account/notifications/subscriptions/',
+  ],
+  updatePushNotificationSubscriptions: [
+    'ACCOUNT_PUSH_NOTIFICATION_SUBSCRIPTIONS',
+    'UPDATE',
+    'account/notifications/subscriptions/',
+  ],
+  requestPasswordReset: [
+    'ACCOUNT_PASSWORD_REQUEST',
+    'CREATE',
+    '/api/v2/account/password-reset/',
+    { dataValidTime: { seconds: 2 } },
+  ],
+  changePassword: [
+    'ACCOUNT_CHANGE_PASSWORD',
+    'UPDATE',
+    'account/settings/change-password/',
+    { dataValidTime: { seconds: 2 } },
+  ],
+  updateApp: ['ACCOUNT_APP', 'UPDATE', 'account/app/', { dataValidTime: { seconds: 1 } }],
+  validateEmail: [
+    'ACCOUNT_VALIDATE_EMAIL',
+    'CREATE',
+    'account/validate-email/',
+    { dataValidTime: { seconds: 1 } },
+  ],
+  loadCard: ['ACCOUNT_CARD', 'LOAD', 'account/card/'],
+  createCard: ['ACCOUNT_CARD', 'CREATE', 'account/card/'],
+  activateSubscription: ['ACCOUNT_SUBSCRIPTION_ACTIVATE', 'CREATE', 'account/subscription/activate/'],
+  loadRefundStatus: ['ACCOUNT_REFUND_STATUS', 'LOAD', 'account/refunds/status/'],
+  createRefundRequest: ['ACCOUNT_REFUND_REQUEST', 'CREATE', 'account/refunds/request/'],
+  sendReferralEmail: ['ACCOUNT_RAF_SEND_EMAIL', 'CREATE', 'account/refer-a-friend/email/'],
+});

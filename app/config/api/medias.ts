@@ -1,0 +1,10 @@
+import { generateApiActions } from '../generateApiAction';
+
+export const medias = generateApiActions({
+  load: ['MEDIAS', 'LOAD', 'medias/'],
+  create: ['MEDIAS', 'CREATE', 'medias/'],
+  update: ['MEDIAS', 'UPDATE', '/api/v2/media/:mediaType:/'],
+  remove: ['MEDIAS', 'REMOVE', '/api/v2/media/:mediaType:/:mediaId:/'],
+  uploadChunk: ['MEDIA_UPLOAD', 'CREATE', '/api/v2/media/upload/:mediaType:/'],
+  uploadToken: ['MEDIA_UPLOAD_TOKEN', 'LOAD', '/api/v2/media/token/'],
+});

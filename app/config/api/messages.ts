@@ -1,0 +1,6 @@
+import { generateApiActions } from '../generateApiAction';
+
+export const messages = generateApiActions({
+  load: ['MESSAGES', 'LOAD', 'messages/'],
+  loadArchived: ['MESSAGES_ARCHIVED', 'LOAD', 'messages/archived/'],
+});

@@ -1,0 +1,72 @@
+import { generateApiActions } from '../generateApiAction';
+import { generateSearchListingObjectKey } from './generateSearchListingObjectKey';
+
+export const search = generateApiActions({
+  loadPlaces: ['SEARCH_PLACES', 'LOAD', '/locis/v1/predictions'],
+  loadNearest: ['SEARCH_NEAREST', 'LOAD', '/locis/v1/nearest'],
+  loadCountries: ['SEARCH_COUNTRIES', 'LOAD', '/api/v2/places/countries/'],
+  loadListings: [
+    'SEARCH_LISTINGS',
+    'LOAD',
+    'search/listings/',
+    { keyGenerator: generateSearchListingObjectKey },
+  ],
+  loadListing: ['SEARCH_LISTING', 'LOAD', 'search/listings/:id:/', { dataValidTime: { minutes: 1 } }],
+  loadListingsFavourites: [
+    'SEARCH_LISTINGS_FAVOURITES',
+    'LOAD',
+    'search/listings/favourites/',
+    { dataValidTime: { minutes: 1 } },
+  ],
+  loadListingsSavedSearch: [
+    'SEARCH_LISTINGS_SAVED',
+    'LOAD',
+    'search/listings/saved/',
+    { dataValidTime: { minutes: 1 } },
+  ],
+  createListingsSavedSearch: [
+    'SEARCH_LISTINGS_SAVED',
+    'CREATE',
+    'search/listings/saved/',
+    { dataValidTime: { seconds: 2 } },
+  ],
+  loadListingSavedSearch: [
+    'SEARCH_LISTINGS_SAVED_ITEM',
+    'LOAD',
+    'search/listings/saved/:id:/',
+    { dataValidTime: { minutes: 1 } },
+  ],
+  deleteListingsSavedSearch: [
+    'SEARCH_LISTINGS_SAVED_ITEM',
+    'REMOVE',
+    'search/listings/saved/:id:/',
+    { dataValidTime: { seconds: 1 } },
+  ],
+  shareListingEmail: ['SEARCH_LISTINGS_SHARE', 'CREATE', 'search/listings/:id:/share/email/'],
+  loadProfiles: ['SEARCH_PROFILES', 'LOAD', 'search/profiles/'],
+  loadProfile: ['SEARCH_PROFILE', 'LOAD', 'search/profiles/:id:/', { dataValidTime: { minutes: 1 } }],
+  loadProfilesFavourites: [
+    'SEARCH_PROFILES_FAVOURITES',
+    'LOAD',
+    'search/profiles/favourites/',
+    { dataValidTime: { minutes: 1 } },
+  ],
+  loadProfilesFavouritedYou: [
+    'SEARCH_PROFILES_FAVOURITED_YOU',
+    'LOAD',
+    'search/profiles/favourited-you/',
+    { dataValidTime: { minutes: 1 } },
+  ],
+  loadProfilesSavedSearch: [
+    'SEARCH_PROFILES_SAVED',
+    'LOAD',
+    'search/profiles/saved/',
+    { dataValidTime: { minutes: 1 } },
+  ],
+  createProfilesSavedSearch: ['SEARCH_PROFILES_SAVED', 'CREATE', 'search/profiles/saved/'],
+  deleteProfilesSavedSearch: ['SEARCH_PROFILES_SAVED_ITEM', 'REMOVE', 'search/profiles/saved/:id:/'],
+  loadSitemapPages: ['SEARCH_SITEMAP_PAGES', 'LOAD', 'search/:type:/locations/'],
+  loadSitemapLocations: ['SEARCH_SITEMAP_LOCATIONS', 'LOAD', 'search/:type:/locations/:level:/'],
+  loadListingsFacets: ['SEARCH_LISTINGS_FACETS', 'LOAD', 'search/listings/'],
+  loadProfilesFacets: ['SEARCH_PROFILES_FACETS', 'LOAD', 'search/profiles/'],
+});

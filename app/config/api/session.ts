@@ -1,0 +1,29 @@
+import { generateApiActions } from '../generateApiAction';
+
+export const session = generateApiActions({
+  create: ['SESSION', 'CREATE', '/api-token-auth/'],
+  logout: ['SESSION', 'REMOVE', 'auth/'],
+  createApple: ['SESSION', 'CREATE_APPLE', 'auth/apple/', { verb: 'POST', dataValidTime: { seconds: 2 } }],
+  createFacebook: [
+    'SESSION',
+    'CREATE_FACEBOOK',
+    'auth/facebook/',
+    { verb: 'POST', dataValidTime: { seconds: 2 } },
+  ],
+  createGoogle: ['SESSION', 'CREATE_GOOGLE', 'auth/google/', { verb: 'POST', dataValidTime: { seconds: 2 } }],
+  createSso: ['SESSION', 'CREATE_SSO', 'auth/sso/', { verb: 'POST' }],
+  createSsoFacebook: [
+    'SESSION',
+    'CREATE_SSO_FACEBOOK',
+    'auth/sso/facebook/',
+    { verb: 'POST', dataValidTime: { seconds: 2 } },
+  ],
+  createSsoToken: [
+    'SESSION',
+    'CREATE_SSO_TOKEN',
+    'auth/sso/token/',
+    { verb: 'POST', dataValidTime: { seconds: 2 } },
+  ],
+  validate: ['SESSION', 'VALIDATE', '/api-token-refresh/', { verb: 'POST', dataValidTime: { hours: 1 } }],
+  createCustomer: ['SESSION', 'CREATE_CUSTOMER', 'auth/customer/', { verb: 'POST' }],
+});

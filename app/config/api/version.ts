@@ -1,0 +1,5 @@
+import { generateApiActions } from '../generateApiAction';
+
+export const version = generateApiActions({
+  getVersionInformation: ['VERSION', 'LOAD', 'version/'],
+});

@@ -1,0 +1,5 @@
+import { generateAppActions } from '../generateAppAction';
+
+export const linking = generateAppActions({
+  linkOpened: ['LINK', 'OPENED'],
+});

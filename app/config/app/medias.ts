@@ -1,0 +1,5 @@
+import { generateAppActions } from '../generateAppAction';
+
+export const medias = generateAppActions({
+  upload: ['MEDIA', 'UPLOAD'],
+});

@@ -1,0 +1,6 @@
+import { generateAppActions } from '../generateAppAction';
+
+export const messages = generateAppActions({
+  archiveMessages: ['MESSAGES', 'ARCHIVE'],
+  unarchiveMessages: ['MESSAGES', 'UNARCHIVE'],
+});

@@ -1,0 +1,108 @@
+import { device } from '../../platform/device';
+import { dismissKeyboard } from '../../platform/keyboard';
+
+/** How a new screen comes in; the shell reads it from the route's params. */
+export type Transition =
+  | 'slideFromRight'
+  | 'slideFromRightReset'
+  | 'fade'
+  | 'fadeIn'
+  | 'fadeInNoNav'
+  | 'fadeReset'
+  | 'fadeSlide'
+  | 'reset'
+  | 'popup';
+
+export interface RouteParams {
+  transition?: Transition;
+  /** With a replacing transition: the route that the new one replaces, together with all above it. */
+  key?: string;
+  callerScene?: string;
+  [param: string]: unknown;
+}
+
+export const NAVIGATE = 'Navigation/NAVIGATE';
+export const BACK = 'Navigation/BACK';
+export const RESET = 'Navigation/RESET';
+export const PUSH = 'Navigation/PUSH';
+
+export interface NavigateAction {
+  type: typeof NAVIGATE;
+  routeName: string;
+  params?: RouteParams;
+  key?: string;
+}
+export interface BackAction {
+  type: typeof BACK;
+  key?: string;
+}
+export interface ResetAction {
+  type: typeof RESET;
+  index: 0;
+  actions: [NavigateAction];
+}
+export interface PushAction {
+  type: typeof PUSH;
+  routeName: string;
+  params: RouteParams;
+}
+export type NavigationAction = NavigateAction | BackAction | ResetAction | PushAction;
+
+interface Target {
+  scene: string;
+  params?: RouteParams;
+  key?: string;
+}
+
+/** On iOS the keyboard leaves with the scene that raised it. */
+function dismissKeyboardOnAndroid() {
+  if (device.os === 'android') dismissKeyboard();
+}
+
+export function navigateTo({ scene, params, key }: Target): NavigateAction {
+  dismissKeyboardOnAndroid();
+  return { type: NAVIGATE, routeName: scene, ...(params && { params }), ...(key && { key }) };
+}
+
+export function back(key?: string): BackAction {
+  dismissKeyboardOnAndroid();
+  return key ? { type: BACK, key } : { type: BACK };
+}
+
+const entering =
+  (transition: Transition) =>
+  ({ scene, params }: Target): NavigateAction =>
+    navigateTo({ scene, params: { ...params, transition } });
+
+const replacing =
+  (transition: Transition) =>
+  ({ scene, params, key }: Target): NavigateAction =>
+    navigateTo({ scene, params: { ...params, key, transition } });
+
+export const navigate = entering('slideFromRight');
+export const navigateReset = replacing('slideFromRightReset');
+export const modal = entering('fade');
+export const modalFade = entering('fadeIn');
+export const modalFadeNoNav = entering('fadeInNoNav');
+export const modalReset = replacing('fadeReset');
+
+export const modalNavigate = ({ scene, params, key }: Target): NavigateAction =>
+  navigateTo({ scene, params: { ...params, transition: 'fadeSlide' }, key });
+
+export const modalPush = ({ scene, params }: Target): PushAction => ({
+  type: PUSH,
+  routeName: scene,
+  params: { ...params, transition: 'fadeSlide' },
+});
+
+export const popup = (params?: RouteParams): NavigateAction =>
+  navigateTo({ scene: 'Popup', params: { transition: 'popup', ...params } });
+
+export const resetFlow = (scene: string, params?: RouteParams): ResetAction => ({
+  type: RESET,
+  index: 0,
+  actions: [navigateTo({ scene, params })],
+});
+
+export const reset = (scene: string, params?: RouteParams): ResetAction =>
+  resetFlow(scene, { ...params, transition: 'reset' });

@@ -1,0 +1,28 @@
+import { generateAppActions } from '../generateAppAction';
+
+export const owner = generateAppActions({
+  updateReview: ['OWNER_REVIEW', 'UPDATE'],
+  updateReviewMessage: ['OWNER_REVIEW', 'UPDATE_MESSAGE'],
+  updateDeclineApplicationMessage: ['OWNER_APPLICATION_DECLINE', 'UPDATE_MESSAGE'],
+  updateDeclineApplicationsMessage: ['OWNER_APPLICATIONS_DECLINE', 'UPDATE_MESSAGE'],
+  updateUnconfirmedApplicationMessage: ['OWNER_APPLICATION_UNCONFIRM', 'UPDATE_MESSAGE'],
+  updateInvitation: ['OWNER_INVITATION', 'UPDATE'],
+  updateInvitationMessage: ['OWNER_INVITATION', 'UPDATE_MESSAGE'],
+  createInvitation: ['OWNER_INVITATION', 'CREATE'],
+  loadApplication: ['OWNER_APPLICATION', 'LOAD'],
+  loadInvitation: ['OWNER_INVITATION', 'LOAD'],
+  createConversation: ['OWNER_CONVERSATION', 'CREATE'],
+  updateUploadPhotoSource: ['OWNER_CONVERSATION', 'UPDATE_PHOTO_SOURCE'],
+  loadPastAssignments: ['OWNER_PAST_ASSIGNMENTS', 'LOAD_ALL'],
+  loadRecentPastAssignments: ['OWNER_PAST_ASSIGNMENTS', 'LOAD_RECENT'],
+  updateCancelInvitationMessage: ['OWNER_APPLICATION_CANCEL', 'UPDATE_MESSAGE'],
+  loadAssignmentApplications: ['OWNER_ASSIGNMENT_APPLICATIONS', 'LOAD'],
+  loadAssignmentInvitations: ['OWNER_ASSIGNMENT_INVITATIONS', 'LOAD'],
+  loadNewConversation: ['OWNER_CONVERSATION', 'LOAD'],
+  refreshConversation: ['OWNER_CONVERSATION', 'REFRESH'],
+  markConversationAsRead: ['OWNER_CONVERSATION', 'MARK_AS_READ'],
+  loadListing: ['OWNER_LISTING', 'LOAD'],
+  newSitterMessage: ['OWNER_CONVERSATION', 'NEW_MESSAGE'],
+  newAssignmentNotification: ['OWNER_ASSIGNMENT', 'NEW_NOTIFICATION'],
+  clearAssignmentUnreadNotifications: ['OWNER_ASSIGNMENT', 'CLEAR_UNREAD_NOTIFICATIONS'],
+});

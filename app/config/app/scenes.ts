@@ -1,0 +1,5 @@
+import { generateAppActions } from '../generateAppAction';
+
+export const accountAllMembershipPlans = generateAppActions({
+  load: ['ACCOUNT_ALL_MEMBERSHIP_PLANS_SCENE', 'LOAD'],
+});

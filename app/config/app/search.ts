@@ -1,0 +1,25 @@
+import { generateAppActions } from '../generateAppAction';
+
+export const search = generateAppActions({
+  searchListings: ['SEARCH_LISTINGS', 'LOAD'],
+  updateSearchListingFilters: ['SEARCH_LISTINGS', 'UPDATE_FILTERS'],
+  updateSearchListingFiltersLocation: ['SEARCH_LISTINGS', 'UPDATE_FILTERS_LOCATION'],
+  updateSearchListingFiltersGeoBounds: ['SEARCH_LISTINGS', 'UPDATE_FILTERS_GEO_BOUNDS'],
+  searchProfiles: ['SEARCH_PROFILES', 'LOAD'],
+  updateSearchProfilesFilters: ['SEARCH_PROFILES', 'UPDATE_FILTERS'],
+  updateSearchProfilesFiltersLocation: ['SEARCH_PROFILES', 'UPDATE_FILTERS_LOCATION'],
+  searchRecommendations: ['SEARCH_RECOMMENDATION', 'LOAD'],
+  searchFavouriteListings: ['SEARCH_FAVORITE_LISTINGS', 'LOAD'],
+  updateFavouriteListingFilters: ['SEARCH_FAVORITE_LISTINGS', 'UPDATE_FILTERS'],
+  searchFavouriteProfiles: ['SEARCH_FAVORITE_PROFILES', 'LOAD'],
+  updateFavouriteProfilesFilters: ['SEARCH_FAVORITE_PROFILES', 'UPDATE_FILTERS'],
+  searchSavedYourListingProfiles: ['SEARCH_SAVED_YOUR_LISTING_PROFILES', 'LOAD'],
+  createListingsSavedSearch: ['SEARCH_LISTINGS_SAVED', 'CREATE'],
+  updateLastPlaceSearched: ['SEARCH_PLACES', 'UPDATE_LAST'],
+  updateListingsSavedSearch: ['SEARCH_SAVED', 'UPDATE'],
+  findPlaceForSavedSearch: ['SEARCH_SAVED', 'FIND_PLACE'],
+  updateListingFiltersAndDoSavedSearch: ['SEARCH_SAVED', 'UPDATE_FILTERS_AND_DO_SAVED_SEARCH'],
+  loadSavedSearchFilters: ['SEARCH_SAVED', 'LOAD'],
+  searchListingsSuggestedGroup: ['SEARCH', 'SEARCH_LISTINGS_SUGGESTED'],
+  searchProfilesSuggestedGroup: ['SEARCH', 'SEARCH_PROFILES_SUGGESTED'],
+});
