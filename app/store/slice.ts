@@ -1,0 +1,42 @@
+/**
+ * A slice is a table from type string to handler: `createSlice(initialState, { [settings.owner.loadListing.SUCCESS]: (state, { data }: ApiSuccess<Listing>) => … })`;
+ * `whenAny([types], handler)` gives several types one handler. Logout brings every slice back to its initial state unless its table answers logout itself.
+ */
+import type { Reducer } from 'redux';
+import { actionsSettings } from '../config/actions';
+
+/** All that every action has; a handler names the form it reads, such as `ApiSuccess<Listing>`. */
+export interface StoreAction {
+  type: string;
+}
+
+export type StoreReducer<State> = Reducer<State, StoreAction>;
+
+/** Written as a method so that a handler may ask for a narrower action: its type string decides the form. */
+type Handler<State> = { handle(state: State, action: StoreAction): State }['handle'];
+export type Handlers<State> = Readonly<Record<string, Handler<State>>>;
+
+const logout = actionsSettings.app.logout.REQUEST;
+
+export function createSlice<State>(initialState: State, handlers: Handlers<State>): StoreReducer<State> {
+  const table: Handlers<State> = { [logout]: () => initialState, ...handlers };
+  return (state = initialState, action) => {
+    const answer = table[action.type];
+    return answer ? answer(state, action) : state;
+  };
+}
+
+/** The same handler under each of the types: `...whenAny([load.SUCCESS, update.SUCCESS], merge)`. */
+export const whenAny = <State>(types: readonly string[], handler: Handler<State>): Handlers<State> =>
+  Object.fromEntries(types.map((type) => [type, handler]));
+
+/** A tree whose root answers some actions itself; those never reach the slices below it. */
+export function answerFirst<State>(
+  handlers: Handlers<State>,
+  slices: StoreReducer<State>,
+): StoreReducer<State> {
+  return (state, action) => {
+    const answer = handlers[action.type];
+    return answer ? answer(state ?? slices(undefined, action), action) : slices(state, action);
+  };
+}
