@@ -1,4 +1,7 @@
 /** `.test.ts` holds logic and runs as the browser client does; `.test.tsx` draws and runs as a phone does. */
+// The developer's own settings must not decide a test.
+process.env.APP_MANIFEST = '{}';
+
 module.exports = {
   projects: [
     {

@@ -1,0 +1,35 @@
+import { readFileSync } from 'node:fs';
+import { parseEnv } from 'node:util';
+import { buildSettingForms, readBuildSettings } from './keys';
+import { withOwnMarketplace } from './ownMarketplace';
+
+test('the example file names exactly the settings that are read, all of them empty', () => {
+  const example = parseEnv(readFileSync('.env.example', 'utf8'));
+  expect(Object.keys(example).sort()).toEqual(Object.keys(buildSettingForms).sort());
+  expect(readBuildSettings(example)).toEqual({});
+});
+
+test.each([
+  ['API_SITE_URL', 'www.example.com'],
+  ['WEBSITE_URL', 'https://www.example.com'],
+  ['MOCK_DATE', 'someday'],
+  ['PLATFORM_OS', 'windows'],
+])('a malformed %s is named, its text is not', (key, text) => {
+  expect(() => readBuildSettings({ [key]: text })).toThrow(
+    expect.objectContaining({ message: expect.stringContaining(key) }),
+  );
+  expect(() => readBuildSettings({ [key]: text })).not.toThrow(text);
+});
+
+test('the host that hands out the script is the marketplace, unless one is named', () => {
+  expect(withOwnMarketplace({ API_KEY: 'k' }, 'http://192.168.0.7:8080/index.bundle?dev=true')).toEqual({
+    API_KEY: 'k',
+    WEBSITE_URL: '192.168.0.7:8080',
+    API_SITE_URL: 'http://192.168.0.7:8080',
+    CLOUDINARY_URL: 'http://192.168.0.7:8080/image/upload/',
+    COOKIE_SITE_URL: 'http://192.168.0.7:8080',
+  });
+  const named = { WEBSITE_URL: 'www.example.com' };
+  expect(withOwnMarketplace(named, 'http://192.168.0.7:8080/')).toBe(named);
+  expect(withOwnMarketplace({}, 'file:///main.jsbundle')).toEqual({});
+});

@@ -1,0 +1,67 @@
+/** Every build setting with the form that its text must have. `.env.example` tells what each is for. */
+export const buildSettingForms = {
+  ENVIRONMENT: 'text',
+  SOURCE_ENVIRONMENT: 'text',
+  PLATFORM_OS: 'platform',
+  BUILD_APP_VERSION: 'text',
+  BUILD_REVISION_CODE: 'text',
+  IS_DETOX_BUILD: 'text',
+  MOCK_DATE: 'date',
+  DEBUG_API: 'text',
+
+  WEBSITE_URL: 'host',
+  API_SITE_URL: 'address',
+  API_SOCKET_URL: 'address',
+  API_KEY: 'text',
+  BASIC_API_AUTH: 'text',
+  CLOUDINARY_URL: 'address',
+  MAP_TILES_KEY: 'text',
+  COOKIE_SITE_URL: 'address',
+  SUPPORT_URL: 'address',
+  COMMUNITY_FORUM_URL: 'address',
+  APP_STORE_URL: 'address',
+  GOOGLE_PLAY_URL: 'address',
+
+  APP_BUNDLE_ID: 'text',
+  FACEBOOK_APP_ID: 'text',
+  FACEBOOK_CLIENT_TOKEN: 'text',
+  GOOGLE_CLIENT_ID: 'text',
+  IOS_GOOGLE_CLIENT_ID: 'text',
+  MC_USER_PREFIX: 'text',
+  SEGMENT_IO_KEY: 'text',
+  OPTIMIZELY_SDK_KEY: 'text',
+  SENTRY_DSN: 'address',
+} as const satisfies Record<string, SettingForm>;
+
+type SettingForm = 'text' | 'address' | 'host' | 'date' | 'platform';
+
+export type BuildSettingKey = keyof typeof buildSettingForms;
+export type BuildSettings = Partial<Record<BuildSettingKey, string>>;
+
+const expected: Record<SettingForm, { words: string; fits: (text: string) => boolean }> = {
+  text: { words: 'a text', fits: () => true },
+  address: {
+    words: 'a whole address such as https://example.com',
+    fits: (text) => /^(https?|wss?):\/\/[^\s/]+/.test(text) && URL.canParse(text),
+  },
+  host: {
+    words: 'a host without "https://" and path, such as www.example.com',
+    fits: (text) => /^[^\s/:]+(:\d+)?$/.test(text),
+  },
+  date: { words: 'a date such as 2024-05-31', fits: (text) => !Number.isNaN(Date.parse(text)) },
+  platform: { words: '"ios" or "android"', fits: (text) => text === 'ios' || text === 'android' },
+};
+
+/** Takes the build settings out of an environment; a malformed one throws an error that names it. */
+export function readBuildSettings(environment: Record<string, string | undefined>): BuildSettings {
+  const settings: BuildSettings = {};
+  for (const key of Object.keys(buildSettingForms) as BuildSettingKey[]) {
+    const text = environment[key]?.trim();
+    if (!text) continue;
+    const form = expected[buildSettingForms[key]];
+    // The text itself stays out of the message: it may be a secret in the wrong line.
+    if (!form.fits(text)) throw new Error(`The setting ${key} must be ${form.words}.`);
+    settings[key] = text;
+  }
+  return settings;
+}

@@ -1,0 +1,17 @@
+import type { BuildSettings } from './keys';
+
+/** Where no marketplace is named, it is the host that handed out the script: `npm start` answers as both. */
+export function withOwnMarketplace(
+  settings: BuildSettings,
+  scriptAddress: string | undefined,
+): BuildSettings {
+  if (settings.WEBSITE_URL || settings.API_SITE_URL || !scriptAddress?.startsWith('http')) return settings;
+  const { origin, host } = new URL(scriptAddress);
+  return {
+    WEBSITE_URL: host,
+    API_SITE_URL: origin,
+    CLOUDINARY_URL: `${origin}/image/upload/`,
+    COOKIE_SITE_URL: origin,
+    ...settings,
+  };
+}

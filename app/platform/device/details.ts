@@ -1,0 +1,42 @@
+import NetInfo from '@react-native-community/netinfo';
+import * as Application from 'expo-application';
+import { getBatteryLevelAsync } from 'expo-battery';
+import * as Hardware from 'expo-device';
+import { PixelRatio } from 'react-native';
+import type { Device, DeviceDetails } from './types';
+
+/** The status bar of a phone without a notch is at most this high. */
+const PLAIN_STATUS_BAR = 24;
+
+export async function readDetails(device: Device): Promise<DeviceDetails> {
+  const isAndroid = device.os === 'android';
+  const [connection, batteryLevel, firstInstallTime, lastUpdateTime, installReferrer] = await Promise.all([
+    NetInfo.fetch(),
+    getBatteryLevelAsync(),
+    isAndroid ? Application.getInstallationTimeAsync() : null,
+    isAndroid ? Application.getLastUpdateTimeAsync() : null,
+    isAndroid ? Application.getInstallReferrerAsync() : null,
+  ]);
+  const details = connection.details as { ipAddress?: string | null; carrier?: string | null } | null;
+  return {
+    applicationName: Application.applicationName,
+    buildNumber: Application.nativeBuildVersion,
+    version: Application.nativeApplicationVersion,
+    firstInstallTime,
+    lastUpdateTime,
+    installReferrer,
+    model: Hardware.modelName,
+    brand: Hardware.brand,
+    manufacturer: Hardware.manufacturer,
+    deviceType: Hardware.DeviceType[Hardware.deviceType ?? Hardware.DeviceType.UNKNOWN],
+    deviceName: Hardware.deviceName,
+    isEmulator: !Hardware.isDevice,
+    isLandscape: device.window.width > device.window.height,
+    hasNotch: device.insets.top > PLAIN_STATUS_BAR,
+    systemName: Hardware.osName ?? device.os,
+    fontScale: PixelRatio.getFontScale(),
+    batteryLevel: batteryLevel < 0 ? null : batteryLevel,
+    ipAddress: details?.ipAddress ?? null,
+    carrier: details?.carrier ?? null,
+  };
+}

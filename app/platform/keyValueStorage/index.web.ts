@@ -1,0 +1,15 @@
+import { isKeptByThePhone } from '../browserStorage';
+import type { KeyValueStorage } from './types';
+
+export const keyValueStorage: KeyValueStorage = {
+  getItem: async (key) => localStorage.getItem(key),
+  setItem: async (key, text) => localStorage.setItem(key, text),
+  removeItem: async (key) => localStorage.removeItem(key),
+  getAllKeys: async () =>
+    Array.from({ length: localStorage.length }, (_, index) => localStorage.key(index) ?? '').filter(
+      (key) => !isKeptByThePhone(key),
+    ),
+  multiRemove: async (keys) => {
+    for (const key of keys) localStorage.removeItem(key);
+  },
+};
