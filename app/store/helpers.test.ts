@@ -1,0 +1,113 @@
+import {
+  addParentPropertyItem,
+  basePaginatedInitialState,
+  createdResultReducer,
+  deletedResultReducer,
+  deleteParentPropertyItem,
+  loadedPaginatedResultsReducer,
+  loadedPaginatedResultsUniqueListReducer,
+  loadedResultsItemReducer,
+  loadedResultsReducer,
+  loadedResultsUniqueListReducer,
+  moveParentPropertyItem,
+  moveParentPropertyListItem,
+  type ResourceSlice,
+  setParentPropertyItem,
+} from './helpers';
+
+interface Listing {
+  id: string;
+  title?: string;
+}
+
+const empty: ResourceSlice<Listing> = basePaginatedInitialState;
+const held: ResourceSlice<Listing> = {
+  ...empty,
+  data: { a: { id: 'a' }, b: { id: 'b', title: 'old' } },
+  results: ['a', 'b'],
+};
+const page = { data: { results: [{ id: 'b' }, { id: 'c' }], hasMore: true, count: 9 } };
+
+describe('loaded lists', () => {
+  it('append and store whole records, repeats included', () => {
+    expect(loadedResultsReducer(held, page)).toEqual({
+      ...held,
+      results: ['a', 'b', 'b', 'c'],
+      data: { a: { id: 'a' }, b: { id: 'b' }, c: { id: 'c' } },
+    });
+    expect(held.data.b).toEqual({ id: 'b', title: 'old' });
+  });
+
+  it('follow the cursor of the request where each id stands once', () => {
+    expect(loadedResultsUniqueListReducer(held, page)).toEqual({ results: ['b', 'c'] });
+    expect(
+      loadedPaginatedResultsUniqueListReducer(held, { ...page, requestData: { startingAfter: 'b' } }),
+    ).toEqual({ results: ['a', 'b', 'c'], hasMore: true, count: 9 });
+  });
+
+  it('change a paged slice only on a reset', () => {
+    expect(loadedPaginatedResultsReducer(held, page)).toBe(held);
+    expect(loadedPaginatedResultsReducer(empty, { ...page, reset: true })).toMatchObject({
+      results: ['b', 'c'],
+      hasMore: true,
+      count: 9,
+    });
+  });
+});
+
+it('lists a loaded record once, a created one again', () => {
+  const reply = { data: { id: 'a', title: 'new' } };
+  expect(loadedResultsItemReducer(held, reply)).toMatchObject({
+    results: ['a', 'b'],
+    data: { a: reply.data },
+  });
+  expect(createdResultReducer(held, reply).results).toEqual(['a', 'b', 'a']);
+});
+
+it('deletes what the request names, by the given key', () => {
+  expect(deletedResultReducer(held, { requestData: { listingId: 'a' } }, 'listingId')).toEqual({
+    ...held,
+    results: ['b'],
+    data: { b: held.data.b },
+  });
+  expect(deletedResultReducer(held, { requestData: { id: 'z' } })).toBe(held);
+});
+
+describe('properties of a held record', () => {
+  const state = {
+    data: {
+      1: { pets: { photos: [7, 8, 7] }, cover: 7 },
+      2: { pets: { photos: [] } },
+    } as Record<number, object>,
+  };
+
+  it.each([
+    [
+      'appends to a list',
+      addParentPropertyItem(state, 'pets.photos', 9, 1),
+      { pets: { photos: [7, 8, 7, 9] } },
+    ],
+    ['sets what is no list', addParentPropertyItem(state, 'cover', 9, 1), { cover: 9 }],
+    [
+      'removes the first occurrence',
+      deleteParentPropertyItem(state, 'pets.photos', 7, 1),
+      { pets: { photos: [8, 7] } },
+    ],
+    ['empties what is no list', deleteParentPropertyItem(state, 'cover', 7, 1), { cover: null }],
+  ])('%s', (_name, next, expected) => expect(next.data[1]).toMatchObject(expected));
+
+  it('leaves the state alone where the parent, the path or the value is missing', () => {
+    expect(addParentPropertyItem(state, 'pets.photos', 9, 3)).toBe(state);
+    expect(addParentPropertyItem(state, 'guide.photos', 9, 1)).toBe(state);
+    expect(deleteParentPropertyItem(state, 'pets.photos', 99, 1)).toBe(state);
+  });
+
+  it('moves a value to another record, which a single property creates', () => {
+    expect(moveParentPropertyListItem(state, 'pets.photos', 'pets.photos', 8, 1, 2).data).toEqual({
+      1: { pets: { photos: [7, 7] }, cover: 7 },
+      2: { pets: { photos: [8] } },
+    });
+    expect(moveParentPropertyItem(state, 'cover', 'cover', 7, 1, 3).data[3]).toEqual({ cover: 7 });
+    expect(setParentPropertyItem(state, 'cover', 5, 2).data[2]).toEqual({ pets: { photos: [] }, cover: 5 });
+  });
+});

@@ -1,0 +1,286 @@
+import type { Id, RequestData } from '../config/actionTypes';
+import { uniqueArray } from '../model/lists';
+
+type Records<Entity> = Readonly<Record<Id, Entity>>;
+interface WithData<Entity> {
+  data: Records<Entity>;
+}
+/** The records that a slice holds. */
+type EntityOf<State extends WithData<object>> = State['data'][Id];
+
+interface WithResults {
+  results: readonly Id[];
+}
+interface Paging {
+  hasMore: boolean | null;
+  count: number;
+}
+
+/** Records by id, the ids in the order in which they are listed, and what the server holds beyond them. */
+export interface ResourceSlice<Entity> extends WithData<Entity>, WithResults, Paging {}
+
+/** A list as the server sends it; paged lists tell what follows. */
+export interface ListReply<Entity> {
+  results: readonly Entity[];
+  hasMore?: boolean | null;
+  count?: number;
+}
+
+/** What the helpers read of a SUCCESS. Callers may also hand over a value of their own. */
+interface Answer<Reply> {
+  type?: string;
+  data?: Reply;
+  requestData?: RequestData;
+}
+
+const noRecords: Records<never> = {};
+const noResults: readonly never[] = [];
+
+export const basePaginationInitialState = { hasMore: null, count: 0 };
+export const baseInitialState = { data: noRecords };
+export const baseInitialResultsListState = { results: noResults };
+export const baseInitialResultsState = { data: noRecords, results: noResults };
+export const basePaginatedInitialState = { ...basePaginationInitialState, ...baseInitialResultsState };
+export const basePaginatedInitialResultListState = {
+  ...basePaginationInitialState,
+  ...baseInitialResultsListState,
+};
+
+const keyOf = (entity: object, key: string) => (entity as Record<string, Id>)[key];
+const listed = <Entity>({ data }: Answer<ListReply<Entity>>) => data?.results ?? [];
+const listedKeys = (action: Answer<ListReply<object>>, key: string) =>
+  listed(action).map((entity) => keyOf(entity, key));
+const requestKey = ({ requestData }: Answer<unknown>, key: string) => requestData?.[key] as Id;
+
+function withRecords<Entity extends object>(held: Records<Entity>, added: readonly Entity[], key: string) {
+  return { ...held, ...Object.fromEntries(added.map((entity) => [keyOf(entity, key), entity])) };
+}
+
+/** Every occurrence; the same list when there is none. */
+function without(results: readonly Id[], id: Id) {
+  return results.includes(id) ? results.filter((held) => held !== id) : results;
+}
+
+export const dataReducerHelper = <Entity extends object>(
+  state: WithData<Entity>,
+  { data }: Answer<Entity>,
+  key = 'id',
+): Records<Entity> => (data ? withRecords(state.data, [data], key) : state.data);
+
+export const paginationHelper = (_state: unknown, { data }: Answer<object>): Paging => {
+  const { hasMore = null, count = 0 } = (data ?? {}) as Partial<Paging>;
+  return { hasMore, count };
+};
+
+// Lists. Only the helpers named "unique" follow the request's cursor; the others always append.
+
+export const loadedDataReducer = <State extends WithData<object>>(
+  state: State,
+  action: Answer<ListReply<EntityOf<State>>>,
+  key = 'id',
+): State => ({ ...state, data: withRecords(state.data, listed(action), key) });
+
+export const loadedResultsReducer = <State extends WithData<object> & WithResults>(
+  state: State,
+  action: Answer<ListReply<EntityOf<State>>>,
+  key = 'id',
+): State => ({
+  ...loadedDataReducer(state, action, key),
+  results: [...state.results, ...listedKeys(action, key)],
+});
+
+export const loadedPaginatedResultsReducer = <State extends ResourceSlice<object>>(
+  state: State,
+  action: Answer<ListReply<EntityOf<State>>> & { reset?: unknown },
+  key = 'id',
+): State =>
+  action.reset === true
+    ? { ...loadedResultsReducer(state, action, key), ...paginationHelper(state, action) }
+    : state;
+
+export const loadedResultsUniqueListReducer = (
+  state: WithResults,
+  action: Answer<ListReply<object>>,
+  key = 'id',
+): WithResults => {
+  const held = action.requestData?.startingAfter ? state.results : [];
+  return { results: uniqueArray([...held, ...listedKeys(action, key)]) };
+};
+
+export const loadedPaginatedResultsUniqueListReducer = (
+  state: WithResults,
+  action: Answer<ListReply<object>>,
+  key = 'id',
+): WithResults & Paging => ({
+  ...loadedResultsUniqueListReducer(state, action, key),
+  ...paginationHelper(state, action),
+});
+
+/** Keeps the records themselves in place of their ids. */
+export const loadedResultsReducerSimple = <Entity>(_state: unknown, action: Answer<ListReply<Entity>>) => ({
+  results: [...listed(action)],
+});
+
+export const loadedReducer = <Reply extends object, State extends { data: Reply }>(
+  state: State,
+  { data }: Answer<Reply>,
+): State => ({ ...state, data: { ...data } });
+
+// One record.
+
+export const loadedDataItemReducer = <State extends WithData<object>>(
+  state: State,
+  action: Answer<EntityOf<State>>,
+  key = 'id',
+): State => ({ ...state, data: dataReducerHelper(state, action, key) });
+
+export const loadedResultsItemReducer = <State extends WithData<object> & WithResults>(
+  state: State,
+  action: Answer<EntityOf<State>>,
+  key = 'id',
+): State =>
+  action.data && state.results.includes(keyOf(action.data, key))
+    ? loadedDataItemReducer(state, action, key)
+    : createdResultReducer(state, action, key);
+
+export const loadedPaginatedResultsItemReducer = <State extends ResourceSlice<object>>(
+  state: State,
+  action: Answer<EntityOf<State>>,
+  key = 'id',
+): State => ({
+  ...loadedResultsItemReducer(state, action, key),
+  ...paginationHelper(state, action),
+});
+
+export const createdDataReducer = loadedDataItemReducer;
+export const updatedDataReducer = loadedDataItemReducer;
+export const updatedResultReducer = loadedDataItemReducer;
+
+export const createdResultListReducer = <State extends WithResults>(
+  state: State,
+  { data }: Answer<object>,
+  key = 'id',
+): State => (data ? { ...state, results: [...state.results, keyOf(data, key)] } : state);
+
+export const createdResultReducer = <State extends WithData<object> & WithResults>(
+  state: State,
+  action: Answer<EntityOf<State>>,
+  key = 'id',
+): State => loadedDataItemReducer(createdResultListReducer(state, action, key), action, key);
+
+/** For slices that are one record: the answer's fields over the held ones. */
+export const createdReducer = <State extends object>(state: State, { data }: Answer<object>): State => ({
+  ...state,
+  ...data,
+});
+export const updatedReducer = createdReducer;
+
+export const deletedResultListReducer = <State extends WithResults>(
+  state: State,
+  action: Answer<unknown>,
+  key = 'id',
+): State => {
+  const results = without(state.results, requestKey(action, key));
+  return results === state.results ? state : { ...state, results };
+};
+
+export const deletedDataReducer = <State extends WithData<unknown>>(
+  state: State,
+  action: Answer<unknown>,
+  key = 'id',
+): State => {
+  const id = requestKey(action, key);
+  if (!(id in state.data)) return state;
+  const { [id]: _deleted, ...data } = state.data;
+  return { ...state, data };
+};
+
+export const deletedResultReducer = <State extends WithData<unknown> & WithResults>(
+  state: State,
+  action: Answer<unknown>,
+  key = 'id',
+): State => deletedDataReducer(deletedResultListReducer(state, action, key), action, key);
+
+// Properties of a held record, found by a path such as "petsDetails.photos".
+
+type Fields = Readonly<Record<string, unknown>>;
+
+/** The same object when a part of the path is missing or `change` changes nothing. */
+function changeAt(holder: Fields, path: readonly string[], change: (held: unknown) => unknown): Fields {
+  const [name, ...rest] = path;
+  const held = holder[name];
+  if (rest.length && (typeof held !== 'object' || held === null)) return holder;
+  const changed = rest.length ? changeAt(held as Fields, rest, change) : change(held);
+  return changed === held ? holder : { ...holder, [name]: changed };
+}
+
+function changeParent<State extends WithData<object>>(
+  state: State,
+  path: string,
+  parentId: Id,
+  change: (held: unknown) => unknown,
+): State {
+  const parent = state.data[parentId] as Fields | undefined;
+  const changed = parent && changeAt(parent, path.split('.'), change);
+  return changed === parent ? state : { ...state, data: { ...state.data, [parentId]: changed } };
+}
+
+export const addParentPropertyItem = <State extends WithData<object>>(
+  state: State,
+  path: string,
+  value: unknown,
+  parentId: Id,
+): State => changeParent(state, path, parentId, (held) => (Array.isArray(held) ? [...held, value] : value));
+
+export const deleteParentPropertyItem = <State extends WithData<object>>(
+  state: State,
+  path: string,
+  value: unknown,
+  parentId: Id,
+): State =>
+  changeParent(state, path, parentId, (held) => {
+    if (!Array.isArray(held)) return null;
+    const position = held.indexOf(value);
+    return position < 0 ? held : held.filter((_, index) => index !== position);
+  });
+
+/** A parent that isn't held yet is created with this one property. */
+export const setParentPropertyItem = <State extends WithData<object>>(
+  state: State,
+  property: string,
+  value: unknown,
+  parentId: Id,
+): State => ({
+  ...state,
+  data: { ...state.data, [parentId]: { ...state.data[parentId], [property]: value } },
+});
+
+export const moveParentPropertyListItem = <State extends WithData<object>>(
+  state: State,
+  fromPath: string,
+  toPath: string,
+  value: unknown,
+  fromParentId: Id,
+  toParentId: Id,
+): State =>
+  addParentPropertyItem(
+    deleteParentPropertyItem(state, fromPath, value, fromParentId),
+    toPath,
+    value,
+    toParentId,
+  );
+
+export const moveParentPropertyItem = <State extends WithData<object>>(
+  state: State,
+  fromPath: string,
+  toProperty: string,
+  value: unknown,
+  fromParentId: Id,
+  toParentId: Id,
+): State =>
+  setParentPropertyItem(
+    deleteParentPropertyItem(state, fromPath, value, fromParentId),
+    toProperty,
+    value,
+    toParentId,
+  );
