@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+import { type BoxStyle, boxElement } from './animatable';
+import { Component } from './Component';
+import { type BackgroundColorProps, colorToBorderStyleProps } from './colorProps';
+import { styles as spacerStyles } from './Spacer';
+
+export type BorderProps = BackgroundColorProps & {
+  /** Width of the sides that are named; a hairline unless given. */
+  size?: number;
+  vertical?: boolean;
+  horizontal?: boolean;
+  top?: boolean;
+  right?: boolean;
+  bottom?: boolean;
+  left?: boolean;
+  opacity?: number | null;
+  /** Wins over the colour flags. */
+  color?: string;
+  flex?: boolean;
+  stretch?: boolean;
+  style?: BoxStyle;
+  animated?: boolean;
+};
+
+/** A separator line: the border of an empty box. Named sides come in addition to the hairline at its bottom. */
+export default class Border extends Component<BorderProps> {
+  static componentName = 'Border';
+
+  override render() {
+    const { props } = this;
+    const size = props.size ?? StyleSheet.hairlineWidth;
+    const Box = boxElement(props.animated);
+    return (
+      <Box
+        testID={this.testID()}
+        style={[
+          styles.container,
+          props.vertical && { borderTopWidth: size, borderBottomWidth: size },
+          props.horizontal && { borderLeftWidth: size, borderRightWidth: size },
+          props.top && { borderTopWidth: size },
+          props.right && { borderRightWidth: size },
+          props.bottom && { borderBottomWidth: size },
+          props.left && { borderLeftWidth: size },
+          props.flex && styles.flex,
+          props.stretch && styles.stretch,
+          typeof props.opacity === 'number' && { opacity: props.opacity },
+          colorToBorderStyleProps(props),
+          props.color ? { borderColor: props.color } : null,
+          props.style,
+        ]}
+      />
+    );
+  }
+}
+
+export const styles = StyleSheet.create({
+  container: { borderBottomWidth: StyleSheet.hairlineWidth },
+  flex: spacerStyles.flex,
+  stretch: spacerStyles.stretch,
+});

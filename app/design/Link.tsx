@@ -1,0 +1,131 @@
+import type { ReactNode } from 'react';
+import {
+  Animated,
+  type StyleProp,
+  StyleSheet,
+  type TextProps,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
+import type { LabelStyle } from './animatable';
+import { Component, type TestIDProps } from './Component';
+import { type BackgroundColorProps, backgroundToTextStyleProps } from './colorProps';
+import { Pulse } from './pulse';
+import { Font, Palette, type TypeFace } from './tokens';
+import { transitioning } from './transitioning';
+import { uiConstants } from './uiConstants';
+
+export type LinkProps = BackgroundColorProps & {
+  /** Wins over the colour flags. */
+  color?: string;
+  bold?: TypeFace;
+  center?: boolean;
+  right?: boolean;
+  underline?: boolean;
+  /** Not applied to an `animated` link. */
+  lines?: number;
+  ellipsize?: TextProps['ellipsizeMode'];
+  style?: LabelStyle;
+  onPress?: () => void;
+  linkStyle?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  /** Lets an `animated` link pulse. */
+  isLoading?: boolean;
+  animated?: boolean;
+  children?: ReactNode;
+};
+
+/** Text that can be pressed; white unless a colour is given. */
+export default class Link extends Component<LinkProps> {
+  static componentName = 'Link';
+
+  private readonly pulse = new Pulse();
+  private readonly press = transitioning(() => this.props.onPress?.());
+
+  override componentDidMount() {
+    if (this.props.animated) {
+      this.pulse.start();
+    }
+  }
+
+  override componentDidUpdate(previous: LinkProps & TestIDProps) {
+    const { isLoading = false } = this.props;
+    if (isLoading !== Boolean(previous.isLoading)) {
+      if (isLoading) {
+        this.pulse.start();
+      } else {
+        this.pulse.stop();
+      }
+    }
+  }
+
+  override componentWillUnmount() {
+    this.pulse.stop();
+  }
+
+  private onPress = () => {
+    if (!this.props.disabled) {
+      this.press();
+    }
+  };
+
+  override render() {
+    const { props } = this;
+    if (!props.onPress) {
+      return this.renderText();
+    }
+    return (
+      <TouchableOpacity
+        accessibilityRole="link"
+        accessibilityState={{ disabled: Boolean(props.disabled), busy: Boolean(props.isLoading) }}
+        activeOpacity={props.disabled ? 1 : uiConstants.OPACITY}
+        onPress={this.onPress}
+        style={props.linkStyle}
+        testID={this.testID('LinkPressArea', 'TouchableOpacity')}
+      >
+        {this.renderText()}
+      </TouchableOpacity>
+    );
+  }
+
+  private renderText() {
+    const { props } = this;
+    const { lines, ellipsize } = props;
+    return (
+      <Animated.Text
+        {...(lines && !props.animated ? { numberOfLines: lines } : null)}
+        {...(ellipsize && !props.animated ? { ellipsizeMode: ellipsize } : null)}
+        style={[
+          styles.container,
+          props.center && styles.center,
+          props.right && styles.right,
+          backgroundToTextStyleProps(props),
+          props.color ? { color: props.color } : null,
+          props.underline && styles.underline,
+          props.style,
+          Font.GetPlatformFontFamilyAndWeight(props.bold),
+          props.animated && props.isLoading && { opacity: this.pulse.value.interpolate(PULSE_OPACITY) },
+        ]}
+      >
+        {props.children}
+      </Animated.Text>
+    );
+  }
+}
+
+const PULSE_OPACITY: Animated.InterpolationConfigType = {
+  inputRange: [0, 0.3, 1],
+  outputRange: [1, uiConstants.OPACITY_BIG, 1],
+  extrapolate: 'clamp',
+};
+
+export const styles = StyleSheet.create({
+  container: {
+    fontSize: Font.Body.size(300),
+    lineHeight: Font.Body.lineHeight(300),
+    color: Palette.Utility.White.color(),
+  },
+  center: { textAlign: 'center' },
+  right: { textAlign: 'right' },
+  underline: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { type DimensionValue, StyleSheet } from 'react-native';
+import { type BoxStyle, boxElement } from './animatable';
+import { Component } from './Component';
+import { type BackgroundColorProps, backgroundStyleProps } from './colorProps';
+
+export type SpacerProps = BackgroundColorProps & {
+  /** Wins over the colour flags. */
+  background?: string;
+  /** Padding on all sides, two sides or one; the closer to a side, the stronger. */
+  padding?: number;
+  vertical?: number;
+  horizontal?: number;
+  top?: number;
+  right?: number;
+  bottom?: number;
+  left?: number;
+  height?: DimensionValue;
+  width?: DimensionValue;
+  minHeight?: DimensionValue;
+  flex?: boolean;
+  stretch?: boolean;
+  /** Takes the box out of its parent's flow. */
+  floater?: boolean;
+  /** Centres the children across the box. */
+  center?: boolean;
+  /** Centres the children along the box. */
+  middle?: boolean;
+  style?: BoxStyle;
+  animated?: boolean;
+  children?: ReactNode;
+};
+
+/** Adds space around its children or, without any, is a gap as large as its padding. */
+export default class Spacer extends Component<SpacerProps> {
+  static componentName = 'Spacer';
+
+  override render() {
+    const { props } = this;
+    const Box = boxElement(props.animated);
+    return (
+      <Box
+        testID={this.testID()}
+        style={[
+          backgroundStyleProps(props),
+          props.background ? { backgroundColor: props.background } : null,
+          sizes(props),
+          props.flex && styles.flex,
+          props.stretch && styles.stretch,
+          props.floater && styles.floater,
+          props.center && styles.center,
+          props.middle && styles.middle,
+          props.style,
+        ]}
+      >
+        {props.children}
+      </Box>
+    );
+  }
+}
+
+function sizes(props: SpacerProps) {
+  const given = {
+    padding: props.padding,
+    paddingVertical: props.vertical,
+    paddingHorizontal: props.horizontal,
+    paddingTop: props.top,
+    paddingRight: props.right,
+    paddingBottom: props.bottom,
+    paddingLeft: props.left,
+    height: props.height,
+    minHeight: props.minHeight,
+    width: props.width,
+  };
+  return Object.fromEntries(
+    Object.entries(given).filter(([, value]) => value !== undefined && value !== null),
+  );
+}
+
+export const styles = StyleSheet.create({
+  flex: { flex: 1 },
+  stretch: { alignSelf: 'stretch' },
+  floater: { position: 'absolute' },
+  center: { alignItems: 'center' },
+  middle: { justifyContent: 'center' },
+});

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+/** The words name directions on the screen, in rows and columns alike. */
+export type DirectionProps = {
+  right?: boolean;
+  left?: boolean;
+  center?: boolean;
+  space?: boolean;
+  spaceAround?: boolean;
+  top?: boolean;
+  bottom?: boolean;
+  middle?: boolean;
+  flex?: boolean;
+  wrap?: boolean;
+  /** Applied first, so that the flags win. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+export const alongStyles = StyleSheet.create({
+  start: { justifyContent: 'flex-start' },
+  center: { justifyContent: 'center' },
+  end: { justifyContent: 'flex-end' },
+  space: { justifyContent: 'space-between' },
+  spaceAround: { justifyContent: 'space-around' },
+});
+
+export const acrossStyles = StyleSheet.create({
+  start: { alignItems: 'flex-start' },
+  center: { alignItems: 'center' },
+  end: { alignItems: 'flex-end' },
+});
+
+export const boxStyles = StyleSheet.create({
+  flex: { flex: 1 },
+  wrap: { flexWrap: 'wrap' },
+  row: { flexDirection: 'row' },
+  column: { flexDirection: 'column' },
+});
