@@ -1,0 +1,88 @@
+import type { ServerProfile } from '../records/payloads';
+import type { Partner, Profile } from '../records/profiles';
+import { capitalizeAll } from '../strings';
+import { getAnimals } from './animals';
+import { getAssignment } from './assignments';
+import { getSitter } from './members';
+import { normaliser } from './normaliser';
+
+const getPartner = (profile: ServerProfile): Partner =>
+  profile.partner
+    ? { ...profile.partner, firstName: capitalizeAll(profile.partner.firstName) }
+    : {
+        firstName: capitalizeAll(profile.partnerFirstName),
+        sex: profile.partnerSex,
+        birthDate: profile.partnerBirthDate,
+        occupation: profile.partnerOccupation,
+        occupationType: profile.partnerOccupationType,
+      };
+
+function getPreferences({ preferences, countries, ...profile }: ServerProfile) {
+  if (preferences) {
+    return {
+      localAttractions: preferences.localAttractions ?? [],
+      favouriteCountries: preferences.countries ?? [],
+    };
+  }
+  return {
+    localAttractions: profile.localAttractions ?? [],
+    favouriteCountries:
+      countries?.map(({ name, slug }) => ({ countryName: name, countrySlug: slug })) ??
+      profile.favouriteCountries ??
+      [],
+  };
+}
+
+export const getProfile = normaliser((profile: ServerProfile): Profile => {
+  const { travellingWithChildren, availableDates, unavailableDates } = profile;
+  return {
+    id: profile.id,
+    title: profile.title,
+    introduction: profile.introduction,
+    motivation: profile.motivation,
+    location: profile.location,
+    sex: profile.sex,
+    birthDate: profile.birthDate,
+    occupation: profile.occupation,
+    occupationType: profile.occupationType,
+    experience: profile.experience,
+    hasExperience: profile.hasExperience,
+    relevantExperience: profile.relevantExperience,
+    verificationLevel: profile.verificationLevel,
+    socialVerifications: profile.socialVerifications,
+    references: profile.references,
+    referencesCount: profile.referencesCount,
+    referencesAverageScore: profile.referencesAverageScore,
+    reviewsCount: profile.reviewsCount,
+    reviewsAverageScore: profile.reviewsAverageScore,
+    completedSteps: profile.completedSteps,
+    isIncomplete: profile.isIncomplete,
+    isPartiallyFilled: profile.isPartiallyFilled,
+    partner: getPartner(profile),
+    children: travellingWithChildren ?? profile.childrenAgeGroupsList ?? [],
+    withChildren: Boolean(travellingWithChildren || profile.withChildren),
+    policeCheck: profile.policeCheck ?? { type: profile.policy, issueDate: profile.policeCheckDate },
+    ...getPreferences(profile),
+    pastAssignments: (profile.assignments ?? []).map((sit) => getAssignment(sit)),
+    animals: getAnimals(profile.animalExperience ?? profile.animals ?? []),
+    photos: profile.photos ?? [],
+    mainPhoto: profile.photos?.[0],
+    videos: profile.videos ?? [],
+    completedVerifications: profile.completedVerifications ?? {},
+    ...(availableDates && { availableDates }),
+    ...(unavailableDates && { unavailableDates }),
+    ...getSitter(profile.user),
+  };
+});
+
+/** A search result tells less of a sitter than the stored profile does: only what it tells is refreshed. */
+export const updateProfileFromPartialResponse = (stored: Profile, partial: ServerProfile): Profile => ({
+  ...stored,
+  location: { ...stored.location, ...partial.location },
+  photos: partial.photos,
+  referencesAverageScore: partial.referencesAverageScore,
+  referencesCount: partial.referencesCount,
+  reviewsAverageScore: partial.reviewsAverageScore,
+  reviewsCount: partial.reviewsCount,
+  ...getSitter(partial.user),
+});

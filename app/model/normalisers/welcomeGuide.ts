@@ -1,0 +1,37 @@
+import { commonKeywordMapping } from '../keywords';
+import type { HomeDetails, PlaceOfInterest, PlacesOfInterest, WelcomeGuide } from '../records/welcomeGuide';
+import { normaliser } from './normaliser';
+
+const getKeywords = (words: readonly string[] | null | undefined) =>
+  (words ?? []).map((word) => commonKeywordMapping(word));
+
+const getHomeDetails = (home: HomeDetails | undefined): HomeDetails => ({
+  ...home,
+  kitchenAppliances: getKeywords(home?.kitchenAppliances),
+  roomsExtraFeatures: getKeywords(home?.roomsExtraFeatures),
+  outdoorSpaceDetails: getKeywords(home?.outdoorSpaceDetails),
+  wifiSpeed: commonKeywordMapping(home?.wifiSpeed),
+  phoneSignal: commonKeywordMapping(home?.phoneSignal),
+});
+
+export const getWelcomeGuide = normaliser(
+  (guide: WelcomeGuide): WelcomeGuide => ({
+    homeDetails: getHomeDetails(guide.homeDetails),
+    petsDetails: { ...guide.petsDetails, personality: getKeywords(guide.petsDetails?.personality) },
+    transportDetails: guide.transportDetails,
+    neighbourhoodDetails: guide.neighbourhoodDetails,
+    emergencyDetails: guide.emergencyDetails,
+  }),
+);
+
+/** Places of a category that the guide has no page for are left out. */
+export const getPlacesOfInterest = normaliser((places: readonly PlaceOfInterest[]): PlacesOfInterest => {
+  const getPlaces = (category: string) => places.filter((place) => place.category === category);
+  return {
+    shoppingForFood: getPlaces('shop'),
+    restaurantsAndPubs: getPlaces('restaurant_or_pub'),
+    favouriteCafes: getPlaces('cafe'),
+    niceWalks: getPlaces('walk'),
+    localAttractions: getPlaces('attraction'),
+  };
+});

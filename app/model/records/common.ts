@@ -1,0 +1,61 @@
+/**
+ * Records as the store keeps them. A field that the server did not send, or sent as null, is absent: readers
+ * treat it as empty. A stored record may carry more than its type names.
+ */
+
+/** A photo or a video at the image service, which `publicId` names there. */
+export interface Media {
+  id?: string;
+  publicId?: string;
+  description?: string;
+  /** True while this phone sends the picture; `source` is then its content. */
+  uploading?: boolean;
+  source?: string;
+}
+
+/** A place of the GeoNames hierarchy: where a home or a sitter is, or a result of the place search. */
+export interface Location {
+  id?: string;
+  name?: string;
+  slug?: string;
+  /** The first-level division that holds the place: a state, province or region. */
+  admin1Name?: string;
+  admin1Slug?: string;
+  admin2Name?: string;
+  admin2Slug?: string;
+  admin3Slug?: string;
+  admin4Slug?: string;
+  countryName?: string;
+  countrySlug?: string;
+  continentName?: string;
+  continentSlug?: string;
+  coordinates?: Coordinates;
+  /** "P" for towns, "A" for administrative divisions. */
+  featureClass?: string;
+  featureCode?: string;
+}
+
+export interface Coordinates {
+  lat: number;
+  lon: number;
+}
+
+export interface Country {
+  id?: string;
+  name?: string;
+  slug?: string;
+}
+
+/** A kind of animal; a listing counts its pets by kind. */
+export interface AnimalGroup {
+  id?: string;
+  name?: string;
+  slug?: string;
+  count?: number;
+}
+
+/** Calendar days, "YYYY-MM-DD". */
+export interface DateRange {
+  startDate?: string;
+  endDate?: string;
+}

@@ -1,0 +1,77 @@
+import type { Assignment } from './assignments';
+import type { AnimalGroup, Location, Media } from './common';
+import type { OwnerFields } from './members';
+import type { PlacesOfInterest, WelcomeGuide } from './welcomeGuide';
+
+export interface Pet {
+  id: string;
+  name?: string;
+  /** The app's key of its kind, such as "dog" or "small pet". */
+  type?: string;
+  animalSlug?: string;
+  breedName?: string;
+  yearOfBirth?: number;
+  description?: string;
+  generalInformation?: string;
+  healthInformation?: string;
+  feedingInstructions?: string;
+  personality?: string[];
+  personalityOther?: string;
+  personalityExtra?: string;
+  exerciseAndPlay?: string;
+  houseRules?: string;
+  toiletAndGrooming?: string;
+  cleaning?: string;
+  likesDislikesInformation?: string;
+  otherInformation?: string;
+  photos?: Media[];
+  videos?: Media[];
+}
+
+/** An owner's home with its pets and its sits. */
+export interface Listing extends OwnerFields {
+  id: string;
+  title?: string;
+  introduction?: string;
+  home?: string;
+  responsibilities?: string;
+  features?: string;
+  location?: Location;
+  isApproved?: boolean;
+  inReview?: boolean;
+  isIncomplete?: boolean;
+  publishedDate?: string;
+  /** "house" or "apartment". */
+  homeType?: string;
+  wifiAvailable?: string;
+  disabledAccess?: boolean;
+  familyFriendly?: boolean;
+  carRequired?: boolean;
+  carIncluded?: boolean;
+  localAttractions?: string[];
+  /** Keys of what the home offers, in the order in which they are shown. */
+  amenities?: string[];
+  animals?: AnimalGroup[];
+  pets?: Pet[];
+  /** The home's own photos, then those of its pets. */
+  photos?: Media[];
+  mainPhoto?: Media;
+  videos?: Media[];
+  /** Sits without a sitter from today on. */
+  openAssignments?: Assignment[];
+  /** Those of them that everyone may apply for. */
+  publishedAssignment?: Assignment[];
+  /** Confirmed sits, the current one included. */
+  upcomingAssignments?: Assignment[];
+  pastAssignments?: Assignment[];
+}
+
+/** The signed-in owner's own listing, with what its own requests add to it. */
+export interface OwnerListing extends Omit<Listing, 'openAssignments'> {
+  /** Sits as long as only the listing is loaded, their ids once the open dates are. */
+  openAssignments?: (Assignment | string)[];
+  welcomeGuide?: WelcomeGuide;
+  placesOfInterest?: Partial<PlacesOfInterest>;
+  reminders?: string[];
+  guide?: string | null;
+}

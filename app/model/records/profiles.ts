@@ -1,0 +1,82 @@
+import type { VerificationLevel } from '../enums';
+import type { Assignment } from './assignments';
+import type { AnimalGroup, DateRange, Location, Media } from './common';
+import type { SitterFields } from './members';
+import type { Reference } from './reviews';
+
+/** Someone who travels with the sitter. */
+export interface Partner {
+  /** Empty when the sitter travels without a partner. */
+  firstName: string;
+  lastName?: string;
+  sex?: string;
+  birthDate?: string;
+  occupation?: string;
+  occupationType?: string;
+}
+
+export interface CompletedVerifications {
+  hasVerifiedEmail?: boolean;
+  hasVerifiedPhone?: boolean;
+  hasVerifiedIdCheck?: boolean;
+  hasVerifiedCriminalBackgroundCheck?: boolean;
+}
+
+export interface PoliceCheck {
+  type?: string;
+  issueDate?: string;
+}
+
+export interface AvailableDates extends DateRange {
+  approximateDates?: boolean;
+}
+
+/** A country that a sitter would like to sit in, in the form of its source. */
+export interface FavouriteCountry {
+  id?: string;
+  name?: string;
+  slug?: string;
+  countryName?: string;
+  countrySlug?: string;
+}
+
+/** A sitter. */
+export interface Profile extends SitterFields {
+  id: string;
+  title?: string;
+  introduction?: string;
+  motivation?: string;
+  location?: Location;
+  sex?: string;
+  birthDate?: string;
+  occupation?: string;
+  occupationType?: string;
+  partner?: Partner;
+  /** Age groups, such as "1-3 years". */
+  children?: string[];
+  withChildren?: boolean;
+  experience?: boolean;
+  hasExperience?: boolean;
+  relevantExperience?: string;
+  animals?: AnimalGroup[];
+  localAttractions?: string[];
+  favouriteCountries?: FavouriteCountry[];
+  policeCheck?: PoliceCheck;
+  verificationLevel?: VerificationLevel;
+  completedVerifications?: CompletedVerifications;
+  socialVerifications?: unknown;
+  references?: Reference[];
+  referencesCount?: number;
+  referencesAverageScore?: number;
+  reviewsCount?: number;
+  reviewsAverageScore?: number;
+  pastAssignments?: Assignment[];
+  availableDates?: AvailableDates[];
+  unavailableDates?: AvailableDates[];
+  photos?: Media[];
+  mainPhoto?: Media;
+  videos?: Media[];
+  completedSteps?: unknown;
+  isIncomplete?: boolean;
+  isPartiallyFilled?: boolean;
+}
