@@ -1,0 +1,50 @@
+/** A calendar day as "YYYY-MM-DD". Days compare as texts. */
+export type Day = string;
+
+const pad = (value: number) => String(value).padStart(2, '0');
+
+export const dayOf = (date: Date): Day =>
+  `${date.getFullYear()}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`;
+
+export const isDay = (text: string): boolean =>
+  /^\d{4}-\d{2}-\d{2}$/.test(text) && dayOf(new Date(`${text}T12:00:00`)) === text;
+
+export const addDays = (day: Day, count: number): Day => {
+  const date = new Date(`${day}T12:00:00`);
+  date.setDate(date.getDate() + count);
+  return dayOf(date);
+};
+
+export const daysBetween = (from: Day, to: Day): number =>
+  Math.round((Date.parse(`${to}T12:00:00Z`) - Date.parse(`${from}T12:00:00Z`)) / 86_400_000);
+
+/** The marketplace's own idea of now. It runs on from wherever it is put. */
+export class Clock {
+  private ahead = 0;
+
+  now(): Date {
+    return new Date(Date.now() + this.ahead);
+  }
+
+  today(): Day {
+    return dayOf(this.now());
+  }
+
+  /** The day at `count` days from today. */
+  day(count: number): Day {
+    return addDays(this.today(), count);
+  }
+
+  /** The moment `minutes` ago, as messages and reviews carry it. */
+  ago(minutes: number): string {
+    return new Date(this.now().getTime() - minutes * 60_000).toISOString();
+  }
+
+  moveTo(day: Day): void {
+    this.ahead += daysBetween(this.today(), day) * 86_400_000;
+  }
+
+  reset(): void {
+    this.ahead = 0;
+  }
+}

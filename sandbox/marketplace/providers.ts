@@ -1,0 +1,54 @@
+import type { Marketplace } from './marketplace';
+import type { Member } from './records';
+
+export type Provider = 'facebook' | 'google' | 'apple';
+
+export interface Person {
+  email: string;
+  firstName: string;
+  lastName: string;
+}
+
+/** Somebody who uses the providers and has no account here yet. */
+export const NEWCOMER: Person = { email: 'new@example.com', firstName: 'Robin', lastName: 'Newcombe' };
+
+const prefix = (provider: Provider) => `sandbox-${provider}:`;
+
+/** The sandbox's form of a provider's token: it names the person and proves nothing. */
+export const providerToken = (provider: Provider, email: string) => `${prefix(provider)}${email}`;
+
+export const emailOfToken = (provider: Provider, token: string): string | undefined =>
+  token.startsWith(prefix(provider)) ? token.slice(prefix(provider).length) : undefined;
+
+export const personOf = (marketplace: Marketplace, email: string): Person => {
+  const settings = marketplace.memberByEmail(email)?.settings;
+  if (settings) return { email, firstName: settings.firstName, lastName: settings.lastName };
+  return email === NEWCOMER.email ? NEWCOMER : { email, firstName: email.split('@')[0] ?? '', lastName: '' };
+};
+
+export const facebookIdOf = (email: string) => `fb-${email.replace(/[^a-z0-9]+/gi, '-')}`;
+
+/** What the phone's sign-in kits would give for this person: a browser's stand-ins hand it on as it is. */
+export const identitiesOf = ({ email, firstName, lastName }: Person) => ({
+  facebook: { userID: facebookIdOf(email), accessToken: providerToken('facebook', email) },
+  google: {
+    idToken: providerToken('google', email),
+    user: { email, givenName: firstName, familyName: lastName },
+  },
+  apple: {
+    user: `apple-${email}`,
+    email,
+    fullName: { givenName: firstName, familyName: lastName },
+    authorizationCode: `code-${email}`,
+    identityToken: providerToken('apple', email),
+  },
+});
+
+export const memberOfToken = (
+  marketplace: Marketplace,
+  provider: Provider,
+  token: string,
+): Member | undefined => {
+  const email = emailOfToken(provider, token);
+  return email === undefined ? undefined : marketplace.memberByEmail(email);
+};

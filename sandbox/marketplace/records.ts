@@ -1,0 +1,299 @@
+import type { Day } from './clock';
+import type { Place } from './places';
+
+/** What the marketplace remembers. `views/` turns it into the records that it sends. */
+
+export type MembershipType = 'homeowner' | 'housesitter' | 'combined';
+export type Tier = 'classic' | 'basic' | 'standard' | 'premium';
+export type Side = 'owner' | 'sitter';
+
+export interface Photo {
+  id: string;
+  publicId: string;
+  description?: string;
+}
+
+export interface Settings {
+  firstName: string;
+  lastName: string;
+  email: string;
+  phone: string;
+  alerts: 'daily' | 'real' | 'none';
+  canContactPhone: boolean;
+  hasAcceptedPrivacyPolicy: boolean;
+  hasAcceptedTnc: boolean;
+  hasAcceptedCodeOfConduct: boolean;
+  /** null: never asked. */
+  hasAcceptedMarketingComms: boolean | null;
+  /** GeoNames id of the member's country. */
+  country: string;
+}
+
+export interface Plan {
+  id: number;
+  membershipType: MembershipType;
+  tier: Tier;
+  months: number;
+  price: number;
+  originalPrice: number;
+  currencyCode: string;
+}
+
+export interface Membership extends Plan {
+  /** Absent until the member has paid once. */
+  expiryDate?: Day;
+  promoCode?: { code: string };
+  discount: number;
+  transactionId: string;
+  isOnFreeTrial: boolean;
+  isAutorenewing: boolean;
+}
+
+export interface IncompletePlan {
+  membershipPlanId: number;
+  currencyCode: string;
+  promoCode?: string;
+}
+
+export interface SavedSearch {
+  id: string;
+  name: string;
+  filters: Record<string, unknown>;
+}
+
+export interface Member {
+  id: string;
+  password: string;
+  /** A change of password ends every session that began before it. */
+  passwordChanges: number;
+  isStaff: boolean;
+  /** The member has left; name and photo are gone. */
+  isRedacted: boolean;
+  settings: Settings;
+  photo?: Photo;
+  joinDate: string;
+  facebookUserId?: string;
+  referAFriendCode: string;
+  referAFriendMonthsEarned: number;
+  subscriptions: Record<string, boolean>;
+  membership: Membership;
+  incompletePlan?: IncompletePlan;
+  devices: Record<string, unknown>[];
+  /** Profile ids that an owner keeps, listing ids that a sitter keeps. */
+  favourites: Record<Side, string[]>;
+  savedSearches: SavedSearch[];
+}
+
+export interface Pet {
+  id: string;
+  name?: string;
+  /** Left out together with `animalSlug` only to try what a client makes of it. */
+  animal?: string;
+  animalSlug?: string;
+  breedName?: string;
+  yearOfBirth?: number;
+  description?: string;
+  photos: Photo[];
+  care: Record<string, string | string[]>;
+}
+
+export interface PlaceOfInterest {
+  id: string;
+  category: 'shop' | 'walk' | 'restaurant_or_pub' | 'attraction' | 'cafe';
+  name: string;
+  whyRecommended: string;
+  phoneNumber?: string;
+  website?: string;
+  petFriendly: boolean;
+}
+
+export interface WelcomeGuide {
+  homeDetails: Record<string, unknown>;
+  petsDetails: Record<string, unknown>;
+  transportDetails: Record<string, unknown>;
+  neighbourhoodDetails: Record<string, unknown>;
+  emergencyDetails: Record<string, unknown>;
+}
+
+export interface Listing {
+  id: string;
+  ownerId: string;
+  title: string;
+  introduction: string;
+  home: string;
+  responsibilities: string;
+  location: Place;
+  homeType: 'house' | 'apartment';
+  wifiAvailable: 'none' | 'basic' | 'high speed';
+  localAttractions: ('countryside' | 'city' | 'beach' | 'mountain')[];
+  disabledAccess: boolean;
+  familyFriendly: boolean;
+  carRequired: boolean;
+  carIncluded: boolean;
+  isApproved: boolean;
+  inReview: boolean;
+  isIncomplete: boolean;
+  publishedDate?: string;
+  photos: Photo[];
+  pets: Pet[];
+  welcomeGuide?: WelcomeGuide;
+  placesOfInterest: PlaceOfInterest[];
+}
+
+export interface Availability {
+  id: string;
+  startDate: Day;
+  endDate: Day;
+  isAvailable: boolean;
+}
+
+export interface Partner {
+  firstName: string;
+  sex?: 'male' | 'female';
+  birthDate?: Day;
+  occupation?: string;
+  occupationType?: string;
+}
+
+export interface Reference {
+  id: string;
+  firstName: string;
+  type: 'character' | 'employment' | 'house' | 'landlord';
+  reference: string;
+  sentAt: string;
+  organised: number;
+  reliable: number;
+  selfSufficient: number;
+  tidy: number;
+  petCare: number;
+}
+
+export interface Profile {
+  id: string;
+  sitterId: string;
+  title: string;
+  location: Place;
+  sex: 'male' | 'female';
+  birthDate: Day;
+  occupation: string;
+  occupationType: string;
+  introduction: string;
+  motivation: string;
+  experience: string;
+  relevantExperience: string;
+  hasExperience: boolean;
+  partner?: Partner;
+  travellingWithChildren?: string[];
+  localAttractions: string[];
+  countries: { countryName: string; countrySlug: string }[];
+  animals: string[];
+  verificationLevel: 'basic' | 'standard' | 'enhanced';
+  socialVerifications: { platform: string; platformId: string; connections?: number }[];
+  photos: Photo[];
+  references: Reference[];
+  availabilities: Availability[];
+  isIncomplete: boolean;
+  isPartiallyFilled: boolean;
+}
+
+interface Written {
+  id: string;
+  description: string;
+  sentAt: string;
+  reply?: string;
+  replySentAt?: string;
+}
+
+/** What the owner wrote about the sitter. */
+export interface Review extends Written {
+  organised: number;
+  reliable: number;
+  selfSufficient: number;
+  tidy: number;
+  petCare: number;
+}
+
+/** What the sitter wrote about the sit. */
+export interface Feedback extends Written {
+  recommended: number;
+}
+
+export interface Request {
+  id: string;
+  message: string;
+  sentAt: string;
+}
+
+/** One set of dates of a listing: open, confirmed with a sitter, or over. */
+export interface Sit {
+  id: string;
+  listingId: string;
+  startDate: Day;
+  endDate: Day;
+  isPrivate: boolean;
+  /** The owner has paused applications. */
+  isReviewing: boolean;
+  isApproximateDates: boolean;
+  isDeleted: boolean;
+  /** The confirmed sitter's profile. */
+  profileId?: string;
+  review?: Review;
+  reviewRequest?: Request;
+  feedback?: Feedback;
+  feedbackRequest?: Request;
+  guide: { shared: boolean; requested: boolean; publishedAt?: string };
+  boostedCount: number;
+}
+
+/** A sitter's application for a sit, or an owner's invitation to one. */
+export interface Application {
+  id: string;
+  sitId: string;
+  profileId: string;
+  isInvited: boolean;
+  isInvitationAcknowledged: boolean;
+  isShortlisted: boolean;
+  hasOwnerConfirmed: boolean;
+  hasSitterConfirmed: boolean;
+  hasAssignmentDatesChanged: boolean;
+  hasOwnerDeclined: boolean;
+  hasOwnerCancelled: boolean;
+  hasSitterDeclined: boolean;
+  hasSitterCancelled: boolean;
+  createdAt: string;
+}
+
+export interface Message {
+  id: string;
+  ownerId: string;
+  sitterId: string;
+  sentBy: Side;
+  type: string;
+  subType: 'text' | 'json';
+  body: unknown;
+  photo?: Photo;
+  sendDate: string;
+  isRead: boolean;
+  listingId?: string;
+  profileId?: string;
+}
+
+export interface Notification {
+  id: string;
+  /** Whose list it stands in. */
+  memberId: string;
+  /** Whose deed it tells. */
+  userId: string;
+  type: string;
+  subType: 'text' | 'json';
+  body: Record<string, unknown>;
+  sendDate: string;
+  isRead: boolean;
+}
+
+/** A conversation that one of its two members has put away. */
+export interface ArchivedConversation {
+  ownerId: string;
+  sitterId: string;
+  by: Side;
+}

@@ -1,0 +1,188 @@
+import { newMember } from '../marketplace/newMember';
+import { findPlan, PROMO_CODES, plansIn } from '../marketplace/plans';
+import { emailOfToken, type Provider } from '../marketplace/providers';
+import type { IncompletePlan, Member, Settings } from '../marketplace/records';
+import { email, flag, isRecord, listOf, number, optional, read, record, text } from '../server/input';
+import { type MemberCall, open, signedIn } from '../server/operation';
+import { invalid, Refusal } from '../server/refusal';
+import { accountOf, incompletePlanOf, membershipOf, settingsOf } from '../views/account';
+
+const PASSWORD_LENGTH = 7;
+
+const siteOf = (headers: { host?: string }) => `http://${headers.host ?? 'localhost'}`;
+
+const newPassword = (field: string, given: string): string => {
+  if (given.length < PASSWORD_LENGTH) throw invalid(field, 'This password is too short.');
+  return given;
+};
+
+/** Where each provider's registration carries the token that names the person. */
+const PROVIDER_FIELDS: Record<Provider, string> = {
+  facebook: 'accessToken',
+  google: 'credential',
+  apple: 'identityToken',
+};
+
+const alreadyCreated = { email: 'Email', facebook: 'Facebook', google: 'Google', apple: 'Email' } as const;
+
+const isProvider = (method: string): method is Provider => method in PROVIDER_FIELDS;
+
+/** A field may be emptied only where the member needn't have one. */
+const settingsFields = {
+  firstName: text,
+  lastName: optional(text),
+  email,
+  phone: text,
+  alerts: text,
+  canContactPhone: flag,
+  hasAcceptedPrivacyPolicy: flag,
+  hasAcceptedTnc: flag,
+  hasAcceptedCodeOfConduct: flag,
+  hasAcceptedMarketingComms: flag,
+  country: text,
+};
+
+const changedSettings = (body: unknown): Partial<Settings> => {
+  if (!isRecord(body)) return read(body, {});
+  const sent = Object.fromEntries(Object.entries(settingsFields).filter(([name]) => name in body));
+  const changes = read(body, sent) as Partial<Settings>;
+  if (changes.alerts && !['daily', 'real', 'none'].includes(changes.alerts)) {
+    throw invalid('alerts', `"${changes.alerts}" is not a valid choice.`);
+  }
+  return changes;
+};
+
+const promoCode = (code: string | undefined): string | undefined => {
+  if (code === undefined) return undefined;
+  const known = code.trim().toUpperCase();
+  if (!(known in PROMO_CODES)) throw invalid('promoCode', 'This promo code is not valid.');
+  return known;
+};
+
+const chosenPlan = (member: Member, body: unknown): IncompletePlan => {
+  const given = read(body, {
+    membershipPlanId: optional(number),
+    currencyCode: optional(text),
+    promoCode: optional(text),
+  });
+  const before = member.incompletePlan;
+  const plan: IncompletePlan = {
+    membershipPlanId: given.membershipPlanId ?? before?.membershipPlanId ?? member.membership.id,
+    currencyCode: given.currencyCode ?? before?.currencyCode ?? member.membership.currencyCode,
+    promoCode: promoCode(given.promoCode) ?? before?.promoCode,
+  };
+  if (!findPlan(plan.membershipPlanId, plan.currencyCode)) throw invalid('membershipPlanId', 'Unknown plan.');
+  return plan;
+};
+
+const choosePlan = ({ member, body }: MemberCall) => {
+  member.incompletePlan = chosenPlan(member, body);
+  return incompletePlanOf(member);
+};
+
+export const accountOperations = [
+  open('POST account/', ({ marketplace, body, query, headers }) => {
+    const given = read(body, { settings: record, membershipPlan: record });
+    const method = query.get('method') ?? 'email';
+    const settings = read(given.settings, {
+      email,
+      firstName: text,
+      lastName: optional(text),
+      password: method === 'email' ? text : optional(text),
+      hasAcceptedPrivacyPolicy: flag,
+    });
+    const { membershipPlanId, currencyCode } = read(given.membershipPlan, {
+      membershipPlanId: number,
+      currencyCode: text,
+    });
+    if (method === 'email') newPassword('password', settings.password ?? '');
+    else if (!isProvider(method)) throw invalid('method', `"${method}" is not a valid choice.`);
+    else {
+      const field = PROVIDER_FIELDS[method];
+      if (emailOfToken(method, read(body, { [field]: text })[field] ?? '') === undefined) {
+        throw invalid(field, method === 'google' ? 'apiErrorAuthGoogleInvalidAccessToken' : 'Invalid token.');
+      }
+    }
+    if (marketplace.memberByEmail(settings.email)) {
+      const how = alreadyCreated[method as keyof typeof alreadyCreated];
+      throw invalid('email', `apiErrorAuthAccountAlreadyCreated${how}`);
+    }
+    const plan = findPlan(membershipPlanId, currencyCode);
+    if (!plan) throw invalid('membershipPlanId', 'Unknown plan.');
+    const member = newMember(marketplace, {
+      ...plan,
+      firstName: settings.firstName,
+      email: settings.email,
+      password: settings.password ?? '',
+      settings: {
+        lastName: settings.lastName ?? '',
+        hasAcceptedPrivacyPolicy: settings.hasAcceptedPrivacyPolicy,
+      },
+      facebookUserId: method === 'facebook' ? read(body, { userId: text }).userId : undefined,
+    });
+    return accountOf(marketplace, member, siteOf(headers));
+  }),
+
+  signedIn('GET account/', ({ marketplace, member, headers }) =>
+    accountOf(marketplace, member, siteOf(headers)),
+  ),
+
+  signedIn('PUT account/settings/', ({ marketplace, member, body }) => {
+    const changes = changedSettings(body);
+    const holder = changes.email === undefined ? undefined : marketplace.memberByEmail(changes.email);
+    if (holder && holder !== member) throw invalid('email', 'apiErrorAuthAccountAlreadyCreatedEmail');
+    Object.assign(member.settings, changes);
+    return settingsOf(member);
+  }),
+
+  signedIn('PUT account/settings/change-password/', ({ marketplace, member, body }) => {
+    member.password = newPassword('newPassword', read(body, { newPassword: text }).newPassword);
+    member.passwordChanges += 1;
+    return marketplace.sessions.begin(member);
+  }),
+
+  /** Says the same for known and unknown addresses, so nobody can ask who is a member. */
+  open('POST /api/v2/account/password-reset/', ({ body }) => {
+    read(body, { email });
+  }),
+
+  signedIn('GET account/membership-plan/', ({ member }) => membershipOf(member)),
+  signedIn('GET account/membership-plan/subscribed/', ({ member }) => membershipOf(member)),
+  signedIn('GET account/membership-plan/incomplete/', ({ member }) => incompletePlanOf(member)),
+  signedIn('POST account/membership-plan/incomplete/', choosePlan),
+  signedIn('PUT account/membership-plan/incomplete/', choosePlan),
+
+  signedIn('PUT account/app/', ({ member, body }) => {
+    const device = read(body, { deviceId: text, deviceType: text, appVersion: optional(text) });
+    member.devices = [...member.devices.filter(({ deviceId }) => deviceId !== device.deviceId), device];
+  }),
+
+  signedIn('PUT account/notifications/subscriptions/', ({ member, body }) => {
+    const flags = Object.fromEntries(Object.keys(member.subscriptions).map((name) => [name, optional(flag)]));
+    Object.assign(member.subscriptions, read(body, flags));
+    return member.subscriptions;
+  }),
+
+  signedIn('GET account/card/', ({ marketplace, member }) => {
+    if (!member.membership.expiryDate) throw new Refusal(404, { card: ['Not found.'] });
+    return { expiryMonth: 11, expiryYear: marketplace.clock.now().getFullYear() + 2 };
+  }),
+
+  signedIn('POST account/refer-a-friend/email/', ({ marketplace, body }) => {
+    const { emailAddresses } = read(body, { emailAddresses: listOf(email) });
+    const known = emailAddresses.find((address) => marketplace.memberByEmail(address));
+    if (known) throw invalid('emailAddresses', 'This person is already a member.');
+  }),
+
+  open('GET plans/', ({ query }) => {
+    const tiers = query.getAll('tiers');
+    const code = query.get('promo_code')?.toUpperCase();
+    const promotion = PROMO_CODES[code ?? ''];
+    return plansIn(query.get('currency_code') || 'GBP', code)
+      .filter(({ tier }) => tiers.length === 0 || tiers.includes(tier))
+      .map((plan) => ({
+        ...plan,
+        ...(promotion && { promoCode: { code, ...promotion, price: plan.price } }),
+      }));
+  }),
+];

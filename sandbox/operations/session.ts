@@ -1,0 +1,58 @@
+import { emailOfToken, facebookIdOf, memberOfToken, type Provider, personOf } from '../marketplace/providers';
+import { email, read, text } from '../server/input';
+import { type Call, open, staffOnly } from '../server/operation';
+import { GENERAL, invalid, signedOut } from '../server/refusal';
+
+const signInWith = (provider: Provider, field: string, unknown: string) =>
+  open(`POST auth/${provider}/`, ({ marketplace, body }: Call) => {
+    const token = read(body, { [field]: text })[field] ?? '';
+    if (emailOfToken(provider, token) === undefined) {
+      throw invalid(field, provider === 'google' ? 'apiErrorAuthGoogleInvalidAccessToken' : 'Invalid token.');
+    }
+    const member = memberOfToken(marketplace, provider, token);
+    if (!member) throw invalid(GENERAL, unknown);
+    return marketplace.sessions.begin(member);
+  });
+
+export const sessionOperations = [
+  open('GET version/', () => ({ version: '3' })),
+
+  open('POST /api-token-auth/', ({ marketplace, body }) => {
+    const { username, password } = read(body, { username: text, password: text });
+    const member = marketplace.memberByEmail(username);
+    if (member?.password !== password) {
+      throw invalid(GENERAL, 'Unable to log in with provided credentials.');
+    }
+    return marketplace.sessions.begin(member);
+  }),
+
+  open('POST /api-token-refresh/', ({ marketplace, body }) => {
+    const member = marketplace.sessions.memberOf(read(body, { token: text }).token);
+    if (!member) throw signedOut();
+    return marketplace.sessions.begin(member);
+  }),
+
+  signInWith('facebook', 'accessToken', 'User not found.'),
+  signInWith('google', 'credential', 'apiErrorAuthGoogleUserNotFound'),
+  signInWith('apple', 'identityToken', 'User not found.'),
+
+  staffOnly('POST auth/customer/', ({ marketplace, body }) => {
+    const customer = marketplace.memberByEmail(read(body, { email }).email);
+    if (!customer) throw invalid('email', 'User not found.');
+    return marketplace.sessions.begin(customer);
+  }),
+
+  /** The current user's record at the social graph. */
+  open('GET /social-graph/me', ({ marketplace, query }) => {
+    const address = emailOfToken('facebook', query.get('access_token') ?? '');
+    if (address === undefined) throw signedOut();
+    const person = personOf(marketplace, address);
+    return {
+      id: facebookIdOf(address),
+      email: address,
+      name: `${person.firstName} ${person.lastName}`.trim(),
+      first_name: person.firstName,
+      last_name: person.lastName,
+    };
+  }),
+];

@@ -1,0 +1,90 @@
+import { createReadStream } from 'node:fs';
+import { stat } from 'node:fs/promises';
+import { type IncomingMessage, request as send } from 'node:http';
+import { extname, join, resolve, sep } from 'node:path';
+import type { Duplex } from 'node:stream';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+
+/**
+ * Serves the browser client at every path that is not the marketplace's own, so that app and marketplace
+ * share one origin. `client` is the folder of a built client or the address of a development server.
+ */
+export const serveClient = (server: FastifyInstance, client: string) =>
+  /^https?:\/\//.test(client) ? proxyTo(server, new URL(client)) : serveFolder(server, resolve(client));
+
+const TYPES: Record<string, string> = {
+  '.css': 'text/css; charset=utf-8',
+  '.gif': 'image/gif',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.map': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.txt': 'text/plain; charset=utf-8',
+  '.wasm': 'application/wasm',
+  '.woff2': 'font/woff2',
+};
+
+const isFile = async (path: string) => (await stat(path).catch(() => undefined))?.isFile() ?? false;
+
+const serveFolder = (server: FastifyInstance, folder: string) => {
+  const answer = async ({ url }: FastifyRequest, reply: FastifyReply) => {
+    const path = decodeURIComponent(new URL(url, 'http://sandbox').pathname);
+    const asked = join(folder, path);
+    const inside = asked.startsWith(folder + sep) && (await isFile(asked));
+    // A missing script must not arrive as a page; every other unknown path is one of the app's own.
+    if (!inside && extname(path)) return reply.code(404).send();
+    const file = inside ? asked : join(folder, 'index.html');
+    return reply.type(TYPES[extname(file)] ?? 'application/octet-stream').send(createReadStream(file));
+  };
+  server.get('/*', answer);
+};
+
+const proxyTo = (server: FastifyInstance, target: URL) => {
+  const optionsFor = ({ method, url, headers }: IncomingMessage) => ({
+    host: target.hostname,
+    port: target.port,
+    path: url,
+    method,
+    headers: { ...headers, host: target.host, ...(headers.origin && { origin: target.origin }) },
+  });
+
+  server.register(async (scope) => {
+    // Bodies pass through unread.
+    scope.removeAllContentTypeParsers();
+    scope.addContentTypeParser('*', (_request, _payload, done) => done(null));
+    scope.all('/*', (request, reply) => {
+      reply.hijack();
+      const forwarded = send(optionsFor(request.raw), (answer) => {
+        reply.raw.writeHead(answer.statusCode ?? 502, answer.headers);
+        answer.pipe(reply.raw);
+      });
+      forwarded.on('error', () => {
+        if (!reply.raw.headersSent) reply.raw.writeHead(502, { 'content-type': 'text/plain' });
+        reply.raw.end(`The development server at ${target.origin} does not answer.`);
+      });
+      reply.raw.on('close', () => forwarded.destroy());
+      request.raw.pipe(forwarded);
+    });
+  });
+
+  server.server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+    const forwarded = send(optionsFor(request));
+    forwarded.on('upgrade', (answer, upstream) => {
+      const headers = Object.entries(answer.headers).map(([name, value]) => `${name}: ${value}\r\n`);
+      socket.write(`HTTP/1.1 101 Switching Protocols\r\n${headers.join('')}\r\n`);
+      upstream.write(head);
+      upstream.pipe(socket).pipe(upstream);
+      upstream.on('error', () => socket.destroy());
+      socket.on('error', () => upstream.destroy());
+      socket.on('close', () => upstream.destroy());
+    });
+    forwarded.on('response', () => socket.destroy());
+    forwarded.on('error', () => socket.destroy());
+    forwarded.end();
+  });
+};

@@ -1,0 +1,157 @@
+import type { FastifyInstance } from 'fastify';
+import { Clock, type Day, isDay } from '../marketplace/clock';
+import type { Marketplace } from '../marketplace/marketplace';
+import { identitiesOf, NEWCOMER } from '../marketplace/providers';
+import { PASSWORD } from '../worlds/builders';
+import { SIGN_INS } from '../worlds/default';
+import { buildWorld, isWorld, type WorldName, worldNames } from '../worlds/worlds';
+import { type FailureRule, Failures } from './failures';
+import { isRecord, number, optional, read, text } from './input';
+import { type EventEntry, Journal, type RequestEntry } from './journal';
+import { invalid } from './refusal';
+
+export interface Push {
+  payload?: { type?: string; body?: Record<string, unknown>; userId?: string };
+  customKeys?: Record<string, string>;
+  /** "foreground": it arrived while the app was open. Anything else: the member pressed it. */
+  state?: string;
+}
+
+/** Everything that people and tests can do to a running sandbox, over its own path and in one process alike. */
+export class Control {
+  readonly clock = new Clock();
+  readonly failures = new Failures();
+  readonly requests = new Journal<RequestEntry>();
+  readonly events = new Journal<EventEntry>();
+  /** Feature switches and experiments of the browser client's stand-in. */
+  flags: Record<string, unknown> = {};
+  marketplace: Marketplace;
+  private listeners = new Set<(push: Push) => void>();
+
+  constructor(private world: WorldName) {
+    this.marketplace = buildWorld(world, this.clock);
+  }
+
+  /** Forgets all that has happened, switches and logs included. */
+  freshWorld(name: WorldName = this.world): void {
+    this.failures.turnAllOff();
+    this.requests.clear();
+    this.events.clear();
+    this.flags = {};
+    this.clock.reset();
+    this.world = name;
+    this.marketplace = buildWorld(name, this.clock);
+  }
+
+  /** Makes an operation misbehave; gives back the function that ends it. */
+  fail(rule: FailureRule): () => void {
+    return this.failures.turnOn(rule);
+  }
+
+  moveClockTo(day: Day): void {
+    this.clock.moveTo(day);
+  }
+
+  members() {
+    const today = this.clock.today();
+    const members = this.marketplace.members
+      .where(({ isRedacted }) => !isRedacted)
+      .map(({ id, settings, membership, isStaff }) => {
+        const { membershipType, expiryDate } = membership;
+        const state = !expiryDate ? 'partial' : expiryDate < today ? 'expired' : 'active';
+        const { email, firstName, lastName } = settings;
+        return { id, email, firstName, lastName, membershipType, state, isStaff, kind: SIGN_INS[email] };
+      });
+    const newcomer = { ...NEWCOMER, state: 'new', kind: 'not a member yet' };
+    return [...members, newcomer].map((person) => ({ ...person, identities: identitiesOf(person) }));
+  }
+
+  sendPush(push: Push): void {
+    for (const listener of this.listeners) listener(push);
+  }
+
+  onPush(listener: (push: Push) => void): () => void {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  }
+}
+
+const EFFECTS = ['refuse', 'fail', 'stall', 'late'];
+
+const failureRule = (body: unknown): FailureRule => {
+  const rule = read(body, {
+    method: optional(text),
+    path: text,
+    effect: text,
+    status: optional(number),
+    delay: optional(number),
+    times: optional(number),
+  });
+  if (!EFFECTS.includes(rule.effect)) throw invalid('effect', `One of ${EFFECTS.join(', ')}.`);
+  return {
+    ...rule,
+    effect: rule.effect as FailureRule['effect'],
+    body: isRecord(body) ? body.body : undefined,
+  };
+};
+
+/** The control interface below `/__sandbox/`. Nothing that a member does ever goes there. */
+export const serveControl = (server: FastifyInstance, control: Control) => {
+  const at = (path: string) => `/__sandbox/${path}`;
+
+  server.get(at('members'), () => ({ password: PASSWORD, members: control.members() }));
+
+  server.post(at('world'), ({ body }) => {
+    const { name } = read(body ?? {}, { name: optional(text) });
+    if (name !== undefined && !isWorld(name)) throw invalid('name', `One of ${worldNames.join(', ')}.`);
+    control.freshWorld(name);
+    return {};
+  });
+
+  server.post(at('failures'), ({ body }) => {
+    control.fail(failureRule(body));
+    return {};
+  });
+  server.delete(at('failures'), () => {
+    control.failures.turnAllOff();
+    return {};
+  });
+
+  server.get(at('clock'), () => ({ today: control.clock.today(), now: control.clock.now().toISOString() }));
+  server.put(at('clock'), ({ body }) => {
+    const { today } = read(body, { today: text });
+    if (!isDay(today)) throw invalid('today', 'A day such as 2030-01-31.');
+    control.moveClockTo(today);
+    return { today };
+  });
+
+  server.get(at('requests'), () => control.requests.entries());
+  server.get(at('events'), () => control.events.entries());
+  server.post(at('events'), ({ body }) => {
+    control.events.add({ ...read(body, {}), ...(isRecord(body) && body), at: new Date().toISOString() });
+    return {};
+  });
+  server.delete(at('log'), () => {
+    control.requests.clear();
+    control.events.clear();
+    return {};
+  });
+
+  server.get(at('flags'), () => control.flags);
+  server.put(at('flags'), ({ body }) => {
+    control.flags = { ...read(body, {}), ...(isRecord(body) && body) };
+    return control.flags;
+  });
+
+  server.post(at('pushes'), ({ body }) => {
+    control.sendPush({ state: 'background', ...read(body, {}), ...(isRecord(body) && body) });
+    return {};
+  });
+  server.get(at('pushes'), (request, reply) => {
+    reply.hijack();
+    reply.raw.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-cache' });
+    reply.raw.write(': listening\n\n');
+    const stop = control.onPush((push) => reply.raw.write(`data: ${JSON.stringify(push)}\n\n`));
+    request.raw.on('close', stop);
+  });
+};

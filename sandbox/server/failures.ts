@@ -1,0 +1,65 @@
+export interface FailureRule {
+  /** "GET", "POST" …; any method when left out. */
+  method?: string;
+  /** An operation's path. A "*" stands for any text: "/api/v3/owner/*". */
+  path: string;
+  /**
+   * "refuse" answers with `status` and `body`; "fail" breaks the connection without an answer; "stall" keeps
+   * the request waiting until the switch is turned off; "late" carries it out, then answers after `delay` ms.
+   */
+  effect: 'refuse' | 'fail' | 'stall' | 'late';
+  status?: number;
+  body?: unknown;
+  delay?: number;
+  /** How often it strikes; until turned off when left out. */
+  times?: number;
+}
+
+interface Switch {
+  rule: FailureRule;
+  pattern: RegExp;
+  left: number;
+  off: Promise<void>;
+  turnOff: () => void;
+}
+
+const patternOf = (path: string) =>
+  new RegExp(`^${path.replace(/[.+?^${}()|[\]\\]/g, '\\$&').replaceAll('*', '.*')}$`);
+
+/** Switches that make operations misbehave. The one turned on last goes first. */
+export class Failures {
+  private switches: Switch[] = [];
+
+  /** Gives back the function that turns the switch off again. */
+  turnOn(rule: FailureRule): () => void {
+    let release = () => {};
+    const off = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    const entry: Switch = {
+      rule,
+      pattern: patternOf(rule.path),
+      left: rule.times ?? Number.POSITIVE_INFINITY,
+      off,
+      turnOff: () => {
+        this.switches = this.switches.filter((other) => other !== entry);
+        release();
+      },
+    };
+    this.switches.unshift(entry);
+    return entry.turnOff;
+  }
+
+  turnAllOff(): void {
+    for (const { turnOff } of this.switches) turnOff();
+  }
+
+  strike(method: string, path: string): Switch | undefined {
+    const struck = this.switches.find(
+      ({ rule, pattern, left }) =>
+        left > 0 && (!rule.method || rule.method.toUpperCase() === method) && pattern.test(path),
+    );
+    if (struck) struck.left -= 1;
+    return struck;
+  }
+}

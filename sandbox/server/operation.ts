@@ -1,0 +1,53 @@
+import type { IncomingHttpHeaders } from 'node:http';
+import type { Marketplace } from '../marketplace/marketplace';
+import type { Member } from '../marketplace/records';
+import { forbidden, signedOut } from './refusal';
+
+export interface Call {
+  marketplace: Marketplace;
+  params: Record<string, string>;
+  query: URLSearchParams;
+  body: unknown;
+  headers: IncomingHttpHeaders;
+}
+
+export interface MemberCall extends Call {
+  member: Member;
+}
+
+export interface Operation {
+  method: string;
+  path: string;
+  answer: (call: Call) => unknown;
+}
+
+/** "GET account/" stands below "/api/v3/"; a path that begins with "/" is taken whole. */
+const operation = (address: string, answer: (call: Call) => unknown): Operation => {
+  const [method = '', path = ''] = address.split(' ');
+  return { method, path: path.startsWith('/') ? path : `/api/v3/${path}`, answer };
+};
+
+/** The session token, wherever the client's environment puts it. */
+export const tokenOf = (headers: IncomingHttpHeaders): string | undefined => {
+  const sent = [headers['authorization-x'], headers.authorization].flat();
+  return sent.find((value) => value?.startsWith('JWT '))?.slice('JWT '.length);
+};
+
+const memberOf = ({ marketplace, headers }: Call): Member => {
+  const member = marketplace.sessions.memberOf(tokenOf(headers));
+  if (!member) throw signedOut();
+  return member;
+};
+
+/** For everybody, signed in or not. */
+export const open = operation;
+
+/** For signed-in members: the answer depends on who asks. */
+export const signedIn = (address: string, answer: (call: MemberCall) => unknown): Operation =>
+  operation(address, (call) => answer({ ...call, member: memberOf(call) }));
+
+export const staffOnly = (address: string, answer: (call: MemberCall) => unknown): Operation =>
+  signedIn(address, (call) => {
+    if (!call.member.isStaff) throw forbidden();
+    return answer(call);
+  });

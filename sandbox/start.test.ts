@@ -1,0 +1,152 @@
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { connect } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type Sandbox, startSandbox } from './start';
+import { PASSWORD } from './worlds/builders';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox({ world: 'quiet' });
+});
+afterAll(() => sandbox.close());
+beforeEach(() => sandbox.control.freshWorld());
+
+const send = async (
+  method: string,
+  path: string,
+  { token, body }: { token?: string; body?: unknown } = {},
+) => {
+  const answer = await fetch(`${sandbox.url}${path}`, {
+    method,
+    headers: {
+      ...(token && { authorization: `JWT ${token}` }),
+      ...(body !== undefined && { 'content-type': 'application/json' }),
+    },
+    body: typeof body === 'string' || body === undefined ? body : JSON.stringify(body),
+  });
+  return { status: answer.status, data: await answer.json() };
+};
+
+const signIn = async (username = 'owner@example.com') =>
+  (await send('POST', '/api-token-auth/', { body: { username, password: PASSWORD } })).data.token as string;
+
+test('a session opens its own account only, and ends with the password', async () => {
+  const token = await signIn();
+  const account = await send('GET', '/api/v3/account/', { token });
+  expect(account.data.settings.email).toBe('owner@example.com');
+  expect(typeof account.data.id).toBe('number');
+
+  const [id, ...rest] = token.split('.');
+  const forged = [String(Number(id) + 1), ...rest].join('.');
+  expect((await send('GET', '/api/v3/account/', { token: forged })).status).toBe(401);
+  expect((await send('GET', '/api/v3/account/')).status).toBe(401);
+
+  const changed = await send('PUT', '/api/v3/account/settings/change-password/', {
+    token,
+    body: { newPassword: 'new pawprint' },
+  });
+  expect((await send('POST', '/api-token-refresh/', { body: { token } })).status).toBe(401);
+  expect((await send('GET', '/api/v3/account/', { token: changed.data.token })).status).toBe(200);
+});
+
+test('malformed requests are refused in the form of the marketplace', async () => {
+  const token = await signIn();
+  const refused = [
+    ['POST', '/api-token-auth/', { username: 'owner@example.com' }, 400, 'password'],
+    ['POST', '/api-token-auth/', '{"username":', 400, 'nonFieldErrors'],
+    ['POST', '/api-token-auth/', [], 400, 'nonFieldErrors'],
+    ['PUT', '/api/v3/account/settings/', { phone: null }, 400, 'phone'],
+    ['PUT', '/api/v3/account/settings/', { email: 7 }, 400, 'email'],
+    ['PUT', '/api/v3/account/settings/', 'x'.repeat(2_000_000), 413, 'nonFieldErrors'],
+    ['GET', '/api/v3/no-such-thing/', undefined, 404, 'nonFieldErrors'],
+    ['GET', '/api/v3/%zz', undefined, 400, 'nonFieldErrors'],
+  ] as const;
+  for (const [method, path, body, status, field] of refused) {
+    const answer = await send(method, path, { token, body });
+    expect([path, answer.status, Object.keys(answer.data)]).toEqual([path, status, [field]]);
+    expect(answer.data[field]).toEqual([expect.any(String)]);
+  }
+});
+
+test('switches make an operation refuse, break off, wait and answer late', async () => {
+  const path = '/api/v3/version/';
+  const { control } = sandbox;
+  control.fail({ path: '/api/v3/*', effect: 'refuse', status: 503, times: 1 });
+  expect((await send('GET', path)).status).toBe(503);
+  expect((await send('GET', path)).status).toBe(200);
+
+  control.fail({ path, effect: 'fail', times: 1 });
+  await expect(send('GET', path)).rejects.toThrow();
+
+  const goOn = control.fail({ path, effect: 'stall' });
+  let isAnswered = false;
+  const stalled = send('GET', path).then(() => {
+    isAnswered = true;
+  });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(isAnswered).toBe(false);
+  goOn();
+  await stalled;
+
+  control.fail({ path, effect: 'late', delay: 80, times: 1 });
+  const start = Date.now();
+  await send('GET', path);
+  expect(Date.now() - start).toBeGreaterThanOrEqual(75);
+});
+
+test('a built client and a development server share the address of the marketplace', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'client-'));
+  writeFileSync(join(folder, 'index.html'), '<p>app</p>');
+  writeFileSync(join(folder, 'app.js'), 'run()');
+  const built = await startSandbox({ world: 'quiet', client: folder });
+  const textAt = async (path: string) => {
+    const answer = await fetch(`${built.url}${path}`);
+    return `${answer.status} ${await answer.text()}`;
+  };
+  expect(await textAt('/')).toBe('200 <p>app</p>');
+  expect(await textAt('/search/somewhere')).toBe('200 <p>app</p>');
+  expect(await textAt('/app.js')).toBe('200 run()');
+  expect(await textAt('/missing.js')).toBe('404 ');
+  expect(await textAt('/..%2f..%2fetc/passwd')).toBe('200 <p>app</p>');
+  expect(await textAt('/api/v3/nothing/')).toMatch(/^404 {/);
+  await built.close();
+
+  const development = createServer((request, answer) => {
+    let body = '';
+    request.on('data', (piece) => {
+      body += piece;
+    });
+    request.on('end', () => answer.end(`${request.method} ${request.url} ${body}`));
+  });
+  development.on('upgrade', (_request, socket) => {
+    socket.write('HTTP/1.1 101 Switching Protocols\r\nupgrade: echo\r\nconnection: upgrade\r\n\r\n');
+    socket.pipe(socket);
+  });
+  await new Promise<void>((resolve) => development.listen(0, '127.0.0.1', resolve));
+  const { port } = development.address() as AddressInfo;
+  const proxied = await startSandbox({ world: 'quiet', client: `http://127.0.0.1:${port}` });
+  const answer = await fetch(`${proxied.url}/symbolicate?x=1`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: '{"a":  1}',
+  });
+  expect(await answer.text()).toBe('POST /symbolicate?x=1 {"a":  1}');
+
+  const socket = connect(proxied.port, '127.0.0.1');
+  socket.write('GET /hot HTTP/1.1\r\nhost: x\r\nconnection: upgrade\r\nupgrade: echo\r\n\r\n');
+  const echoed = await new Promise<string>((resolve) => {
+    let received = '';
+    socket.on('data', (piece) => {
+      received += piece;
+      if (received.endsWith('\r\n\r\n')) socket.write('hello');
+      if (received.endsWith('hello')) resolve(received);
+    });
+  });
+  expect(echoed).toMatch(/^HTTP\/1.1 101/);
+  socket.destroy();
+  await proxied.close();
+  await new Promise((resolve) => development.close(resolve));
+});

@@ -1,0 +1,48 @@
+import type { AddressInfo } from 'node:net';
+import { serveClient } from './server/client';
+import { Control, serveControl } from './server/control';
+import { servePictures } from './server/pictures';
+import { buildServer } from './server/server';
+import type { WorldName } from './worlds/worlds';
+
+export interface SandboxOptions {
+  /** 0 takes any free port. */
+  port?: number;
+  /** Other computers and phones reach it only at "0.0.0.0". */
+  host?: string;
+  world?: WorldName;
+  /** Folder of the built browser client, or the address of its development server. */
+  client?: string;
+}
+
+export interface Sandbox {
+  url: string;
+  port: number;
+  control: Control;
+  close: () => Promise<void>;
+}
+
+/** Starts a marketplace with a memory of its own. Any number can run in one process. */
+export const startSandbox = async ({
+  port = 0,
+  host = '127.0.0.1',
+  world = 'default',
+  client,
+}: SandboxOptions = {}): Promise<Sandbox> => {
+  const control = new Control(world);
+  const server = buildServer(control);
+  servePictures(server);
+  serveControl(server, control);
+  if (client) serveClient(server, client);
+  await server.listen({ port, host });
+  const taken = (server.server.address() as AddressInfo).port;
+  return {
+    url: `http://127.0.0.1:${taken}`,
+    port: taken,
+    control,
+    close: async () => {
+      control.failures.turnAllOff();
+      await server.close();
+    },
+  };
+};

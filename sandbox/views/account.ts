@@ -1,0 +1,53 @@
+import type { Marketplace } from '../marketplace/marketplace';
+import { findPlan, PROMO_CODES } from '../marketplace/plans';
+import type { IncompletePlan, Member } from '../marketplace/records';
+
+/** What other members see of a member. */
+export const userOf = (marketplace: Marketplace, member: Member) => {
+  const { expiryDate, membershipType, tier } = member.membership;
+  const today = marketplace.clock.today();
+  return {
+    id: member.id,
+    firstName: member.isRedacted ? '' : member.settings.firstName,
+    profilePhoto: member.isRedacted ? undefined : member.photo,
+    isActive: !member.isRedacted && expiryDate !== undefined && expiryDate >= today,
+    isExpired: expiryDate !== undefined && expiryDate < today,
+    isRedacted: member.isRedacted,
+    expiryDate,
+    membershipType,
+    membershipTier: tier,
+  };
+};
+
+export const settingsOf = ({ settings, isStaff }: Member) => ({ ...settings, isStaff });
+
+export const membershipOf = (member: Member) => ({ ...member.membership, userId: member.id });
+
+/** The plan that a member has chosen and not yet paid; an empty record when there is none. */
+export const incompletePlanOf = ({ incompletePlan }: { incompletePlan?: IncompletePlan }) => {
+  if (!incompletePlan) return {};
+  const { membershipPlanId, currencyCode, promoCode } = incompletePlan;
+  return {
+    ...findPlan(membershipPlanId, currencyCode, promoCode),
+    membershipPlanId,
+    ...(promoCode && { promoCode: { code: promoCode, ...PROMO_CODES[promoCode] } }),
+  };
+};
+
+export const accountOf = (marketplace: Marketplace, member: Member, site: string) => ({
+  id: Number(member.id),
+  settings: settingsOf(member),
+  details: {
+    facebookUserId: member.facebookUserId,
+    hasAccessToVetHelp: member.membership.tier === 'premium',
+    joinDate: member.joinDate,
+    profilePhoto: member.photo,
+    referAFriendCode: member.referAFriendCode,
+    referAFriendUrl: `${site}/invitation/${member.referAFriendCode}`,
+    referAFriendMonthsEarned: member.referAFriendMonthsEarned,
+  },
+  membershipPlan: membershipOf(member),
+  wsToken: { timestamp: marketplace.clock.ago(0), token: `live-${member.id}` },
+  pushNotificationSubscriptions: member.subscriptions,
+  validateEmail: true,
+});
