@@ -1,6 +1,7 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
-import { safeAreaAtStart } from './safeArea';
+import { device } from '../platform/device';
+import { safeArea } from './safeArea';
 import { Font as TypeScale } from './scales/Font';
 import { Palette as ColorScale } from './scales/Palette';
 
@@ -50,7 +51,7 @@ export const Font = {
   GetPlatformFontFamilyAndWeight,
 };
 
-const SafeArea = safeAreaAtStart();
+const SafeArea = safeArea(device);
 
 const TOP_NAVIGATION_HEIGHT = 44;
 const BOTTOM_NAVIGATION_HEIGHT = 48;

@@ -17,3 +17,19 @@ export function transitioning<Args extends unknown[]>(
     handler(...args);
   };
 }
+
+/**
+ * The press guard of the pressable widgets. A widget renews it after every update, which opens it again around
+ * the current handler.
+ */
+export class PressGuard<Args extends unknown[] = []> {
+  press: (...args: Args) => void;
+
+  constructor(handler?: ((...args: Args) => unknown) | null) {
+    this.press = transitioning(handler);
+  }
+
+  renew(handler?: ((...args: Args) => unknown) | null) {
+    this.press = transitioning(handler);
+  }
+}

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { type LabelStyle, textElement } from './animatable';
+import { Component } from './Component';
+import { type GlyphName, glyphs } from './icon/glyphs';
+import { LIST_ITEM_ICONS, type ListItemIcon } from './icon/listItemIcons';
+import { Size } from './tokens';
+
+/** Names also arrive as data, such as a pet's kind, so any text is taken. */
+export type IconName = GlyphName | ListItemIcon | (string & {});
+
+export type IconProps = {
+  name?: IconName | null;
+  size?: number;
+  color?: string;
+  /** Wins over `size` and `color`. */
+  style?: LabelStyle;
+  animated?: boolean;
+  children?: ReactNode;
+};
+
+function codeOf(name: string): number | undefined {
+  const glyph = Object.hasOwn(LIST_ITEM_ICONS, name) ? LIST_ITEM_ICONS[name as ListItemIcon] : name;
+  return Object.hasOwn(glyphs, glyph) ? glyphs[glyph as GlyphName] : undefined;
+}
+
+/** One glyph of the icon font; nothing for a name that the font lacks. */
+export default class Icon extends Component<IconProps> {
+  static componentName = 'Icon';
+
+  override render() {
+    const { name, size = Size.Icon.Base, color, style, animated, children } = this.props;
+    const code = codeOf(name ?? '');
+    if (code === undefined) {
+      return null;
+    }
+    const Glyph = textElement(animated);
+    return (
+      <Glyph
+        // The surrounding widget says in words what the picture means.
+        aria-hidden
+        allowFontScaling={false}
+        testID={this.testID()}
+        style={[{ fontSize: size, lineHeight: size }, color ? { color } : null, style, styles.glyph]}
+      >
+        {String.fromCodePoint(code)}
+        {children}
+      </Glyph>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  glyph: { fontFamily: 'kindlewick', fontWeight: 'normal', fontStyle: 'normal' },
+});
+
+export { emptyContainerStyles as styles } from './emptyContainerStyles';
