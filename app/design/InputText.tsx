@@ -1,0 +1,164 @@
+import { StyleSheet, TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import { AppConfig } from '../config/AppConfig';
+import Body from './Body';
+import { Component } from './Component';
+import type { Form, Validator } from './form/Form';
+import Spacer from './Spacer';
+import { Font, Palette, Size } from './tokens';
+import { uiConstants } from './uiConstants';
+import { noop } from './utilities';
+
+export type InputTextProps = Pick<
+  TextInputProps,
+  | 'autoCapitalize'
+  | 'autoCorrect'
+  | 'autoFocus'
+  | 'keyboardType'
+  | 'placeholder'
+  | 'placeholderTextColor'
+  | 'secureTextEntry'
+  | 'underlineColorAndroid'
+> & {
+  id: string;
+  form: Form<unknown>;
+  /** The initial value; later changes are not taken over. */
+  value?: string;
+  label?: string;
+  /** Stands in for the label while the field is invalid. */
+  errorLabel?: string;
+  validator?: Validator<string>;
+  /** Validates at every keystroke and lets the field show its error. */
+  validateOnChange?: boolean;
+  /** Shapes the shown text; the form holds the text as typed. */
+  formatter?: (text: string) => string;
+  onStateChange?: () => void;
+  onSubmitEditing?: () => void;
+  flex?: boolean;
+};
+
+type State = { defaultValue?: string; value?: string; focused: boolean; isValid: boolean };
+
+/** A labelled text field that writes into a form. */
+export default class InputText extends Component<InputTextProps, State> {
+  static componentName = 'InputText';
+
+  private input: TextInput | null = null;
+
+  constructor(props: InputTextProps) {
+    super(props);
+    this.state = this.initialState();
+    const { id, form, value, validator, validateOnChange } = props;
+    form.register(id, null, validator, validateOnChange);
+    if (value) {
+      form.setValue(id, value);
+    }
+  }
+
+  private initialState(): State {
+    const { value } = this.props;
+    return { defaultValue: value, value, focused: false, isValid: true };
+  }
+
+  /** Back to the initial value, such as after the form was sent. */
+  reset() {
+    const { id, form, value, onStateChange = noop } = this.props;
+    this.input?.clear();
+    this.setState(this.initialState());
+    form.setValue(id, value ?? '');
+    onStateChange();
+  }
+
+  private setInput = (input: TextInput | null) => {
+    this.input = input;
+    this.props.form.setElement(this.props.id, input);
+  };
+
+  private onChangeText = (text: string) => {
+    const { id, form, formatter, onStateChange = noop } = this.props;
+    form.setValue(id, text);
+    this.setState({ value: formatter ? formatter(text) : text });
+    onStateChange();
+    this.takeValidity();
+  };
+
+  private onFocus = () => this.setState({ focused: true });
+
+  private onBlur = () => {
+    const { id, form } = this.props;
+    form.onBlur(id);
+    this.setState({ focused: false });
+    this.takeValidity();
+  };
+
+  private takeValidity() {
+    const { id, form, validateOnChange } = this.props;
+    if (validateOnChange) {
+      this.setState({ isValid: form.elementValid(id) !== false });
+    }
+  }
+
+  override render() {
+    const { props, state } = this;
+    const { flex = true } = props;
+    const showsError = !state.isValid && Boolean(props.errorLabel);
+    const label = showsError ? props.errorLabel : props.label;
+    return (
+      <Spacer bottom={Size.Padding.Tiny} flex={flex}>
+        {label ? (
+          <Spacer bottom={Size.Padding.Tiny}>
+            <Body small darkGrey color={showsError ? Palette.Utility.Error.color() : undefined}>
+              {label}
+            </Body>
+          </Spacer>
+        ) : null}
+        <TextInput
+          ref={this.setInput}
+          aria-label={label}
+          autoCapitalize={props.autoCapitalize ?? 'none'}
+          autoCorrect={props.autoCorrect}
+          autoFocus={props.autoFocus}
+          defaultValue={state.defaultValue ?? ''}
+          keyboardType={props.keyboardType ?? 'default'}
+          onBlur={this.onBlur}
+          onChangeText={this.onChangeText}
+          onFocus={this.onFocus}
+          onSubmitEditing={props.onSubmitEditing}
+          placeholder={props.placeholder}
+          placeholderTextColor={props.placeholderTextColor ?? Palette.Utility.Grey.color(300)}
+          secureTextEntry={props.secureTextEntry}
+          style={[styles.input, showsError ? styles.error : state.focused && styles.focus]}
+          testID={this.testID('TextInput', 'TextInput')}
+          underlineColorAndroid={props.underlineColorAndroid ?? uiConstants.TRANSPARENT}
+          value={state.value ?? ''}
+        />
+      </Spacer>
+    );
+  }
+}
+
+const { Grey, White, Focus, Error: ErrorColor } = Palette.Utility;
+
+const PLATFORM_INSETS: TextStyle = AppConfig.isIOS
+  ? { paddingTop: 7, paddingBottom: 7 }
+  : { paddingTop: 3, paddingBottom: 0 };
+
+const styles = StyleSheet.create({
+  input: {
+    height: 44,
+    marginBottom: 5,
+    paddingHorizontal: 20,
+    ...PLATFORM_INSETS,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: 0,
+    borderColor: Grey.color(900),
+    backgroundColor: White.color(),
+    color: Grey.color(900),
+    fontSize: Font.Body.size(300),
+    textAlignVertical: 'center',
+    // The border shows the focus; browsers would draw a second frame.
+    outlineWidth: 0,
+    ...Font.GetPlatformFontFamilyAndWeight(),
+  },
+  focus: { borderColor: Focus.color() },
+  error: { borderColor: ErrorColor.color() },
+});

@@ -1,0 +1,23 @@
+import type { AnimationName } from '../../texts/assets';
+
+const PAW = 4 / 3;
+const ILLUSTRATION = 5 / 6;
+
+/** Width divided by height. Where several animations are asked for, the last one here is played. */
+export const ANIMATIONS_ASPECT_RATIO: Readonly<Record<AnimationName, number>> = {
+  loaderPawGrey: PAW,
+  loaderPawPink: PAW,
+  complicationSitter: ILLUSTRATION,
+  datesOwner: ILLUSTRATION,
+  feedback: ILLUSTRATION,
+  review: ILLUSTRATION,
+  noDatesOwner: ILLUSTRATION,
+  ownerUnApprovedListing: ILLUSTRATION,
+  successOwner: ILLUSTRATION,
+  successSitterFinished: ILLUSTRATION,
+  successSitterSecured: ILLUSTRATION,
+  unsuccessfulOwner: ILLUSTRATION,
+  unsuccessfulSitter: ILLUSTRATION,
+  welcomeGuide: ILLUSTRATION,
+  surprise: 1,
+};

@@ -1,0 +1,25 @@
+import type { LayoutAnimationConfig } from 'react-native';
+
+/*
+ * Hand one to `LayoutAnimation.configureNext` just before a state change, and the layout that follows moves
+ * instead of jumping.
+ */
+
+const linear = (duration: number): LayoutAnimationConfig => ({
+  duration,
+  create: { type: 'linear', property: 'opacity' },
+  update: { type: 'easeInEaseOut' },
+});
+
+export const Linear = linear(200);
+export const LinearFast = linear(100);
+export const LinearSlow = linear(400);
+
+export const Spring: LayoutAnimationConfig = {
+  duration: 350,
+  create: { type: 'spring', property: 'scaleXY', springDamping: 0.7 },
+  update: { type: 'spring', springDamping: 0.7 },
+};
+
+const soft = { type: 'spring', property: 'opacity', springDamping: 0.4 } as const;
+export const SpringV2: LayoutAnimationConfig = { duration: 700, create: soft, update: soft, delete: soft };
