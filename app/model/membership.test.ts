@@ -1,0 +1,20 @@
+import { addDays } from 'date-fns/addDays';
+import { today, toISODate } from './dates';
+import { getMembershipType } from './membership';
+
+const day = (offset: number) => toISODate(addDays(today(), offset));
+const flagsOf = (membership: Parameters<typeof getMembershipType>[0]) =>
+  Object.entries(getMembershipType(membership)).flatMap(([flag, isSet]) => (isSet ? [flag] : []));
+
+test.each([
+  [
+    { membershipType: 'combined', expiryDate: day(0) },
+    ['isActive', 'isOwner', 'isSitter', 'isCombinedMember'],
+  ],
+  [{ membershipType: 'homeowner', expiryDate: day(-1) }, ['isOwner']],
+  [{ membershipType: 'housesitter' }, ['isSitter', 'isPartialMember']],
+  [{ membershipType: 'Homeowner', expiryDate: day(1) }, ['isActive']],
+  [{}, ['isPartialMember']],
+])('%j is %j', (membership, flags) => {
+  expect(flagsOf(membership)).toEqual(flags);
+});

@@ -1,0 +1,50 @@
+import { assignmentToHeaderProps, referenceToHeaderProps, reviewScore } from './reviews';
+
+test('a criterion that was skipped does not lower the score', () => {
+  expect(reviewScore({ organised: 5, reliable: 5, selfSufficient: 4, tidy: 4, petCare: 0 })).toBe(4.5);
+  expect([reviewScore(undefined), reviewScore({ tidy: 0 })]).toEqual([0, 0]);
+});
+
+test('a reference is headed by its kind', () => {
+  expect(referenceToHeaderProps({ type: 'landlord' }).subheading).toBe('Landlord reference');
+});
+
+const sit = {
+  id: '1',
+  profileId: '5',
+  profileName: 'Anna',
+  profileLocation: { name: 'Lyon' },
+  sitterIsActive: true,
+  listingId: '7',
+  ownerName: 'Olive',
+  ownerIsActive: true,
+  review: { tidy: 5 },
+};
+
+test('a past sit leads to the other member', () => {
+  expect(assignmentToHeaderProps({ assignment: sit, fromOwnerPerspective: true })).toMatchObject({
+    name: 'Anna',
+    subheading: 'Lyon',
+    isClickable: true,
+    sceneToNavigateTo: 'OwnerSitterProfile',
+    navigationParams: { id: '5' },
+    scores: { tidy: 5 },
+  });
+  expect(assignmentToHeaderProps({ assignment: sit })).toMatchObject({
+    name: 'Olive',
+    sceneToNavigateTo: 'SitterOwnerListing',
+    navigationParams: { id: '7' },
+  });
+});
+
+test('a member who has left is neither named nor reached', () => {
+  const left = { ...sit, sitterIsRedacted: true, ownerIsRedacted: true };
+  const sitter = assignmentToHeaderProps({ assignment: left, fromOwnerPerspective: true });
+  expect(sitter).toMatchObject({
+    name: 'Former member',
+    subheading: 'sat for me during',
+    isClickable: false,
+  });
+  expect(sitter).not.toHaveProperty('sceneToNavigateTo');
+  expect(assignmentToHeaderProps({ assignment: left }).name).toBe('Review by former member');
+});

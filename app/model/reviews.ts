@@ -1,0 +1,110 @@
+import { AppConfig } from '../config/AppConfig';
+import { images } from '../texts/assets';
+import { texts } from '../texts/texts';
+import { locationName } from './places';
+import type { Assignment } from './records/assignments';
+import type { AnimalGroup, Media } from './records/common';
+import type { Ratings, Reference } from './records/reviews';
+
+/** What the header of a review or reference shows, and where a press on it leads. */
+export interface ReviewHeader {
+  isReference: boolean;
+  name?: string;
+  smallName?: boolean;
+  subheading?: string;
+  avatarPhoto?: Media | typeof images.placeholderProfile;
+  startDate?: string;
+  endDate?: string;
+  animals?: AnimalGroup[];
+  /** Shown in place of the stars when nothing was rated. */
+  ratingPlaceholder?: string;
+  scores?: Ratings;
+  sentAt?: string;
+  /** The text of a reference. */
+  body?: string;
+  isClickable?: boolean;
+  sceneToNavigateTo?: 'OwnerSitterProfile' | 'SitterOwnerListing';
+  navigationParams?: { id?: string };
+}
+
+const getRatings = ({ organised, reliable, selfSufficient, tidy, petCare }: Ratings): Ratings => ({
+  organised,
+  reliable,
+  selfSufficient,
+  tidy,
+  petCare,
+});
+
+/** The mean of the criteria that were rated, so that a skipped one doesn't lower it; 0 when none was. */
+export function reviewScore(ratings: Ratings | null | undefined): number {
+  const rated = Object.values(getRatings(ratings ?? {})).filter(Boolean);
+  return rated.length ? rated.reduce((sum, stars) => sum + stars, 0) / rated.length : 0;
+}
+
+export function referenceToHeaderProps(reference: Reference): ReviewHeader {
+  const types: Record<string, string | undefined> = texts.scene.reviewAndReferences.references;
+  return {
+    isReference: true,
+    name: reference.firstName,
+    sentAt: reference.sentAt,
+    subheading: texts.format(texts.text.referenceType, types[reference.type ?? ''] ?? ''),
+    scores: getRatings(reference),
+    body: reference.reference,
+  };
+}
+
+/** The owner's side shows the sitter of the sit. */
+function getSitterHeader(sit: Assignment) {
+  const { sitterIsRedacted: isRedacted, profileId } = sit;
+  const isClickable = Boolean(sit.sitterIsActive && !sit.sitterIsExpired && !isRedacted);
+  return {
+    name: isRedacted ? texts.title.formerMember : sit.profileName,
+    smallName: false,
+    avatarPhoto: isRedacted ? images.placeholderProfile : sit.sitterAvatarPhoto,
+    subheading: sit.review && !isRedacted ? locationName(sit.profileLocation) : texts.text.satForMeDuring,
+    ratingPlaceholder: texts.title.previousSitter,
+    isClickable,
+    ...(isClickable && {
+      sceneToNavigateTo: 'OwnerSitterProfile' as const,
+      navigationParams: { id: profileId },
+    }),
+  };
+}
+
+/** The sitter's side shows the owner. */
+function getOwnerHeader(sit: Assignment) {
+  const { ownerIsRedacted: isRedacted, listingId } = sit;
+  const isClickable = Boolean(sit.ownerIsActive && !sit.ownerIsExpired && !isRedacted);
+  // The longer name does not fit a narrow screen.
+  const formerMember =
+    sit.review && !AppConfig.isIPhone5 ? texts.title.reviewByFormerMember : texts.title.formerMember;
+  return {
+    name: isRedacted ? formerMember : sit.ownerName,
+    smallName: true,
+    avatarPhoto: isRedacted ? images.placeholderProfile : sit.ownerAvatarPhoto,
+    subheading: locationName(sit.listingLocation),
+    ratingPlaceholder: texts.text.pastSitFor,
+    isClickable,
+    ...(isClickable && {
+      sceneToNavigateTo: 'SitterOwnerListing' as const,
+      navigationParams: { id: listingId },
+    }),
+  };
+}
+
+export function assignmentToHeaderProps({
+  assignment: sit,
+  fromOwnerPerspective = false,
+}: {
+  assignment: Assignment;
+  fromOwnerPerspective?: boolean;
+}): ReviewHeader {
+  return {
+    isReference: false,
+    startDate: sit.startDate,
+    endDate: sit.endDate,
+    animals: sit.listingAnimals,
+    ...(sit.review && { scores: getRatings(sit.review), sentAt: sit.review.sentAt }),
+    ...(fromOwnerPerspective ? getSitterHeader(sit) : getOwnerHeader(sit)),
+  };
+}
