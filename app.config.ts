@@ -3,15 +3,108 @@ import type { ExpoConfig } from 'expo/config';
 import { readBuildSettings } from './app/platform/buildSettings/keys';
 import { version } from './package.json';
 
-const settings = { BUILD_APP_VERSION: version, BUILD_REVISION_CODE: '1', ...readBuildSettings(process.env) };
+const settings = {
+  BUILD_APP_VERSION: version,
+  BUILD_REVISION_CODE: '1',
+  APP_BUNDLE_ID: 'com.kindlewick.app',
+  ...readBuildSettings(process.env),
+};
+
+type Plugin = NonNullable<ExpoConfig['plugins']>[number];
+
+/** A kit without its keys would stop the native build or the app. */
+const keyedPlugins: Plugin[] = [];
+
+if (settings.FACEBOOK_APP_ID) {
+  const { FACEBOOK_APP_ID: appID, FACEBOOK_CLIENT_TOKEN: clientToken } = settings;
+  if (!clientToken) throw new Error('FACEBOOK_APP_ID needs the setting FACEBOOK_CLIENT_TOKEN beside it.');
+  const options = { appID, clientToken, displayName: 'Kindlewick', scheme: `fb${appID}` };
+  keyedPlugins.push(['react-native-fbsdk-next', options]);
+}
+
+if (settings.IOS_GOOGLE_CLIENT_ID) {
+  const iosUrlScheme = settings.IOS_GOOGLE_CLIENT_ID.split('.').reverse().join('.');
+  keyedPlugins.push(['@react-native-google-signin/google-signin', { iosUrlScheme }]);
+}
+
+if (settings.GOOGLE_MAPS_KEY) {
+  const { GOOGLE_MAPS_KEY: key } = settings;
+  keyedPlugins.push(['react-native-maps', { iosGoogleMapsApiKey: key, androidGoogleMapsApiKey: key }]);
+}
+
+/** Installed apps run only scripts that carry the signature of the certificate they were built with. */
+function scriptUpdates(): ExpoConfig['updates'] {
+  const { SCRIPT_UPDATES_URL: url, SCRIPT_UPDATES_CERTIFICATE: codeSigningCertificate } = settings;
+  if (!url) return { enabled: false };
+  if (!codeSigningCertificate) {
+    throw new Error('SCRIPT_UPDATES_URL needs the setting SCRIPT_UPDATES_CERTIFICATE beside it.');
+  }
+  return {
+    url,
+    codeSigningCertificate,
+    codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+    // The app itself decides when to look.
+    checkAutomatically: 'NEVER',
+  };
+}
+
+const site = settings.WEBSITE_URL;
 
 const config: ExpoConfig = {
   name: 'Kindlewick',
   slug: 'kindlewick',
+  scheme: 'kindlewick',
   version: settings.BUILD_APP_VERSION,
+  runtimeVersion: { policy: 'appVersion' },
+  updates: scriptUpdates(),
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  ios: {
+    bundleIdentifier: settings.APP_BUNDLE_ID,
+    buildNumber: settings.BUILD_REVISION_CODE,
+    supportsTablet: true,
+    usesAppleSignIn: true,
+    associatedDomains: site ? [`applinks:${site}`] : undefined,
+  },
+  android: {
+    package: settings.APP_BUNDLE_ID,
+    versionCode: Number.parseInt(settings.BUILD_REVISION_CODE, 10) || 1,
+    intentFilters: site
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            data: [{ scheme: 'https', host: site }],
+            category: ['BROWSABLE', 'DEFAULT'],
+          },
+        ]
+      : undefined,
+  },
   web: { bundler: 'metro', output: 'single' },
+  plugins: [
+    'expo-apple-authentication',
+    'expo-font',
+    'expo-localization',
+    'expo-notifications',
+    'expo-secure-store',
+    'expo-splash-screen',
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Kindlewick shows you sits and sitters close to where you are.',
+        locationAlwaysAndWhenInUsePermission: 'Kindlewick shows you sits and sitters close to where you are.',
+      },
+    ],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Kindlewick sends the photos that you choose.',
+        cameraPermission: 'Kindlewick sends the photos that you take.',
+        microphonePermission: false,
+      },
+    ],
+    ...keyedPlugins,
+  ],
   extra: { settings },
 };
 

@@ -34,7 +34,7 @@ function environmentTable(setting: ReadBuildSetting) {
     apiDebugOutput: true,
     analyticsDebugOutput: true,
     jwtHeaderName: 'Authorization',
-    facebookGraphUrl: 'https://graph.facebook.com/v6.0/me',
+    facebookGraphUrl: setting('FACEBOOK_GRAPH_URL') || 'https://graph.facebook.com/v6.0/me',
     useCloudinary: true,
     cloudinaryUrl: 'https://images-dev.kindlewick.example/image/upload/',
     mapTiles: `${mapTilesStyle}?key=`,

@@ -28,6 +28,7 @@ test('the host that hands out the script is the marketplace, unless one is named
     API_SITE_URL: 'http://192.168.0.7:8080',
     CLOUDINARY_URL: 'http://192.168.0.7:8080/image/upload/',
     COOKIE_SITE_URL: 'http://192.168.0.7:8080',
+    FACEBOOK_GRAPH_URL: 'http://192.168.0.7:8080/social-graph/me',
   });
   const named = { WEBSITE_URL: 'www.example.com' };
   expect(withOwnMarketplace(named, 'http://192.168.0.7:8080/')).toBe(named);

@@ -16,6 +16,7 @@ export const buildSettingForms = {
   BASIC_API_AUTH: 'text',
   CLOUDINARY_URL: 'address',
   MAP_TILES_KEY: 'text',
+  GOOGLE_MAPS_KEY: 'text',
   COOKIE_SITE_URL: 'address',
   SUPPORT_URL: 'address',
   COMMUNITY_FORUM_URL: 'address',
@@ -25,12 +26,15 @@ export const buildSettingForms = {
   APP_BUNDLE_ID: 'text',
   FACEBOOK_APP_ID: 'text',
   FACEBOOK_CLIENT_TOKEN: 'text',
+  FACEBOOK_GRAPH_URL: 'address',
   GOOGLE_CLIENT_ID: 'text',
   IOS_GOOGLE_CLIENT_ID: 'text',
   MC_USER_PREFIX: 'text',
   SEGMENT_IO_KEY: 'text',
   OPTIMIZELY_SDK_KEY: 'text',
   SENTRY_DSN: 'address',
+  SCRIPT_UPDATES_URL: 'address',
+  SCRIPT_UPDATES_CERTIFICATE: 'text',
 } as const satisfies Record<string, SettingForm>;
 
 type SettingForm = 'text' | 'address' | 'host' | 'date' | 'platform';

@@ -12,6 +12,7 @@ export function withOwnMarketplace(
     API_SITE_URL: origin,
     CLOUDINARY_URL: `${origin}/image/upload/`,
     COOKIE_SITE_URL: origin,
+    FACEBOOK_GRAPH_URL: `${origin}/social-graph/me`,
     ...settings,
   };
 }

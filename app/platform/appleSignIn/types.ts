@@ -1,0 +1,21 @@
+export type AppleCredential = {
+  user: string;
+  /** Apple tells e-mail address and name only at the first sign-in. */
+  email: string | null;
+  fullName: { givenName: string | null } | null;
+  authorizationCode: string | null;
+  identityToken: string | null;
+};
+
+export type AppleCredentialState = 'AUTHORIZED' | 'REVOKED' | 'NOT_FOUND' | 'TRANSFERRED';
+
+/** The `code` of the error that `signIn` throws when the member cancels. */
+export const APPLE_SIGN_IN_CANCELLED = '1001';
+
+export type AppleSignIn = {
+  isSupported: boolean;
+  signIn(scopes: ('EMAIL' | 'FULL_NAME')[]): Promise<AppleCredential>;
+  getCredentialState(user: string): Promise<AppleCredentialState>;
+  /** Tells that the member took the permission back, until the returned function is called. */
+  onRevoked(listener: () => void): () => void;
+};

@@ -1,0 +1,53 @@
+import type { Experiments, ExperimentUser } from './types';
+
+export type FlagSource = {
+  setUser(user: ExperimentUser): void;
+  isFeatureEnabled(flag: string): boolean;
+};
+
+/**
+ * Both platforms' part of the contract. `load` starts the service and resolves once it can decide;
+ * `onChange` is for later news.
+ */
+export function createExperiments(load: (onChange: () => void) => Promise<FlagSource | null>): Experiments {
+  const listeners = new Set<() => void>();
+  const tell = () => {
+    for (const listener of listeners) listener();
+  };
+  let source: FlagSource | null = null;
+  let user: ExperimentUser | undefined;
+  let isReady = false;
+  let loading: Promise<void> | undefined;
+
+  const start = () => {
+    loading ??= load(tell)
+      .then((loaded) => {
+        source = loaded;
+        if (user) source?.setUser(user);
+      })
+      .catch(() => undefined)
+      .then(() => {
+        isReady = true;
+        tell();
+      });
+    return loading;
+  };
+
+  return {
+    setUser(next) {
+      const isSame = JSON.stringify(next) === JSON.stringify(user);
+      user = next;
+      start();
+      if (isSame || !source) return;
+      source.setUser(next);
+      tell();
+    },
+    isFeatureEnabled: (flag) => source?.isFeatureEnabled(flag) ?? false,
+    isReady: () => isReady,
+    onReady: start,
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  };
+}

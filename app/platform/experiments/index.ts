@@ -1,0 +1,21 @@
+import { buildSetting } from '../buildSettings';
+import { createExperiments } from './flagSource';
+
+export const experiments = createExperiments(async (onChange) => {
+  const sdkKey = buildSetting('OPTIMIZELY_SDK_KEY');
+  if (!sdkKey) return null;
+  require('fast-text-encoding');
+  const { createInstance, enums } = await import('@optimizely/react-sdk');
+  const client = createInstance({ sdkKey, datafileOptions: { autoUpdate: true } });
+  client.notificationCenter?.addNotificationListener(
+    enums.NOTIFICATION_TYPES.OPTIMIZELY_CONFIG_UPDATE,
+    onChange,
+  );
+  // The client is ready only for somebody; the app names the member as soon as it knows them.
+  await client.setUser({ id: 'NA' });
+  await client.onReady();
+  return {
+    setUser: (user) => void client.setUser(user).then(onChange),
+    isFeatureEnabled: (flag) => client.isFeatureEnabled(flag),
+  };
+});

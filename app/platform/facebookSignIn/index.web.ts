@@ -1,0 +1,20 @@
+import type { FacebookSignIn, FacebookToken } from './types';
+
+let current: FacebookToken | null = null;
+
+export const facebookSignIn: FacebookSignIn = {
+  initialise: () => undefined,
+
+  async logIn() {
+    const { choosePerson } = await import('../choosePerson');
+    const person = await choosePerson('Facebook');
+    if (person) current = person.identities.facebook;
+    return { isCancelled: !person, declinedPermissions: [] };
+  },
+
+  getCurrentAccessToken: async () => current,
+
+  logOut() {
+    current = null;
+  },
+};

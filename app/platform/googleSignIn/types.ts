@@ -1,0 +1,29 @@
+export type GoogleUser = { email: string; givenName: string | null; familyName: string | null };
+
+export type GoogleFailure =
+  'PLAY_SERVICES_NOT_AVAILABLE' | 'SIGN_IN_CANCELLED' | 'SIGN_IN_REQUIRED' | 'IN_PROGRESS' | 'FAILED';
+
+/** What every call throws. */
+export class GoogleSignInError extends Error {
+  constructor(
+    readonly code: GoogleFailure,
+    message: string = code,
+  ) {
+    super(message);
+    this.name = 'GoogleSignInError';
+  }
+}
+
+export type GoogleSignIn = {
+  /** Once at start, before any other call. */
+  configure(clientIds: { webClientId: string; iosClientId: string }): void;
+  /** Offers the update of the Play services where one is needed. */
+  hasPlayServices(): Promise<boolean>;
+  signIn(): Promise<{ idToken: string | null; user: GoogleUser }>;
+  /** Signs the last user in again, without a dialog. */
+  signInSilently(): Promise<void>;
+  getTokens(): Promise<{ accessToken: string }>;
+  clearCachedAccessToken(accessToken: string): Promise<void>;
+  revokeAccess(): Promise<void>;
+  signOut(): Promise<void>;
+};

@@ -1,0 +1,34 @@
+import type { ImagePicker, ImagePickerOptions, PickerResult } from './types';
+
+async function pick(
+  source: 'launchImageLibraryAsync' | 'launchCameraAsync',
+  { quality }: ImagePickerOptions,
+): Promise<PickerResult> {
+  try {
+    const picker = await import('expo-image-picker');
+    if (source === 'launchCameraAsync') {
+      const { granted } = await picker.requestCameraPermissionsAsync();
+      if (!granted) return { errorCode: 'permission', errorMessage: 'The camera may not be used' };
+    }
+    const result = await picker[source]({ mediaTypes: ['images'], quality });
+    if (result.canceled) return {};
+    return {
+      assets: result.assets.map(({ uri, fileName, fileSize, width, height }) => ({
+        uri,
+        fileName: fileName ?? undefined,
+        fileSize,
+        width,
+        height,
+      })),
+    };
+  } catch (error) {
+    const { code = 'others', message = String(error) } = error as { code?: string; message?: string };
+    return { errorCode: code, errorMessage: message };
+  }
+}
+
+/** Serves phones and browsers alike: there a file is chosen. */
+export const imagePicker: ImagePicker = {
+  openLibrary: (options) => pick('launchImageLibraryAsync', options),
+  openCamera: (options) => pick('launchCameraAsync', options),
+};

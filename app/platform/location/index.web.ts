@@ -1,0 +1,22 @@
+import { answerInTime } from './limit';
+import { type LocationService, type Position, PositionError } from './types';
+
+export const location: LocationService = {
+  /** The browser puts its question when the position is read. */
+  async askPermission() {
+    // Pages that came without encryption from another computer have no geolocation.
+    if (!globalThis.navigator?.geolocation) return false;
+    const permission = await navigator.permissions?.query({ name: 'geolocation' }).catch(() => undefined);
+    return permission?.state !== 'denied';
+  },
+
+  getPosition: () =>
+    answerInTime(
+      new Promise<Position>((resolve, reject) => {
+        navigator.geolocation.getCurrentPosition(
+          ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
+          ({ code, message }) => reject(new PositionError(code, message)),
+        );
+      }),
+    ),
+};

@@ -1,0 +1,23 @@
+import { NativeModules } from 'react-native';
+import type { MarketingCloud } from './types';
+
+/** Absent in builds made without the marketing cloud's kit: members then get no marketing pushes. */
+const bridge: Partial<MarketingCloud> | undefined = NativeModules.MarketingCloudBridge;
+
+/** From here on pushes can reach the member, so this is the moment to ask whether they may show. */
+async function askToNotify(): Promise<void> {
+  const { requestPermissionsAsync } = await import('expo-notifications');
+  await requestPermissionsAsync();
+}
+
+function register(call: 'identify' | 'setContactKey', contactKey: string): void {
+  if (!bridge) return;
+  bridge[call]?.(contactKey);
+  askToNotify().catch(() => undefined);
+}
+
+export const marketingCloud: MarketingCloud = {
+  identify: (contactKey) => register('identify', contactKey),
+  unidentify: (contactKey) => bridge?.unidentify?.(contactKey),
+  setContactKey: (contactKey) => register('setContactKey', contactKey),
+};

@@ -1,0 +1,31 @@
+import { device } from '../device';
+import { sandbox } from '../sandbox';
+import { type Push, toEvent } from './events';
+import type { PushEvent, PushEventName, PushNotifications } from './types';
+
+const listeners = new Set<{ name: PushEventName; listener: (event: PushEvent) => void }>();
+let stop: (() => void) | undefined;
+
+function deliver(push: Partial<Push>): void {
+  const { name, event } = toEvent(device.os, { state: 'background', kind: 'remote', ...push });
+  for (const held of listeners) if (held.name === name) held.listener(event);
+}
+
+export const pushNotifications: PushNotifications = {
+  addListener(name, listener) {
+    const held = { name, listener };
+    listeners.add(held);
+    stop ??= sandbox.listen('pushes', deliver);
+    return {
+      remove() {
+        listeners.delete(held);
+        if (listeners.size > 0) return;
+        stop?.();
+        stop = undefined;
+      },
+    };
+  },
+
+  /** A page is started by an address, never by a notification. */
+  getLaunchNotification: () => null,
+};

@@ -1,0 +1,32 @@
+import { AppState } from 'react-native';
+import type { ScriptUpdate, ScriptUpdateListener } from './types';
+
+async function update({ onStatus, onProgress }: ScriptUpdateListener): Promise<void> {
+  const updates = await import('expo-updates');
+  // Development builds and builds without an address for updates keep the script they have.
+  if (!updates.isEnabled) return onStatus('upToDate');
+  onStatus('checkingForUpdate');
+  const { isAvailable } = await updates.checkForUpdateAsync();
+  if (!isAvailable) return onStatus('upToDate');
+  onStatus('downloadingPackage');
+  const { isNew } = await updates.fetchUpdateAsync();
+  onProgress({ receivedBytes: 1, totalBytes: 1 });
+  onStatus(isNew ? 'updateInstalled' : 'upToDate');
+}
+
+export const scriptUpdate: ScriptUpdate = {
+  start(listener) {
+    let isRunning = false;
+    const look = async () => {
+      if (isRunning) return;
+      isRunning = true;
+      await update(listener).catch(() => listener.onStatus('unknownError'));
+      isRunning = false;
+    };
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') look();
+    });
+    look();
+    return () => subscription.remove();
+  },
+};

@@ -1,0 +1,19 @@
+import { clipboard } from '../clipboard';
+import type { ShareSheet } from './types';
+
+export const shareSheet: ShareSheet = {
+  async open({ subject, message, url }) {
+    const { askOnPhoneSheet } = await import('../phoneSheet');
+    const app = await askOnPhoneSheet(subject, [
+      { name: 'copy', label: 'Copy link', hint: url },
+      { name: 'mail', label: 'Mail' },
+    ]);
+    if (!app) throw new Error('Nothing was shared');
+    if (app === 'copy') await clipboard.setString(url);
+    else {
+      const query = `subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(`${message} ${url}`)}`;
+      window.open(`mailto:?${query}`, '_blank');
+    }
+    return app;
+  },
+};

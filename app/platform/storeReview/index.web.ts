@@ -1,0 +1,15 @@
+import { sandbox } from '../sandbox';
+import type { StoreReview } from './types';
+
+export const storeReview: StoreReview = {
+  isAvailable: () => true,
+  async request() {
+    const { askOnPhoneSheet } = await import('../phoneSheet');
+    const stars = ['5', '4', '3', '2', '1'].map((count) => ({
+      name: count,
+      label: '★'.repeat(Number(count)),
+    }));
+    const answer = await askOnPhoneSheet('Enjoying Kindlewick? Tap a star to rate it.', stars);
+    sandbox.log('storeReview', { stars: answer });
+  },
+};

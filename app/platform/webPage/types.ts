@@ -1,0 +1,16 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export type WebPageProps = {
+  address: string;
+  /** Sent with the first load only. */
+  headers: Record<string, string>;
+  userAgent: string;
+  /** Runs in the page before its content. */
+  scriptBeforeContent?: string;
+  /** `origin` is that of the page or inner frame that posted the text. */
+  onMessage: (message: { text: string; origin: string }) => void;
+  /** The page has loaded or failed to. */
+  onLoadEnd: () => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
