@@ -1,0 +1,33 @@
+import { Children, cloneElement, Fragment, isValidElement, type ReactElement, type ReactNode } from 'react';
+import { type Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+
+type HeaderElementProps = {
+  scrollY?: Animated.Value;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  children?: ReactNode;
+};
+
+const isHeader = (node: ReactNode): node is ReactElement<HeaderElementProps> => isValidElement(node);
+
+/** A header may stand inside a fragment, beside elements of its own. */
+function withScrollY(node: ReactNode, scrollY: Animated.Value): ReactNode {
+  if (!isHeader(node)) {
+    return node;
+  }
+  return node.type === Fragment
+    ? Children.map(node.props.children, (child) => withScrollY(child, scrollY))
+    : cloneElement(node, { scrollY });
+}
+
+/** Keeps a scene's header over the content that scrolls beneath it, and hands it the scroll offset. */
+export default function FloatingHeader({ header, scrollY }: { header: ReactNode; scrollY: Animated.Value }) {
+  return (
+    <View onLayout={isHeader(header) ? header.props.onLayout : undefined} style={styles.container}>
+      {withScrollY(header, scrollY)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+});
