@@ -18,7 +18,10 @@ export type Handlers<State> = Readonly<Record<string, Handler<State>>>;
 
 const logout = actionsSettings.app.logout.REQUEST;
 
-export function createSlice<State>(initialState: State, handlers: Handlers<State>): StoreReducer<State> {
+export function createSlice<State>(
+  initialState: State,
+  handlers: Handlers<NoInfer<State>>,
+): StoreReducer<State> {
   const table: Handlers<State> = { [logout]: () => initialState, ...handlers };
   return (state = initialState, action) => {
     const answer = table[action.type];

@@ -1,0 +1,15 @@
+import { actionsSettings, settings } from '../../config/actions';
+import type { ApiSuccess } from '../../config/actionTypes';
+import type { Country } from '../../model/records/common';
+import { createSlice } from '../slice';
+
+/** The countries stay over a logout. */
+export const initialState: { countries: readonly Country[] } = { countries: [] };
+
+export const places = createSlice(initialState, {
+  [actionsSettings.app.logout.REQUEST]: (state) => state,
+  [settings.places.loadCountries.SUCCESS]: (state, { data = [] }: ApiSuccess<readonly Country[]>) => ({
+    ...state,
+    countries: data,
+  }),
+});

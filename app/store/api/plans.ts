@@ -1,0 +1,30 @@
+import { actionsSettings, settings } from '../../config/actions';
+import type { ApiSuccess } from '../../config/actionTypes';
+import type { Plan } from '../../model/records/account';
+import { createSlice } from '../slice';
+
+/** The plans on offer. They stay over a logout. */
+export const initialState: readonly Plan[] = [];
+
+type SwitchDetails = Pick<Plan, 'id' | 'membershipStateClass'> & { price: number };
+
+/** The price of switching comes with a reply of its own, so a reload of the plans keeps it. */
+const getSwitchPrice = (held: readonly Plan[], id: Plan['id']) =>
+  held.find((plan) => plan.id === id)?.switchPrice || null;
+
+export const plans = createSlice(initialState, {
+  [actionsSettings.app.logout.REQUEST]: (state) => state,
+  [settings.plans.load.SUCCESS]: (state, { data = [] }: ApiSuccess<readonly Plan[]>) =>
+    data.map((plan) => ({
+      ...plan,
+      ...plan.promoCode,
+      switchPrice: getSwitchPrice(state, plan.id),
+      membershipStateClass: null,
+    })),
+  [settings.plans.loadSwitchDetails.SUCCESS]: (state, { data = [] }: ApiSuccess<readonly SwitchDetails[]>) =>
+    state.map((plan) => {
+      const details = data.find(({ id }) => id === plan.id);
+      if (!details) return plan;
+      return { ...plan, switchPrice: details.price, membershipStateClass: details.membershipStateClass };
+    }),
+});

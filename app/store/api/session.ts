@@ -1,0 +1,32 @@
+import { actionsSettings, settings } from '../../config/actions';
+import { createdReducer } from '../helpers';
+import { createSlice, whenAny } from '../slice';
+
+const { account, session: api } = settings;
+
+/** The session as the server sent it; the HTTP layer sends `token` with every request. */
+export interface Session {
+  token: string;
+  error: string;
+  [field: string]: unknown;
+}
+
+export const initialState: Session = { token: '', error: '' };
+
+export const session = createSlice(initialState, {
+  ...whenAny(
+    [
+      api.create.SUCCESS,
+      api.createApple.SUCCESS,
+      api.createFacebook.SUCCESS,
+      api.createGoogle.SUCCESS,
+      api.validate.SUCCESS,
+      account.changePassword.SUCCESS,
+    ],
+    createdReducer<Session>,
+  ),
+  ...whenAny(
+    [api.validate.FAILURE, api.validate.ERROR, actionsSettings.app.validateSession.ERROR],
+    () => initialState,
+  ),
+});

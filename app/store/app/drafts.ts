@@ -1,0 +1,43 @@
+import type { ApiSuccess, AppAction, Id } from '../../config/actionTypes';
+import { createSlice } from '../slice';
+
+/** Drafts by the id under which their scene finds them again. */
+export type Drafts<Draft> = Readonly<Record<Id, Draft>>;
+
+export const noDrafts = {};
+
+/** The fields given, over the draft held under the id or over that of a new one. */
+export const updateDraft = <Draft>(
+  drafts: Drafts<Draft>,
+  id: Id,
+  fields: Partial<Draft>,
+  created: Draft,
+): Drafts<Draft> => ({ ...drafts, [id]: { ...(drafts[id] ?? created), ...fields } });
+
+export function removeDraft<Draft>(drafts: Drafts<Draft>, id: Id | undefined): Drafts<Draft> {
+  if (id === undefined || !(id in drafts)) return drafts;
+  const { [id]: _removed, ...others } = drafts;
+  return others;
+}
+
+/** A draft goes when the server has accepted what it prepared. */
+export const removeById = <Draft>(drafts: Drafts<Draft>, { data }: ApiSuccess<{ id: Id }>) =>
+  removeDraft(drafts, data?.id);
+
+/** What a member writes along with a decision about an application or an invitation. */
+export interface MessageDraft {
+  applicationId: Id;
+  assignmentId?: Id;
+  listingId?: Id;
+  message?: string;
+}
+
+/** Message drafts by application: written whole by one action, removed by the decision's answer. */
+export const createMessageDrafts = (update: string, decided: string) =>
+  createSlice<Drafts<MessageDraft>>(noDrafts, {
+    [update]: (drafts, { data }: AppAction<MessageDraft>) => {
+      const { applicationId, assignmentId, listingId, message } = data;
+      return { ...drafts, [applicationId]: { applicationId, assignmentId, listingId, message } };
+    },
+    [decided]: removeById,
+  });

@@ -1,0 +1,131 @@
+import { combineReducers } from 'redux';
+import { actionsSettings, settings } from '../../config/actions';
+import type { ApiSuccess, AppAction, Id } from '../../config/actionTypes';
+import { createSlice } from '../slice';
+import {
+  createMessageDrafts,
+  type Drafts,
+  type MessageDraft,
+  noDrafts,
+  removeById,
+  removeDraft,
+  updateDraft,
+} from './drafts';
+
+const { owner: app } = actionsSettings.app;
+const { owner: api } = settings;
+
+/** Declining or unconfirming one application, or declining all of a sit, which names no application. */
+export interface DecisionDraft {
+  listing?: Id;
+  assignment?: Id;
+  application?: Id;
+  message?: string;
+}
+
+/** Stars by subject; the rating page leaves out those not given. */
+export type ReviewScores = Partial<
+  Record<'organised' | 'reliable' | 'selfSufficient' | 'tidy' | 'petCare', number>
+>;
+
+export interface ReviewDraft {
+  assignment: Id | null;
+  review: ReviewScores;
+  message: string;
+}
+
+/** An invitation to open dates, or to new private ones that are created when it is sent. */
+export interface InvitationDraft {
+  profileId?: Id;
+  listingId?: Id;
+  ownerId?: Id;
+  sitterId?: Id;
+  assignments?: readonly Id[];
+  newAssignment?: { startDate?: string; endDate?: string };
+  message?: string;
+}
+
+const newReview: ReviewDraft = {
+  assignment: null,
+  review: { organised: 0, reliable: 0, selfSufficient: 0, tidy: 0, petCare: 0 },
+  message: '',
+};
+
+const decision = (drafts: Drafts<DecisionDraft>, { data }: AppAction<MessageDraft>) => {
+  const { applicationId, listingId, assignmentId, message } = data;
+  const draft = { listing: listingId, assignment: assignmentId, application: applicationId, message };
+  return { ...drafts, [applicationId]: draft };
+};
+
+const applications = createSlice<Drafts<DecisionDraft>>(noDrafts, {
+  [app.updateDeclineApplicationMessage.REQUEST]: decision,
+  [api.declineOpenAssignmentApplication.SUCCESS]: removeById,
+});
+
+const unconfirmedApplications = createSlice<Drafts<DecisionDraft>>(noDrafts, {
+  [app.updateUnconfirmedApplicationMessage.REQUEST]: decision,
+  // The answer is the sit: only the request names the application.
+  [api.unconfirmConfirmedAssignment.SUCCESS]: (
+    drafts,
+    { requestData }: ApiSuccess<unknown, { applicationId: Id }>,
+  ) => removeDraft(drafts, requestData?.applicationId),
+});
+
+const declinedApplications = createSlice<Drafts<DecisionDraft>>(noDrafts, {
+  [app.updateDeclineApplicationsMessage.REQUEST]: (
+    drafts,
+    { data }: AppAction<{ assignmentId: Id; listingId?: Id; message?: string }>,
+  ) => {
+    const { assignmentId, listingId, message } = data;
+    return { ...drafts, [assignmentId]: { assignment: assignmentId, listing: listingId, message } };
+  },
+  [api.declineOpenAssignmentApplications.SUCCESS]: removeById,
+});
+
+const reviews = createSlice<Drafts<ReviewDraft>>(noDrafts, {
+  [app.updateReview.REQUEST]: (
+    drafts,
+    { data: { assignmentId, review } }: AppAction<{ assignmentId: Id; review: ReviewScores }>,
+  ) => updateDraft(drafts, assignmentId, { assignment: assignmentId, review }, newReview),
+  [app.updateReviewMessage.REQUEST]: (
+    drafts,
+    { data: { assignmentId, message } }: AppAction<{ assignmentId: Id; message: string }>,
+  ) => updateDraft(drafts, assignmentId, { message }, newReview),
+  [api.createPastAssignmentReview.SUCCESS]: (drafts, { requestData }: ApiSuccess) =>
+    removeDraft(drafts, requestData?.assignmentId),
+});
+
+type InvitationAction = AppAction<InvitationDraft & { profileId: Id; listingId: Id }>;
+
+const updateInvitation = (
+  drafts: Drafts<Drafts<InvitationDraft>>,
+  { profileId, listingId }: InvitationAction['data'],
+  fields: InvitationDraft,
+) => ({ ...drafts, [profileId]: updateDraft(drafts[profileId] ?? noDrafts, listingId, fields, {}) });
+
+/** By sitter profile, then by listing. */
+const invitations = createSlice<Drafts<Drafts<InvitationDraft>>>(noDrafts, {
+  // Chosen open dates and new dates exclude each other: whichever comes clears the other.
+  [app.updateInvitation.REQUEST]: (drafts, { data }: InvitationAction) => {
+    const { profileId, listingId, ownerId, sitterId, assignments = [], newAssignment = {} } = data;
+    const fields = { profileId, listingId, ownerId, sitterId, assignments, newAssignment };
+    return updateInvitation(drafts, data, fields);
+  },
+  [app.updateInvitationMessage.REQUEST]: (drafts, { data }: InvitationAction) =>
+    updateInvitation(drafts, data, { message: data.message }),
+  [api.createOpenAssignmentInvitation.SUCCESS]: (drafts, { data }: ApiSuccess<{ profileId: Id }>) =>
+    removeDraft(drafts, data?.profileId),
+});
+
+/** What an owner has prepared and not yet sent. */
+export const owner = combineReducers({
+  applications,
+  canceledInvitation: createMessageDrafts(
+    app.updateCancelInvitationMessage.REQUEST,
+    api.cancelOpenAssignmentInvitation.SUCCESS,
+  ),
+  declinedApplications,
+  reviews,
+  invitations,
+  unconfirmedApplications,
+});

@@ -1,0 +1,25 @@
+import { combineReducers } from 'redux';
+import { persisted } from '../persistence/persisted';
+import type { StoreReducer } from '../slice';
+import { createClientStateReducer, restoreClientState } from './clientState';
+import { owner } from './owner';
+import { search } from './search/root';
+import { sitter } from './sitter';
+import { status } from './status';
+
+const combine = (noPersist: boolean) =>
+  combineReducers({ app: createClientStateReducer(noPersist), sitter, owner, search, status });
+
+export type AppState = ReturnType<ReturnType<typeof combine>>;
+
+/** What only the client knows. */
+export function createAppReducer(noPersist = false): StoreReducer<AppState> {
+  const trees = combine(noPersist);
+  if (noPersist) return trees;
+  return persisted<AppState>('app_combined', trees, {
+    keeps: ['app'],
+    credentials: ['app.cookies', 'app.facebookRegistration', 'app.googleSignInUser'],
+    restore: (present, { app }) =>
+      app ? { ...present, app: restoreClientState(present.app, app) } : present,
+  });
+}

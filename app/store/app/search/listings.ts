@@ -1,0 +1,42 @@
+import { actionsSettings, settings } from '../../../config/actions';
+import type { ApiAction } from '../../../config/actionTypes';
+import { DATE_OPTIONS, type ListingsFilters, type SitFilters } from '../../../model/searchFilters';
+import { createSlice, whenAny } from '../../slice';
+import { type FiltersByType, updateBounds, updateFilters, updateLocation, withoutLoneDate } from './filters';
+
+const { search } = actionsSettings.app;
+
+export interface ListingsSearch extends ApiAction {
+  data: { searchType: string; rawFilters?: { filters: ListingsFilters; sort?: readonly object[] } };
+}
+
+/** The flags that are on become the list that the filter scene edits. */
+function foldDateOptions(assignments: SitFilters): SitFilters {
+  const dateOptions = DATE_OPTIONS.filter((option) => assignments[option] === true);
+  if (!dateOptions.length) return assignments;
+  const folded = { ...assignments, dateOptions };
+  for (const option of dateOptions) delete folded[option];
+  return folded;
+}
+
+/** What each search of sits looks for: as last edited, or as last searched. */
+export const initialState: FiltersByType<ListingsFilters> = {};
+
+export const listings = createSlice(initialState, {
+  ...whenAny(
+    [search.updateSearchListingFilters.REQUEST, search.updateFavouriteListingFilters.REQUEST],
+    updateFilters<ListingsFilters>,
+  ),
+  [search.updateSearchListingFiltersLocation.REQUEST]: updateLocation,
+  [search.updateSearchListingFiltersGeoBounds.REQUEST]: updateBounds,
+  [settings.search.loadListings.REQUEST]: (state, { data: { searchType, rawFilters } }: ListingsSearch) => {
+    if (!rawFilters) return state;
+    const { filters, sort } = rawFilters;
+    const searched: ListingsFilters = {
+      ...filters,
+      assignments: foldDateOptions(withoutLoneDate(searchType, filters.assignments ?? {})),
+      christmasFilter: state[searchType]?.christmasFilter,
+    };
+    return { ...state, [searchType]: sort ? { ...searched, sort } : searched };
+  },
+});

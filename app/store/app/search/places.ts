@@ -1,0 +1,31 @@
+import { actionsSettings } from '../../../config/actions';
+import type { AppAction } from '../../../config/actionTypes';
+import type { Place } from '../../../model/searchFilters';
+import { createSlice } from '../../slice';
+
+/** The last place that the member chose in a search tab. */
+export interface LastPlace {
+  /** As the search field shows it; empty for anywhere. */
+  search: string;
+  item: Place | 'worldwide';
+  distance?: string;
+}
+
+/** A country found by the place search may carry the divisions of its capital. */
+const noDivisions = Object.fromEntries(
+  [1, 2, 3, 4].flatMap((level) => ['Code', 'Name', 'Slug'].map((field) => [`admin${level}${field}`, ''])),
+);
+
+/** By search tab. */
+export const initialState: Readonly<Record<string, LastPlace>> = {};
+
+export const places = createSlice(initialState, {
+  [actionsSettings.app.search.updateLastPlaceSearched.REQUEST]: (
+    state,
+    { data: { searchType, search, item, distance } }: AppAction<LastPlace & { searchType: string }>,
+  ) => {
+    const isCountry = typeof item === 'object' && item?.featureCode === 'PCLI';
+    const place = { search, item: isCountry ? { ...item, ...noDivisions } : item, distance };
+    return { ...state, [searchType]: place };
+  },
+});

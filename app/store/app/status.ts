@@ -1,0 +1,28 @@
+import { actionsSettings } from '../../config/actions';
+import type { AppAction, AppStatus } from '../../config/actionTypes';
+import { APP_ACTIONS_PREFIX } from '../../config/generateAppAction';
+import { generateStatusKey } from '../../config/requests/status';
+import type { StoreAction } from '../slice';
+
+interface AppStatusEntry {
+  status: AppStatus;
+  /** When the entry was written, in ms. */
+  timestamp: number;
+}
+
+/** Status key → action word → the last status of that app action. */
+export type AppStatusMap = Readonly<Record<string, Readonly<Record<string, AppStatusEntry>>>>;
+
+export const initialState: AppStatusMap = {};
+
+/** How far every app action has come. One that is done stays so until it runs again with `forceReload`. */
+export function status(state = initialState, action: StoreAction & Partial<AppAction>): AppStatusMap {
+  if (!action.type.startsWith(APP_ACTIONS_PREFIX)) return state;
+  if (action.type === actionsSettings.app.logout.REQUEST) return initialState;
+
+  const { module = '', action: word = '', data, id, forceReload } = action;
+  const key = generateStatusKey(module, data?.id || id);
+  if (state[key]?.[word]?.status === 'DONE' && !forceReload) return state;
+  const reached = action.type.split('$')[1] as AppStatus;
+  return { ...state, [key]: { ...state[key], [word]: { status: reached, timestamp: Date.now() } } };
+}

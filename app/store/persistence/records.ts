@@ -1,0 +1,109 @@
+import { AppConfig } from '../../config/AppConfig';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { credentialSeal, type Seal } from './credentials';
+
+const { prefix, debounce } = AppConfig.persistStore;
+
+type Values = Readonly<Record<string, unknown>>;
+
+interface Field {
+  value: unknown;
+  /** The value as it stands in the record, credentials sealed. */
+  text: string;
+}
+
+export interface RecordOptions {
+  /** Fields that are unreadable in storage: "session", or "account.wsToken" for a part of one. */
+  credentials?: readonly string[];
+  /** While it answers true the record waits for a later write. */
+  isHeldBack?(): boolean;
+  afterWriting?(values: Values): void;
+}
+
+const planned = new Map<string, () => Promise<void>>();
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * Writes what changed at once; call it when the app goes to the background, where timers stand still. All records
+ * are written together and from the store's present state, so none of them can bring back what a logout removed.
+ */
+export async function writeStoreNow() {
+  AppConfig.storePersistor?.flush();
+  clearTimeout(timer);
+  timer = undefined;
+  const writes = [...planned.values()];
+  planned.clear();
+  await Promise.all(writes.map((write) => write()));
+}
+
+/** One stored record: object key → JSON text of its value. Only values that changed are turned into text again. */
+export function createRecord(name: string, { credentials = [], isHeldBack, afterWriting }: RecordOptions) {
+  const key = prefix + name;
+  let stored: ReadonlyMap<string, Field> = new Map();
+  let seal: Seal;
+
+  function changeCredentials(field: string, value: unknown, change: (credential: unknown) => unknown) {
+    if (!value) return value;
+    if (credentials.includes(field)) return change(value);
+    const parts = credentials.filter((path) => path.startsWith(`${field}.`));
+    if (!parts.length) return value;
+    const changed: Record<string, unknown> = { ...value };
+    for (const part of parts.map((path) => path.slice(field.length + 1))) {
+      if (changed[part]) changed[part] = change(changed[part]);
+    }
+    return changed;
+  }
+
+  async function read(): Promise<Values | undefined> {
+    seal = await credentialSeal();
+    const record = await keyValueStorage.getItem(key);
+    if (!record) return undefined;
+    const fields = Object.entries(JSON.parse(record) as Record<string, string>).map(([field, text]) => ({
+      field,
+      text,
+      value: changeCredentials(field, JSON.parse(text), seal.open),
+    }));
+    // Fields with credentials are written anew at each start: an older version may have left them in the clear.
+    const isOpen = (field: string) => !credentials.some((path) => path.split('.')[0] === field);
+    stored = new Map(fields.filter(({ field }) => isOpen(field)).map((field) => [field.field, field]));
+    return Object.fromEntries(fields.map(({ field, value }) => [field, value]));
+  }
+
+  async function write(values: Values) {
+    if (isHeldBack?.()) {
+      planned.set(key, () => write(values));
+      return;
+    }
+    const next = new Map<string, Field>();
+    for (const [field, value] of Object.entries(values)) {
+      const held = stored.get(field);
+      const isSame = held !== undefined && held.value === value;
+      next.set(
+        field,
+        isSame ? held : { value, text: JSON.stringify(changeCredentials(field, value, seal.close)) },
+      );
+    }
+    const isChanged =
+      next.size !== stored.size || [...next].some(([field, { text }]) => stored.get(field)?.text !== text);
+    if (!isChanged) return;
+    stored = next;
+    try {
+      const texts = Object.fromEntries([...next].map(([field, { text }]) => [field, text]));
+      await keyValueStorage.setItem(key, JSON.stringify(texts));
+      afterWriting?.(values);
+    } catch (error) {
+      stored = new Map();
+      if (AppConfig.environment.debugOutput) console.warn(`${name} was not written:`, error);
+    }
+  }
+
+  return {
+    read,
+    /** The library hands over the same object each time and keeps it up to date. */
+    async planWrite(values: Values) {
+      planned.set(key, () => write(values));
+      timer ??= setTimeout(writeStoreNow, debounce);
+    },
+    remove: () => keyValueStorage.removeItem(key),
+  };
+}

@@ -1,0 +1,170 @@
+import { AppConfig } from '../config/AppConfig';
+import { actionsSettings, settings as api } from '../config/actions';
+import type { ApiSuccess, AppAction, Id } from '../config/actionTypes';
+import type { ListReply } from './helpers';
+import { persisted } from './persistence/persisted';
+import { createSlice, type StoreReducer } from './slice';
+
+const { logout, settings: app } = actionsSettings.app;
+
+/** Prompts that a member has closed and steps already done, such as `sitAgreedOwnerClosed`. */
+export type Flags = Readonly<Record<string, unknown>>;
+type ById<Value> = Readonly<Record<Id, Value>>;
+
+export interface SavedSearchStatus {
+  /** New results, counted at `time` (ms since the epoch). */
+  total?: number;
+  time?: number;
+  /** Where it searches; false when no place was found. */
+  place?: object | false;
+}
+
+/** What the phone remembers for itself. It outlives a logout and so a change of member. */
+export interface DeviceSettings {
+  /** By sit. */
+  welcomeGuideMessageRead: ById<boolean>;
+  /** By application. */
+  sitConfirmationDeclinedRead: ById<boolean>;
+  introShown: boolean;
+  /** "YYYY-MM-DD", local. */
+  reviewPopupLastShown: string | null;
+  /** Sign-ins since the last logout. */
+  userAuthenticatedCount: number;
+  assignmentStatus: ById<Flags>;
+  applicationStatus: ById<Flags>;
+  listingsStatus: Flags;
+  listingStatus: ById<Flags>;
+  profileStatus: Flags;
+  savedSearch: ById<SavedSearchStatus>;
+  /** When the session was last validated online. */
+  sessionValidationTimestamp: number | null;
+  /** The app's version that first wrote these settings. */
+  version: string;
+  /** A staff member's own token while they act as a customer. */
+  originUserAuthenticationToken: string | null;
+  popUpSeenInAssignments: readonly Id[];
+}
+
+export const initialState: DeviceSettings = {
+  welcomeGuideMessageRead: {},
+  sitConfirmationDeclinedRead: {},
+  introShown: false,
+  reviewPopupLastShown: null,
+  userAuthenticatedCount: 0,
+  assignmentStatus: {},
+  applicationStatus: {},
+  listingsStatus: {},
+  listingStatus: {},
+  profileStatus: {},
+  savedSearch: {},
+  sessionValidationTimestamp: null,
+  version: AppConfig.version,
+  originUserAuthenticationToken: null,
+  popUpSeenInAssignments: [],
+};
+
+const withFields = <Value extends object>(held: ById<Value>, id: Id, fields: Value): ById<Value> => ({
+  ...held,
+  [id]: { ...held[id], ...fields },
+});
+
+/** Lays the action's data over the flags of the record that its `id` names. */
+const mergeById =
+  (key: 'assignmentStatus' | 'applicationStatus' | 'listingStatus') =>
+  (state: DeviceSettings, { data }: AppAction<Flags & { id: Id }>): DeviceSettings => ({
+    ...state,
+    [key]: withFields(state[key], data.id, data),
+  });
+
+const merge =
+  (key: 'listingsStatus' | 'profileStatus') =>
+  (state: DeviceSettings, { data }: AppAction<Flags>): DeviceSettings => ({
+    ...state,
+    [key]: { ...state[key], ...data },
+  });
+
+/** A saved search that is run to count its new results searches under this type, with its id behind the word. */
+const SAVED_SEARCH_TYPE = /^savedSearch(\d+)$/;
+
+const deviceSettings = createSlice(initialState, {
+  [logout.REQUEST]: (state) => state,
+
+  [app.welcomeGuideMessageRead.REQUEST]: (state, { data }: AppAction<{ assignmentId: Id }>) => ({
+    ...state,
+    welcomeGuideMessageRead: { ...state.welcomeGuideMessageRead, [data.assignmentId]: true },
+  }),
+  [app.sitConfirmationDeclinedRead.REQUEST]: (state, { data }: AppAction<{ applicationId: Id }>) => ({
+    ...state,
+    sitConfirmationDeclinedRead: { ...state.sitConfirmationDeclinedRead, [data.applicationId]: true },
+  }),
+  [app.introViewed.REQUEST]: (state) => ({ ...state, introShown: true }),
+  [app.updateReviewPopupShownDate.REQUEST]: (state, { data }: AppAction<{ date: string }>) => ({
+    ...state,
+    reviewPopupLastShown: data.date,
+  }),
+  [app.updatePopUpSeenInAssignments.REQUEST]: (
+    state,
+    { assignmentId }: AppAction & { assignmentId: Id },
+  ) => ({
+    ...state,
+    popUpSeenInAssignments: [...state.popUpSeenInAssignments, assignmentId],
+  }),
+  [app.resetPopUpSeenInAssignments.REQUEST]: (state) => ({ ...state, popUpSeenInAssignments: [] }),
+  [app.incrementUserAuthenticatedCount.REQUEST]: (state) => ({
+    ...state,
+    userAuthenticatedCount: state.userAuthenticatedCount + 1,
+  }),
+  [app.resetUserAuthenticatedCount.REQUEST]: (state) => ({ ...state, userAuthenticatedCount: 0 }),
+  [app.setOriginAuthenticationToken.REQUEST]: (state, { data }: AppAction<{ token: string | null }>) => ({
+    ...state,
+    originUserAuthenticationToken: data.token,
+  }),
+
+  [app.updateAssignmentStatus.REQUEST]: mergeById('assignmentStatus'),
+  [app.updateApplicationStatus.REQUEST]: mergeById('applicationStatus'),
+  [app.updateListingStatus.REQUEST]: mergeById('listingStatus'),
+  [app.updateListingsStatus.REQUEST]: merge('listingsStatus'),
+  [app.updateProfileStatus.REQUEST]: merge('profileStatus'),
+  [api.owner.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS]: (
+    state,
+    { requestData }: ApiSuccess,
+  ) => {
+    if (!requestData?.id) return state;
+    const flags = { notifiedOtherApplicants: true };
+    return { ...state, assignmentStatus: withFields(state.assignmentStatus, requestData.id, flags) };
+  },
+
+  [app.setNewResultsForSavedSearch.REQUEST]: (state, { data }: AppAction<{ id: Id; total: number }>) => ({
+    ...state,
+    savedSearch: withFields(state.savedSearch, data.id, { total: data.total, time: Date.now() }),
+  }),
+  [app.setPlaceForSavedSearch.REQUEST]: (state, { data }: AppAction<{ id: Id; place: object | false }>) => ({
+    ...state,
+    savedSearch: withFields(state.savedSearch, data.id, { place: data.place }),
+  }),
+  [api.search.loadListings.SUCCESS]: (state, { data, requestData }: ApiSuccess<{ total: number }>) => {
+    const id = SAVED_SEARCH_TYPE.exec(String(requestData?.searchType))?.[1];
+    if (!id) return state;
+    return {
+      ...state,
+      savedSearch: withFields(state.savedSearch, id, { total: data?.total, time: Date.now() }),
+    };
+  },
+  [api.search.loadListingsSavedSearch.SUCCESS]: (state, { data }: ApiSuccess<ListReply<{ id: Id }>>) => {
+    const listed = new Set(data?.results.map(({ id }) => String(id)));
+    const held = Object.entries(state.savedSearch);
+    const kept = held.filter(([id]) => listed.has(id));
+    return kept.length === held.length ? state : { ...state, savedSearch: Object.fromEntries(kept) };
+  },
+  [api.search.deleteListingsSavedSearch.SUCCESS]: (state, { requestData }: ApiSuccess) => {
+    const { [requestData?.id ?? '']: deleted, ...savedSearch } = state.savedSearch;
+    return deleted ? { ...state, savedSearch } : state;
+  },
+
+  [api.session.validate.SUCCESS]: (state) => ({ ...state, sessionValidationTimestamp: Date.now() }),
+});
+
+export const createSettingsReducer = (noPersist = false): StoreReducer<DeviceSettings> =>
+  noPersist
+    ? deviceSettings
+    : persisted('settings', deviceSettings, { credentials: ['originUserAuthenticationToken'] });
