@@ -13,7 +13,7 @@ export interface Media {
   source?: string;
 }
 
-/** A place of the GeoNames hierarchy: where a home or a sitter is, or a result of the place search. */
+/** A place of the GeoNames hierarchy: where a home or a sitter is. */
 export interface Location {
   id?: string;
   name?: string;
@@ -21,10 +21,6 @@ export interface Location {
   /** The first-level division that holds the place: a state, province or region. */
   admin1Name?: string;
   admin1Slug?: string;
-  admin2Name?: string;
-  admin2Slug?: string;
-  admin3Slug?: string;
-  admin4Slug?: string;
   countryName?: string;
   countrySlug?: string;
   continentName?: string;
@@ -33,6 +29,19 @@ export interface Location {
   /** "P" for towns, "A" for administrative divisions. */
   featureClass?: string;
   featureCode?: string;
+}
+
+/** A result of the place search. */
+export interface Place extends Location {
+  admin2Name?: string;
+  admin2Slug?: string;
+  admin3Name?: string;
+  admin3Slug?: string;
+  admin4Name?: string;
+  admin4Slug?: string;
+  countryCode?: string;
+  /** Where it is; the other records name this `coordinates`. */
+  location?: Coordinates;
 }
 
 export interface Coordinates {

@@ -1,0 +1,107 @@
+/**
+ * The search types of the ready-made listing searches: each keeps its results, its filters and its request status
+ * under this id. The member's own search has the type "default".
+ */
+export const LISTINGS_RECOMMENDATION = {
+  beach: 'beach',
+  canYouHelp: 'canYouHelp',
+  city: 'city',
+  countryside: 'countryside',
+  farmLife: 'farmLife',
+  lastMinute: 'lastMinute',
+  locationInspirations: 'locationInspirations',
+  lotsOfPaws: 'lotsOfPaws',
+  mountains: 'mountains',
+  nearbySearched: 'nearbySearched',
+  nearYou: 'nearYou',
+  newSits: 'newSits',
+  petsYouLove: 'petsYouLove',
+  placesToGetYouStarted: 'placesToGetYouStarted',
+  petParty: 'petParty',
+  popularThisWeek: 'popularThisWeek',
+  recommendations: 'listingsRecommendations',
+  /** The saved search being viewed; one that runs to count its new results has its own id behind this. */
+  savedSearch: 'savedSearch',
+  shortBreaks: 'shortBreaks',
+  staycation: 'staycation',
+  /** What is offered when the member's own search finds nothing. */
+  theseMightBeBack: 'theseMightBeBack',
+  tinyFriends: 'tinyFriends',
+  zooTastic: 'zooTastic',
+  housesitsByPet: 'housesitsByPet',
+  sitsWithDogs: 'sitsWithDogs',
+  sitsWithCats: 'sitsWithCats',
+  sitsWithReptiles: 'sitsWithReptiles',
+  sitsWithHorses: 'sitsWithHorses',
+  sitsWithFish: 'sitsWithFish',
+  sitsWithBirds: 'sitsWithBirds',
+  sitsWithPoultry: 'sitsWithPoultry',
+  sitsWithFarmAnimals: 'sitsWithFarmAnimals',
+  sitsWithSmallPets: 'sitsWithSmallPets',
+  notificationFilters: 'notificationFilters',
+} as const;
+export type ListingsRecommendation = (typeof LISTINGS_RECOMMENDATION)[keyof typeof LISTINGS_RECOMMENDATION];
+
+/** Those in use, in the order in which the search tab collects them. */
+export const AVAILABLE_LISTINGS_RECOMMENDATIONS = [
+  'beach',
+  'canYouHelp',
+  'city',
+  'countryside',
+  'farmLife',
+  'lastMinute',
+  'mountains',
+  'nearbySearched',
+  'nearYou',
+  'newSits',
+  'petsYouLove',
+  'popularThisWeek',
+  'listingsRecommendations',
+  'savedSearch',
+  'shortBreaks',
+  'staycation',
+  'tinyFriends',
+  'theseMightBeBack',
+  'housesitsByPet',
+  'sitsWithDogs',
+  'sitsWithCats',
+  'sitsWithReptiles',
+  'sitsWithHorses',
+  'sitsWithFish',
+  'sitsWithBirds',
+  'sitsWithPoultry',
+  'sitsWithFarmAnimals',
+  'sitsWithSmallPets',
+  'notificationFilters',
+] as const satisfies readonly ListingsRecommendation[];
+
+/** The same for the searches of sitter profiles. */
+export const PROFILES_RECOMMENDATION = {
+  couldBeTheRightOnes: 'couldBeTheRightOnes',
+  experiencedWithAnimals: 'experiencedWithAnimals',
+  favouriteYourLocation: 'favouriteYourLocation',
+  newWithReferences: 'newWithReferences',
+  recommendations: 'profilesRecommendations',
+  yourKindOfSitters: 'yourKindOfSitters',
+  experienceByPet: 'experienceByPet',
+  experiencedWithDogs: 'experiencedWithDogs',
+  experiencedWithCats: 'experiencedWithCats',
+  experiencedWithReptiles: 'experiencedWithReptiles',
+  experiencedWithHorses: 'experiencedWithHorses',
+  experiencedWithFish: 'experiencedWithFish',
+  experiencedWithBirds: 'experiencedWithBirds',
+  experiencedWithPoultry: 'experiencedWithPoultry',
+  experiencedWithFarmAnimals: 'experiencedWithFarmAnimals',
+  experiencedWithSmallPets: 'experiencedWithSmallPets',
+} as const;
+export type ProfilesRecommendation = (typeof PROFILES_RECOMMENDATION)[keyof typeof PROFILES_RECOMMENDATION];
+
+export const AVAILABLE_PROFILES_RECOMMENDATIONS = Object.values(PROFILES_RECOMMENDATION).filter(
+  (id) => id !== PROFILES_RECOMMENDATION.couldBeTheRightOnes,
+);
+
+/**
+ * Behind a search type: the same search with open dates only. Its total is the count above the results, and the
+ * map shows its results.
+ */
+export const ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX = '-activeListingsOnly';
