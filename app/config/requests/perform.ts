@@ -1,0 +1,24 @@
+import { call, cancel, fork, put, take } from 'typed-redux-saga';
+import type { AppAction } from '../actionTypes';
+import { endOfTask } from './taskEnds';
+
+function* takeDone({ statuses }: AppAction) {
+  const isOwnDone = (action: { type: unknown; statuses?: unknown }) =>
+    action.type === statuses.DONE && action.statuses === statuses;
+  return (yield* take(isOwnDone)) as unknown as AppAction;
+}
+
+/**
+ * Dispatches an app action and waits for its own DONE, whoever else runs the same. Gives `null` when its task
+ * ended without one. Only for actions that a task handles: nothing ends the others.
+ */
+export function* perform(action: AppAction) {
+  const own = { ...action, statuses: { ...action.statuses } };
+  const ended = endOfTask(own);
+  // Listens before the dispatch, during which a quick handler may already be done.
+  const listener = yield* fork(takeDone, own);
+  yield* put(own);
+  const done = yield* call(() => Promise.race([listener.toPromise<AppAction>(), ended]));
+  yield* cancel(listener);
+  return done ?? null;
+}

@@ -1,0 +1,11 @@
+import type { AppAction } from '../actionTypes';
+
+/** Each performed action has a `statuses` record of its own, which its handler hands on with the DONE. */
+type Run = AppAction['statuses'];
+
+const waiting = new WeakMap<Run, () => void>();
+
+export const endOfTask = ({ statuses }: AppAction) =>
+  new Promise<void>((resolve) => waiting.set(statuses, resolve));
+
+export const taskEnded = ({ statuses }: Partial<AppAction>) => statuses && waiting.get(statuses)?.();

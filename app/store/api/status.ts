@@ -1,0 +1,72 @@
+import { actionsSettings } from '../../config/actions';
+import type { ApiActionSettings, ApiSuccess } from '../../config/actionTypes';
+import {
+  generateRequestedFieldsSymbol,
+  generateStatusKey,
+  type RequestStatusMap,
+} from '../../config/requests/status';
+import type { StoreAction } from '../slice';
+
+interface StatusAction extends StoreAction, Omit<ApiSuccess, 'type'> {}
+
+export const initialState: RequestStatusMap = {};
+
+const { account, owner, sitter } = actionsSettings.api;
+
+type Listed = readonly { id: unknown }[];
+/** The reply's records, whichever of its forms the load has: a list, a page, or sits by phase. */
+const recordsOf = (reply: unknown): Listed => {
+  if (Array.isArray(reply)) return reply;
+  const { results = [], current = [], upcoming = [], past = [] } = (reply ?? {}) as Record<string, Listed>;
+  return [...results, ...current, ...upcoming, ...past];
+};
+
+/** The load of each listed record counts as done, with the same optional fields as the list. */
+const eachRecord =
+  ({ module }: ApiActionSettings) =>
+  ({ data, action }: StatusAction) =>
+    recordsOf(data).map(({ id }) =>
+      generateStatusKey(module, id, generateRequestedFieldsSymbol(action ?? {})),
+    );
+
+const theContact =
+  ({ module }: ApiActionSettings) =>
+  ({ requestData }: StatusAction) => [generateStatusKey(module, requestData?.contactId)];
+
+/** Successful requests that bring more than they were asked for → the keys of the loads that they stand for. */
+const derivedKeys: Readonly<Record<string, (action: StatusAction) => string[]>> = {
+  [account.load.SUCCESS]: () =>
+    [account.loadDetails, account.loadSettings].map(({ module }) => generateStatusKey(module)),
+  [owner.loadListings.SUCCESS]: eachRecord(owner.loadListing),
+  [owner.loadConfirmedAssignments.SUCCESS]: eachRecord(owner.loadAssignment),
+  [owner.loadCurrentAssignments.SUCCESS]: eachRecord(owner.loadAssignment),
+  [owner.loadListingOpenAssignments.SUCCESS]: eachRecord(owner.loadAssignment),
+  [owner.loadOpenAssignments.SUCCESS]: eachRecord(owner.loadAssignment),
+  [owner.loadUpcomingAssignments.SUCCESS]: eachRecord(owner.loadAssignment),
+  [owner.loadPastAssignments.SUCCESS]: eachRecord(owner.loadAssignment),
+  [sitter.loadApplications.SUCCESS]: eachRecord(sitter.loadApplication),
+  [sitter.loadSitterOwnerApplications.SUCCESS]: eachRecord(sitter.loadApplication),
+  [sitter.loadConfirmedAssignments.SUCCESS]: eachRecord(sitter.loadAssignment),
+  [sitter.loadUpcomingAssignments.SUCCESS]: eachRecord(sitter.loadAssignment),
+  [sitter.loadPastAssignments.SUCCESS]: eachRecord(sitter.loadAssignment),
+  [sitter.loadInvitations.SUCCESS]: eachRecord(sitter.loadInvitation),
+  [owner.loadConversations.SUCCESS]: theContact(owner.loadConversations),
+  [owner.createConversation.SUCCESS]: theContact(owner.createConversation),
+  [sitter.loadConversations.SUCCESS]: theContact(sitter.loadConversations),
+};
+
+const recorded = ['REQUESTED', 'SUCCESS', 'FAILURE', 'ERROR'] as const;
+
+/** The last status of every request of this run, from which later requests learn whether they are needed. */
+export function status(state = initialState, action: StatusAction): RequestStatusMap {
+  if (action.type === actionsSettings.app.logout.REQUEST) return initialState;
+  const { actionKey, apiAction } = action;
+  if (!actionKey || !apiAction) return state;
+  const word = recorded.find((name) => action.type === apiAction[name]);
+  if (!word || (word === 'REQUESTED' && action.action?.shadowUpdate)) return state;
+
+  const entry = { status: word, timestamp: Date.now(), statusCode: action.statusCode || null };
+  const next = { ...state, [actionKey]: { ...state[actionKey], [apiAction.action]: entry } };
+  for (const key of derivedKeys[action.type]?.(action) ?? []) next[key] = { ...next[key], LOAD: entry };
+  return next;
+}
