@@ -31,19 +31,6 @@ export interface Location {
   featureCode?: string;
 }
 
-/** A result of the place search. */
-export interface Place extends Location {
-  admin2Name?: string;
-  admin2Slug?: string;
-  admin3Name?: string;
-  admin3Slug?: string;
-  admin4Name?: string;
-  admin4Slug?: string;
-  countryCode?: string;
-  /** Where it is; the other records name this `coordinates`. */
-  location?: Coordinates;
-}
-
 export interface Coordinates {
   lat: number;
   lon: number;

@@ -1,4 +1,5 @@
 import { Animal, HomeType, LocalAttraction, VerificationLevel } from '../../../model/enums';
+import type { DateOption } from '../../../model/searchFilters';
 
 /** Names of the icon font. */
 export const ANIMAL_TO_ICON = {
@@ -44,7 +45,7 @@ export const HOME_FILTERS = [
 export const HOME_TYPES = [{ type: HomeType.HOUSE }, { type: HomeType.APARTMENT }] as const;
 
 /** None at present: the filter page then shows no such options. */
-export const DATE_OPTIONS: readonly { type: 'approximateDates' | 'reviewing' | 'confirmed' }[] = [];
+export const DATE_OPTIONS: readonly { type: DateOption }[] = [];
 
 export const TRUST_AND_SAFETIES = [{ type: 'memberReviews' }, { type: 'houseSittingExperience' }] as const;
 

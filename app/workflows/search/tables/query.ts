@@ -1,25 +1,12 @@
 import type { GeoHierarchy } from '../../../model/geo';
+import type { GeoBounds, GeoPoint } from '../../../model/searchFilters';
 import { getSortFunction, SortDirection, type SortFunction } from '../../../model/sorting';
 import { assertArgument, isNumber, isRecord } from './arguments';
 import type { Filter } from './filters';
 
-export interface Range {
+interface Range {
   minimum?: number;
   maximum?: number;
-}
-
-export interface GeoBounds {
-  north: number;
-  south: number;
-  east: number;
-  west: number;
-}
-
-export interface GeoPoint {
-  latitude: number;
-  longitude: number;
-  /** A number, or a text such as "40km". */
-  distance?: number | string;
 }
 
 /** What a search may ask for, in the server's words. Days are "YYYY-MM-DD". */
