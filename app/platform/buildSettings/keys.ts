@@ -20,6 +20,10 @@ export const buildSettingForms = {
   COOKIE_SITE_URL: 'address',
   SUPPORT_URL: 'address',
   COMMUNITY_FORUM_URL: 'address',
+  LINKEDIN_URL: 'address',
+  AIRBNB_URL: 'address',
+  SUPPORT_PHONES: 'text',
+  VET_PHONES: 'text',
   APP_STORE_URL: 'address',
   GOOGLE_PLAY_URL: 'address',
 

@@ -1,0 +1,12 @@
+/** By the animal slug of a pet. */
+export const animal = {
+  bird: 'Bird',
+  'small pet': 'Small pet',
+  cat: 'Cat',
+  dog: 'Dog',
+  fish: 'Fish',
+  horse: 'Horse',
+  reptile: 'Reptile',
+  poultry: 'Poultry',
+  'farm animal': 'Livestock',
+};

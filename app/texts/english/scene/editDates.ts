@@ -1,0 +1,3 @@
+export const editDates = {
+  isApproximateDates: 'Only rough dates? Just tick the box.',
+};

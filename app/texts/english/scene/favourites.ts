@@ -1,0 +1,7 @@
+export const favourites = {
+  tabs: {
+    sitter: 'Sits',
+    owner: 'Sitters',
+    savedYourListing: 'Saved your listing',
+  },
+};

@@ -1,0 +1,5 @@
+export const profile = {
+  actionListItems: {
+    reviews: 'Reviews',
+  },
+};

@@ -1,0 +1,8 @@
+export const reviewAndReferences = {
+  references: {
+    character: 'Character',
+    employment: 'Employment',
+    house: 'House',
+    landlord: 'Landlord',
+  },
+};

@@ -1,0 +1,33 @@
+export type TemplateValue = string | number | boolean | null | undefined;
+export type NamedValues = { readonly [name: string]: unknown };
+export type Values = readonly unknown[] | NamedValues;
+
+const PLACEHOLDER = /%(?:%|(?:\((\w+)\))?([sd]))/g;
+
+/**
+ * Fills "%s", "%d" and, from named values, "%(name)s" and "%(year)d"; "%%" gives a percent sign.
+ * It never fails: a missing value leaves its place empty, any other "%" stays as it is.
+ */
+export function fillTemplate(template: string, values: Values): string {
+  let next = 0;
+  return template.replace(PLACEHOLDER, (placeholder, name: string | undefined, form: string | undefined) => {
+    if (!form) return '%';
+    if (name) return written(ownEntry(values, name), form);
+    return written(isList(values) ? values[next++] : undefined, form);
+  });
+}
+
+function written(value: unknown, form: string): string {
+  if (value === null || value === undefined) return '';
+  const whole = form === 'd' && value !== '' ? Math.trunc(Number(value)) : Number.NaN;
+  return String(Number.isFinite(whole) ? whole : value);
+}
+
+/** Only what the record itself holds: texts are also looked up by words that a server sent. */
+export function ownEntry(record: object, key: string): unknown {
+  return Object.hasOwn(record, key) ? (record as Record<string, unknown>)[key] : undefined;
+}
+
+export function isList(values: Values): values is readonly unknown[] {
+  return Array.isArray(values);
+}

@@ -1,0 +1,13 @@
+import { AppConfig } from '../config/AppConfig';
+import { device } from '../platform/device';
+import { englishTexts, LANGUAGE_CODE } from './english/englishTexts';
+import { Localization } from './Localization';
+
+export type Texts = Localization & typeof englishTexts;
+
+/** Every text that a member reads, by key: `texts.toast.linkCopied`. docs/add-a-text.md tells how to use it. */
+export const texts = new Localization(
+  { [LANGUAGE_CODE]: englishTexts },
+  AppConfig.defaultLocale,
+  device.locale,
+) as Texts;
