@@ -115,7 +115,10 @@ export interface AppActionSettings extends Readonly<Record<AppStatus, string>> {
   readonly action: string;
 }
 
-/** An operation of the client itself. Its handler ends it by dispatching it again with `statuses.DONE`. */
+/**
+ * An operation of the client itself. Its handler ends it by dispatching it again, all members kept, with
+ * `type` replaced by `statuses.DONE`.
+ */
 export interface AppAction<Data = RequestData> extends ActionOptions {
   type: string;
   statuses: Readonly<Record<AppStatus, string>>;

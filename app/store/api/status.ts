@@ -5,7 +5,7 @@ import {
   generateStatusKey,
   type RequestStatusMap,
 } from '../../config/requests/status';
-import type { StoreAction } from '../slice';
+import type { StoreAction, StoreReducer } from '../slice';
 
 interface StatusAction extends StoreAction, Omit<ApiSuccess, 'type'> {}
 
@@ -17,8 +17,8 @@ type Listed = readonly { id: unknown }[];
 /** The reply's records, whichever of its forms the load has: a list, a page, or sits by phase. */
 const recordsOf = (reply: unknown): Listed => {
   if (Array.isArray(reply)) return reply;
-  const { results = [], current = [], upcoming = [], past = [] } = (reply ?? {}) as Record<string, Listed>;
-  return [...results, ...current, ...upcoming, ...past];
+  const { results, current, upcoming, past } = (reply ?? {}) as Record<string, Listed | undefined>;
+  return [results, current, upcoming, past].flatMap((list) => list ?? []);
 };
 
 /** The load of each listed record counts as done, with the same optional fields as the list. */
@@ -58,7 +58,7 @@ const derivedKeys: Readonly<Record<string, (action: StatusAction) => string[]>> 
 const recorded = ['REQUESTED', 'SUCCESS', 'FAILURE', 'ERROR'] as const;
 
 /** The last status of every request of this run, from which later requests learn whether they are needed. */
-export function status(state = initialState, action: StatusAction): RequestStatusMap {
+export const status: StoreReducer<RequestStatusMap> = (state = initialState, action: StatusAction) => {
   if (action.type === actionsSettings.app.logout.REQUEST) return initialState;
   const { actionKey, apiAction } = action;
   if (!actionKey || !apiAction) return state;
@@ -69,4 +69,4 @@ export function status(state = initialState, action: StatusAction): RequestStatu
   const next = { ...state, [actionKey]: { ...state[actionKey], [apiAction.action]: entry } };
   for (const key of derivedKeys[action.type]?.(action) ?? []) next[key] = { ...next[key], LOAD: entry };
   return next;
-}
+};

@@ -1,0 +1,51 @@
+import { device } from '../../platform/device';
+import { dismissKeyboard } from '../../platform/keyboard';
+import { actions } from '../actions';
+
+jest.mock('../../platform/keyboard', () => ({ dismissKeyboard: jest.fn() }));
+
+const { navigation } = actions.app;
+const to = { scene: 'Conversation', params: { contactType: 'owner', transition: 'fade' as const }, key: 'K' };
+const params = { contactType: 'owner' };
+
+it.each([
+  ['navigate', 'Navigation/NAVIGATE', { params: { ...params, transition: 'slideFromRight' } }],
+  [
+    'navigateReset',
+    'Navigation/NAVIGATE',
+    { params: { ...params, key: 'K', transition: 'slideFromRightReset' } },
+  ],
+  ['modalReset', 'Navigation/NAVIGATE', { params: { ...params, key: 'K', transition: 'fadeReset' } }],
+  ['modalNavigate', 'Navigation/NAVIGATE', { params: { ...params, transition: 'fadeSlide' }, key: 'K' }],
+  ['modalPush', 'Navigation/PUSH', { params: { ...params, transition: 'fadeSlide' } }],
+  ['navigateTo', 'Navigation/NAVIGATE', { params: to.params, key: 'K' }],
+] as const)(
+  '%s writes its transition and puts the key where the navigator looks for it',
+  (name, type, rest) => {
+    expect(navigation[name](to)).toEqual({ type, routeName: 'Conversation', ...rest });
+  },
+);
+
+it('lets only a popup choose its transition, and resets to one scene', () => {
+  expect(navigation.popup({ title: 'Hi', transition: 'fade' })).toMatchObject({
+    routeName: 'Popup',
+    params: { title: 'Hi', transition: 'fade' },
+  });
+  expect(navigation.reset('Dashboard')).toEqual({
+    type: 'Navigation/RESET',
+    index: 0,
+    actions: [{ type: 'Navigation/NAVIGATE', routeName: 'Dashboard', params: { transition: 'reset' } }],
+  });
+  expect(navigation.back('')).toEqual({ type: 'Navigation/BACK' });
+});
+
+it('takes the keyboard away on Android only, except for a push', () => {
+  const open = () => [navigation.modal(to), navigation.back(), navigation.modalPush(to)];
+  jest.mocked(dismissKeyboard).mockClear();
+  const os = jest.replaceProperty(device, 'os', 'ios');
+  open();
+  expect(dismissKeyboard).not.toHaveBeenCalled();
+  os.replaceValue('android');
+  open();
+  expect(dismissKeyboard).toHaveBeenCalledTimes(2);
+});

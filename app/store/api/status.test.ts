@@ -1,0 +1,52 @@
+import { actions, actionsSettings } from '../../config/actions';
+import type { ApiActionSettings } from '../../config/actionTypes';
+import { initialState, status } from './status';
+
+const { account, owner, sitter } = actionsSettings.api;
+
+function outcome(
+  apiAction: ApiActionSettings,
+  word: 'REQUESTED' | 'SUCCESS' | 'FAILURE' | 'DONE',
+  more = {},
+) {
+  const actionKey = `${apiAction.module}:1:0`;
+  return { type: apiAction[word], apiAction, actionKey, action: { type: '', data: {} }, ...more };
+}
+
+it('keeps the last status of each action word side by side', () => {
+  let state = status(initialState, outcome(account.loadSettings, 'SUCCESS', { statusCode: 200 }));
+  state = status(state, outcome(account.updateSettings, 'REQUESTED', { statusCode: 0 }));
+  expect(status(state, outcome(account.updateSettings, 'DONE'))).toBe(state);
+  expect(state['ACCOUNT_SETTINGS:1:0']).toEqual({
+    LOAD: { status: 'SUCCESS', statusCode: 200, timestamp: expect.any(Number) },
+    UPDATE: { status: 'REQUESTED', statusCode: null, timestamp: expect.any(Number) },
+  });
+  const shadow = outcome(account.loadSettings, 'REQUESTED', { action: { data: {}, shadowUpdate: true } });
+  expect(status(state, shadow)).toBe(state);
+  expect(status(state, actions.app.logout())).toEqual({});
+});
+
+it.each([
+  [account.load, {}, ['ACCOUNT_DETAILS::0', 'ACCOUNT_SETTINGS::0']],
+  [owner.loadListings, { data: [{ id: 12 }] }, ['OWNER_LISTING:12:1']],
+  [
+    owner.loadOpenAssignments,
+    { data: { results: [{ id: 12 }, { id: 15 }] } },
+    ['OWNER_ASSIGNMENT:12:1', 'OWNER_ASSIGNMENT:15:1'],
+  ],
+  [
+    sitter.loadConfirmedAssignments,
+    { data: { current: [{ id: 1 }], upcoming: [{ id: 2 }], past: [{ id: 3 }] } },
+    ['SITTER_ASSIGNMENT:1:1', 'SITTER_ASSIGNMENT:2:1', 'SITTER_ASSIGNMENT:3:1'],
+  ],
+  [owner.createConversation, { requestData: { contactId: 7 } }, ['OWNER_CONVERSATION:7:0']],
+  [sitter.loadInvitations, { data: null }, []],
+])('counts what a load brought along as loaded: $module', (settings, reply, keys) => {
+  const action = { type: '', data: {}, fields: [1] };
+  const { [`${settings.module}:1:0`]: _own, ...derived } = status(
+    initialState,
+    outcome(settings, 'SUCCESS', { action, ...reply }),
+  );
+  expect(Object.keys(derived)).toEqual(keys);
+  for (const key of keys) expect(derived[key].LOAD.status).toBe('SUCCESS');
+});

@@ -1,0 +1,27 @@
+import { actions } from '../../config/actions';
+import type { AppAction } from '../../config/actionTypes';
+import { initialState, status } from './status';
+
+const done = (action: AppAction) => ({ ...action, type: action.statuses.DONE });
+
+it('keeps a run that is done until the same one starts again with forceReload', () => {
+  const { loadListing } = actions.app.owner;
+  const five = loadListing({ data: { id: 5 } });
+  let state = status(initialState, five);
+  expect(state['OWNER_LISTING:5:0'].LOAD.status).toBe('REQUEST');
+  state = status(state, done(five));
+  expect(status(state, five)).toBe(state);
+  state = status(status(state, loadListing({ id: 7 })), { ...five, forceReload: true });
+  expect(Object.entries(state).map(([key, words]) => [key, words.LOAD.status])).toEqual([
+    ['OWNER_LISTING:5:0', 'REQUEST'],
+    ['OWNER_LISTING:7:0', 'REQUEST'],
+  ]);
+  expect(status(state, actions.api.owner.loadListing())).toBe(state);
+});
+
+it('forgets everything at logout, whose own end is then recorded', () => {
+  const logout = actions.app.logout();
+  const empty = status(status(initialState, actions.app.init()), logout);
+  expect(empty).toEqual({});
+  expect(status(empty, done(logout))).toMatchObject({ 'APP::0': { LOGOUT: { status: 'DONE' } } });
+});
