@@ -24,13 +24,13 @@ export const popup = {
     button: 'OK',
   },
   cancelApplication: {
-    title: 'Cancelling your application',
-    message: 'Click ‘OK’ to cancel your application. We’ll let the pet parent know.',
+    title: 'Withdrawing application',
+    message: "Can't do this sit? Just click ‘OK’ and we'll let the pet parent know.",
     button: 'OK',
   },
   cancelApplicationWithMessage: {
-    title: 'Cancelling your application',
-    message: 'Click ‘OK’ to cancel your application and send your message to the pet parent.',
+    title: 'Withdrawing application',
+    message: "Can't do this sit? Just click ‘OK’ and we'll let the pet parent know.",
     button: 'OK',
   },
   cancelInvitation: {
@@ -39,8 +39,8 @@ export const popup = {
     button: 'OK',
   },
   cancelInvitationWithMessage: {
-    title: 'Cancelling your invitation',
-    message: 'Click ‘OK’ to cancel your invitation and send your message to the sitter.',
+    title: 'Cancelling with a notification message',
+    message: 'The sitter will be notified that you are no longer needing a sitter',
     button: 'OK',
   },
   closingApplication: {
@@ -79,44 +79,47 @@ export const popup = {
     button: 'OK',
   },
   declineApplication: {
-    title: 'Not the right match?',
-    message: 'Click ‘OK’ to decline this application. We’ll let the sitter know.',
+    title: 'Declining the application',
+    message: 'The sitter will be notified that you’ve chosen not to go ahead this time.',
     button: 'OK',
   },
   declineApplicationWithMessage: {
-    title: 'Not the right match?',
-    message: 'Click ‘OK’ to decline this application and send your message to the sitter.',
+    title: 'Declining application with a message',
+    message: 'The sitter will be notified and will receive your message.',
     button: 'OK',
   },
   declineDateChange: {
-    title: 'Can’t make the new dates?',
+    title: 'Withdrawing application',
     message:
-      'Click ‘OK’ to decline the new dates. We’ll let the pet parent know, so they can look for another sitter.',
+      "Can't make the new dates? No worries! Just click ‘OK’ to withdraw your application and let the pet parent know.",
     button: 'OK',
   },
   declineDateChangeWithMessage: {
-    title: 'Can’t make the new dates?',
-    message: 'Click ‘OK’ to decline the new dates and send your message to the pet parent.',
+    title: 'Withdrawing application',
+    message:
+      "Can't make the new dates? No worries! Just click ‘OK’ to withdraw your application and let the pet parent know.",
     button: 'OK',
   },
   declineInvitation: {
-    title: 'Can’t make it this time?',
-    message: 'Click ‘OK’ to decline this invitation. We’ll let the pet parent know.',
+    title: "Can't do this sit?",
+    message: 'No worries! Just click ‘OK’ to let the pet parent know.',
     button: 'OK',
   },
   declineInvitationWithMessage: {
-    title: 'Can’t make it this time?',
-    message: 'Click ‘OK’ to decline this invitation and send your message to the pet parent.',
+    title: "Can't do this sit?",
+    message: 'No worries! Just click ‘OK’ to let the pet parent know.',
     button: 'OK',
   },
   declineSitConfirmation: {
-    title: 'Changed your mind about this sit?',
-    message: 'Click ‘OK’ to let the pet parent know you can’t sit for them after all.',
+    title: 'Declining sit confirmation ',
+    message:
+      'Changed your mind? No worries! Just click ‘OK’ to let the pet parent know you can’t sit for them.',
     button: 'OK',
   },
   declineSitConfirmationWithMessage: {
-    title: 'Changed your mind about this sit?',
-    message: 'Click ‘OK’ to decline this sit and send your message to the pet parent.',
+    title: 'Declining sit confirmation',
+    message:
+      'Changed your mind? No worries! Just click ‘OK’ to let the pet parent know and send them your message.',
     button: 'OK',
   },
   deleteDates: {
@@ -359,19 +362,18 @@ export const popup = {
     button: 'OK',
   },
   unconfirmApplicationWithMessage: {
-    title: 'Cancelling confirmation request',
-    message: 'Click ‘OK’ to cancel this confirmation request and send your message to the sitter.',
+    title: 'Unconfirming with message',
+    message: 'The sitter will be notified and will receive your message.',
     button: 'OK',
   },
   unconfirmAssignment: {
-    title: 'Cancelling your sitter',
-    message:
-      'Click ‘OK’ to cancel this sitter. We’ll let them know that you no longer need them for these dates.',
+    title: 'Unconfirming without a message',
+    message: 'The sitter will be notified that you no longer need them for these dates.',
     button: 'OK',
   },
   unconfirmAssignmentWithMessage: {
-    title: 'Cancelling your sitter',
-    message: 'Click ‘OK’ to cancel this sitter and send them your message.',
+    title: 'Unconfirming with a message',
+    message: 'The sitter will be notified and will receive your message.',
     button: 'OK',
   },
   unShortlistSitter: {

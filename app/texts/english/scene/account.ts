@@ -312,7 +312,8 @@ export const account = {
     housesitter3Body:
       'Add your ID and background checks to your profile, so pet parents know they’re in safe hands.',
     homeowner1Title: 'Unlimited home & pet care',
-    homeowner1Body: 'Find a sitter for every trip, long or short, without paying a penny per night.',
+    homeowner1Body:
+      'Find a sitter for every trip, long or short. There are no nightly fees, however often you’re away.',
     homeowner2Title: 'Happy pets',
     homeowner2Body:
       'Your pets stay in the home they know, with their own bed, their usual walks and a new friend to spoil them.',

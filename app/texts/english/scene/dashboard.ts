@@ -7,13 +7,14 @@ export const dashboard = {
       inReviewNoDates: 'Your listing is in review',
     },
     body: {
-      empty: 'Tell sitters all about your home and your pets, and you’ll be one step closer to that trip.',
+      empty:
+        'Include plenty of photos and info about your pets and home to encourage sitters to get in touch.',
       incomplete:
-        'Just a few more details to go. Once your listing is complete, sitters can apply to your dates.',
+        'You’re almost there! Just add the last few details to your listing so sitters can start applying.',
       inReview:
-        'We’re giving it a quick check. As soon as it’s live, sitters will be able to see your dates.',
+        'Once we’ve reviewed your listing, it will be published automatically and you’ll be ready to receive applications!',
       inReviewNoDates:
-        'We’re giving it a quick check. As soon as it’s live, you can add your dates and start meeting sitters.',
+        'Once we’ve reviewed your listing, add dates, and you’ll be ready to receive applications!',
     },
     button: {
       empty: 'Create your listing',

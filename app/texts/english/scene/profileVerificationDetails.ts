@@ -7,21 +7,19 @@ export const profileVerificationDetails = {
   },
   body: {
     hasVerifiedCriminalBackgroundCheck:
-      'This sitter has had a background check, and it came back clear. Here’s what that tells you:',
+      'The sitter has completed a background check which confirms the following:',
     hasVerifiedIdCheck:
-      'This sitter has shown us an official photo ID, and it’s been checked to make sure they are who they say they are.',
-    hasVerifiedEmail:
-      'This sitter has confirmed their email address, so you can be sure that your messages will reach them.',
-    hasVerifiedPhone:
-      'This sitter has confirmed their phone number, so you’ll be able to stay in touch while you’re away.',
+      'The sitter’s identity has been confirmed against an official government ID: a passport, driving licence or national identity card.',
+    hasVerifiedEmail: 'The sitter’s email address has been confirmed to be genuine.',
+    hasVerifiedPhone: 'The sitter’s phone number has been confirmed to be genuine.',
   },
   checklist: {
     hasVerifiedCriminalBackgroundCheck: [
-      'Their identity has been confirmed',
-      'No criminal convictions were found',
-      'They’re not on a sex offender register',
-      'They’re not on a global watchlist',
-      'Their name and address history match',
+      'A clear national criminal records search',
+      'No adverse county-level violations',
+      'No entry on any sex offender registry',
+      'A completed SSN trace and address history',
+      'Compliance with the FCRA',
     ],
   },
   providedByEvident: 'This service is provided by Evident, a secure and accredited outside provider.',
