@@ -2,17 +2,24 @@
 // The developer's own settings must not decide a test.
 process.env.APP_MANIFEST = '{}';
 
+/** Published as modules only, which the preset's list of such packages doesn't know. */
+const transformIgnorePatterns = require('jest-expo/jest-preset').transformIgnorePatterns.map((pattern) =>
+  pattern.replace('(?!(', '(?!(@noble|'),
+);
+
 module.exports = {
   projects: [
     {
       displayName: 'logic',
       preset: 'jest-expo/node',
+      transformIgnorePatterns,
       testMatch: ['<rootDir>/{app,sandbox,tools}/**/*.test.ts'],
       setupFiles: ['<rootDir>/tools/jest/logic.ts'],
     },
     {
       displayName: 'drawing',
       preset: 'jest-expo/ios',
+      transformIgnorePatterns,
       testMatch: ['<rootDir>/app/**/*.test.tsx'],
       setupFiles: ['<rootDir>/tools/jest/drawing.ts'],
     },
