@@ -31,7 +31,7 @@ export const startSandbox = async ({
 }: SandboxOptions = {}): Promise<Sandbox> => {
   const control = new Control(world);
   const server = buildServer(control);
-  servePictures(server);
+  servePictures(server, control);
   serveControl(server, control);
   if (client) serveClient(server, client);
   await server.listen({ port, host });

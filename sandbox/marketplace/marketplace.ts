@@ -8,9 +8,14 @@ import type {
   Notification,
   Profile,
   Sit,
+  Upload,
 } from './records';
 import { Sessions } from './sessions';
 import { Table } from './table';
+
+/** Messages of one moment keep the order in which they were sent. */
+export const newestFirst = (a: { id: string; sendDate: string }, b: { id: string; sendDate: string }) =>
+  b.sendDate.localeCompare(a.sendDate) || Number(b.id) - Number(a.id);
 
 /**
  * The memory of one sandbox. Ids of each kind begin in a range of their own, so that an id in the wrong
@@ -25,15 +30,63 @@ export class Marketplace {
   readonly messages = new Table<Message>(60_000);
   readonly notifications = new Table<Notification>(70_000);
   readonly sessions = new Sessions(this.members);
+  /** Photos that members have sent. */
+  readonly uploads = new Table<Upload>(90_000);
+  /** The pieces received so far, by upload token and file. */
+  readonly unfinishedUploads = new Map<string, string[]>();
+  /** Each token is good for one file of one member. */
+  readonly uploadTokens = new Map<string, string>();
   archived: ArchivedConversation[] = [];
   /** For photos, reviews, pets and other records that live inside another one. */
   private lastPartId = 80_000;
+  private lastSavedSearchId = 9_998;
 
   constructor(readonly clock: Clock) {}
+
+  /** These pass from four digits to five, as the ids of a growing marketplace do. */
+  savedSearchId(): string {
+    this.lastSavedSearchId += 1;
+    return String(this.lastSavedSearchId);
+  }
 
   partId(): string {
     this.lastPartId += 1;
     return String(this.lastPartId);
+  }
+
+  profileOf(memberId: string): Profile | undefined {
+    return this.profiles.all().find(({ sitterId }) => sitterId === memberId);
+  }
+
+  listingsOf(memberId: string): Listing[] {
+    return this.listings.where(({ ownerId }) => ownerId === memberId);
+  }
+
+  /** The dates of a listing that still stand, earliest first. */
+  sitsOf(listingId: string): Sit[] {
+    return this.sits
+      .where((sit) => sit.listingId === listingId && !sit.isDeleted)
+      .sort((a, b) => a.startDate.localeCompare(b.startDate));
+  }
+
+  /** Applications and invitations of one sit, newest first. */
+  applicationsFor(sitId: string): Application[] {
+    return this.applications.where((application) => application.sitId === sitId).reverse();
+  }
+
+  /** Whose home and whose profile an application brings together. */
+  partiesOf(application: Application) {
+    const sit = this.sits.get(application.sitId);
+    const listing = this.listings.get(sit.listingId);
+    const profile = this.profiles.get(application.profileId);
+    return { sit, listing, profile, ownerId: listing.ownerId, sitterId: profile.sitterId };
+  }
+
+  /** A conversation, newest message first. */
+  messagesBetween(ownerId: string, sitterId: string): Message[] {
+    return this.messages
+      .where((message) => message.ownerId === ownerId && message.sitterId === sitterId)
+      .sort(newestFirst);
   }
 
   memberByEmail(email: string): Member | undefined {

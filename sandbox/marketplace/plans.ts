@@ -1,3 +1,4 @@
+import { entry } from './entry';
 import type { MembershipType, Plan, Tier } from './records';
 
 const PRICES: Record<MembershipType, Record<Tier, number>> = {
@@ -23,7 +24,7 @@ const PLANS = TYPES.flatMap((membershipType, typeIndex) =>
 );
 
 const price = (amount: number, currencyCode: string, discount: number) =>
-  Math.round(amount * (RATES[currencyCode] ?? 1) * (1 - discount / 100));
+  Math.round(amount * (entry(RATES, currencyCode) ?? 1) * (1 - discount / 100));
 
 export const plansIn = (currencyCode: string, promoCode?: string): Plan[] =>
   PLANS.map(({ id, membershipType, tier }) => ({
@@ -31,7 +32,7 @@ export const plansIn = (currencyCode: string, promoCode?: string): Plan[] =>
     membershipType,
     tier,
     months: 12,
-    price: price(PRICES[membershipType][tier], currencyCode, PROMO_CODES[promoCode ?? '']?.discount ?? 0),
+    price: price(PRICES[membershipType][tier], currencyCode, entry(PROMO_CODES, promoCode)?.discount ?? 0),
     originalPrice: price(PRICES[membershipType][tier], currencyCode, 0),
     currencyCode,
   }));

@@ -121,6 +121,7 @@ export interface Listing {
   title: string;
   introduction: string;
   home: string;
+  features: string;
   responsibilities: string;
   location: Place;
   homeType: 'house' | 'apartment';
@@ -142,7 +143,8 @@ export interface Listing {
 
 export interface Availability {
   id: string;
-  startDate: Day;
+  /** Old entries hold a moment in milliseconds. */
+  startDate: Day | number;
   endDate: Day;
   isAvailable: boolean;
 }
@@ -241,7 +243,8 @@ export interface Sit {
   reviewRequest?: Request;
   feedback?: Feedback;
   feedbackRequest?: Request;
-  guide: { shared: boolean; requested: boolean; publishedAt?: string };
+  /** Absent until the owner prepares the welcome guide for these dates. */
+  guide?: { shared: boolean; requested: boolean; publishedAt?: string };
   boostedCount: number;
 }
 
@@ -296,4 +299,11 @@ export interface ArchivedConversation {
   ownerId: string;
   sitterId: string;
   by: Side;
+}
+
+export interface Upload {
+  id: string;
+  publicId: string;
+  memberId: string;
+  content: Buffer;
 }

@@ -1,3 +1,4 @@
+import { entry } from '../marketplace/entry';
 import { newMember } from '../marketplace/newMember';
 import { findPlan, PROMO_CODES, plansIn } from '../marketplace/plans';
 import { emailOfToken, type Provider } from '../marketplace/providers';
@@ -8,8 +9,6 @@ import { invalid, Refusal } from '../server/refusal';
 import { accountOf, incompletePlanOf, membershipOf, settingsOf } from '../views/account';
 
 const PASSWORD_LENGTH = 7;
-
-const siteOf = (headers: { host?: string }) => `http://${headers.host ?? 'localhost'}`;
 
 const newPassword = (field: string, given: string): string => {
   if (given.length < PASSWORD_LENGTH) throw invalid(field, 'This password is too short.');
@@ -25,7 +24,7 @@ const PROVIDER_FIELDS: Record<Provider, string> = {
 
 const alreadyCreated = { email: 'Email', facebook: 'Facebook', google: 'Google', apple: 'Email' } as const;
 
-const isProvider = (method: string): method is Provider => method in PROVIDER_FIELDS;
+const isProvider = (method: string): method is Provider => Object.hasOwn(PROVIDER_FIELDS, method);
 
 /** A field may be emptied only where the member needn't have one. */
 const settingsFields = {
@@ -55,7 +54,7 @@ const changedSettings = (body: unknown): Partial<Settings> => {
 const promoCode = (code: string | undefined): string | undefined => {
   if (code === undefined) return undefined;
   const known = code.trim().toUpperCase();
-  if (!(known in PROMO_CODES)) throw invalid('promoCode', 'This promo code is not valid.');
+  if (!entry(PROMO_CODES, known)) throw invalid('promoCode', 'This promo code is not valid.');
   return known;
 };
 
@@ -81,7 +80,7 @@ const choosePlan = ({ member, body }: MemberCall) => {
 };
 
 export const accountOperations = [
-  open('POST account/', ({ marketplace, body, query, headers }) => {
+  open('POST account/', ({ marketplace, body, query }) => {
     const given = read(body, { settings: record, membershipPlan: record });
     const method = query.get('method') ?? 'email';
     const settings = read(given.settings, {
@@ -120,12 +119,10 @@ export const accountOperations = [
       },
       facebookUserId: method === 'facebook' ? read(body, { userId: text }).userId : undefined,
     });
-    return accountOf(marketplace, member, siteOf(headers));
+    return accountOf(marketplace, member);
   }),
 
-  signedIn('GET account/', ({ marketplace, member, headers }) =>
-    accountOf(marketplace, member, siteOf(headers)),
-  ),
+  signedIn('GET account/', ({ marketplace, member }) => accountOf(marketplace, member)),
 
   signedIn('PUT account/settings/', ({ marketplace, member, body }) => {
     const changes = changedSettings(body);
@@ -177,7 +174,7 @@ export const accountOperations = [
   open('GET plans/', ({ query }) => {
     const tiers = query.getAll('tiers');
     const code = query.get('promo_code')?.toUpperCase();
-    const promotion = PROMO_CODES[code ?? ''];
+    const promotion = entry(PROMO_CODES, code);
     return plansIn(query.get('currency_code') || 'GBP', code)
       .filter(({ tier }) => tiers.length === 0 || tiers.includes(tier))
       .map((plan) => ({

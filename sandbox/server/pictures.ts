@@ -1,8 +1,14 @@
 import type { FastifyInstance } from 'fastify';
+import { photo } from '../../tools/artwork/photos';
+import { entry } from '../marketplace/entry';
+import type { Marketplace } from '../marketplace/marketplace';
+import { pictureOf } from '../marketplace/photos';
 import { notFound } from './refusal';
 
+type Size = readonly [width: number, height: number];
+
 /** Width and height that each named transformation of the image service gives. */
-const TRANSFORMATIONS: Record<string, readonly [number, number]> = {
+const TRANSFORMATIONS: Record<string, Size> = {
   t_golden_ratio_big: [750, 463],
   t_golden_ratio: [448, 276],
   t_golden_ratio_small: [220, 135],
@@ -12,25 +18,47 @@ const TRANSFORMATIONS: Record<string, readonly [number, number]> = {
   t_square: [192, 192],
   t_square_small: [96, 96],
 };
-const ORIGINAL = [1200, 800] as const;
 
-const hash = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) >>> 0, 7);
+const sizeIn = (transformations: string): Size | undefined =>
+  transformations
+    .split(',')
+    .map((name) => entry(TRANSFORMATIONS, name))
+    .find(Boolean);
 
-const drawing = (id: string, [width, height]: readonly [number, number]) => {
-  const hue = hash(id) % 360;
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 100 60" preserveAspectRatio="xMidYMid slice"><rect width="100" height="60" fill="hsl(${hue} 60% 82%)"/><circle cx="${20 + (hue % 60)}" cy="16" r="7" fill="hsl(${(hue + 40) % 360} 90% 92%)"/><path d="M0 45Q30 25 55 42T100 36V60H0Z" fill="hsl(${(hue + 120) % 360} 35% 55%)"/></svg>`;
+/** Loaded with the first photo that needs it; most tests ask for none. */
+const loadSharp = async () => (await import('sharp')).default;
+
+const uploadedPhoto = async (content: Buffer, size: Size | undefined): Promise<Buffer> => {
+  const sharp = await loadSharp();
+  const picture = sharp(content).rotate();
+  if (size) picture.resize(size[0], size[1], { fit: 'cover' });
+  // A member may have sent something that is no picture.
+  return picture
+    .jpeg()
+    .toBuffer()
+    .catch(() => {
+      throw notFound();
+    });
 };
 
-/** The image service: `/image/upload/[<transformation>,f_auto/]remote_media/<id>`. */
-export const servePictures = (server: FastifyInstance) => {
-  server.get('/image/upload/*', (request, reply) => {
+/** The image service: `/image/upload/[<transformation>,f_auto/]remote_media/<public id>`. */
+export const servePictures = (server: FastifyInstance, grounds: { marketplace: Marketplace }) => {
+  server.get('/image/upload/*', async (request, reply) => {
     const path = decodeURIComponent(request.url.slice('/image/upload/'.length).split('?')[0] ?? '');
-    const [, names = '', id = ''] = /^(?:([^/]+)\/)?remote_media\/(.+)$/.exec(path) ?? [];
-    if (!id || id.includes('missing')) throw notFound();
-    const size = names.split(',').map((name) => TRANSFORMATIONS[name]);
-    return reply
-      .header('cache-control', 'public, max-age=3600')
-      .type('image/svg+xml')
-      .send(drawing(id, size.find(Boolean) ?? ORIGINAL));
+    const [, transformations = '', publicId = ''] = /^(?:([^/]+)\/)?remote_media\/(.+)$/.exec(path) ?? [];
+    const size = sizeIn(transformations);
+    reply.headers({ 'cache-control': 'public, max-age=86400', vary: 'accept' });
+
+    const upload = grounds.marketplace.uploads.all().find((sent) => sent.publicId === publicId);
+    if (upload) return reply.type('image/jpeg').send(await uploadedPhoto(upload.content, size));
+
+    const picture = pictureOf(publicId);
+    if (!picture) throw notFound();
+    const [width, height] = size ?? [picture.width, picture.height];
+    const drawing = photo(picture.kind, picture.seed, width, height);
+    // Browsers draw the vectors themselves; phones want pixels.
+    if (request.headers.accept?.includes('image/svg+xml')) return reply.type('image/svg+xml').send(drawing);
+    const sharp = await loadSharp();
+    return reply.type('image/jpeg').send(await sharp(Buffer.from(drawing)).jpeg().toBuffer());
   });
 };

@@ -1,13 +1,27 @@
 import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
 import type { Marketplace } from '../marketplace/marketplace';
+import { SITE } from '../marketplace/site';
 import { accountOperations } from '../operations/account';
+import { conversationOperations } from '../operations/conversations';
+import { mediaOperations } from '../operations/media';
+import { ownerOperations } from '../operations/owner';
+import { searchOperations } from '../operations/search';
 import { sessionOperations } from '../operations/session';
+import { sitterOperations } from '../operations/sitter';
 import type { Failures } from './failures';
 import type { Journal, RequestEntry } from './journal';
 import { type Operation, tokenOf } from './operation';
 import { GENERAL, notFound, Refusal } from './refusal';
 
-const operations: Operation[] = [...sessionOperations, ...accountOperations];
+const operations: Operation[] = [
+  ...sessionOperations,
+  ...accountOperations,
+  ...mediaOperations,
+  ...conversationOperations,
+  ...ownerOperations,
+  ...sitterOperations,
+  ...searchOperations,
+];
 
 /** What the server works on. `marketplace` changes whenever a fresh world is asked for. */
 export interface Grounds {
@@ -108,7 +122,8 @@ export const buildServer = (grounds: Grounds): FastifyInstance => {
             struck?.off,
           ]);
         }
-        return reply.send(result ?? {});
+        const site = `http://${request.headers.host}`;
+        return reply.type('application/json').send(JSON.stringify(result ?? {}).replaceAll(SITE, site));
       },
     });
   }

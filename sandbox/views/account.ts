@@ -1,6 +1,7 @@
 import type { Marketplace } from '../marketplace/marketplace';
 import { findPlan, PROMO_CODES } from '../marketplace/plans';
 import type { IncompletePlan, Member } from '../marketplace/records';
+import { SITE } from '../marketplace/site';
 
 /** What other members see of a member. */
 export const userOf = (marketplace: Marketplace, member: Member) => {
@@ -34,7 +35,7 @@ export const incompletePlanOf = ({ incompletePlan }: { incompletePlan?: Incomple
   };
 };
 
-export const accountOf = (marketplace: Marketplace, member: Member, site: string) => ({
+export const accountOf = (marketplace: Marketplace, member: Member) => ({
   id: Number(member.id),
   settings: settingsOf(member),
   details: {
@@ -43,7 +44,7 @@ export const accountOf = (marketplace: Marketplace, member: Member, site: string
     joinDate: member.joinDate,
     profilePhoto: member.photo,
     referAFriendCode: member.referAFriendCode,
-    referAFriendUrl: `${site}/invitation/${member.referAFriendCode}`,
+    referAFriendUrl: `${SITE}/invitation/${member.referAFriendCode}`,
     referAFriendMonthsEarned: member.referAFriendMonthsEarned,
   },
   membershipPlan: membershipOf(member),

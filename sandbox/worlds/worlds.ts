@@ -13,7 +13,7 @@ export type WorldName = keyof typeof WORLDS;
 
 export const worldNames = Object.keys(WORLDS) as WorldName[];
 
-export const isWorld = (name: string): name is WorldName => name in WORLDS;
+export const isWorld = (name: string): name is WorldName => Object.hasOwn(WORLDS, name);
 
 export const buildWorld = (name: WorldName, clock: Clock): Marketplace => {
   const marketplace = new Marketplace(clock);

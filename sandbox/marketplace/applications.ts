@@ -1,0 +1,102 @@
+import { invalid } from '../server/refusal';
+import { tell } from './conversations';
+import type { Marketplace } from './marketplace';
+import type { Application, Sit } from './records';
+
+export const isClosed = (application: Application): boolean =>
+  application.hasOwnerDeclined ||
+  application.hasOwnerCancelled ||
+  application.hasSitterDeclined ||
+  application.hasSitterCancelled;
+
+/** An invitation counts as an application from the moment the sitter accepts it. */
+export const isInvitation = (application: Application): boolean =>
+  application.isInvited && !application.isInvitationAcknowledged;
+
+export const isConfirmedWith = (sit: Sit, application: Application): boolean =>
+  sit.profileId === application.profileId && application.hasOwnerConfirmed && application.hasSitterConfirmed;
+
+/** Stands open: neither answered with a no nor settled. */
+export const isPending = (marketplace: Marketplace, application: Application): boolean =>
+  !isClosed(application) &&
+  !isInvitation(application) &&
+  !isConfirmedWith(marketplace.sits.get(application.sitId), application);
+
+export const newApplication = (
+  marketplace: Marketplace,
+  sitId: string,
+  profileId: string,
+  given: Partial<Application> = {},
+): Application =>
+  marketplace.applications.add({
+    id: given.id ?? marketplace.applications.newId(),
+    sitId,
+    profileId,
+    isInvited: false,
+    isInvitationAcknowledged: false,
+    isShortlisted: false,
+    hasOwnerConfirmed: false,
+    hasSitterConfirmed: false,
+    hasAssignmentDatesChanged: false,
+    hasOwnerDeclined: false,
+    hasOwnerCancelled: false,
+    hasSitterDeclined: false,
+    hasSitterCancelled: false,
+    createdAt: marketplace.clock.ago(0),
+    ...given,
+  });
+
+const mustBeFree = (marketplace: Marketplace, sit: Sit, profileId: string): void => {
+  if (sit.isDeleted || sit.profileId) throw invalid('assignmentId', 'These dates are no longer open.');
+  if (sit.startDate < marketplace.clock.today()) throw invalid('assignmentId', 'These dates have begun.');
+  const standing = marketplace
+    .applicationsFor(sit.id)
+    .some((application) => application.profileId === profileId && !isClosed(application));
+  if (standing) throw invalid('assignmentId', 'There is an application for these dates already.');
+};
+
+/** All dates are checked before the first application is written: a batch is sent whole or not at all. */
+export const apply = (
+  marketplace: Marketplace,
+  sits: Sit[],
+  profileId: string,
+  message: string | undefined,
+): Application[] => {
+  for (const sit of sits) {
+    mustBeFree(marketplace, sit, profileId);
+    if (sit.isReviewing || sit.isPrivate) throw invalid('assignmentId', 'These dates take no applications.');
+  }
+  const applications = sits.map(({ id }) => newApplication(marketplace, id, profileId));
+  tell(marketplace, applications, 'sitter', 'assignment-application', { message });
+  return applications;
+};
+
+export const invite = (
+  marketplace: Marketplace,
+  sits: Sit[],
+  profileId: string,
+  message: string | undefined,
+): Application[] => {
+  for (const sit of sits) mustBeFree(marketplace, sit, profileId);
+  const invitations = sits.map(({ id }) => newApplication(marketplace, id, profileId, { isInvited: true }));
+  tell(marketplace, invitations, 'owner', 'assignment-invitation', { message });
+  return invitations;
+};
+
+/** What a member's answer changes, and the message that tells the other side. */
+interface Answer {
+  change: Partial<Application>;
+  type?: string;
+}
+
+export const answer = (
+  marketplace: Marketplace,
+  application: Application,
+  by: 'owner' | 'sitter',
+  { change, type }: Answer,
+  message?: string,
+): Application => {
+  Object.assign(application, change);
+  if (type) tell(marketplace, [application], by, type, { message });
+  return application;
+};

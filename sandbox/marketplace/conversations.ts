@@ -1,0 +1,127 @@
+import type { Marketplace } from './marketplace';
+import type { Application, Message, Photo, Side } from './records';
+
+interface NewMessage {
+  ownerId: string;
+  sitterId: string;
+  by: Side;
+  type?: string;
+  body: unknown;
+  photo?: Photo;
+  listingId?: string;
+  sendDate?: string;
+  isRead?: boolean;
+}
+
+/** Writes into a conversation and tells the other member. A conversation that had been put away comes back. */
+export const writeMessage = (marketplace: Marketplace, given: NewMessage): Message => {
+  const { ownerId, sitterId, by, type = 'message', body, photo, isRead = false } = given;
+  const profileId = marketplace.profileOf(sitterId)?.id;
+  const listingId = given.listingId ?? marketplace.listingsOf(ownerId)[0]?.id;
+  const message = marketplace.messages.add({
+    id: marketplace.messages.newId(),
+    ownerId,
+    sitterId,
+    sentBy: by,
+    type,
+    subType: typeof body === 'string' ? 'text' : 'json',
+    body,
+    photo,
+    sendDate: given.sendDate ?? marketplace.clock.ago(0),
+    isRead,
+    listingId,
+    profileId,
+  });
+  marketplace.archived = marketplace.archived.filter(
+    (put) => put.ownerId !== ownerId || put.sitterId !== sitterId,
+  );
+  notify(marketplace, by === 'owner' ? sitterId : ownerId, by === 'owner' ? ownerId : sitterId, {
+    type,
+    sendDate: message.sendDate,
+    isRead,
+    body: { ...(typeof body === 'string' ? { message: body } : (body as object)), sentBy: by },
+    about: { ownerId, sitterId, listingId },
+  });
+  return message;
+};
+
+interface News {
+  type: string;
+  body?: Record<string, unknown>;
+  about?: { ownerId?: string; sitterId?: string; listingId?: string };
+  sendDate?: string;
+  isRead?: boolean;
+}
+
+/** Adds an entry to a member's list of notifications, with the names that the list shows. */
+export const notify = (
+  marketplace: Marketplace,
+  memberId: string,
+  userId: string,
+  { type, body, about = {}, sendDate = marketplace.clock.ago(0), isRead = false }: News,
+) => {
+  const location = marketplace.listings.find(about.listingId)?.location;
+  marketplace.notifications.add({
+    id: marketplace.notifications.newId(),
+    memberId,
+    userId,
+    type,
+    subType: 'json',
+    sendDate,
+    isRead,
+    body: {
+      ...about,
+      profileId: about.sitterId && marketplace.profileOf(about.sitterId)?.id,
+      ownerName: marketplace.members.find(about.ownerId)?.settings.firstName,
+      sitterName: marketplace.members.find(about.sitterId)?.settings.firstName,
+      listingLocation: location && `${location.name}, ${location.admin1Name}`,
+      ...body,
+    },
+  });
+};
+
+export const referenceTo = (marketplace: Marketplace, application: Application) => {
+  const { sit } = marketplace.partiesOf(application);
+  return {
+    id: application.id,
+    assignmentId: sit.id,
+    listingId: sit.listingId,
+    startDate: sit.startDate,
+    endDate: sit.endDate,
+  };
+};
+
+interface Telling {
+  message?: string;
+  oldDates?: { startDate: string; endDate: string };
+  sendDate?: string;
+  isRead?: boolean;
+}
+
+/** Writes what happened to applications of one sitter at one listing into the conversation of the two. */
+export const tell = (
+  marketplace: Marketplace,
+  applications: Application[],
+  by: Side,
+  type: string,
+  { message = '', oldDates, sendDate, isRead }: Telling = {},
+): void => {
+  const [first] = applications;
+  if (!first) return;
+  const { ownerId, sitterId, listing } = marketplace.partiesOf(first);
+  const references = applications.map((application) => referenceTo(marketplace, application));
+  const isNew = type === 'assignment-application' || type === 'assignment-invitation';
+  const body = oldDates
+    ? { application: references[0], oldDates }
+    : { message, ...(isNew ? { applications: references } : { application: references[0] }) };
+  writeMessage(marketplace, {
+    ownerId,
+    sitterId,
+    by,
+    type,
+    body,
+    listingId: listing.id,
+    sendDate,
+    isRead,
+  });
+};

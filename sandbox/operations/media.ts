@@ -1,0 +1,61 @@
+import type { IncomingHttpHeaders } from 'node:http';
+import { signedIn } from '../server/operation';
+import { invalid } from '../server/refusal';
+
+const PIECE_LENGTH = 1_048_576;
+
+const header = (headers: IncomingHttpHeaders, name: string): string => {
+  const value = headers[name.toLowerCase()];
+  if (typeof value !== 'string' || value === '') throw invalid(name, 'This header is required.');
+  return value;
+};
+
+const wholeNumber = (headers: IncomingHttpHeaders, name: string): number => {
+  const value = Number(header(headers, name));
+  if (!Number.isInteger(value) || value < 0) throw invalid(name, 'A whole number is required.');
+  return value;
+};
+
+export const mediaOperations = [
+  signedIn('GET /api/v2/media/token/', ({ marketplace, member }) => {
+    const token = `upload-${marketplace.partId()}`;
+    marketplace.uploadTokens.set(token, member.id);
+    return { token };
+  }),
+
+  /** One piece of a photo's base64 text. The pieces come in order; the last one stores the photo. */
+  signedIn('POST /api/v2/media/upload/photo/', ({ marketplace, member, headers, body }) => {
+    const token = header(headers, 'X-Media-Upload-Token');
+    if (marketplace.uploadTokens.get(token) !== member.id) {
+      throw invalid('X-Media-Upload-Token', 'Invalid token.');
+    }
+    const fileId = header(headers, 'X-File-Id');
+    const count = wholeNumber(headers, 'X-File-Number-Of-Chunks');
+    const current = wholeNumber(headers, 'X-File-Current-Chunk');
+    if (typeof body !== 'string' || !/^[A-Za-z0-9+/\s]+=*\s*$/.test(body)) {
+      throw invalid('file', 'Base64 text is required.');
+    }
+    if (body.length > PIECE_LENGTH) throw invalid('file', 'This piece is too long.');
+
+    const key = `${token} ${fileId}`;
+    const pieces = current === 0 ? [] : (marketplace.unfinishedUploads.get(key) ?? []);
+    if (current !== pieces.length || current >= count) {
+      throw invalid('X-File-Current-Chunk', `Piece ${pieces.length} is expected.`);
+    }
+    pieces.push(body);
+    marketplace.unfinishedUploads.set(key, pieces);
+    if (pieces.length < count) return { file_id: fileId, progress: pieces.length / count };
+
+    marketplace.unfinishedUploads.delete(key);
+    marketplace.uploadTokens.delete(token);
+    const id = marketplace.uploads.newId();
+    const publicId = `media/uploads/${id}.jpg`;
+    marketplace.uploads.add({
+      id,
+      publicId,
+      memberId: member.id,
+      content: Buffer.from(pieces.join(''), 'base64'),
+    });
+    return { file_id: fileId, progress: 1, file: { id, file: `remote/${publicId}` } };
+  }),
+];

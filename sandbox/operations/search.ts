@@ -1,0 +1,120 @@
+import type { Marketplace } from '../marketplace/marketplace';
+import { kilometresBetween, type Place, places, slugOf } from '../marketplace/places';
+import type { Side } from '../marketplace/records';
+import { searchListings } from '../search/listings';
+import { searchProfiles } from '../search/profiles';
+import { id, read, record, text } from '../server/input';
+import { type Operation, open, signedIn } from '../server/operation';
+import { invalid, notFound } from '../server/refusal';
+import { listingOf } from '../views/listings';
+import { profileOf } from '../views/profiles';
+
+/** Owners keep profiles, sitters keep listings. */
+const favouritesOf = (
+  side: Side,
+  mustExist: (marketplace: Marketplace, id: string) => unknown,
+): Operation[] => [
+  signedIn(`GET ${side}/favourites/`, ({ member }) => member.favourites[side]),
+  signedIn(`POST ${side}/favourites/`, ({ marketplace, member, body }) => {
+    const given = read(body, { id }).id;
+    mustExist(marketplace, given);
+    if (!member.favourites[side].includes(given)) member.favourites[side].unshift(given);
+    return { id: given };
+  }),
+  signedIn(`DELETE ${side}/favourites/:id/`, ({ member, params }) => {
+    member.favourites[side] = member.favourites[side].filter((kept) => kept !== params.id);
+    return { id: params.id };
+  }),
+];
+
+const placeRecord = ({ coordinates, ...place }: Place) => ({
+  ...place,
+  ...Object.fromEntries(
+    [2, 3, 4].flatMap((level) => [
+      [`admin${level}Name`, ''],
+      [`admin${level}Slug`, ''],
+    ]),
+  ),
+  location: coordinates,
+});
+
+/** "bris", "texas, united states": the first part begins the name, the others say where it lies. */
+const isNamed = (search: string) => {
+  const [name = '', ...around] = search.split(',').map(slugOf);
+  return (place: Place) =>
+    (place.slug.startsWith(name) || place.slug.includes(`-${name}`)) &&
+    around.every((part) => [place.admin1Slug, place.countrySlug].some((slug) => slug.startsWith(part)));
+};
+
+const coordinate = (query: URLSearchParams, name: string): number => {
+  const value = Number(query.get(name) || Number.NaN);
+  if (Number.isNaN(value)) throw invalid(name, 'A valid number is required.');
+  return value;
+};
+
+export const searchOperations = [
+  ...favouritesOf('owner', ({ profiles }, profileId) => profiles.get(profileId)),
+  ...favouritesOf('sitter', ({ listings }, listingId) => listings.get(listingId)),
+
+  signedIn('GET search/listings/', ({ marketplace, member, query }) =>
+    searchListings(marketplace, member, query),
+  ),
+  signedIn('GET search/listings/favourites/', ({ marketplace, member, query }) =>
+    searchListings(marketplace, member, query, member.favourites.sitter),
+  ),
+  signedIn('GET search/listings/:id/', ({ marketplace, member, params }) => {
+    const listing = marketplace.listings.get(params.id);
+    if (!listing.publishedDate && listing.ownerId !== member.id) throw notFound();
+    return listingOf(marketplace, member, listing);
+  }),
+
+  signedIn('GET search/profiles/', ({ marketplace, query }) => searchProfiles(marketplace, query)),
+  signedIn('GET search/profiles/favourites/', ({ marketplace, member, query }) =>
+    searchProfiles(marketplace, query, member.favourites.owner),
+  ),
+  signedIn('GET search/profiles/favourited-you/', ({ marketplace, member, query }) => {
+    const own = marketplace.listingsOf(member.id).map((listing) => listing.id);
+    const admirers = marketplace.members.where(({ favourites }) =>
+      favourites.sitter.some((kept) => own.includes(kept)),
+    );
+    return searchProfiles(
+      marketplace,
+      query,
+      admirers.flatMap(({ id: memberId }) => marketplace.profileOf(memberId)?.id ?? []),
+    );
+  }),
+  signedIn('GET search/profiles/:id/', ({ marketplace, params }) =>
+    profileOf(marketplace, marketplace.profiles.get(params.id)),
+  ),
+
+  signedIn('GET search/listings/saved/', ({ member }) => ({ results: member.savedSearches })),
+  signedIn('POST search/listings/saved/', ({ marketplace, member, body }) => {
+    const saved = { id: marketplace.savedSearchId(), ...read(body, { name: text, filters: record }) };
+    member.savedSearches.push(saved);
+    return saved;
+  }),
+  signedIn('DELETE search/listings/saved/:id/', ({ member, params }) => {
+    if (!member.savedSearches.some((saved) => saved.id === params.id)) throw notFound();
+    member.savedSearches = member.savedSearches.filter((saved) => saved.id !== params.id);
+    return { id: params.id };
+  }),
+
+  open('GET /locis/v1/predictions', ({ query }) => {
+    const search = query.get('search')?.trim() ?? '';
+    const codes = query.getAll('featureCode');
+    if (search === '') return [];
+    return places
+      .filter(({ featureCode }) => codes.length === 0 || codes.includes(featureCode))
+      .filter(isNamed(search))
+      .slice(0, 12)
+      .map(placeRecord);
+  }),
+  open('GET /locis/v1/nearest', ({ query }) => {
+    const here = { lat: coordinate(query, 'lat'), lon: coordinate(query, 'lon') };
+    return places
+      .filter(({ featureClass }) => featureClass === 'P')
+      .sort((a, b) => kilometresBetween(here, a.coordinates) - kilometresBetween(here, b.coordinates))
+      .slice(0, 8)
+      .map(placeRecord);
+  }),
+];

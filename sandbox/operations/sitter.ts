@@ -1,0 +1,259 @@
+import { answer, apply, isClosed, isInvitation } from '../marketplace/applications';
+import { notify } from '../marketplace/conversations';
+import type { Marketplace } from '../marketplace/marketplace';
+import type { Application, Listing, Member, Profile, Sit } from '../marketplace/records';
+import { flag, id, oneOrMore, optional, rating, read, text } from '../server/input';
+import { type MemberCall, signedIn } from '../server/operation';
+import { pageOf } from '../server/paging';
+import { GENERAL, invalid, notFound } from '../server/refusal';
+import { isVisibleTo, petOf } from '../views/listings';
+import { profileOf } from '../views/profiles';
+import { applicationOf, sitOf } from '../views/sits';
+import { byPhase, pageOfApplications } from './owner';
+
+type Access = Pick<MemberCall, 'marketplace' | 'member' | 'params'>;
+
+const ownProfile = ({ marketplace, member }: Access): Profile => {
+  const profile = marketplace.profileOf(member.id);
+  if (!profile) throw notFound();
+  return profile;
+};
+
+const ownApplications = ({ marketplace, member }: Access): Application[] => {
+  const profileId = marketplace.profileOf(member.id)?.id;
+  return marketplace.applications.where((application) => application.profileId === profileId).reverse();
+};
+
+const ownApplication = (access: Access, test: (application: Application) => boolean): Application => {
+  const application = access.marketplace.applications.get(access.params.id);
+  if (application.profileId !== ownProfile(access).id || !test(application)) throw notFound();
+  return application;
+};
+
+const isApplication = (application: Application) => !isInvitation(application);
+
+const withOwner = (call: MemberCall): Application[] =>
+  ownApplications(call).filter(
+    (application) => call.marketplace.partiesOf(application).ownerId === call.params.ownerId,
+  );
+
+/** A sitter sees the sits that are or were the sitter's own, and those applied for or invited to. */
+const ownSit = (access: Access): Sit => {
+  const { marketplace, params } = access;
+  const sit = marketplace.sits.get(params.assignmentId);
+  const isConcerned = ownApplications(access).some(({ sitId }) => sitId === sit.id);
+  if (sit.profileId !== ownProfile(access).id && !isConcerned) throw notFound();
+  return sit;
+};
+
+/** Stricter than `ownSit`: address, keys and pets' care are for the confirmed sitter. */
+const confirmedSit = (access: Access): Sit => {
+  const sit = ownSit(access);
+  if (sit.profileId !== ownProfile(access).id) throw notFound();
+  return sit;
+};
+
+const pastSit = (access: Access): Sit => {
+  const sit = confirmedSit(access);
+  if (sit.endDate >= access.marketplace.clock.today()) throw notFound();
+  return sit;
+};
+
+const confirmedSits = (access: Access) => {
+  const { marketplace, member } = access;
+  const profileId = marketplace.profileOf(member.id)?.id;
+  const sits = marketplace.sits
+    .where((sit) => profileId !== undefined && sit.profileId === profileId)
+    .sort((a, b) => a.startDate.localeCompare(b.startDate));
+  return byPhase(sits, marketplace.clock.today());
+};
+
+const pageOfSits = ({ marketplace, member, query }: MemberCall, sits: Sit[]) => {
+  const page = pageOf(sits, query);
+  return { ...page, results: page.results.map((sit) => sitOf(marketplace, member, sit)) };
+};
+
+/** A listing that a sitter may look into: published, or one that the sitter deals with. */
+const visibleListing = (access: Access): Listing => {
+  const listing = access.marketplace.listings.get(access.params.listingId);
+  const isKnown = access.marketplace
+    .sitsOf(listing.id)
+    .some((sit) => isVisibleTo(access.marketplace, access.member, sit));
+  if (!listing.publishedDate && !isKnown) throw notFound();
+  return listing;
+};
+
+const applyFor = ({ marketplace, member, params, body }: MemberCall) => {
+  const given = read(body, { assignmentId: oneOrMore(id), message: optional(text) });
+  if (given.assignmentId.length === 0) throw invalid('assignmentId', 'This list may not be empty.');
+  const sits = given.assignmentId.map((sitId) => marketplace.sits.get(sitId));
+  const profile = ownProfile({ marketplace, member, params });
+  return apply(marketplace, sits, profile.id, given.message).map((application) =>
+    applicationOf(marketplace, member, application),
+  );
+};
+
+const mustBeOpen = (application: Application) => {
+  if (isClosed(application)) throw invalid(GENERAL, 'This application is closed.');
+};
+
+const confirmSit = (marketplace: Marketplace, application: Application) => {
+  const { sit } = marketplace.partiesOf(application);
+  if (!application.hasOwnerConfirmed || sit.profileId || sit.isDeleted) {
+    throw invalid('hasSitterConfirmed', 'The owner has not confirmed this sit.');
+  }
+  sit.profileId = application.profileId;
+};
+
+/** The same "no" tells the owner something else at each stage. */
+const cancellation = ({ hasAssignmentDatesChanged, hasOwnerConfirmed }: Application): string => {
+  if (hasAssignmentDatesChanged) return 'datechange-declined';
+  return hasOwnerConfirmed ? 'sitconfirmation-declined' : 'application-cancelled';
+};
+
+const answerOf = (
+  marketplace: Marketplace,
+  application: Application,
+  body: unknown,
+): Parameters<typeof answer>[3] => {
+  const given = read(body, {
+    hasSitterConfirmed: optional(flag),
+    hasSitterCancelled: optional(flag),
+    hasAssignmentDatesChanged: optional(flag),
+  });
+  mustBeOpen(application);
+  if (given.hasSitterConfirmed) {
+    confirmSit(marketplace, application);
+    return { change: { hasSitterConfirmed: true }, type: 'assignment-confirmed' };
+  }
+  if (given.hasSitterCancelled) {
+    const { sit } = marketplace.partiesOf(application);
+    if (sit.profileId === application.profileId) throw invalid(GENERAL, 'This sit is confirmed.');
+    return { change: { hasSitterCancelled: true }, type: cancellation(application) };
+  }
+  if (given.hasAssignmentDatesChanged === false) {
+    return { change: { hasAssignmentDatesChanged: false }, type: 'datechange-accepted' };
+  }
+  throw invalid(GENERAL, 'No answer given.');
+};
+
+const tellOwner = (marketplace: Marketplace, member: Member, sit: Sit, type: string) => {
+  const { ownerId } = marketplace.listings.get(sit.listingId);
+  notify(marketplace, ownerId, member.id, {
+    type,
+    about: { ownerId, sitterId: member.id, listingId: sit.listingId },
+    body: { assignmentId: sit.id, startDate: sit.startDate, endDate: sit.endDate },
+  });
+};
+
+const PAST = 'sitter/assignments/confirmed/past/:assignmentId/';
+
+export const sitterOperations = [
+  signedIn('GET sitter/profile/', (call) => profileOf(call.marketplace, ownProfile(call))),
+  signedIn('GET sitter/profile/availabilities/', (call) => ownProfile(call).availabilities),
+
+  signedIn('GET sitter/applications/', (call) =>
+    pageOfApplications(call, ownApplications(call), isApplication),
+  ),
+  signedIn('GET sitter/applications/messages/', (call) =>
+    pageOfApplications(call, ownApplications(call), isApplication),
+  ),
+  signedIn('GET sitter/invitations/', (call) =>
+    pageOfApplications(call, ownApplications(call), isInvitation),
+  ),
+  signedIn('GET sitter/applications/:id/', (call) =>
+    applicationOf(call.marketplace, call.member, ownApplication(call, isApplication)),
+  ),
+  signedIn('GET sitter/invitations/:id/', (call) =>
+    applicationOf(call.marketplace, call.member, ownApplication(call, isInvitation)),
+  ),
+  signedIn('POST sitter/applications/', (call) => applyFor(call)[0]),
+  signedIn('POST sitter/applications/batch/', applyFor),
+  signedIn('PUT sitter/applications/:id/', (call) => {
+    const { marketplace, member, body } = call;
+    const application = ownApplication(call, isApplication);
+    const { message } = read(body, { message: optional(text) });
+    answer(marketplace, application, 'sitter', answerOf(marketplace, application, body), message);
+    return applicationOf(marketplace, member, application);
+  }),
+  signedIn('PUT sitter/invitations/:id/', (call) => {
+    const { marketplace, member, body } = call;
+    const given = read(body, {
+      hasSitterDeclined: optional(flag),
+      isInvitationAcknowledged: optional(flag),
+      message: optional(text),
+    });
+    const invitation = ownApplication(call, isInvitation);
+    mustBeOpen(invitation);
+    if (!given.hasSitterDeclined && !given.isInvitationAcknowledged)
+      throw invalid(GENERAL, 'No answer given.');
+    const reply = given.hasSitterDeclined
+      ? { change: { hasSitterDeclined: true }, type: 'invitation-declined' }
+      : { change: { isInvitationAcknowledged: true }, type: 'invitation-acknowledged' };
+    answer(marketplace, invitation, 'sitter', reply, given.message);
+    return applicationOf(marketplace, member, invitation);
+  }),
+
+  signedIn('GET sitter/owner/:ownerId/applications/', (call) =>
+    pageOfApplications(call, withOwner(call), isApplication),
+  ),
+  signedIn('GET sitter/owner/:ownerId/invitations/', (call) =>
+    pageOfApplications(call, withOwner(call), isInvitation),
+  ),
+  signedIn('GET sitter/owner/listings/:listingId/pets/', (call) => visibleListing(call).pets.map(petOf)),
+  signedIn(
+    'GET sitter/owner/listings/:listingId/places-of-interest/',
+    (call) => visibleListing(call).placesOfInterest,
+  ),
+
+  signedIn('GET sitter/assignments/confirmed/', (call) => {
+    const { current, upcoming, past } = confirmedSits(call);
+    const views = (sits: Sit[]) => sits.map((sit) => sitOf(call.marketplace, call.member, sit));
+    return { current: views(current), upcoming: views(upcoming), past: views(past) };
+  }),
+  signedIn('GET sitter/assignments/confirmed/upcoming/', (call) =>
+    pageOfSits(call, confirmedSits(call).upcoming),
+  ),
+  signedIn('GET sitter/assignments/confirmed/past/', (call) => pageOfSits(call, confirmedSits(call).past)),
+  signedIn('GET sitter/assignments/:assignmentId/', (call) =>
+    sitOf(call.marketplace, call.member, ownSit(call)),
+  ),
+  signedIn('GET sitter/assignments/:assignmentId/welcome-guide/', (call) => {
+    const sit = confirmedSit(call);
+    const { welcomeGuide } = call.marketplace.listings.get(sit.listingId);
+    if (!welcomeGuide || !sit.guide?.publishedAt) throw notFound();
+    return welcomeGuide;
+  }),
+  signedIn('POST sitter/assignments/:assignmentId/welcome-guide-request/', (call) => {
+    const sit = confirmedSit(call);
+    sit.guide = { shared: false, ...sit.guide, requested: true };
+    tellOwner(call.marketplace, call.member, sit, 'welcomeguide-requested');
+    return sit.guide;
+  }),
+
+  signedIn(`POST ${PAST}feedback/`, (call) => {
+    const { marketplace, member, body } = call;
+    const sit = pastSit(call);
+    if (sit.feedback) throw invalid(GENERAL, 'This sit has feedback already.');
+    const feedback = read(body, { description: text, recommended: rating });
+    sit.feedback = { ...feedback, id: marketplace.partId(), sentAt: marketplace.clock.ago(0) };
+    tellOwner(marketplace, member, sit, 'feedback-received');
+    return sit.feedback;
+  }),
+  signedIn(`POST ${PAST}review-request/`, (call) => {
+    const { marketplace, member } = call;
+    const sit = pastSit(call);
+    sit.reviewRequest ??= { id: marketplace.partId(), message: '', sentAt: marketplace.clock.ago(0) };
+    tellOwner(marketplace, member, sit, 'reviewrequest-received');
+    return sit.reviewRequest;
+  }),
+  signedIn(`PUT ${PAST}review/`, (call) => {
+    const { marketplace, member, body } = call;
+    const sit = pastSit(call);
+    if (!sit.review) throw notFound();
+    const { reply } = read(body, { reply: text });
+    sit.review = { ...sit.review, reply, replySentAt: marketplace.clock.ago(0) };
+    tellOwner(marketplace, member, sit, 'review-response');
+    return sit.review;
+  }),
+];

@@ -1,0 +1,52 @@
+import type { Marketplace } from '../marketplace/marketplace';
+import type { Profile } from '../marketplace/records';
+import { userOf } from './account';
+import { ANIMAL_IDS, scoreOf, sitInProfile } from './sits';
+
+const mean = (scores: number[]): number | undefined =>
+  scores.length === 0
+    ? undefined
+    : Math.round((scores.reduce((sum, score) => sum + score, 0) / scores.length) * 10) / 10;
+
+export const pastSitsOf = (marketplace: Marketplace, profileId: string) =>
+  marketplace.sits
+    .where((sit) => sit.profileId === profileId && sit.endDate < marketplace.clock.today())
+    .sort((a, b) => b.startDate.localeCompare(a.startDate));
+
+/** A sitter's standing, also what searches sort by. */
+export const reputationOf = (marketplace: Marketplace, profile: Profile) => {
+  const reviews = pastSitsOf(marketplace, profile.id).flatMap(({ review }) => review ?? []);
+  return {
+    reviewsCount: reviews.length,
+    reviewsAverageScore: mean(reviews.map(scoreOf)),
+    referencesCount: profile.references.length,
+    referencesAverageScore: mean(profile.references.map(scoreOf)),
+  };
+};
+
+const periods = (profile: Profile, wanted: boolean) =>
+  profile.availabilities
+    .filter(({ isAvailable }) => isAvailable === wanted)
+    .map(({ id, startDate, endDate }) => ({ id, startDate, endDate }));
+
+export const profileOf = (marketplace: Marketplace, profile: Profile) => {
+  const { sitterId, availabilities, animals, localAttractions, countries, ...own } = profile;
+  const hasIdCheck = profile.verificationLevel !== 'basic';
+  const hasBackgroundCheck = profile.verificationLevel === 'enhanced';
+  return {
+    ...own,
+    user: userOf(marketplace, marketplace.members.get(sitterId)),
+    preferences: { localAttractions, countries },
+    animalExperience: animals.map((slug) => ({ id: ANIMAL_IDS[slug], name: slug, slug })),
+    availableDates: periods(profile, true),
+    unavailableDates: periods(profile, false),
+    completedVerifications: {
+      hasVerifiedEmail: true,
+      hasVerifiedPhone: true,
+      hasVerifiedIdCheck: hasIdCheck,
+      hasVerifiedCriminalBackgroundCheck: hasBackgroundCheck,
+    },
+    ...reputationOf(marketplace, profile),
+    assignments: pastSitsOf(marketplace, profile.id).map((sit) => sitInProfile(marketplace, sit)),
+  };
+};

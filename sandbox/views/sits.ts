@@ -1,0 +1,145 @@
+import { isClosed, isConfirmedWith, isInvitation, isPending } from '../marketplace/applications';
+import type { Marketplace } from '../marketplace/marketplace';
+import type { Application, Listing, Member, Profile, Review, Sit } from '../marketplace/records';
+import { userOf } from './account';
+import { lastMessageOf } from './messages';
+
+/** Server ids of the animal kinds, which are also what a client calls them. */
+export const ANIMAL_IDS: Record<string, number> = {
+  cat: 1,
+  dog: 2,
+  reptile: 3,
+  horse: 4,
+  fish: 5,
+  poultry: 6,
+  'farm animal': 7,
+  bird: 8,
+  'small pet': 9,
+};
+
+/** Short forms, as they stand inside sits and applications. */
+export const shortProfile = (marketplace: Marketplace, profile: Profile) => ({
+  id: profile.id,
+  user: userOf(marketplace, marketplace.members.get(profile.sitterId)),
+  partner: profile.partner,
+  location: profile.location,
+  verificationLevel: profile.verificationLevel,
+});
+
+export const animalsOf = ({ pets }: Listing) =>
+  [...new Set(pets.map(({ animal, animalSlug }) => animal ?? animalSlug))]
+    .filter((slug) => slug !== undefined)
+    .map((slug) => ({ id: ANIMAL_IDS[slug], slug, name: slug }));
+
+export const shortListing = (marketplace: Marketplace, listing: Listing) => ({
+  id: listing.id,
+  title: listing.title,
+  user: userOf(marketplace, marketplace.members.get(listing.ownerId)),
+  photos: listing.photos,
+  animals: animalsOf(listing),
+  location: listing.location,
+});
+
+export const applicationOf = (marketplace: Marketplace, member: Member, application: Application) => {
+  const { sitId, profileId, createdAt, ...flags } = application;
+  const { sit, listing, profile, ownerId, sitterId } = marketplace.partiesOf(application);
+  const { startDate, endDate, isApproximateDates, isReviewing, isDeleted, isPrivate } = sit;
+  return {
+    ...flags,
+    assignmentId: sitId,
+    listingId: listing.id,
+    profileId,
+    ownerId,
+    sitterId,
+    isConfirmed: isConfirmedWith(sit, application),
+    startDate,
+    endDate,
+    dateCreated: createdAt,
+    profile: shortProfile(marketplace, profile),
+    listing: shortListing(marketplace, listing),
+    assignment: {
+      id: sitId,
+      startDate,
+      endDate,
+      listingId: listing.id,
+      ownerId,
+      isApproximateDates,
+      isReviewing,
+      isPrivate,
+      isDeleted,
+    },
+    ...lastMessageOf(marketplace, member, { ownerId, sitterId }),
+  };
+};
+
+/** What anybody may know of a sit. */
+const sitBase = (marketplace: Marketplace, sit: Sit) => {
+  const { id, listingId, startDate, endDate, isPrivate, isReviewing, isApproximateDates, isDeleted } = sit;
+  const applications = marketplace.applicationsFor(id);
+  const profile = marketplace.profiles.find(sit.profileId);
+  return {
+    id,
+    listingId,
+    startDate,
+    endDate,
+    isPrivate,
+    isReviewing,
+    isApproximateDates,
+    isDeleted,
+    isConfirmed: profile !== undefined,
+    profileId: profile?.id,
+    profile: profile && shortProfile(marketplace, profile),
+    applicationsCount: applications.filter((application) => !isInvitation(application)).length,
+    boostedCount: sit.boostedCount,
+    review: sit.review,
+    feedback: sit.feedback,
+  };
+};
+
+/** A sit inside its listing. */
+export const sitInListing = sitBase;
+
+/** A sit inside its sitter's profile. */
+export const sitInProfile = (marketplace: Marketplace, sit: Sit) => ({
+  ...sitBase(marketplace, sit),
+  listing: shortListing(marketplace, marketplace.listings.get(sit.listingId)),
+});
+
+/** A sit as the two members see it whom it concerns; only the owner learns of the other applicants. */
+export const sitOf = (marketplace: Marketplace, member: Member, sit: Sit) => {
+  const listing = marketplace.listings.get(sit.listingId);
+  const sitter = marketplace.profiles.find(sit.profileId);
+  const isOwner = listing.ownerId === member.id;
+  const applications = isOwner ? marketplace.applicationsFor(sit.id) : [];
+  const pending = applications.filter((application) => isPending(marketplace, application));
+  const views = (test: (application: Application) => boolean) =>
+    applications.filter(test).map((application) => applicationOf(marketplace, member, application));
+  const recentApplications = views((application) => !isInvitation(application));
+  const sitterId = sitter?.sitterId ?? (isOwner ? undefined : member.id);
+  return {
+    ...sitInProfile(marketplace, sit),
+    feedbackRequest: sit.feedbackRequest,
+    reviewRequest: sit.reviewRequest,
+    welcomeGuideStatus: sit.guide,
+    ...(sitterId && lastMessageOf(marketplace, member, { ownerId: listing.ownerId, sitterId })),
+    ...(isOwner && {
+      recentApplications,
+      recentInvitations: views(isInvitation),
+      invitationsCount: applications.filter((one) => isInvitation(one) && !isClosed(one)).length,
+      pendingApplicationsCount: pending.length,
+      applicantAvatarPhotoIds: pending.map(({ profileId }) => {
+        const { sitterId: applicant } = marketplace.profiles.get(profileId);
+        return marketplace.members.get(applicant).photo?.publicId ?? '';
+      }),
+      applicantsNewMessagesCount: recentApplications.reduce((sum, one) => sum + one.newMessagesCount, 0),
+    }),
+  };
+};
+
+type Scores = Pick<Review, 'organised' | 'reliable' | 'selfSufficient' | 'tidy' | 'petCare'>;
+
+/** Mean of the criteria that were rated; 0 stands for not rated. */
+export const scoreOf = ({ organised, reliable, selfSufficient, tidy, petCare }: Scores) => {
+  const rated = [organised, reliable, selfSufficient, tidy, petCare].filter((score) => score > 0);
+  return rated.length === 0 ? 0 : rated.reduce((sum, score) => sum + score, 0) / rated.length;
+};
