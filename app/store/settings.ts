@@ -1,6 +1,7 @@
 import { AppConfig } from '../config/AppConfig';
 import { actionsSettings, settings as api } from '../config/actions';
 import type { ApiSuccess, AppAction, Id } from '../config/actionTypes';
+import { LISTINGS_RECOMMENDATION } from '../workflows/search/tables/searchTypes';
 import type { ListReply } from './helpers';
 import { persisted } from './persistence/persisted';
 import { createSlice, type StoreReducer } from './slice';
@@ -84,7 +85,7 @@ const merge =
   });
 
 /** A saved search that is run to count its new results searches under this type, with its id behind the word. */
-const SAVED_SEARCH_TYPE = /^savedSearch(\d+)$/;
+const SAVED_SEARCH_TYPE = new RegExp(`^${LISTINGS_RECOMMENDATION.savedSearch}(\\d+)$`);
 
 const deviceSettings = createSlice(initialState, {
   [logout.REQUEST]: (state) => state,

@@ -2,7 +2,7 @@
  * A slice is a table from type string to handler: `createSlice(initialState, { [settings.owner.loadListing.SUCCESS]: (state, { data }: ApiSuccess<Listing>) => … })`;
  * `whenAny([types], handler)` gives several types one handler. Logout brings every slice back to its initial state unless its table answers logout itself.
  */
-import type { Reducer } from 'redux';
+import type { Reducer, UnknownAction } from 'redux';
 import { actionsSettings } from '../config/actions';
 
 /** All that every action has; a handler names the form it reads, such as `ApiSuccess<Listing>`. */
@@ -10,7 +10,7 @@ export interface StoreAction {
   type: string;
 }
 
-export type StoreReducer<State> = Reducer<State, StoreAction>;
+export type StoreReducer<State> = Reducer<State, UnknownAction>;
 
 /** Written as a method so that a handler may ask for a narrower action: its type string decides the form. */
 type Handler<State> = { handle(state: State, action: StoreAction): State }['handle'];

@@ -1,3 +1,4 @@
+import type { UnknownAction } from 'redux';
 import { persistReducer, REHYDRATE } from 'redux-persist';
 import { AppConfig } from '../../config/AppConfig';
 import type { StoreAction, StoreReducer } from '../slice';
@@ -38,7 +39,7 @@ export function persisted<State extends object>(
   const key = `${persistKey}_${name}`;
   const { read, planWrite, remove } = createRecord(key, options);
 
-  const persistedReducer = persistReducer<State, StoreAction>(
+  const persistedReducer = persistReducer<State, UnknownAction>(
     {
       key,
       keyPrefix: prefix,
@@ -57,9 +58,8 @@ export function persisted<State extends object>(
 
   const line = name === 'root' ? 'REHYDRATE' : `REHYDRATE ${name.toUpperCase().replace('_', ' ')}`;
   return (state, action) => {
-    if (AppConfig.environment.debugOutput && action.type === REHYDRATE) {
-      if ((action as RehydrateAction).key === key) console.log(line, new Date());
-    }
+    const isReadBack = action.type === REHYDRATE && action.key === key;
+    if (isReadBack && AppConfig.environment.debugOutput) console.log(line, new Date());
     return persistedReducer(state, action);
   };
 }

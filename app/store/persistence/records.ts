@@ -15,13 +15,22 @@ interface Field {
 export interface RecordOptions {
   /** Fields that are unreadable in storage: "session", or "account.wsToken" for a part of one. */
   credentials?: readonly string[];
+  beforeReading?(): Promise<void>;
   /** While it answers true the record waits for a later write. */
   isHeldBack?(): boolean;
-  afterWriting?(values: Values): void;
+  afterWriting?(values: Values): Promise<void> | undefined;
 }
 
 const planned = new Map<string, () => Promise<void>>();
 let timer: ReturnType<typeof setTimeout> | undefined;
+
+const reads: Promise<unknown>[] = [];
+
+/** For the record that is read last; the others have begun by the time this one gets its turn. */
+export async function untilOthersAreRead() {
+  await Promise.resolve();
+  await Promise.allSettled(reads);
+}
 
 /**
  * Writes what changed at once; call it when the app goes to the background, where timers stand still. All records
@@ -37,7 +46,10 @@ export async function writeStoreNow() {
 }
 
 /** One stored record: object key → JSON text of its value. Only values that changed are turned into text again. */
-export function createRecord(name: string, { credentials = [], isHeldBack, afterWriting }: RecordOptions) {
+export function createRecord(
+  name: string,
+  { credentials = [], beforeReading, isHeldBack, afterWriting }: RecordOptions,
+) {
   const key = prefix + name;
   let stored: ReadonlyMap<string, Field> = new Map();
   let seal: Seal;
@@ -54,7 +66,8 @@ export function createRecord(name: string, { credentials = [], isHeldBack, after
     return changed;
   }
 
-  async function read(): Promise<Values | undefined> {
+  async function readRecord(): Promise<Values | undefined> {
+    await beforeReading?.();
     seal = await credentialSeal();
     const record = await keyValueStorage.getItem(key);
     if (!record) return undefined;
@@ -90,7 +103,7 @@ export function createRecord(name: string, { credentials = [], isHeldBack, after
     try {
       const texts = Object.fromEntries([...next].map(([field, { text }]) => [field, text]));
       await keyValueStorage.setItem(key, JSON.stringify(texts));
-      afterWriting?.(values);
+      await afterWriting?.(values);
     } catch (error) {
       stored = new Map();
       if (AppConfig.environment.debugOutput) console.warn(`${name} was not written:`, error);
@@ -98,7 +111,11 @@ export function createRecord(name: string, { credentials = [], isHeldBack, after
   }
 
   return {
-    read,
+    read() {
+      const reading = readRecord();
+      if (!beforeReading) reads.push(reading);
+      return reading;
+    },
     /** The library hands over the same object each time and keeps it up to date. */
     async planWrite(values: Values) {
       planned.set(key, () => write(values));

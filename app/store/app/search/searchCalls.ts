@@ -1,4 +1,5 @@
 import { settings } from '../../../config/actions';
+import { LISTINGS_RECOMMENDATION } from '../../../workflows/search/tables/searchTypes';
 import { createSlice } from '../../slice';
 import type { ListingsSearch } from './listings';
 import type { ProfilesSearch } from './profiles';
@@ -12,7 +13,10 @@ const count = (calls: typeof initialState, searchType: string) => ({
 });
 
 /** Searches that run for a list of groups or a saved search, not for the search screen. */
-const UNCOUNTED = ['listingsRecommendations', 'savedSearch'];
+const UNCOUNTED: readonly string[] = [
+  LISTINGS_RECOMMENDATION.recommendations,
+  LISTINGS_RECOMMENDATION.savedSearch,
+];
 
 export const listingsSearchCalls = createSlice(initialState, {
   [settings.search.loadListings.REQUEST]: (state, { data }: ListingsSearch) =>

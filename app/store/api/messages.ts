@@ -1,0 +1,99 @@
+import { combineReducers } from 'redux';
+import { actionsSettings, settings } from '../../config/actions';
+import type { ApiSuccess, AppAction, Id, RequestData } from '../../config/actionTypes';
+import { uniqueArray } from '../../model/lists';
+import { getArchiveMessage } from '../../model/normalisers/messages';
+import type { ConversationEntry, ServerConversationEntry } from '../../model/records/messages';
+import { basePaginatedInitialState, type ListReply, type ResourceSlice } from '../helpers';
+import { answerFirst, createSlice, whenAny } from '../slice';
+
+/** The latest message of each conversation. Its readers go by `count`; `hasMore` stays null. */
+type ConversationList = ResourceSlice<ConversationEntry>;
+
+const noConversations: ConversationList = basePaginatedInitialState;
+
+function loadPage(
+  state: ConversationList,
+  { data, requestData }: ApiSuccess<ListReply<ServerConversationEntry>>,
+): ConversationList {
+  const entries = (data?.results ?? []).map((entry) => getArchiveMessage(entry));
+  const records = Object.fromEntries(entries.map((entry) => [entry.id, entry]));
+  const ids = entries.map(({ id }) => id);
+  const count = data?.count ?? 0;
+  return requestData?.startingAfter
+    ? {
+        ...state,
+        count,
+        data: { ...state.data, ...records },
+        results: uniqueArray([...state.results, ...ids]),
+      }
+    : { ...state, count, data: records, results: ids };
+}
+
+/** A conversation leaves its list at once; it joins the other one when that is loaded again. */
+function removeContacts(
+  state: ConversationList,
+  { requestData }: ApiSuccess<unknown, RequestData & { contactIds?: readonly Id[] }>,
+): ConversationList {
+  const contacts = requestData?.contactId ? [requestData.contactId] : (requestData?.contactIds ?? []);
+  const results = state.results.filter((id) => !contacts.includes(state.data[id]?.contactId ?? ''));
+  return results.length === state.results.length ? state : { ...state, results };
+}
+
+const { owner, sitter } = settings;
+
+const slices = combineReducers({
+  inbox: createSlice(noConversations, {
+    [settings.messages.load.SUCCESS]: loadPage,
+    ...whenAny(
+      [owner, sitter].flatMap((side) => [
+        side.archiveConversations.SUCCESS,
+        side.batchArchiveConversations.SUCCESS,
+      ]),
+      removeContacts,
+    ),
+  }),
+  archive: createSlice(noConversations, {
+    [settings.messages.loadArchived.SUCCESS]: loadPage,
+    ...whenAny(
+      [owner, sitter].flatMap((side) => [
+        side.unArchiveConversations.SUCCESS,
+        side.batchUnArchiveConversations.SUCCESS,
+      ]),
+      removeContacts,
+    ),
+  }),
+});
+
+type MessagesState = ReturnType<typeof slices>;
+
+export const initialState: MessagesState = { inbox: noConversations, archive: noConversations };
+
+/** The contact's latest message, when the member takes part on the given side. */
+function markRead(list: ConversationList, side: 'owner' | 'sitter', contactId: Id): ConversationList {
+  const id = list.results.find((entryId) => {
+    const entry = list.data[entryId];
+    return entry.membershipType === side && entry.senderId === contactId && entry.sentBy !== 'me';
+  });
+  if (id === undefined || list.data[id].isRead) return list;
+  return { ...list, data: { ...list.data, [id]: { ...list.data[id], isRead: true } } };
+}
+
+function markConversationRead(state: MessagesState, side: 'owner' | 'sitter', contactId: Id): MessagesState {
+  const inbox = markRead(state.inbox, side, contactId);
+  const archive = markRead(state.archive, side, contactId);
+  return inbox === state.inbox && archive === state.archive ? state : { inbox, archive };
+}
+
+const { app } = actionsSettings;
+
+/** The member's conversations on both sides. */
+export const messages = answerFirst<MessagesState>(
+  {
+    [app.sitter.markConversationAsRead.REQUEST]: (state, { data }: AppAction<{ ownerId: Id }>) =>
+      markConversationRead(state, 'sitter', data.ownerId),
+    [app.owner.markConversationAsRead.REQUEST]: (state, { data }: AppAction<{ sitterId: Id }>) =>
+      markConversationRead(state, 'owner', data.sitterId),
+  },
+  slices,
+);

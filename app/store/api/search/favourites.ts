@@ -1,0 +1,49 @@
+import { combineReducers } from 'redux';
+import { settings } from '../../../config/actions';
+import type { ApiSuccess, Id } from '../../../config/actionTypes';
+import { getProfile } from '../../../model/normalisers/profiles';
+import type { ServerListing, ServerProfile } from '../../../model/records/payloads';
+import type { Profile } from '../../../model/records/profiles';
+import { createSlice } from '../../slice';
+import { loadResults, type ResultList, type SearchAnswer } from './entries';
+
+const { owner, search, sitter } = settings;
+
+const none: ResultList = { results: [] };
+
+/** `total` counts what the server listed last; a change made here doesn't move it. */
+const createFavourites = <Item extends { id?: Id }>(loaded: string, added: string, removed: string) =>
+  createSlice(none, {
+    [loaded]: (state, action: SearchAnswer<Item>) => loadResults(state, action),
+    [added]: (state, { requestData }: ApiSuccess) =>
+      requestData?.id ? { ...state, results: [...state.results, requestData.id] } : state,
+    [removed]: (state, { requestData }: ApiSuccess) =>
+      state.results.some((id) => id === requestData?.id)
+        ? { ...state, results: state.results.filter((id) => id !== requestData?.id) }
+        : state,
+  });
+
+/** A sitter's favourite listings and an owner's favourite sitters. */
+export const favourites = combineReducers({
+  listings: createFavourites<ServerListing>(
+    search.loadListingsFavourites.SUCCESS,
+    sitter.createFavourite.SUCCESS,
+    sitter.removeFavourite.SUCCESS,
+  ),
+  profiles: createFavourites<ServerProfile>(
+    search.loadProfilesFavourites.SUCCESS,
+    owner.createFavourite.SUCCESS,
+    owner.removeFavourite.SUCCESS,
+  ),
+});
+
+/** The sitters who keep the owner's listing among their favourites: whole records, as no search lists them. */
+export const favouritedYou = createSlice<{ results: readonly Profile[]; total?: number }>(
+  { results: [] },
+  {
+    [search.loadProfilesFavouritedYou.SUCCESS]: (_state, { data }: SearchAnswer<ServerProfile>) => ({
+      results: (data?.results ?? []).map((profile) => getProfile(profile)),
+      total: data?.total,
+    }),
+  },
+);

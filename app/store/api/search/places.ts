@@ -1,0 +1,47 @@
+import { settings } from '../../../config/actions';
+import type { ApiSuccess } from '../../../config/actionTypes';
+import type { Country } from '../../../model/records/common';
+import type { Place } from '../../../model/searchFilters';
+import { createSlice, whenAny } from '../../slice';
+import { type Facets, type SearchAnswer, type SearchRequest, searchTypeOf } from './entries';
+
+const { search } = settings;
+
+export const countries = createSlice<readonly Country[]>([], {
+  [search.loadCountries.SUCCESS]: (_state, { data }: ApiSuccess<readonly Country[]>) => data ?? [],
+});
+
+/** Suggestions of the place search by search type. */
+export const places = createSlice<Readonly<Record<string, readonly Place[]>>>(
+  {},
+  whenAny(
+    [search.loadPlaces.SUCCESS, search.loadNearest.SUCCESS],
+    (state, { data, requestData }: ApiSuccess<readonly Place[], SearchRequest>) => ({
+      ...state,
+      [searchTypeOf(requestData)]: data ?? [],
+    }),
+  ),
+);
+
+type LevelFacets = Readonly<Record<string, unknown>>;
+interface FacetsRequest extends SearchRequest {
+  searchLevel?: string;
+  location?: unknown;
+}
+
+/** Facets by search type and by how wide the search looks. */
+export const facets = createSlice<Readonly<Record<string, Readonly<Record<string, LevelFacets>>>>>(
+  {},
+  whenAny(
+    [search.loadListingsFacets.SUCCESS, search.loadProfilesFacets.SUCCESS],
+    (
+      state,
+      { data, requestData }: SearchAnswer<unknown> & ApiSuccess<{ facets?: Facets }, FacetsRequest>,
+    ) => {
+      const searchType = searchTypeOf(requestData);
+      const { searchLevel = 'global', location = null } = requestData ?? {};
+      const level = { ...state[searchType]?.[searchLevel], ...data?.facets, location, total: data?.total };
+      return { ...state, [searchType]: { ...state[searchType], [searchLevel]: level } };
+    },
+  ),
+);

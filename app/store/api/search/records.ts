@@ -1,0 +1,62 @@
+import { settings } from '../../../config/actions';
+import type { ApiSuccess } from '../../../config/actionTypes';
+import { getListing } from '../../../model/normalisers/listings';
+import { getProfile, updateProfileFromPartialResponse } from '../../../model/normalisers/profiles';
+import type { Listing } from '../../../model/records/listings';
+import type { ServerListing, ServerProfile } from '../../../model/records/payloads';
+import type { Profile } from '../../../model/records/profiles';
+import { createSlice } from '../../slice';
+import type { SearchAnswer } from './entries';
+
+type Records<Entity> = Readonly<Record<string, Entity>>;
+type Item<Payload> = Payload & { id: string };
+
+/** Each item over the record held under its id, so that a short form takes nothing from a full one. */
+function store<Entity, Payload>(
+  held: Records<Entity>,
+  items: readonly Item<Payload>[],
+  normalise: (payload: Payload) => Entity,
+): Records<Entity> {
+  const records = { ...held };
+  for (const item of items) records[item.id] = normalise({ ...records[item.id], ...item });
+  return records;
+}
+
+const { search } = settings;
+
+/** Every sit's home that a search, a favourites list or a detail page has brought. */
+export const listing = createSlice<Records<Listing>>(
+  {},
+  {
+    [search.loadListings.SUCCESS]: (state, { data, requestData }: SearchAnswer<Item<ServerListing>>) =>
+      requestData?.facetsOnly || !data ? state : store(state, data.results, getListing),
+    [search.loadListingsFavourites.SUCCESS]: (state, { data }: SearchAnswer<Item<ServerListing>>) =>
+      data ? store(state, data.results, getListing) : state,
+    [search.loadListing.SUCCESS]: (state, { data }: ApiSuccess<Item<ServerListing>>) =>
+      data ? store(state, [data], getListing) : state,
+  },
+);
+
+/** Search results carry few of a profile's fields and only those are taken over; the first of a repeated id counts. */
+function storeResults(held: Records<Profile>, items: readonly Item<ServerProfile>[]): Records<Profile> {
+  const records: Record<string, Profile> = {};
+  for (const item of items) {
+    if (item.id in records) continue;
+    const known = held[item.id];
+    records[item.id] = known ? updateProfileFromPartialResponse(known, item) : getProfile(item);
+  }
+  return { ...held, ...records };
+}
+
+/** Every sitter whom a search, a favourites list or a detail page has brought. */
+export const profile = createSlice<Records<Profile>>(
+  {},
+  {
+    [search.loadProfiles.SUCCESS]: (state, { data, requestData }: SearchAnswer<Item<ServerProfile>>) =>
+      requestData?.facetsOnly || !data ? state : storeResults(state, data.results),
+    [search.loadProfilesFavourites.SUCCESS]: (state, { data }: SearchAnswer<Item<ServerProfile>>) =>
+      data ? store(state, data.results, getProfile) : state,
+    [search.loadProfile.SUCCESS]: (state, { data }: ApiSuccess<Item<ServerProfile>>) =>
+      data ? store(state, [data], getProfile) : state,
+  },
+);

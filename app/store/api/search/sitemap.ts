@@ -1,0 +1,36 @@
+import { settings } from '../../../config/actions';
+import type { ApiSuccess, RequestData } from '../../../config/actionTypes';
+import { Sitemap } from '../../../model/enums';
+import { createSlice } from '../../slice';
+
+interface SitemapRequest extends RequestData {
+  /** "listings" or "profiles". */
+  type?: string;
+  level?: string;
+}
+
+/** What one kind of page has: `pages`, and under each level the one page of locations that was loaded last. */
+type SitemapKind = Readonly<Record<string, unknown>>;
+
+const kindOf = (request: SitemapRequest | undefined) => request?.type ?? 'listings';
+
+export const sitemap = createSlice<Readonly<Record<string, SitemapKind>>>(
+  {},
+  {
+    [settings.search.loadSitemapPages.SUCCESS]: (
+      state,
+      { data, requestData }: ApiSuccess<unknown, SitemapRequest>,
+    ) => ({ ...state, [kindOf(requestData)]: { ...state[kindOf(requestData)], pages: data } }),
+    [settings.search.loadSitemapLocations.SUCCESS]: (
+      state,
+      { data, requestData, action }: ApiSuccess<unknown, SitemapRequest>,
+    ) => {
+      const { page = 1 } = (action?.filters ?? {}) as { page?: number };
+      const { level = Sitemap.COUNTRY } = requestData ?? {};
+      return {
+        ...state,
+        [kindOf(requestData)]: { ...state[kindOf(requestData)], [level]: { [page]: data } },
+      };
+    },
+  },
+);

@@ -1,0 +1,154 @@
+import { legacy_createStore as createStore } from 'redux';
+import { persistStore } from 'redux-persist';
+import { AppConfig } from '../../config/AppConfig';
+import { actions, actionsSettings, settings } from '../../config/actions';
+import { createRootReducer } from '../root';
+import { writeStoreNow } from './records';
+
+const { app } = actionsSettings;
+
+/** Starts the app over what storage holds and waits until everything was read back. */
+async function start() {
+  const store = createStore(createRootReducer());
+  AppConfig.storePersistor = persistStore(store);
+  await new Promise<void>((resolve) => {
+    store.subscribe(() => store.getState().app.app.initialized && resolve());
+  });
+  return store;
+}
+
+const changesAreNoticed = () => new Promise((resolve) => setTimeout(resolve, 50));
+
+/** Every text that storage holds, by its record's name. */
+const stored = () =>
+  Object.fromEntries(
+    Array.from({ length: localStorage.length }, (_, index) => localStorage.key(index) ?? '').map((key) => [
+      key.replace('persist:', ''),
+      localStorage.getItem(key) ?? '',
+    ]),
+  );
+
+const signIn = { type: settings.session.create.SUCCESS, data: { token: 'session-secret' } };
+
+beforeEach(() => localStorage.clear());
+afterEach(async () => {
+  await changesAreNoticed();
+  await writeStoreNow();
+});
+
+test('a restart brings back the member, the phone settings and the sign-in users, but nothing of the last run', async () => {
+  const store = await start();
+  store.dispatch(signIn);
+  store.dispatch({ type: settings.account.loadSettings.SUCCESS, data: { firstName: 'Ada' } });
+  store.dispatch(actions.app.settings.introViewed());
+  store.dispatch(actions.app.changeExperimentOverride());
+  store.dispatch(actions.app.updateLocation({ data: { latitude: 1, longitude: 2 } }));
+  store.dispatch(actions.app.showToastMessage({ data: { message: 'Saved' } }));
+  store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
+  store.dispatch({ type: settings.plans.load.ERROR, error: 'Network Error' });
+  await writeStoreNow();
+
+  const { app: client, api, settings: phone } = (await start()).getState();
+  expect(api.session.token).toBe('session-secret');
+  expect(api.account.settings.firstName).toBe('Ada');
+  expect(phone.introShown).toBe(true);
+  expect(client.app).toMatchObject({
+    experimentOverride: 'control',
+    location: { latitude: 1, longitude: 2 },
+    toast: { message: '', time: null },
+    error: { count: 0 },
+    isConnected: true,
+  });
+});
+
+test('credentials are unreadable in storage and back after a restart; records in the clear still load', async () => {
+  const credentials = [
+    signIn,
+    { type: settings.account.loadWSToken.SUCCESS, data: { token: 'channel-secret' } },
+    { type: app.getCookies.SUCCESS, data: { cookies: { sid: { value: 'cookie-secret' } } } },
+    { type: app.authenticateWithGoogle.SUCCESS, data: { user: { idToken: 'google-secret' } } },
+    { type: app.createAccountWithFacebook.SUCCESS, data: { accessToken: 'facebook-secret' } },
+    actions.app.settings.setOriginAuthenticationToken({ data: { token: 'staff-secret' } }),
+  ];
+  const store = await start();
+  for (const action of credentials) store.dispatch(action);
+  await writeStoreNow();
+  expect(JSON.stringify(stored())).not.toContain('-secret');
+
+  const held = (state: ReturnType<typeof store.getState>) => [
+    state.api.session,
+    state.api.account.wsToken,
+    state.app.app.cookies,
+    state.app.app.googleSignInUser,
+    state.app.app.facebookRegistration,
+    state.settings.originUserAuthenticationToken,
+  ];
+  expect(held((await start()).getState())).toEqual(held(store.getState()));
+
+  localStorage.setItem(
+    'persist:kwk_api',
+    JSON.stringify({ session: JSON.stringify({ token: 'older-secret' }) }),
+  );
+  expect((await start()).getState().api.session.token).toBe('older-secret');
+  await changesAreNoticed();
+  await writeStoreNow();
+  expect(stored().kwk_api).not.toContain('older-secret');
+});
+
+test('a record that cannot be read costs its own tree alone', async () => {
+  const store = await start();
+  store.dispatch(signIn);
+  store.dispatch({ type: settings.account.loadSettings.SUCCESS, data: { firstName: 'Ada' } });
+  store.dispatch(actions.app.settings.introViewed());
+  await writeStoreNow();
+  // Sealed with a key that a new phone doesn't have; and cut short.
+  localStorage.setItem('persist:kwk_api', stored().kwk_api.replace(/sealed:../g, 'sealed:ff'));
+  localStorage.setItem('persist:kwk_app', stored().kwk_app.slice(0, 20));
+
+  const { api, settings: phone } = (await start()).getState();
+  expect(api.session).toEqual({ token: '', error: '' });
+  expect(api.account).toMatchObject({ settings: { firstName: 'Ada' }, wsToken: {} });
+  expect(phone.introShown).toBe(true);
+});
+
+test('a write planned before a logout does not bring the member back', async () => {
+  const store = await start();
+  store.dispatch(signIn);
+  await changesAreNoticed();
+  store.dispatch(actions.app.logout());
+  localStorage.clear();
+  await writeStoreNow();
+  expect((await start()).getState().api.session.token).toBe('');
+});
+
+test('what happened two seconds ago is stored, also while changes never pause', async () => {
+  const store = await start();
+  await changesAreNoticed();
+  await writeStoreNow();
+  jest.useFakeTimers();
+  store.dispatch(signIn);
+  for (let time = 0; time < 2000; time += 50) {
+    store.dispatch(actions.app.showToastMessage({ data: { message: 'Saved' } }));
+    store.dispatch({ type: settings.account.loadCard.SUCCESS, data: { expiryYear: time } });
+    jest.advanceTimersByTime(50);
+  }
+  jest.advanceTimersByTime(10);
+  jest.useRealTimers();
+  expect((await start()).getState().api.session.token).toBe('session-secret');
+});
+
+test('the layout counts as present only once the session of an older one was taken over', async () => {
+  localStorage.setItem('persist:kwk', JSON.stringify({ session: JSON.stringify({ token: 'older-secret' }) }));
+  const store = await start();
+  store.dispatch(actions.app.settings.introViewed());
+  await writeStoreNow();
+  expect(Object.keys(stored())).toEqual(expect.arrayContaining(['kwk', 'kwk_settings']));
+  expect(stored().kwk_root).toBeUndefined();
+
+  store.dispatch({ type: settings.session.validate.SUCCESS, data: { token: 'older-secret' } });
+  await writeStoreNow();
+  store.dispatch(actions.app.settings.resetUserAuthenticatedCount());
+  await writeStoreNow();
+  expect(stored().kwk).toBeUndefined();
+  expect(stored().kwk_root).toBeDefined();
+});

@@ -1,0 +1,60 @@
+import { combineReducers } from 'redux';
+import { AppConfig } from '../config/AppConfig';
+import { settings } from '../config/actions';
+import { createApiReducer } from './api/root';
+import { createAppReducer } from './app/root';
+import { medias } from './medias';
+import { isOlderRecordHeld, lookForOlderRecord } from './persistence/olderLayout';
+import { persisted } from './persistence/persisted';
+import { untilOthersAreRead } from './persistence/records';
+import { completePhotoMessage, type UploadedPiece } from './photoMessages';
+import { isFromBeforeLogout, requests } from './requests';
+import { createSettingsReducer } from './settings';
+import type { StoreReducer } from './slice';
+
+const combine = (noPersist: boolean) => ({
+  app: createAppReducer(noPersist),
+  api: createApiReducer(noPersist),
+  medias,
+  settings: createSettingsReducer(noPersist),
+  requests,
+});
+
+type Trees = ReturnType<typeof combine>;
+/** The trees that are always there. */
+export type OwnState = { [Key in keyof Trees]: ReturnType<Trees[Key]> };
+
+type ExtraReducers<Extra> = { [Key in keyof Extra]: StoreReducer<Extra[Key]> };
+
+/** The whole store. `noPersist` builds it without stored records: nothing is read back or written. */
+export function createRootReducer<Extra extends object = object>(
+  extraReducers = {} as ExtraReducers<Extra>,
+  noPersist = false,
+): StoreReducer<OwnState & Extra> {
+  const combined = combineReducers({ ...combine(noPersist), ...extraReducers }) as StoreReducer<
+    OwnState & Extra
+  >;
+  const trees = noPersist
+    ? combined
+    : persisted('root', combined, {
+        // Its record holds no tree: its presence marks the present layout of the storage.
+        keeps: [],
+        // Read last, so that `initialized` speaks for every tree.
+        beforeReading: () => untilOthersAreRead().then(lookForOlderRecord),
+        isHeldBack: isOlderRecordHeld,
+      });
+
+  return (state, action) => {
+    if (AppConfig.environment.debugOutput) {
+      console.log(`STORE SIZE: ${(JSON.stringify(state)?.length ?? 0) / 1024} KB`);
+    }
+    if (state && isFromBeforeLogout(state.requests, action)) {
+      const next = requests(state.requests, action);
+      return next === state.requests ? state : { ...state, requests: next };
+    }
+    if (state && action.type === settings.medias.uploadChunk.SUCCESS) {
+      return completePhotoMessage(state as never, action as UploadedPiece);
+    }
+    return trees(state, action);
+  };
+}

@@ -1,0 +1,75 @@
+import { legacy_createStore as createStore } from 'redux';
+import { actions, actionsSettings, settings } from '../config/actions';
+import { createRootReducer } from './root';
+
+const { app } = actionsSettings;
+
+const start = () => createStore(createRootReducer({}, true));
+
+test('a logout forgets the member and keeps what belongs to the phone and the offer', () => {
+  const store = start();
+  const before = store.getState();
+  store.dispatch({ type: settings.session.create.SUCCESS, data: { token: 'a' } });
+  store.dispatch({ type: settings.account.load.SUCCESS, data: { id: 1, settings: { firstName: 'Ada' } } });
+  store.dispatch({ type: settings.plans.load.SUCCESS, data: [{ id: 3 }] });
+  store.dispatch({ type: settings.places.loadCountries.SUCCESS, data: [{ slug: 'france' }] });
+  store.dispatch(actions.app.settings.introViewed());
+  store.dispatch(actions.app.showToastMessage({ data: { message: 'Saved' } }));
+  store.dispatch(actions.app.sitter.updateFeedback({ data: { assignmentId: '5', rating: 4 } }));
+  store.dispatch(actions.app.logout());
+
+  const after = store.getState();
+  expect(after.api).toEqual({
+    ...before.api,
+    plans: [expect.objectContaining({ id: 3 })],
+    places: { countries: [{ slug: 'france' }] },
+  });
+  expect(after.settings).toEqual({ ...before.settings, introShown: true });
+  expect(after.app.app).toEqual({ ...before.app.app, initialized: true });
+  expect(after.app.sitter).toEqual(before.app.sitter);
+});
+
+test('an answer that arrives after a logout is not stored for the next member', () => {
+  const store = start();
+  const apiAction = settings.account.load;
+  const load = actions.api.account.load();
+  const answer = { action: load, apiAction, actionKey: 'ACCOUNT::0' };
+  store.dispatch({ type: apiAction.REQUESTED, ...answer });
+  store.dispatch(actions.app.logout());
+  const loggedOut = store.getState();
+
+  store.dispatch({ type: apiAction.SUCCESS, ...answer, data: { id: 1, settings: { firstName: 'Ada' } } });
+  expect(store.getState()).toBe(loggedOut);
+  store.dispatch({ type: apiAction.DONE, ...answer, status: apiAction.SUCCESS });
+  expect(store.getState().requests).toEqual({ running: [], fromBeforeLogout: [] });
+
+  const next = { ...answer, action: actions.api.account.load() };
+  store.dispatch({ type: apiAction.REQUESTED, ...next });
+  store.dispatch({ type: apiAction.SUCCESS, ...next, data: { id: 2, settings: { firstName: 'Ben' } } });
+  expect(store.getState().api.account.settings).toEqual({ firstName: 'Ben' });
+});
+
+test('an action that nothing answers leaves the very same state', () => {
+  const store = start();
+  const before = store.getState();
+  store.dispatch({ type: 'nobody' });
+  expect(store.getState()).toBe(before);
+});
+
+test('repeated messages show again, and only errors that nobody deals with are counted', () => {
+  const store = start();
+  const toast = actions.app.showToastMessage({ data: { message: 'Saved' } });
+  const times = [1, 2, 3].map(() => {
+    store.dispatch(toast);
+    return store.getState().app.app.toast.time;
+  });
+  expect(new Set(times).size).toBe(3);
+
+  store.dispatch({ type: settings.plans.load.ERROR, error: 'Network Error' });
+  store.dispatch({ type: settings.plans.load.FAILURE, statusCode: 500 });
+  store.dispatch({ type: app.getLocation.ERROR, suppressError: true });
+  store.dispatch({ type: app.validateSession.ERROR });
+  expect(store.getState().app.app.error).toEqual({ count: 1, type: 'api', message: 'Network Error' });
+  store.dispatch({ type: app.offlineValidateSession.ERROR });
+  expect(store.getState().app.app.error).toEqual({ count: 2, type: 'api', message: null });
+});
