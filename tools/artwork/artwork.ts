@@ -1,0 +1,36 @@
+import sharp from 'sharp';
+import { picture } from './drawing/svg';
+import { buildIconFont } from './icons/font';
+import { appIcons } from './pictures/appIcon';
+import type { Drawing } from './pictures/drawing';
+import { fullScreenPictures } from './pictures/fullScreen';
+import { markPictures } from './pictures/marks';
+import { scenePictures } from './pictures/scenes';
+
+type Work = { file: string; make: () => Promise<Buffer | string> };
+
+function pixels(file: string, { frame, draw }: Drawing, width: number) {
+  const height = Math.round((width * frame.height) / frame.width);
+  const drawn = sharp(Buffer.from(picture(frame, width, height, draw())));
+  return file.endsWith('.jpg')
+    ? drawn.flatten({ background: '#FFFFFF' }).jpeg({ quality: 82, mozjpeg: true }).toBuffer()
+    : drawn.png({ palette: true, quality: 92, effort: 4 }).toBuffer();
+}
+
+const withDensity = (file: string, density: number) =>
+  density === 1 ? file : file.replace('.png', `@${density}x.png`);
+
+function picturesOf(drawings: Record<string, Drawing>): Work[] {
+  return Object.entries(drawings).flatMap(([file, drawing]) =>
+    (drawing.ownSize ? [1, 2, 3] : [1]).map((density) => ({
+      file: withDensity(file, density),
+      make: () => pixels(file, drawing, drawing.pixels * density),
+    })),
+  );
+}
+
+/** Every file of artwork and how it is made. */
+export const artwork = (): Work[] => [
+  { file: 'fonts/kindlewick.ttf', make: buildIconFont },
+  ...picturesOf({ ...fullScreenPictures, ...scenePictures, ...markPictures, ...appIcons }),
+];

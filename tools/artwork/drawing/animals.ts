@@ -1,0 +1,124 @@
+import { hang, stand } from './figure';
+import { fur } from './fur';
+import { palette } from './palette';
+import { bush, cloud, flowers, hill, moods, sky, sun, tree } from './scenery';
+import { disc, line, oval, type Random, rect, shape } from './svg';
+
+type Animal = {
+  figures: readonly string[];
+  /** Faces look over a cushion; whole animals stand on the ground. */
+  faces?: readonly string[];
+  habitat: (random: Random) => string;
+};
+
+const meadow = (random: Random) => {
+  const mood = moods[random.pick(['day', 'morning', 'autumn', 'evening'] as const)];
+  return (
+    sky(mood.sky, 300) +
+    sun(random.pick([70, 330]), 70, 26, mood.light) +
+    cloud(random.between(120, 280), 60, 0.8) +
+    hill(236, 22, mood.hills[0], random) +
+    hill(272, 12, mood.hills[1], random) +
+    tree(10, 312, 170, random) +
+    tree(412, 306, 140, random) +
+    hill(304, 8, mood.hills[2], random) +
+    bush(330, 318, 60) +
+    flowers(-400, 318, 1200, 120, 60, random)
+  );
+};
+
+const rugs = [palette.purple, palette.teal, palette.magenta, palette.blue, palette.yellow];
+
+const parlour = (random: Random) => {
+  const wall = random.pick(['#FBEBD0', '#E4F4EF', '#EFE6FA', '#FBE4EE', '#E3F1FA']);
+  const rug = random.pick(rugs);
+  const mood = moods.day;
+  return (
+    rect(-900, -900, 2200, 2200, wall) +
+    rect(-900, 290, 2200, 1200, '#E2B48E') +
+    rect(-900, 282, 2200, 10, '#FFFFFF') +
+    rect(30, 40, 130, 130, '#FFFFFF', 8) +
+    rect(39, 49, 112, 112, mood.sky[0], 4) +
+    disc(122, 78, 14, palette.yellow) +
+    shape('M39 136Q70 112 100 130T151 124V157Q151 161 147 161H43Q39 161 39 157Z', mood.hills[2]) +
+    rect(92, 49, 6, 112, '#FFFFFF') +
+    oval(200, 344, 210, 40, rug, 0.35) +
+    oval(200, 344, 178, 31, rug, 0.35) +
+    stand('potted-plant', 372, 300, 130)
+  );
+};
+
+const aquarium = (random: Random) => {
+  let all = rect(-900, -900, 2200, 2200, '#A8E6F2') + rect(-900, 150, 2200, 2000, '#7FD6E8');
+  for (let i = 0; i < 26; i++) {
+    all += disc(random.between(-300, 700), random.between(0, 320), random.between(4, 11), '#FFFFFF', 0.5);
+  }
+  for (let x = -300; x < 700; x += random.between(38, 70)) {
+    const tall = random.between(60, 150);
+    all += line(
+      `M${x} 360q-16 ${-tall / 4} 0 ${-tall / 2}t0 ${-tall / 2}`,
+      random.pick(['#1B9484', '#2DA88F', '#56C6A8', '#B07FC6']),
+      12,
+    );
+  }
+  return (
+    all +
+    shape('M-900 344Q-200 322 100 342T700 336T1400 340V1600H-900Z', '#F3DDA4') +
+    stand('coral', 330, 352, 90)
+  );
+};
+
+const terrarium = (random: Random) => {
+  let all = rect(-900, -900, 2200, 2200, '#E9F5DF') + disc(330, 70, 60, '#FFE08A', 0.7);
+  for (let x = -300; x < 720; x += 70) {
+    all += stand(
+      random.pick(['herb', 'potted-plant', 'cactus', 'seedling']),
+      x,
+      318,
+      random.between(80, 150),
+    );
+  }
+  return all + shape('M-900 306Q-200 286 100 304T700 298T1400 302V1600H-900Z', '#EBCB8E');
+};
+
+export const animals = {
+  dog: { figures: ['dog', 'dog', 'poodle', 'service-dog'], faces: ['dog-face'], habitat: meadow },
+  cat: { figures: ['cat', 'cat', 'black-cat'], faces: ['cat-face'], habitat: parlour },
+  reptile: { figures: ['lizard', 'turtle', 'snake'], habitat: terrarium },
+  horse: { figures: ['horse'], habitat: meadow },
+  fish: { figures: ['fish', 'tropical-fish', 'blowfish'], habitat: aquarium },
+  bird: { figures: ['parrot', 'bird', 'blackbird', 'dove'], habitat: parlour },
+  poultry: { figures: ['rooster', 'duck', 'baby-chick', 'turkey', 'goose'], habitat: meadow },
+  'farm animal': { figures: ['cow', 'ewe', 'goat', 'pig', 'llama', 'ram'], habitat: meadow },
+  'small pet': {
+    figures: ['rabbit', 'hedgehog', 'mouse', 'chipmunk'],
+    faces: ['rabbit-face', 'hamster'],
+    habitat: parlour,
+  },
+} satisfies Record<string, Animal>;
+
+export type AnimalKind = keyof typeof animals;
+
+const cushion = (color: string) =>
+  rect(40, 296, 320, 130, color, 50) +
+  rect(40, 296, 320, 130, '#FFFFFF', 50).replace('/>', ' opacity=".12"/>') +
+  line('M76 334Q200 356 324 334', '#FFFFFF', 5, 0.5);
+
+/** `figure` chooses one of the kind; otherwise the seed does. */
+export function animal(kind: AnimalKind, random: Random, figure?: string) {
+  const { figures, faces = [], habitat }: Animal = animals[kind];
+  const who = figure ?? random.pick([...figures, ...faces]);
+  const colors = kind === 'dog' || kind === 'cat' ? random.pick(Object.values(fur)) : {};
+  const flip = random.chance(0.5);
+  if (faces.includes(who)) {
+    return habitat(random) + hang(who, 200, 208, 236, { colors, flip }) + cushion(random.pick(rugs));
+  }
+  if (kind === 'fish') {
+    return habitat(random) + hang(who, 196, 196, 210, { flip }) + hang(who, 330, 90, 66, { flip });
+  }
+  return (
+    habitat(random) +
+    oval(200, 352, 96, 12, palette.tealDeep, 0.18) +
+    stand(who, 200, 354, 262, { colors, flip })
+  );
+}

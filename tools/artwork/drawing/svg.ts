@@ -1,0 +1,52 @@
+/** Numbers between 0 and 1 that are the same in every run for one seed. */
+export function randomFrom(seed: string | number) {
+  let state = 0x811c9dc5;
+  for (const letter of String(seed)) {
+    state = Math.imul(state ^ letter.charCodeAt(0), 0x01000193);
+  }
+  const next = () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), state | 1);
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 0x100000000;
+  };
+  return {
+    between: (low: number, high: number) => low + next() * (high - low),
+    pick: <Item>(items: readonly Item[]): Item => items[Math.floor(next() * items.length)],
+    chance: (share: number) => next() < share,
+  };
+}
+
+export type Random = ReturnType<typeof randomFrom>;
+
+const round = (value: number) => Math.round(value * 100) / 100;
+
+export function at(x: number, y: number, content: string, { scale = 1, flip = false, turn = 0 } = {}) {
+  const turned = turn ? ` rotate(${round(turn)})` : '';
+  const scaled = scale !== 1 || flip ? ` scale(${round(flip ? -scale : scale)} ${round(scale)})` : '';
+  return `<g transform="translate(${round(x)} ${round(y)})${turned}${scaled}">${content}</g>`;
+}
+
+export const rect = (x: number, y: number, width: number, height: number, fill: string, radius = 0) =>
+  `<rect x="${round(x)}" y="${round(y)}" width="${round(width)}" height="${round(height)}" rx="${radius}" fill="${fill}"/>`;
+
+export const disc = (x: number, y: number, radius: number, fill: string, opacity = 1) =>
+  `<circle cx="${round(x)}" cy="${round(y)}" r="${round(radius)}" fill="${fill}" opacity="${opacity}"/>`;
+
+export const oval = (x: number, y: number, rx: number, ry: number, fill: string, opacity = 1) =>
+  `<ellipse cx="${round(x)}" cy="${round(y)}" rx="${round(rx)}" ry="${round(ry)}" fill="${fill}" opacity="${opacity}"/>`;
+
+export const shape = (path: string, fill: string, opacity = 1) =>
+  `<path d="${path}" fill="${fill}" opacity="${opacity}"/>`;
+
+export const line = (path: string, stroke: string, width: number, opacity = 1) =>
+  `<path d="${path}" fill="none" stroke="${stroke}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" opacity="${opacity}"/>`;
+
+/** A drawing of any size: its frame is always seen whole, and what lies beyond the frame fills the rest. */
+export const picture = (
+  frame: { width: number; height: number },
+  width: number,
+  height: number,
+  content: string,
+) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${frame.width} ${frame.height}" preserveAspectRatio="xMidYMid meet">${content}</svg>`;
