@@ -8,17 +8,17 @@ export const policiesAgreements = {
     title: 'Our terms & policies have been updated a little',
     description:
       'We’ve made some positive changes to our policies, so please read them carefully. Once you’re up to date & if you agree to us using the personal information you’ve provided, let us know by clicking the blue button below',
-    footer: footer,
+    footer,
   },
   termsAndConditions: {
     title: 'Updated Terms & Conditions',
-    description: description,
-    footer: footer,
+    description,
+    footer,
   },
   privacyPolicy: {
     title: 'Updated Privacy Policy',
-    description: description,
-    footer: footer,
+    description,
+    footer,
   },
   scenes: {
     marketingAgreement: {

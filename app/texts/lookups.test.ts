@@ -1,0 +1,61 @@
+import { Animal, DurationKeys, MembershipType, PlanTiers } from '../model/enums';
+import { commonKeywordMapping } from '../model/keywords';
+import {
+  HOME_FILTERS,
+  HOME_TYPES,
+  LOCAL_ATTRACTIONS,
+  PROFILE_FILTERS,
+  TRUST_AND_SAFETIES,
+} from '../workflows/search/tables/options';
+import { LISTINGS_RECOMMENDATION, PROFILES_RECOMMENDATION } from '../workflows/search/tables/searchTypes';
+import { textFor } from './textFor';
+import { texts } from './texts';
+
+const { account, register, search, welcomeGuide } = texts.scene;
+const { savedSearch, notificationFilters, ...listingGroups } = LISTINGS_RECOMMENDATION;
+
+const types = (options: readonly { type: string }[]) => options.map(({ type }) => type);
+const membershipTypes = Object.values(MembershipType);
+const tiers = Object.values(PlanTiers);
+
+/** Words of the server that a welcome guide shows as pills. */
+const guideWords = [
+  'Tumble dryer',
+  'communal gardens',
+  'high speed',
+  'none',
+  'non-existent',
+  'poor on some networks',
+  'child friendly',
+  'totally chilled',
+].map((word) => commonKeywordMapping(word));
+
+/** Sections that are looked up by a value from data, with every value that can come. */
+test.each<[string, object, readonly string[]]>([
+  ['animal', texts.animal, Object.values(Animal)],
+  ['animals', texts.animals, Object.values(Animal)],
+  ['pets of a search', search.pets, [...Object.values(Animal), 'farm']],
+  ['sit lengths', search.durationsFilter, DurationKeys],
+  ['home filters', search.homeFilters, types(HOME_FILTERS)],
+  ['home types', search.homeTypes, types(HOME_TYPES)],
+  ['local attractions', search.localAttractions, types(LOCAL_ATTRACTIONS)],
+  ['profile filters', search.profileFilters, types(PROFILE_FILTERS)],
+  ['trust and safety', search.trustAndSafeties, types(TRUST_AND_SAFETIES)],
+  ['groups of sits', search.recommendations, Object.values(listingGroups)],
+  ['groups of sitters', search.recommendations, Object.values(PROFILES_RECOMMENDATION)],
+  ['pills of a welcome guide', welcomeGuide.listItems, guideWords],
+  ['registration', register.planSelection, membershipTypes],
+  ['plans', account.allMembershipPlans, membershipTypes],
+  ['plan descriptions', account.allMembershipPlans.planDescriptions, membershipTypes],
+  ['plan pages', account.membershipPlanDetails.planDescriptions, membershipTypes],
+  ['plan names of owners', account.membership.tieredNames.owner, tiers],
+  ['plan names of sitters', account.membership.tieredNames.sitter, tiers],
+  ['combined plan names', account.membership.tieredNames.combined, tiers],
+])('every value of %s has a text', (_, section, values) => {
+  expect(values.filter((value) => textFor(section, value) === undefined)).toEqual([]);
+});
+
+test('a value without a text gives none, whatever it is called', () => {
+  expect(textFor(texts.animal, 'toString')).toBeUndefined();
+  expect(textFor(texts.animal, null)).toBeUndefined();
+});
