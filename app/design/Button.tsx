@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
-import type { LabelStyle } from './animatable';
+import { keepHeight, type LabelStyle } from './animatable';
 import Body from './Body';
 import { Component, type TestIDProps } from './Component';
 import {
@@ -140,7 +140,7 @@ export default class Button extends Component<ButtonProps> {
     );
     const shared = {
       onLayout: this.onLayout,
-      style: boxStyle(this.props),
+      style: keepHeight(boxStyle(this.props)),
       accessibilityRole: 'button',
       'aria-busy': Boolean(isLoading),
     } as const;

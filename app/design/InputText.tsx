@@ -145,6 +145,7 @@ const PLATFORM_INSETS: TextStyle = AppConfig.isIOS
 const styles = StyleSheet.create({
   input: {
     height: 44,
+    flexShrink: 0,
     marginBottom: 5,
     paddingHorizontal: 20,
     ...PLATFORM_INSETS,

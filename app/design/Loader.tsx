@@ -50,6 +50,7 @@ export const styles = StyleSheet.create({
   },
   absoluteFill: {
     ...StyleSheet.absoluteFill,
+    height: 'auto',
     backgroundColor: transparentize(White.color(), uiConstants.OPACITY),
   },
   white: { backgroundColor: White.color() },

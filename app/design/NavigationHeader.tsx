@@ -213,7 +213,7 @@ export default class NavigationHeader extends PureComponent<NavigationHeaderProp
       ...(rightIcons.length > 0 && props.rightTransition && { transition: props.rightTransition }),
     };
     return (
-      <Row right style={styles.touchThrough}>
+      <Row right middle style={styles.touchThrough}>
         {rightIcons.map(({ name, style, action }, position) => (
           <IconButton
             // biome-ignore lint/suspicious/noArrayIndexKey: the same glyph may stand twice
@@ -364,8 +364,11 @@ export const styles = StyleSheet.create({
     top: Size.SafeArea.Top,
     left: 0,
     right: 0,
+    height: Size.TopNavigation.Height,
     flexDirection: 'row',
     justifyContent: 'space-between',
+    // Icon buttons are higher than the bar; so their glyphs still stand in line with the title.
+    alignItems: 'center',
     pointerEvents: 'box-none',
   },
   left: { alignItems: 'flex-start', pointerEvents: 'box-none' },
@@ -374,7 +377,13 @@ export const styles = StyleSheet.create({
   touchThrough: { pointerEvents: 'box-none' },
   leftButton: { paddingLeft: Size.Padding.Small },
   rightButton: { paddingRight: Size.Padding.Small },
-  rightText: { paddingRight: Size.Padding.Small, alignItems: 'flex-end' },
+  rightText: {
+    // Grown, it would take the presses on the title.
+    flexGrow: 0,
+    flexBasis: 'auto',
+    paddingRight: Size.Padding.Small,
+    alignItems: 'flex-end',
+  },
   bell: { backgroundColor: uiConstants.TRANSPARENT },
   border: { position: 'absolute', bottom: 0, left: 0, right: 0 },
   titleContainer: {

@@ -1,4 +1,14 @@
-import { Animated, Platform, Text, type TextProps, View, type ViewProps } from 'react-native';
+import {
+  Animated,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextProps,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 
 /** Styles that may hold animated values; these move only on a widget drawn with `animated`. */
 export type BoxStyle = Animated.AnimatedProps<ViewProps>['style'];
@@ -7,5 +17,11 @@ export type LabelStyle = Animated.AnimatedProps<TextProps>['style'];
 export const boxElement = (animated?: boolean) => (animated ? Animated.View : View) as typeof Animated.View;
 export const textElement = (animated?: boolean) => (animated ? Animated.Text : Text) as typeof Animated.Text;
 
-/** For opacities and transforms: sizes can't be animated apart from the scripts. */
-export const useNativeDriver = Platform.OS !== 'web';
+/** In a browser a growing box in a column ignores its own height, but not a least height. */
+export function keepHeight(style: StyleProp<ViewStyle>): StyleProp<ViewStyle> {
+  if (Platform.OS !== 'web') {
+    return style;
+  }
+  const { height } = StyleSheet.flatten(style);
+  return typeof height === 'number' ? [style, { minHeight: height }] : style;
+}

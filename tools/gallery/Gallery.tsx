@@ -1,0 +1,72 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { AppConfig } from '../../app/config/AppConfig';
+import { loadFonts } from '../../app/design/fonts';
+import { sections } from './sections';
+
+const query = new URLSearchParams(globalThis.location?.search);
+
+function address(changes: Record<string, string>) {
+  const next = new URLSearchParams(query);
+  for (const [name, value] of Object.entries(changes)) {
+    next.set(name, value);
+  }
+  return `?${next}`;
+}
+
+function Link({ to, active, children }: { to: string; active: boolean; children: ReactNode }) {
+  return (
+    <Text
+      role="link"
+      onPress={() => globalThis.location.assign(to)}
+      style={[styles.link, active && styles.active]}
+    >
+      {children}
+    </Text>
+  );
+}
+
+/** `?os=` chooses the phone platform, `?show=` a section. */
+export function Gallery() {
+  const [ready, setReady] = useState(false);
+  useEffect(() => {
+    loadFonts().finally(() => setReady(true));
+  }, []);
+  if (!ready) {
+    return null;
+  }
+  const titles = Object.keys(sections);
+  const shown = query.get('show') ?? titles[0];
+  return (
+    <ScrollView style={styles.page}>
+      <View style={styles.links}>
+        {['ios', 'android'].map((os) => (
+          <Link key={os} to={address({ os })} active={os === AppConfig.platformOS}>
+            {os}
+          </Link>
+        ))}
+        <Text>·</Text>
+        {titles.map((title) => (
+          <Link key={title} to={address({ show: title })} active={title === shown}>
+            {title}
+          </Link>
+        ))}
+      </View>
+      {Object.entries(sections[shown] ?? {}).map(([caption, example]) => (
+        <View key={caption} style={styles.example}>
+          <Text style={styles.caption}>{caption}</Text>
+          {example}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  links: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 12, backgroundColor: '#F5F5F6' },
+  link: { textDecorationLine: 'underline' },
+  active: { fontWeight: 'bold', textDecorationLine: 'none' },
+  example: { paddingVertical: 8, borderBottomWidth: 1, borderColor: '#F5F5F6' },
+  caption: { paddingHorizontal: 8, paddingBottom: 4, fontSize: 10, color: '#585668' },
+});

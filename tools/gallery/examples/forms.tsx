@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import Body from '../../../app/design/Body';
+import Button from '../../../app/design/Button';
+import Checkbox from '../../../app/design/Checkbox';
+import { Form } from '../../../app/design/form/Form';
+import {
+  emailValidatorHelper,
+  passwordValidatorHelper,
+  toBeTruthyValidatorHelper,
+} from '../../../app/design/form/validators';
+import InputText from '../../../app/design/InputText';
+import KeyboardView from '../../../app/design/KeyboardView';
+import Spacer from '../../../app/design/Spacer';
+import { noop } from '../../../app/design/utilities';
+import type { Examples } from './types';
+
+function Registration() {
+  const [form] = useState(() => new Form<{ email: string; password: string; policyAgreement: boolean }>());
+  const [valid, setValid] = useState(false);
+  const shared = { form, validateOnChange: true, onStateChange: () => setValid(form.validate().valid) };
+  return (
+    <KeyboardView>
+      <Spacer padding={24}>
+        <InputText
+          {...shared}
+          id="email"
+          label="Email address"
+          errorLabel="Please enter valid email address"
+          keyboardType="email-address"
+          validator={emailValidatorHelper}
+        />
+        <InputText
+          {...shared}
+          id="password"
+          label="Password"
+          errorLabel="Password should be at least 7 letters long"
+          secureTextEntry
+          validator={passwordValidatorHelper}
+        />
+        <Checkbox
+          {...shared}
+          id="policyAgreement"
+          left
+          primaryColor
+          lightGreyBorder
+          greyText
+          text="I agree to the terms"
+          validator={toBeTruthyValidatorHelper}
+        />
+        <Spacer top={16} />
+        <Button primaryColor text="Join" disabled={!valid} disabledStyle={{ opacity: 0.35 }} onPress={noop} />
+      </Spacer>
+    </KeyboardView>
+  );
+}
+
+export const forms: Examples = {
+  Registration: <Registration />,
+  'Check boxes': (
+    <Spacer padding={24}>
+      <Checkbox id="dogs" form={new Form()} accentColor lightGreyBorder darkGreyText text="Dogs" />
+      <Checkbox id="cats" form={new Form()} accentColor lightGreyBorder darkGreyText text="Cats" checked />
+      <Checkbox
+        id="view"
+        form={new Form()}
+        left
+        noActionLabel
+        primaryColor
+        view={<Body grey>Only the box</Body>}
+      />
+    </Spacer>
+  ),
+  'Placeholder and initial value': (
+    <Spacer padding={24}>
+      <InputText id="name" form={new Form()} placeholder="First name" />
+      <InputText id="city" form={new Form()} label="City" value="Bergen" />
+    </Spacer>
+  ),
+};

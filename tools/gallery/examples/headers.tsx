@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { Animated, View } from 'react-native';
+import Body from '../../../app/design/Body';
+import NavigationHeader, {
+  type NavigationHeaderOwnProps,
+  type NavigationHeaderProps,
+} from '../../../app/design/NavigationHeader';
+import ScrollViewWithHeaderView from '../../../app/design/ScrollViewWithHeaderView';
+import Spacer from '../../../app/design/Spacer';
+import { Size } from '../../../app/design/tokens';
+import { long } from './texts';
+import type { Examples } from './types';
+
+const routes = [
+  { key: 'home', routeName: 'Dashboard' },
+  { key: 'pushed', routeName: 'Listing' },
+];
+const navigator = { index: 0, routes: [{ routes }] };
+const log = (...values: unknown[]) => console.log(...values);
+
+function Header(props: NavigationHeaderOwnProps & Partial<NavigationHeaderProps>) {
+  return (
+    <View>
+      <NavigationHeader navigator={navigator} navigateTo={log} back={() => log('back')} grey {...props} />
+    </View>
+  );
+}
+
+const opened = (transition: 'slideFromRight' | 'fade') => ({
+  navigation: { state: { key: 'pushed', params: { transition } } },
+});
+const atHome = { navigator: { index: 0, routes: [{ routes: routes.slice(0, 1) }] } };
+
+/** Collapses over the first 100 points and fades its title in. */
+function Scene({ isLoading }: { isLoading?: boolean }) {
+  const [scrollY] = useState(() => new Animated.Value(0));
+  const max = Size.TopNavigation.TotalHeight + 100;
+  const height = scrollY.interpolate({
+    inputRange: [0, 100],
+    outputRange: [max, Size.TopNavigation.TotalHeight],
+    extrapolate: 'clamp',
+  });
+  return (
+    <View style={{ height: 400 }}>
+      <ScrollViewWithHeaderView
+        scrollY={scrollY}
+        headerMinSize={Size.TopNavigation.TotalHeight}
+        headerMaxSize={max}
+        footerSize={100}
+        isLoading={isLoading}
+        onMomentumScrollEnd={({ nativeEvent }) => log('rests at', nativeEvent.contentOffset.y)}
+        testID="scene"
+      >
+        <Header
+          {...opened('slideFromRight')}
+          title="Cottage by the river"
+          titleThreshold={[100, 140]}
+          borderThreshold={[100, 140]}
+          style={{ height }}
+        />
+        {Array.from({ length: 20 }, (_, row) => (
+          <Spacer key={row} padding={16}>
+            <Body darkGrey>{`${row + 1}. ${long}`}</Body>
+          </Spacer>
+        ))}
+      </ScrollViewWithHeaderView>
+    </View>
+  );
+}
+
+export const headers: Examples = {
+  'pushed scene': <Header {...opened('slideFromRight')} title="Your sits" />,
+  'risen scene, long title': <Header {...opened('fade')} title={long} />,
+  'first scene': <Header title="Your sits" />,
+  'home without notifications': <Header {...atHome} />,
+  'home with notifications': <Header {...atHome} notifications={[{}]} />,
+  'right glyphs and text': (
+    <Header
+      {...opened('slideFromRight')}
+      rightIcons={[
+        { name: 'share', style: { color: '#82808E' }, action: log },
+        { name: 'favourite-outline', style: { color: '#AD005D' }, action: log },
+      ]}
+      rightText="Save"
+      rightButtonProps={{ noBackground: true, darkGreyText: true }}
+      rightAction={log}
+    />
+  ),
+  'right text': (
+    <Header
+      {...opened('fade')}
+      title="Filters"
+      rightText="Clear"
+      rightButtonProps={{ noBackground: true, darkGreyText: true }}
+      rightAction={log}
+    />
+  ),
+  'no border': <Header {...opened('fade')} title="Filters" borderOpacity={0} />,
+  'collapsing, in its scroll container': <Scene />,
+  'loading scene': <Scene isLoading />,
+};

@@ -1,0 +1,61 @@
+import Body from '../../../app/design/Body';
+import Link from '../../../app/design/Link';
+import Title from '../../../app/design/Title';
+import type { Examples } from './types';
+
+export const long =
+  'Three quiet cats, one very loud parrot and a garden that slopes down to the river wait for you near Saint-Rémy-de-Provence';
+
+export const texts: Examples = {
+  Title: <Title darkGrey>{long}</Title>,
+  'Title standard': (
+    <Title darkGrey standard>
+      {long}
+    </Title>
+  ),
+  'Title large, two lines': (
+    <Title primaryColor large lines={2} ellipsize="tail">
+      {long}
+    </Title>
+  ),
+  Body: <Body darkGrey>{long}</Body>,
+  'Body bold, italic, right': (
+    <Body darkGrey bold italic right>
+      {long}
+    </Body>
+  ),
+  'Body small, one line': (
+    <Body grey small lines={1} ellipsize="tail">
+      {long}
+    </Body>
+  ),
+  'Body xSmall, centred': (
+    <Body grey xSmall center>
+      {long}
+    </Body>
+  ),
+  'Body with character references': (
+    <Body darkGrey>Cats &amp;amp; dogs, caf&amp;eacute;, &amp;#39;quoted&amp;#39;</Body>
+  ),
+  'Body and Title without text': (
+    <>
+      <Body darkGrey />
+      <Title darkGrey />
+    </>
+  ),
+  Link: (
+    <Link darkPrimaryColor underline onPress={() => console.log('link')}>
+      Forgot your password?
+    </Link>
+  ),
+  'Link disabled': (
+    <Link grey disabled onPress={() => console.log('link')}>
+      Forgot your password?
+    </Link>
+  ),
+  'Link loading': (
+    <Link accentColor animated isLoading bold onPress={() => console.log('link')}>
+      Loading more sits
+    </Link>
+  ),
+};
