@@ -1,17 +1,17 @@
 import type { Id, RequestData } from '../config/actionTypes';
 import { uniqueArray } from '../model/lists';
 
-type Records<Entity> = Readonly<Record<Id, Entity>>;
+export type Records<Entity> = Readonly<Record<Id, Entity>>;
 interface WithData<Entity> {
   data: Records<Entity>;
 }
 /** The records that a slice holds. */
 type EntityOf<State extends WithData<object>> = State['data'][Id];
 
-interface WithResults {
+export interface WithResults {
   results: readonly Id[];
 }
-interface Paging {
+export interface Paging {
   hasMore: boolean | null;
   count: number;
 }
@@ -57,9 +57,20 @@ function withRecords<Entity extends object>(held: Records<Entity>, added: readon
 }
 
 /** Every occurrence; the same list when there is none. */
-function without(results: readonly Id[], id: Id) {
-  return results.includes(id) ? results.filter((held) => held !== id) : results;
-}
+export const without = (ids: readonly Id[], id: Id | undefined) =>
+  ids.some((held) => held === id) ? ids.filter((held) => held !== id) : ids;
+
+/** At the end; the same list when it stands there already. */
+export const including = (ids: readonly Id[], id: Id) => (ids.includes(id) ? ids : [...ids, id]);
+
+export const idsOf = (entities: readonly { id: Id }[] | undefined) => (entities ?? []).map(({ id }) => id);
+
+/** Lays fields over the record held under the id, or begins one with them. Without an id nothing changes. */
+export const withFields = <Entity extends object>(
+  held: Records<Entity>,
+  id: Id | undefined,
+  fields: Partial<Entity>,
+): Records<Entity> => (id === undefined ? held : { ...held, [id]: { ...held[id], ...fields } });
 
 export const dataReducerHelper = <Entity extends object>(
   state: WithData<Entity>,

@@ -2,7 +2,7 @@ import { AppConfig } from '../config/AppConfig';
 import { actionsSettings, settings as api } from '../config/actions';
 import type { ApiSuccess, AppAction, Id } from '../config/actionTypes';
 import { LISTINGS_RECOMMENDATION } from '../workflows/search/tables/searchTypes';
-import type { ListReply } from './helpers';
+import { type ListReply, withFields } from './helpers';
 import { persisted } from './persistence/persisted';
 import { createSlice, type StoreReducer } from './slice';
 
@@ -63,11 +63,6 @@ export const initialState: DeviceSettings = {
   originUserAuthenticationToken: null,
   popUpSeenInAssignments: [],
 };
-
-const withFields = <Value extends object>(held: ById<Value>, id: Id, fields: Value): ById<Value> => ({
-  ...held,
-  [id]: { ...held[id], ...fields },
-});
 
 /** Lays the action's data over the flags of the record that its `id` names. */
 const mergeById =

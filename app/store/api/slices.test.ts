@@ -1,0 +1,162 @@
+import type { UnknownAction } from 'redux';
+import { actions, settings } from '../../config/actions';
+import { createApiReducer } from './root';
+
+const reduce = createApiReducer(true);
+const run = (...dispatched: UnknownAction[]) => dispatched.reduce(reduce, reduce(undefined, { type: '' }));
+
+describe('account', () => {
+  const { load, loadMembership, loadCard } = settings.account;
+  const paid = { membershipType: 'combined', expiryDate: '2030-01-01' };
+
+  test('a whole account replaces its parts, a part is laid over what is held', () => {
+    const { account } = run(
+      { type: loadCard.SUCCESS, data: { expiryYear: 2030 } },
+      { type: loadMembership.SUCCESS, data: { ...paid, tier: 'basic' } },
+      { type: loadMembership.SUCCESS, data: { tier: 'premium' } },
+      { type: load.SUCCESS, data: { id: 7, details: { joinDate: 'x' }, membershipPlan: paid } },
+    );
+    expect(account).toMatchObject({
+      card: { expiryYear: 2030 },
+      details: { id: 7, joinDate: 'x' },
+      incompleteMembershipPlan: {},
+    });
+    expect(account.membershipPlan).toEqual(paid);
+  });
+
+  test('a plan without a last paid day is the incomplete one too', () => {
+    const plan = { membershipType: 'homeowner' };
+    const { account } = run(
+      { type: loadMembership.SUCCESS, data: plan },
+      { type: loadMembership.SUCCESS, data: paid },
+    );
+    expect(account).toMatchObject({ membershipPlan: paid, incompleteMembershipPlan: plan });
+    expect(run({ type: load.SUCCESS, data: { id: 7 } }).account.incompleteMembershipPlan).toEqual({});
+  });
+});
+
+test('a session ends when its validation fails, not when a sign-in does', () => {
+  const { create, validate } = settings.session;
+  const signIn = { type: create.SUCCESS, data: { token: 'a' } };
+  expect(run(signIn, { type: create.FAILURE }).session.token).toBe('a');
+  expect(run(signIn, { type: validate.SUCCESS, data: {} }).session.token).toBe('a');
+  expect(run(signIn, { type: validate.FAILURE }).session.token).toBe('');
+  expect(run(signIn, { type: validate.ERROR }).session.token).toBe('');
+});
+
+test('plans carry their promotion and keep the price of switching over a reload', () => {
+  const load = {
+    type: settings.plans.load.SUCCESS,
+    data: [{ id: 1, price: 9, promoCode: { price: 5 } }, { id: 2 }],
+  };
+  const details = {
+    type: settings.plans.loadSwitchDetails.SUCCESS,
+    data: [{ id: 1, price: 3, membershipStateClass: 'upgrade' }, { id: 8 }],
+  };
+  expect(run(load, details, load).plans).toEqual([
+    { id: 1, price: 5, promoCode: { price: 5 }, switchPrice: 3, membershipStateClass: null },
+    { id: 2, switchPrice: null, membershipStateClass: null },
+  ]);
+});
+
+describe('conversations', () => {
+  const entry = (id: string, membershipType: string, contactId: string) => ({
+    id,
+    membershipType,
+    contact: { id: contactId },
+    senderId: contactId,
+    sentBy: 'contact',
+  });
+  const inbox = [entry('1', 'sitter', 'x'), entry('2', 'owner', 'x'), entry('3', 'sitter', 'y')];
+  const load = (results: object[], requestData = {}) => ({
+    type: settings.messages.load.SUCCESS,
+    data: { results, count: 9 },
+    requestData,
+  });
+
+  test('a first page replaces the list, a further one continues it without repeats', () => {
+    const next = load([entry('4', 'owner', 'z'), inbox[0]], { startingAfter: '3' });
+    const { results, count } = run(load(inbox), next).messages.inbox;
+    expect([results, count]).toEqual([['1', '2', '3', '4'], 9]);
+    expect(run(load(inbox), load([inbox[2]])).messages.inbox.results).toEqual(['3']);
+  });
+
+  test('archiving takes both sides of a contact out at once', () => {
+    const archive = (requestData: object) => ({
+      type: settings.owner.batchArchiveConversations.SUCCESS,
+      requestData,
+    });
+    expect(run(load(inbox), archive({ contactIds: ['x'] })).messages.inbox.results).toEqual(['3']);
+    const both = archive({ contactId: 'y', contactIds: ['x'] });
+    expect(run(load(inbox), both).messages.inbox.results).toEqual(['1', '2']);
+  });
+
+  test('leaving a conversation marks the entry of that side as read', () => {
+    const read = actions.app.sitter.markConversationAsRead({ data: { ownerId: 'x' } });
+    const { data } = run(load(inbox), read).messages.inbox;
+    expect([data['1'].isRead, data['2'].isRead]).toEqual([true, undefined]);
+  });
+});
+
+test('a notification goes when it was acknowledged; a first page keeps the records of earlier ones', () => {
+  const load = (...ids: string[]) => ({
+    type: settings.notifications.load.SUCCESS,
+    data: { results: ids.map((id) => ({ id })), count: ids.length, hasMore: false },
+  });
+  const acknowledge = { type: settings.notifications.acknowledgeNotification.SUCCESS, data: { id: '2' } };
+  expect(run(load('1', '2'), load('2', '3'), acknowledge).notifications).toEqual({
+    results: ['3'],
+    data: { 1: { id: '1' }, 3: { id: '3' } },
+    count: 2,
+    hasMore: false,
+  });
+});
+
+describe('search results', () => {
+  const { search, owner } = settings;
+  const found = (ids: string[], requestData: object = {}) => ({
+    type: search.loadListings.SUCCESS,
+    data: { results: ids.map((id) => ({ id, title: `Home ${id}` })), total: 5 },
+    requestData: { searchType: 'beach', ...requestData },
+  });
+
+  test('pages follow each other with repeats, while every record stays', () => {
+    const pages = [found(['1', '2']), found(['2', '3'], { startingAfter: '2' })];
+    expect(run(...pages).search.listings.beach).toMatchObject({ results: ['1', '2', '2', '3'], total: 5 });
+    const again = run(...pages, found(['4'])).search;
+    expect(again.listings.beach.results).toEqual(['4']);
+    expect(Object.keys(again.listing)).toEqual(['1', '2', '3', '4']);
+  });
+
+  test('a search for facets alone stores no records', () => {
+    const { listing, listings } = run(found(['1'], { searchType: 'a', facetsOnly: true })).search;
+    expect([listing, listings.a.results]).toEqual([{}, ['1']]);
+  });
+
+  test('a short result takes nothing from a profile that is already known', () => {
+    const { profile } = run(
+      { type: search.loadProfile.SUCCESS, data: { id: '1', introduction: 'Hi', location: { name: 'Bath' } } },
+      {
+        type: search.loadProfiles.SUCCESS,
+        data: { results: [{ id: '1', reviewsCount: 3 }, { id: '1', reviewsCount: 9 }, { id: '2' }] },
+        requestData: { searchType: 'default' },
+      },
+    ).search;
+    expect(profile['1']).toMatchObject({ introduction: 'Hi', location: { name: 'Bath' }, reviewsCount: 3 });
+    expect(profile['2'].id).toBe('2');
+  });
+
+  test('favourites change at once; their total is what the server listed last', () => {
+    const add = { type: owner.createFavourite.SUCCESS, requestData: { id: '2' } };
+    const listed = {
+      type: search.loadProfilesFavourites.SUCCESS,
+      data: { results: [{ id: '1' }], total: 1 },
+    };
+    expect(run(listed, add, add).search.favourites.profiles).toMatchObject({
+      results: ['1', '2', '2'],
+      total: 1,
+    });
+    const remove = { type: owner.removeFavourite.SUCCESS, requestData: { id: '2' } };
+    expect(run(listed, add, add, remove).search.favourites.profiles.results).toEqual(['1']);
+  });
+});

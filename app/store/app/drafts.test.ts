@@ -1,0 +1,82 @@
+import type { UnknownAction } from 'redux';
+import { actions, settings } from '../../config/actions';
+import { owner } from './owner';
+import { sitter } from './sitter';
+
+const asSitter = (...dispatched: UnknownAction[]) =>
+  dispatched.reduce(sitter, sitter(undefined, { type: '' }));
+const asOwner = (...dispatched: UnknownAction[]) => dispatched.reduce(owner, owner(undefined, { type: '' }));
+
+test("a sitter's application grows step by step and goes when a single one was accepted", () => {
+  const { updateApplication, updateApplicationMessage, discardApplication } = actions.app.sitter;
+  const message = updateApplicationMessage({ data: { listingId: '1', message: 'Hello' } });
+  expect(asSitter(message).applications).toEqual({
+    1: { listingId: null, assignments: [], message: 'Hello' },
+  });
+
+  const draft = [message, updateApplication({ data: { listingId: '1', assignments: ['7', '8'] } })];
+  const held = { 1: { listingId: '1', assignments: ['7', '8'], message: 'Hello' } };
+  expect(asSitter(...draft).applications).toEqual(held);
+  const batch = { type: settings.sitter.createBatchApplications.SUCCESS, data: [{ listingId: '1' }] };
+  expect(asSitter(...draft, batch).applications).toEqual(held);
+  const single = { type: settings.sitter.createApplication.SUCCESS, data: { listingId: '1' } };
+  expect(asSitter(...draft, single).applications).toEqual({});
+  expect(asSitter(...draft, discardApplication({ data: { listingId: '1' } })).applications).toEqual({});
+});
+
+test.each([
+  ['declinedInvitations', 'updateDeclineInvitationMessage', 'declineInvitation'],
+  ['declinedConfirmation', 'updateDeclineSitConfirmationMessage', 'declineSitConfirmation'],
+  ['declinedDateChange', 'updateDeclineDateChangeMessage', 'declineAssignmentDateChange'],
+  ['canceledApplication', 'updateCancelApplicationMessage', 'cancelApplication'],
+] as const)("a sitter's message in %s stays until its decision is accepted", (key, update, decide) => {
+  const fields = { applicationId: '4', assignmentId: '5', listingId: '6', message: 'Sorry' };
+  const write = actions.app.sitter[update]({ data: { id: '4', ...fields } });
+  expect(asSitter(write)[key]).toEqual({ 4: fields });
+  const { FAILURE, SUCCESS } = settings.sitter[decide];
+  expect(asSitter(write, { type: FAILURE, data: { id: '4' } })[key]).toEqual({ 4: fields });
+  expect(asSitter(write, { type: SUCCESS, data: { id: '4' } })[key]).toEqual({});
+});
+
+test("an owner's invitation holds either open dates or new ones, for each listing", () => {
+  const { updateInvitation, updateInvitationMessage } = actions.app.owner;
+  const invite = (listingId: string, data: object) =>
+    updateInvitation({ data: { profileId: '1', listingId, ...data } });
+  const newAssignment = { startDate: '2030-01-01', endDate: '2030-01-05' };
+  const drafts = [
+    invite('2', { assignments: ['7'] }),
+    updateInvitationMessage({ data: { profileId: '1', listingId: '2', message: 'Come' } }),
+    invite('2', { newAssignment }),
+    invite('3', { assignments: ['8'] }),
+  ];
+  const { invitations } = asOwner(...drafts);
+  expect(invitations['1']).toEqual({
+    2: { profileId: '1', listingId: '2', assignments: [], newAssignment, message: 'Come' },
+    3: { profileId: '1', listingId: '3', assignments: ['8'], newAssignment: {} },
+  });
+  const invited = { type: settings.owner.createOpenAssignmentInvitation.SUCCESS, data: { profileId: '1' } };
+  expect(asOwner(...drafts, invited).invitations).toEqual({});
+});
+
+test("an owner's review and unconfirmation go by what the request named", () => {
+  const { updateReview, updateReviewMessage, updateUnconfirmedApplicationMessage } = actions.app.owner;
+  const drafts = [
+    updateReviewMessage({ data: { assignmentId: '5', message: 'Great' } }),
+    updateReview({ data: { assignmentId: '5', review: { tidy: 4 } } }),
+    updateUnconfirmedApplicationMessage({ data: { applicationId: '9', assignmentId: '5' } }),
+  ];
+  const { reviews, unconfirmedApplications } = asOwner(...drafts);
+  expect(reviews).toEqual({ 5: { assignment: '5', review: { tidy: 4 }, message: 'Great' } });
+  expect(unconfirmedApplications).toEqual({ 9: { application: '9', assignment: '5' } });
+
+  const sent = asOwner(
+    ...drafts,
+    { type: settings.owner.createPastAssignmentReview.SUCCESS, requestData: { assignmentId: '5' } },
+    {
+      type: settings.owner.unconfirmConfirmedAssignment.SUCCESS,
+      data: { id: '5' },
+      requestData: { applicationId: '9' },
+    },
+  );
+  expect(sent).toMatchObject({ reviews: {}, unconfirmedApplications: {} });
+});

@@ -1,0 +1,48 @@
+import { actions, settings as api } from '../config/actions';
+import { createSettingsReducer, initialState } from './settings';
+
+const reduce = createSettingsReducer(true);
+const { settings: app } = actions.app;
+
+test('flags of a sit are added to those set before', () => {
+  const closed = reduce(
+    initialState,
+    app.updateAssignmentStatus({ data: { id: '5', sitAgreedOwnerClosed: true } }),
+  );
+  const notified = reduce(closed, {
+    type: api.owner.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS,
+    requestData: { id: '5' },
+  });
+  expect(notified.assignmentStatus).toEqual({
+    5: { id: '5', sitAgreedOwnerClosed: true, notifiedOtherApplicants: true },
+  });
+});
+
+test.each([
+  ['savedSearch', undefined],
+  ['beach', undefined],
+  ['savedSearch12-durationInDays', undefined],
+  ['savedSearch1234', '1234'],
+  ['savedSearch12345', '12345'],
+])('a search of type "%s" counts the new results of saved search %s', (searchType, id) => {
+  const counted = reduce(initialState, {
+    type: api.search.loadListings.SUCCESS,
+    data: { total: 2 },
+    requestData: { searchType },
+  });
+  expect(counted.savedSearch).toEqual(id ? { [id]: { total: 2, time: expect.any(Number) } } : {});
+});
+
+test('saved searches that are gone take their counts along', () => {
+  const held = { ...initialState, savedSearch: { 1: { total: 1 }, 2: { total: 2 }, 3: { total: 3 } } };
+  const listed = reduce(held, {
+    type: api.search.loadListingsSavedSearch.SUCCESS,
+    data: { results: [{ id: 2 }, { id: 3 }] },
+  });
+  expect(Object.keys(listed.savedSearch)).toEqual(['2', '3']);
+  const deleted = reduce(listed, {
+    type: api.search.deleteListingsSavedSearch.SUCCESS,
+    requestData: { id: 3 },
+  });
+  expect(Object.keys(deleted.savedSearch)).toEqual(['2']);
+});
