@@ -17,6 +17,9 @@ export type LabelStyle = Animated.AnimatedProps<TextProps>['style'];
 export const boxElement = (animated?: boolean) => (animated ? Animated.View : View) as typeof Animated.View;
 export const textElement = (animated?: boolean) => (animated ? Animated.Text : Text) as typeof Animated.Text;
 
+/** For opacities and transforms; browsers have no such driver, and sizes can't be moved by it. */
+export const useNativeDriver = Platform.OS !== 'web';
+
 /** In a browser a growing box in a column ignores its own height, but not a least height. */
 export function keepHeight(style: StyleProp<ViewStyle>): StyleProp<ViewStyle> {
   if (Platform.OS !== 'web') {

@@ -1,0 +1,191 @@
+import type { ReactNode } from 'react';
+import {
+  Animated,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useNativeDriver } from '../../design/animatable';
+import { Component } from '../../design/Component';
+import Loader from '../../design/Loader';
+import { uiConstants } from '../../design/uiConstants';
+import type { Media } from '../../model/records/common';
+import { LinearGradient } from '../../platform/linearGradient';
+import { images, isStaticPicture } from '../../texts/assets';
+import { type ImageTransformation, imageTransformations, pictureAddress } from './imageService';
+import { packagedPictureSize, queryPictureSize } from './pictureSize';
+
+/** A picture of the app's own, a stored photo, or one that this phone is still sending. */
+export type PictureSource = ImageSourcePropType | Media;
+
+export type FastImageProps = {
+  source?: PictureSource | null;
+  /** Shown until the picture has loaded. */
+  placeholder?: ImageSourcePropType;
+  transformation?: ImageTransformation;
+  hasTopShadow?: boolean;
+  /** The size of the box of stored photos and of photos being sent. */
+  width?: number;
+  height?: number;
+  /** A change of it redraws the picture. */
+  uuid?: string;
+  /** Receives the picture's natural size once. */
+  onSize?: (width: number, height: number) => void;
+  /** Applied to the box and to both pictures in it, so it should hold no margins. */
+  style?: StyleProp<ViewStyle & ImageStyle>;
+  children?: ReactNode;
+};
+
+type Measured = { width: number; height: number };
+
+/** Shows a photo of the image service, fading over from a placeholder once it has loaded. */
+export default class FastImage extends Component<FastImageProps, Measured> {
+  static componentName = 'FastImage';
+
+  override state: Measured = { width: 0, height: 0 };
+
+  private readonly fade = new Animated.Value(0);
+  private readonly placeholderOpacity = this.fade.interpolate({
+    inputRange: [0, 1],
+    outputRange: [1, 0],
+    extrapolate: 'clamp',
+  });
+
+  override componentDidMount() {
+    const { source, onSize } = this.props;
+    if (!onSize || !source) {
+      return;
+    }
+    if (isStaticPicture(source)) {
+      const { width, height } = packagedPictureSize(source);
+      onSize(width, height);
+    } else if (isMedia(source) && !source.uploading) {
+      queryPictureSize(pictureAddress(source.publicId), onSize);
+    }
+  }
+
+  /** Callers in long lists build new but equal records and styles at every drawing. */
+  override shouldComponentUpdate(next: FastImageProps, measured: Measured) {
+    const { props } = this;
+    return (
+      next.uuid !== props.uuid ||
+      next.width !== props.width ||
+      next.height !== props.height ||
+      measured !== this.state ||
+      !isSamePicture(next.source, props.source)
+    );
+  }
+
+  private fadeIn = () => Animated.timing(this.fade, { toValue: 1, duration: 250, useNativeDriver }).start();
+
+  private onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { width, height } = nativeEvent.layout;
+    if (width !== this.state.width || height !== this.state.height) {
+      this.setState({ width, height });
+    }
+  };
+
+  private size(): ViewStyle & ImageStyle {
+    const { source, width, height, transformation = imageTransformations.SQUARE_SMALL } = this.props;
+    if (!isMedia(source) || (!source.uploading && source.publicId.startsWith('http'))) {
+      return {};
+    }
+    if (source.uploading) {
+      // The photo keeps its size when it changes from the phone's copy to the stored one.
+      return { width: width ?? this.state.width, height: height ?? this.state.height };
+    }
+    return transformation.name
+      ? { ...(width !== undefined && { width }), ...(height !== undefined && { height }) }
+      : { width: transformation.width, height: transformation.height };
+  }
+
+  override render() {
+    const { source, placeholder = images.placeholderProfile, style, hasTopShadow = true } = this.props;
+    const uploading = isMedia(source) && source.uploading;
+    const isReadable = source && !(uploading && !source.source);
+    const size = this.size();
+    return (
+      <View onLayout={uploading ? this.onLayout : undefined} style={[size, style]} testID={this.testID()}>
+        {isReadable ? (
+          <Animated.Image
+            {...description(source)}
+            onLoad={this.fadeIn}
+            resizeMode="cover"
+            source={this.elementSource(source)}
+            style={[styles.picture, { opacity: uploading ? SENDING_OPACITY : this.fade }, size, style]}
+            testID={this.testID('Image', 'AnimatedImage')}
+          />
+        ) : null}
+        <Animated.Image
+          resizeMode="cover"
+          source={placeholder}
+          style={[{ opacity: this.placeholderOpacity }, size, style]}
+        />
+        {uploading ? (
+          <View style={[styles.uploader, styles.centred, size]}>
+            <Loader small whiteLoader />
+          </View>
+        ) : (
+          hasTopShadow && <LinearGradient colors={SHADOW} style={styles.linearGradient} />
+        )}
+        {this.props.children}
+      </View>
+    );
+  }
+
+  private elementSource(source: PictureSource): ImageSourcePropType {
+    if (!isMedia(source)) {
+      return source as ImageSourcePropType;
+    }
+    if (source.uploading) {
+      return { uri: `data:image/jpeg;base64,${source.source}` };
+    }
+    const { transformation = imageTransformations.SQUARE_SMALL } = this.props;
+    return { uri: pictureAddress(source.publicId, transformation.name) };
+  }
+}
+
+/** Takes animated values in any property. */
+export const AnimatedFastImage = Animated.createAnimatedComponent(FastImage);
+
+type StoredMedia = Media & { publicId: string };
+
+const isMedia = (source: PictureSource | null | undefined): source is StoredMedia =>
+  Boolean(source && !isStaticPicture(source) && (source as Media).publicId);
+
+const description = (source: PictureSource) => {
+  const text = isMedia(source) ? source.description : undefined;
+  return text ? { accessible: true, accessibilityRole: 'image' as const, 'aria-label': text } : null;
+};
+
+/** Packaged pictures are compared by identity, records by their content. */
+export function isSamePicture(a?: PictureSource | null, b?: PictureSource | null): boolean {
+  if (a === b) {
+    return true;
+  }
+  if (!a || !b || isStaticPicture(a) || isStaticPicture(b)) {
+    return false;
+  }
+  const [held, other] = [a, b] as Record<string, unknown>[];
+  const names = Object.keys(held);
+  return names.length === Object.keys(other).length && names.every((name) => held[name] === other[name]);
+}
+
+const SENDING_OPACITY = uiConstants.OPACITY_BIGGER;
+const SHADOW = ['#000000', '#00000080', '#00000000', '#00000000', '#00000000'] as const;
+
+export const styles = StyleSheet.create({
+  container: {},
+  linearGradient: {
+    ...StyleSheet.absoluteFill,
+    opacity: uiConstants.OPACITY_BIGGER,
+    borderRadius: uiConstants.BORDER_RADIUS,
+  },
+  uploader: { position: 'absolute' },
+  picture: { position: 'absolute' },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+});

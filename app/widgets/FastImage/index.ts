@@ -1,0 +1,1 @@
+export { AnimatedFastImage, default, styles } from './FastImage';
