@@ -1,4 +1,5 @@
 import sharp from 'sharp';
+import { animations } from './animations/animations';
 import { picture } from './drawing/svg';
 import { buildIconFont } from './icons/font';
 import { appIcons } from './pictures/appIcon';
@@ -13,7 +14,10 @@ function pixels(file: string, { frame, draw }: Drawing, width: number) {
   const height = Math.round((width * frame.height) / frame.width);
   const drawn = sharp(Buffer.from(picture(frame, width, height, draw())));
   return file.endsWith('.jpg')
-    ? drawn.flatten({ background: '#FFFFFF' }).jpeg({ quality: 82, mozjpeg: true }).toBuffer()
+    ? drawn
+        .flatten({ background: '#FFFFFF' })
+        .jpeg({ quality: 86, chromaSubsampling: '4:4:4', mozjpeg: true })
+        .toBuffer()
     : drawn.png({ palette: true, quality: 92, effort: 4 }).toBuffer();
 }
 
@@ -32,5 +36,9 @@ function picturesOf(drawings: Record<string, Drawing>): Work[] {
 /** Every file of artwork and how it is made. */
 export const artwork = (): Work[] => [
   { file: 'fonts/kindlewick.ttf', make: buildIconFont },
+  ...Object.entries(animations).map(([name, draw]) => ({
+    file: `animations/${name}.json`,
+    make: async () => JSON.stringify(draw()),
+  })),
   ...picturesOf({ ...fullScreenPictures, ...scenePictures, ...markPictures, ...appIcons }),
 ];
