@@ -4,37 +4,13 @@ import type { AddressInfo } from 'node:net';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type Sandbox, startSandbox } from './start';
-import { PASSWORD } from './worlds/builders';
+import { startSandbox } from './start';
+import { sandboxForTests } from './testing';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox({ world: 'quiet' });
-});
-afterAll(() => sandbox.close());
-beforeEach(() => sandbox.control.freshWorld());
-
-const send = async (
-  method: string,
-  path: string,
-  { token, body }: { token?: string; body?: unknown } = {},
-) => {
-  const answer = await fetch(`${sandbox.url}${path}`, {
-    method,
-    headers: {
-      ...(token && { authorization: `JWT ${token}` }),
-      ...(body !== undefined && { 'content-type': 'application/json' }),
-    },
-    body: typeof body === 'string' || body === undefined ? body : JSON.stringify(body),
-  });
-  return { status: answer.status, data: await answer.json() };
-};
-
-const signIn = async (username = 'owner@example.com') =>
-  (await send('POST', '/api-token-auth/', { body: { username, password: PASSWORD } })).data.token as string;
+const { as, control, send } = sandboxForTests('quiet');
 
 test('a session opens its own account only, and ends with the password', async () => {
-  const token = await signIn();
+  const { token } = await as('owner@example.com');
   const account = await send('GET', '/api/v3/account/', { token });
   expect(account.data.settings.email).toBe('owner@example.com');
   expect(typeof account.data.id).toBe('number');
@@ -53,7 +29,7 @@ test('a session opens its own account only, and ends with the password', async (
 });
 
 test('malformed requests are refused in the form of the marketplace', async () => {
-  const token = await signIn();
+  const { token } = await as('owner@example.com');
   const refused = [
     ['POST', '/api-token-auth/', { username: 'owner@example.com' }, 400, 'password'],
     ['POST', '/api-token-auth/', '{"username":', 400, 'nonFieldErrors'],
@@ -73,15 +49,14 @@ test('malformed requests are refused in the form of the marketplace', async () =
 
 test('switches make an operation refuse, break off, wait and answer late', async () => {
   const path = '/api/v3/version/';
-  const { control } = sandbox;
-  control.fail({ path: '/api/v3/*', effect: 'refuse', status: 503, times: 1 });
+  control().fail({ path: '/api/v3/*', effect: 'refuse', status: 503, times: 1 });
   expect((await send('GET', path)).status).toBe(503);
   expect((await send('GET', path)).status).toBe(200);
 
-  control.fail({ path, effect: 'fail', times: 1 });
+  control().fail({ path, effect: 'fail', times: 1 });
   await expect(send('GET', path)).rejects.toThrow();
 
-  const goOn = control.fail({ path, effect: 'stall' });
+  const goOn = control().fail({ path, effect: 'stall' });
   let isAnswered = false;
   const stalled = send('GET', path).then(() => {
     isAnswered = true;
@@ -91,7 +66,7 @@ test('switches make an operation refuse, break off, wait and answer late', async
   goOn();
   await stalled;
 
-  control.fail({ path, effect: 'late', delay: 80, times: 1 });
+  control().fail({ path, effect: 'late', delay: 80, times: 1 });
   const start = Date.now();
   await send('GET', path);
   expect(Date.now() - start).toBeGreaterThanOrEqual(75);

@@ -1,4 +1,5 @@
 import type { AddressInfo } from 'node:net';
+import { servePages } from './pages/pages';
 import { serveClient } from './server/client';
 import { Control, serveControl } from './server/control';
 import { servePictures } from './server/pictures';
@@ -32,6 +33,7 @@ export const startSandbox = async ({
   const control = new Control(world);
   const server = buildServer(control);
   servePictures(server, control);
+  servePages(server, control);
   serveControl(server, control);
   if (client) serveClient(server, client);
   await server.listen({ port, host });

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { Clock } from './clock';
 import type {
   Application,
@@ -36,6 +37,8 @@ export class Marketplace {
   readonly unfinishedUploads = new Map<string, string[]>();
   /** Each token is good for one file of one member. */
   readonly uploadTokens = new Map<string, string>();
+  /** Whose page it is that a pass was written into. */
+  readonly pagePasses = new Map<string, string>();
   archived: ArchivedConversation[] = [];
   /** For photos, reviews, pets and other records that live inside another one. */
   private lastPartId = 80_000;
@@ -52,6 +55,12 @@ export class Marketplace {
   partId(): string {
     this.lastPartId += 1;
     return String(this.lastPartId);
+  }
+
+  pagePass(member: Member): string {
+    const pass = randomUUID();
+    this.pagePasses.set(pass, member.id);
+    return pass;
   }
 
   profileOf(memberId: string): Profile | undefined {

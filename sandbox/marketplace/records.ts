@@ -87,14 +87,13 @@ export interface Member {
 export interface Pet {
   id: string;
   name?: string;
-  /** Left out together with `animalSlug` only to try what a client makes of it. */
-  animal?: string;
-  animalSlug?: string;
+  animal: string;
   breedName?: string;
   yearOfBirth?: number;
   description?: string;
   photos: Photo[];
-  care: Record<string, string | string[]>;
+  /** Whatever else the owner tells; it is sent as it stands. */
+  details: Record<string, unknown>;
 }
 
 export interface PlaceOfInterest {
@@ -123,14 +122,15 @@ export interface Listing {
   home: string;
   features: string;
   responsibilities: string;
-  location: Place;
-  homeType: 'house' | 'apartment';
-  wifiAvailable: 'none' | 'basic' | 'high speed';
+  location?: Place;
+  /** The six questions about the home are null until the owner answers them. */
+  homeType: 'house' | 'apartment' | null;
+  wifiAvailable: 'none' | 'basic' | 'high speed' | null;
   localAttractions: ('countryside' | 'city' | 'beach' | 'mountain')[];
-  disabledAccess: boolean;
-  familyFriendly: boolean;
-  carRequired: boolean;
-  carIncluded: boolean;
+  disabledAccess: boolean | null;
+  familyFriendly: boolean | null;
+  carRequired: boolean | null;
+  carIncluded: boolean | null;
   isApproved: boolean;
   inReview: boolean;
   isIncomplete: boolean;
@@ -174,9 +174,9 @@ export interface Profile {
   id: string;
   sitterId: string;
   title: string;
-  location: Place;
-  sex: 'male' | 'female';
-  birthDate: Day;
+  location?: Place;
+  sex?: 'male' | 'female';
+  birthDate?: Day;
   occupation: string;
   occupationType: string;
   introduction: string;

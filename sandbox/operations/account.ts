@@ -1,5 +1,6 @@
 import { entry } from '../marketplace/entry';
 import { newMember } from '../marketplace/newMember';
+import { beginRecords } from '../marketplace/newRecords';
 import { findPlan, PROMO_CODES, plansIn } from '../marketplace/plans';
 import { emailOfToken, type Provider } from '../marketplace/providers';
 import type { IncompletePlan, Member, Settings } from '../marketplace/records';
@@ -119,6 +120,7 @@ export const accountOperations = [
       },
       facebookUserId: method === 'facebook' ? read(body, { userId: text }).userId : undefined,
     });
+    beginRecords(marketplace, member);
     return accountOf(marketplace, member);
   }),
 

@@ -1,6 +1,7 @@
 import { answer, invite, isClosed, isInvitation } from '../marketplace/applications';
 import { notify, tell } from '../marketplace/conversations';
 import type { Marketplace } from '../marketplace/marketplace';
+import { newSit } from '../marketplace/newRecords';
 import type { Application, Listing, Member, Sit } from '../marketplace/records';
 import { emptyGuide } from '../marketplace/welcomeGuides';
 import { day, flag, id, isRecord, oneOrMore, optional, rating, read, text } from '../server/input';
@@ -224,16 +225,7 @@ export const ownerOperations = [
     const dates = datesOf(marketplace, body);
     mustNotOverlap(marketplace, listing.id, dates);
     const given = read(body, { isPrivate: optional(flag), isApproximateDates: optional(flag) });
-    const sit = marketplace.sits.add({
-      id: marketplace.sits.newId(),
-      listingId: listing.id,
-      ...dates,
-      isPrivate: given.isPrivate ?? false,
-      isApproximateDates: given.isApproximateDates ?? false,
-      isReviewing: false,
-      isDeleted: false,
-      boostedCount: 0,
-    });
+    const sit = newSit(marketplace, { listingId: listing.id, ...dates, ...given });
     return sitOf(marketplace, member, sit);
   }),
   signedIn(`PUT ${LISTING}assignments/open/:assignmentId/`, (call) => {

@@ -1,5 +1,6 @@
 import { isPending } from '../marketplace/applications';
 import type { Marketplace } from '../marketplace/marketplace';
+import type { Place } from '../marketplace/places';
 import type { Listing, Member, Sit } from '../marketplace/records';
 import { flag, isRecord, optional, read, text } from '../server/input';
 import { invalid } from '../server/refusal';
@@ -21,14 +22,14 @@ import {
 
 interface Subject {
   listing: Listing;
+  place: Place;
   /** The dates that are open to everybody, or were. */
   sits: Sit[];
   isActive: boolean;
   applicants: (sit: Sit) => number;
 }
 
-const kindsOf = ({ pets }: Listing): string[] =>
-  pets.map(({ animal, animalSlug = '' }) => animal ?? animalSlug);
+const kindsOf = ({ pets }: Listing): string[] => pets.map(({ animal }) => animal);
 
 const sitPasses = (value: unknown, applicants: Subject['applicants']) => {
   const wanted = read(value, {
@@ -54,12 +55,12 @@ const hasFlag =
     listing[name] === value;
 
 const isOneOf =
-  (valuesOf: (listing: Listing) => readonly string[]): FilterTest<Subject> =>
+  (valuesOf: (listing: Listing) => readonly (string | null)[]): FilterTest<Subject> =>
   (value, { listing }) =>
     textsOf(value).some((wanted) => valuesOf(listing).includes(wanted));
 
 const tests: Record<string, FilterTest<Subject>> = {
-  ...on(placeTests, ({ listing }: Subject) => listing.location),
+  ...on(placeTests, ({ place }: Subject) => place),
   activeMembership: (value, { isActive }) => !value || isActive,
   assignments: (value, { sits, applicants }) =>
     !isRecord(value) || Object.keys(value).length === 0 || sits.some(sitPasses(value, applicants)),
@@ -103,22 +104,22 @@ const sortKeys = (today: string): SortKeys<Subject> => ({
 const FACETS: Record<string, (subjects: Subject[], today: string) => unknown> = {
   geohash1: (subjects) =>
     cells(
-      subjects.map(({ listing }) => listing.location),
+      subjects.map(({ place }) => place),
       1,
     ),
   geohash2: (subjects) =>
     cells(
-      subjects.map(({ listing }) => listing.location),
+      subjects.map(({ place }) => place),
       2,
     ),
   geohash3: (subjects) =>
     cells(
-      subjects.map(({ listing }) => listing.location),
+      subjects.map(({ place }) => place),
       3,
     ),
   geohash4: (subjects) =>
     cells(
-      subjects.map(({ listing }) => listing.location),
+      subjects.map(({ place }) => place),
       4,
     ),
   length: (subjects, today) => durations(subjects.flatMap(({ sits }) => sits.filter(isOpenFrom(today)))),
@@ -133,8 +134,9 @@ export const searchListings = (
 ) => {
   const query = readQuery(parameters);
   const today = marketplace.clock.today();
-  const subjectOf = (listing: Listing): Subject => ({
+  const subjectOf = (listing: Listing, place: Place): Subject => ({
     listing,
+    place,
     sits: marketplace.sitsOf(listing.id).filter((sit) => isVisibleTo(marketplace, undefined, sit)),
     isActive: (marketplace.members.get(listing.ownerId).membership.expiryDate ?? '') >= today,
     applicants: (sit) =>
@@ -142,7 +144,7 @@ export const searchListings = (
   });
   const found = marketplace.listings
     .where(({ id, publishedDate }) => (among ? among.includes(id) : publishedDate !== undefined))
-    .map(subjectOf)
+    .flatMap((listing) => (listing.location ? subjectOf(listing, listing.location) : []))
     .filter(passes(tests, query.filters));
   const inOrder = sorted(found, sortKeys(today), [...query.sort, { published: 'desc' }]);
   const unknown = query.facets.find((name) => !Object.hasOwn(FACETS, name));

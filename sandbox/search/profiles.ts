@@ -1,5 +1,5 @@
 import type { Marketplace } from '../marketplace/marketplace';
-import { kilometresBetween } from '../marketplace/places';
+import { kilometresBetween, type Place } from '../marketplace/places';
 import type { Profile } from '../marketplace/records';
 import { isRecord, number, read, text } from '../server/input';
 import { profileOf, reputationOf } from '../views/profiles';
@@ -18,6 +18,7 @@ import {
 
 interface Subject {
   profile: Profile;
+  place: Place;
   isActive: boolean;
   joinDate: string;
   age: number;
@@ -32,7 +33,7 @@ const dayText = (date: string | number) =>
   typeof date === 'number' ? new Date(date).toISOString().slice(0, 10) : date;
 
 const tests: Record<string, FilterTest<Subject>> = {
-  ...on(placeTests, ({ profile }: Subject) => profile.location),
+  ...on(placeTests, ({ place }: Subject) => place),
   activeMembership: (value, { isActive }) => !value || isActive,
   ids: (value, { profile }) => textsOf(value).includes(profile.id),
   freeText: (value, { profile }) =>
@@ -94,7 +95,7 @@ const sortKeys: SortKeys<Subject> = {
     profile.verificationLevel === 'enhanced' ? 1 : 0,
 };
 
-const ageOf = ({ birthDate }: Profile, now: Date): number =>
+const ageOf = ({ birthDate = '' }: Profile, now: Date): number =>
   Math.floor((now.getTime() - Date.parse(birthDate)) / (365.2425 * 86_400_000));
 
 export const searchProfiles = (
@@ -104,11 +105,12 @@ export const searchProfiles = (
 ) => {
   const query = readQuery(parameters);
   const { clock, members } = marketplace;
-  const subjectOf = (profile: Profile): Subject => {
+  const subjectOf = (profile: Profile, place: Place): Subject => {
     const { membership, joinDate } = members.get(profile.sitterId);
     const { reviewsCount, reviewsAverageScore = 0 } = reputationOf(marketplace, profile);
     return {
       profile,
+      place,
       isActive: (membership.expiryDate ?? '') >= clock.today(),
       joinDate,
       age: ageOf(profile, clock.now()),
@@ -118,14 +120,12 @@ export const searchProfiles = (
   };
   const found = marketplace.profiles
     .where(({ id, isIncomplete }) => (among ? among.includes(id) : !isIncomplete))
-    .map(subjectOf)
+    .flatMap((profile) => (profile.location ? subjectOf(profile, profile.location) : []))
     .filter(passes(tests, query.filters));
   const { geoPoint } = query.filters;
   const center = geoPoint === undefined ? undefined : read(geoPoint, { latitude: number, longitude: number });
-  const nearest = ({ profile }: Subject) =>
-    center
-      ? kilometresBetween({ lat: center.latitude, lon: center.longitude }, profile.location.coordinates)
-      : 0;
+  const nearest = ({ place }: Subject) =>
+    center ? kilometresBetween({ lat: center.latitude, lon: center.longitude }, place.coordinates) : 0;
   const inOrder = sorted(found, { ...sortKeys, nearest }, [...query.sort, { nearest: 'asc' }]);
   const results = resultsOf(inOrder, ({ profile }) => profile.id, query, parameters.get('starting_after'));
   return {

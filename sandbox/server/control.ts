@@ -3,7 +3,7 @@ import { Clock, type Day, isDay } from '../marketplace/clock';
 import type { Marketplace } from '../marketplace/marketplace';
 import { identitiesOf, NEWCOMER } from '../marketplace/providers';
 import { PASSWORD } from '../worlds/builders';
-import { SIGN_INS } from '../worlds/default';
+import { SIGN_INS } from '../worlds/signIns';
 import { buildWorld, isWorld, type WorldName, worldNames } from '../worlds/worlds';
 import { type FailureRule, Failures } from './failures';
 import { isRecord, number, optional, read, text } from './input';

@@ -47,13 +47,13 @@ export const servePictures = (server: FastifyInstance, grounds: { marketplace: M
     const path = decodeURIComponent(request.url.slice('/image/upload/'.length).split('?')[0] ?? '');
     const [, transformations = '', publicId = ''] = /^(?:([^/]+)\/)?remote_media\/(.+)$/.exec(path) ?? [];
     const size = sizeIn(transformations);
-    reply.headers({ 'cache-control': 'public, max-age=86400', vary: 'accept' });
 
     const upload = grounds.marketplace.uploads.all().find((sent) => sent.publicId === publicId);
     if (upload) return reply.type('image/jpeg').send(await uploadedPhoto(upload.content, size));
 
     const picture = pictureOf(publicId);
     if (!picture) throw notFound();
+    reply.headers({ 'cache-control': 'public, max-age=3600', vary: 'accept' });
     const [width, height] = size ?? [picture.width, picture.height];
     const drawing = photo(picture.kind, picture.seed, width, height);
     // Browsers draw the vectors themselves; phones want pixels.

@@ -3,11 +3,12 @@ import type { Listing, Member, Pet, Sit } from '../marketplace/records';
 import { userOf } from './account';
 import { ANIMAL_IDS, animalsOf, sitInListing, sitOf } from './sits';
 
-export const petOf = ({ animal, animalSlug, care, ...pet }: Pet) => ({
+export const petOf = ({ animal, details, ...pet }: Pet) => ({
   ...pet,
-  ...care,
-  animalSlug: animalSlug ?? animal,
-  ...(animal && { animalId: ANIMAL_IDS[animal], animal: { name: animal, slug: animal } }),
+  animalId: ANIMAL_IDS[animal],
+  animalSlug: animal,
+  animal: { name: animal, slug: animal },
+  ...details,
 });
 
 /** Private dates are for the owner, and for sitters who were invited to them. */

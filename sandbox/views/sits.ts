@@ -27,9 +27,7 @@ export const shortProfile = (marketplace: Marketplace, profile: Profile) => ({
 });
 
 export const animalsOf = ({ pets }: Listing) =>
-  [...new Set(pets.map(({ animal, animalSlug }) => animal ?? animalSlug))]
-    .filter((slug) => slug !== undefined)
-    .map((slug) => ({ id: ANIMAL_IDS[slug], slug, name: slug }));
+  [...new Set(pets.map(({ animal }) => animal))].map((slug) => ({ id: ANIMAL_IDS[slug], slug, name: slug }));
 
 export const shortListing = (marketplace: Marketplace, listing: Listing) => ({
   id: listing.id,

@@ -1,12 +1,35 @@
 import type { Clock } from '../marketplace/clock';
 import { Marketplace } from '../marketplace/marketplace';
 import { Builders } from './builders';
-import { defaultWorld, signIns } from './default';
+import { community, holidayHomes } from './community';
+import { curiousHomes, curiousSitters } from './curiosities';
+import { leads, otherKinds } from './signIns';
+import { combinedStory, everyState, goneMembers, ownerStory, sitterStory } from './stories';
 
 const WORLDS = {
-  default: defaultWorld,
-  /** The members that tests sign in with, and nothing else. */
-  quiet: signIns,
+  default(make: Builders) {
+    const members = leads(make);
+    otherKinds(make);
+    const everybody = community(make);
+    ownerStory(make, members, everybody);
+    sitterStory(make, members, everybody);
+    everyState(make, members);
+    combinedStory(make, members, everybody);
+    goneMembers(make, members);
+    curiousHomes(make);
+    curiousSitters(make);
+  },
+
+  /** One active member of each kind and nothing that happened yet: tests add what they need. */
+  quiet(make: Builders) {
+    leads(make);
+  },
+
+  /** More homes than the map shows one by one. */
+  crowded(make: Builders) {
+    WORLDS.default(make);
+    holidayHomes(make);
+  },
 };
 
 export type WorldName = keyof typeof WORLDS;

@@ -1,0 +1,112 @@
+import type { Listing } from './marketplace/records';
+import { sandboxForTests } from './testing';
+import { SIGN_INS } from './worlds/signIns';
+
+const { as, control, send } = sandboxForTests('default');
+
+const search = async (kind: 'listings' | 'profiles', query: Record<string, unknown>, more = '') => {
+  const sitter = await as('sitter@example.com');
+  return sitter.get(`search/${kind}/?query=${encodeURIComponent(JSON.stringify(query))}${more}`);
+};
+
+test('every filter of homes narrows to those that match', async () => {
+  const { clock, marketplace } = control();
+  const lies = (listing: Listing) => listing.location?.coordinates ?? { lat: 0, lon: 0 };
+  const cases: [Record<string, unknown>, (listing: Listing) => boolean][] = [
+    [{ localAttractions: ['beach'] }, ({ localAttractions }) => localAttractions.includes('beach')],
+    [{ homeType: ['apartment'] }, ({ homeType }) => homeType === 'apartment'],
+    [{ pets: [{ type: 'bird' }] }, ({ pets }) => pets.some(({ animal }) => animal === 'bird')],
+    [{ pets: [{ type: 'dog', exclude: true }] }, ({ pets }) => pets.every(({ animal }) => animal !== 'dog')],
+    [{ geoHierarchy: { countrySlug: 'italy' } }, ({ location }) => location?.countryName === 'Italy'],
+    [
+      { geoPoint: { latitude: 51.5, longitude: -0.1, distance: '40km' } },
+      ({ location }) => location?.name === 'London',
+    ],
+    [
+      { geoBounds: { north: 0, south: -60, east: -170, west: 160 } },
+      (one) => lies(one).lat < 0 && lies(one).lon > 160,
+    ],
+    [
+      { assignments: { dateFrom: clock.today(), confirmed: false, durationInDays: { maximum: 3 } } },
+      ({ id }) =>
+        marketplace.sitsOf(id).some(({ startDate, endDate, profileId, isPrivate }) => {
+          const length = (Date.parse(endDate) - Date.parse(startDate)) / 86_400_000;
+          return !profileId && !isPrivate && startDate >= clock.today() && length <= 3;
+        }),
+    ],
+  ];
+  for (const [filters, matches] of cases) {
+    const { results, total } = await search('listings', { filters, resultsPerPage: 200 });
+    const expected = marketplace.listings.where((listing) => !!listing.publishedDate && matches(listing));
+    expect(results.map(({ id }: Listing) => id).sort()).toEqual(expected.map(({ id }) => id).sort());
+    expect([filters, total]).toEqual([filters, expected.length]);
+    expect(total).toBeGreaterThan(0);
+    expect(total).toBeLessThan(marketplace.listings.all().length);
+  }
+});
+
+test('pages follow each other without gaps, and the map’s cells count every home', async () => {
+  const query = { facets: ['geohash2', 'length'], resultsPerPage: 40 };
+  const first = await search('listings', query);
+  const last = first.results[39].id;
+  const second = await search('listings', { ...query, page: 2 }, `&starting_after=${last}`);
+  const ids = [...first.results, ...second.results].map(({ id }) => id);
+  expect(new Set(ids).size).toBe(first.total);
+  const counted = first.facets.geohash2.reduce((sum: number, { count }: { count: number }) => sum + count, 0);
+  expect(counted).toBe(first.total);
+  expect(first.facets.length.map(({ slug }: { slug: string }) => slug)).toContain('4-7-days');
+});
+
+test('sitters are found by what they offer, busy dates always win', async () => {
+  const { clock } = control();
+  const free = async (from: number, to: number) => {
+    const availability = { dateFrom: clock.day(from), dateTo: clock.day(to) };
+    const { results } = await search('profiles', { filters: { availability }, resultsPerPage: 200 });
+    return results.some(({ user }: { user: { firstName: string } }) => user.firstName === 'Calendula');
+  };
+  expect([await free(32, 36), await free(41, 43), await free(105, 109)]).toEqual([true, false, false]);
+
+  const { results } = await search('profiles', {
+    filters: { animalExperience: ['farm-animal'], verificationLevel: ['enhanced'] },
+    sort: [{ reviews_count: 'desc' }],
+  });
+  const counts = results.map(({ reviewsCount }: { reviewsCount: number }) => reviewsCount);
+  expect(counts.length).toBeGreaterThan(2);
+  expect(counts).toEqual([...counts].sort((a, b) => b - a));
+});
+
+test('a search that the marketplace does not understand is refused', async () => {
+  const { token } = await as('sitter@example.com');
+  const queries = [
+    '{',
+    '[]',
+    '{"filters":{"toString":1}}',
+    '{"sort":[{"constructor":"asc"}]}',
+    '{"facets":["moon"]}',
+  ];
+  for (const query of [...queries, '{"page":"two"}']) {
+    const answer = await send('GET', `/api/v3/search/listings/?query=${encodeURIComponent(query)}`, {
+      token,
+    });
+    expect([query, answer.status]).toEqual([query, 400]);
+  }
+});
+
+test('places are found by the beginning of their name and by where they lie', async () => {
+  const named = async (address: string) =>
+    (await send('GET', `/locis/v1/${address}`)).data.map(({ name }: { name: string }) => name);
+  expect(await named('predictions?search=bri')).toEqual(expect.arrayContaining(['Bristol', 'Brighton']));
+  expect(await named('predictions?search=texas%2C%20united%20states&featureCode=ADM1')).toEqual(['Texas']);
+  expect((await named('nearest?lat=51.4&lon=-2.4'))[0]).toBe('Bath');
+});
+
+test('every sign-in of the default world works, and no home has two sits at once', async () => {
+  for (const email of Object.keys(SIGN_INS))
+    expect((await (await as(email)).get('account/')).id).toBeGreaterThan(0);
+  const { marketplace } = control();
+  for (const { id, title } of marketplace.listings.all()) {
+    const sits = marketplace.sitsOf(id);
+    const clash = sits.find((sit, index) => index > 0 && sit.startDate < (sits[index - 1]?.endDate ?? ''));
+    expect([title, clash]).toEqual([title, undefined]);
+  }
+});

@@ -1,0 +1,132 @@
+import { sandboxForTests } from './testing';
+
+const { as, control, send } = sandboxForTests('quiet');
+
+const members = async () => {
+  const [owner, sitter, stranger] = await Promise.all(
+    ['owner@example.com', 'sitter@example.com', 'combined@example.com'].map(as),
+  );
+  if (!owner || !sitter || !stranger) throw new Error('Nobody there.');
+  const [home] = await owner.get('owner/listings/');
+  const profile = await sitter.get('sitter/profile/');
+  const listing = `owner/listings/${home.id}/`;
+  const { clock } = control();
+  const dates = await owner.post(`${listing}assignments/open/`, {
+    startDate: clock.day(10),
+    endDate: clock.day(17),
+  });
+  return { owner, sitter, stranger, home, profile, listing, dates };
+};
+
+test('a sit goes from dates through application and confirmation to review and reply', async () => {
+  const { owner, sitter, home, profile, listing, dates } = await members();
+  const contact = `owner/conversations/${profile.user.id}/`;
+
+  const applied = await sitter.post('sitter/applications/', {
+    assignmentId: dates.id,
+    listingId: home.id,
+    message: 'Hello!',
+  });
+  expect(applied).toMatchObject({ listingId: home.id, isConfirmed: false, assignment: { id: dates.id } });
+  const application = `${listing}assignments/${dates.id}/applications/${applied.id}/`;
+  await owner.put(application, { hasOwnerConfirmed: true, message: 'Yes!' });
+  const confirmed = await sitter.put(`sitter/applications/${applied.id}/`, { hasSitterConfirmed: true });
+  expect(confirmed.isConfirmed).toBe(true);
+
+  const types = async () => (await owner.get(contact)).results.map(({ type }: { type: string }) => type);
+  expect(await types()).toEqual(['assignment-confirmed', 'application-confirmed', 'assignment-application']);
+  const [latest] = (await owner.get('messages/')).results;
+  expect(latest).toMatchObject({ membershipType: 'owner', sentBy: 'contact', contact: { firstName: 'Sam' } });
+  expect((await owner.get('owner/assignments/confirmed/')).upcoming).toMatchObject([{ id: dates.id }]);
+  expect((await sitter.get('sitter/assignments/confirmed/')).upcoming).toMatchObject([{ id: dates.id }]);
+
+  control().moveClockTo(control().clock.day(18));
+  const past = `assignments/confirmed/past/${dates.id}/`;
+  const scores = { organised: 5, reliable: 5, selfSufficient: 4, tidy: 3, petCare: 0 };
+  await owner.post(`${listing}${past}review/`, { description: 'Lovely.', ...scores });
+  await sitter.put(`sitter/${past}review/`, { reply: 'Thank you!' });
+  await sitter.post(`sitter/${past}feedback/`, { description: 'So was the cat.', recommended: 5 });
+  const { results } = await owner.get('owner/assignments/confirmed/past/');
+  expect(results).toMatchObject([{ review: { reply: 'Thank you!' }, feedback: { recommended: 5 } }]);
+  expect(await owner.get(`search/profiles/${profile.id}/`)).toMatchObject({
+    reviewsCount: 1,
+    reviewsAverageScore: 4.3,
+  });
+});
+
+test('changed dates, an invitation and the end of a confirmed sit reach the other side', async () => {
+  const { owner, sitter, profile, listing, dates } = await members();
+  const { clock } = control();
+  const invited = await owner.post(`${listing}assignments/${dates.id}/invitations/`, {
+    profileId: profile.id,
+    message: 'Come!',
+  });
+  expect((await sitter.get('sitter/invitations/')).results).toMatchObject([
+    { id: invited.id, isInvited: true },
+  ]);
+  await sitter.put(`sitter/invitations/${invited.id}/`, { isInvitationAcknowledged: true });
+  expect((await sitter.get('sitter/invitations/')).count).toBe(0);
+
+  await owner.put(`${listing}assignments/open/${dates.id}/`, { endDate: clock.day(20) });
+  const changed = await sitter.get(`sitter/applications/${invited.id}/`);
+  expect(changed).toMatchObject({ hasAssignmentDatesChanged: true, endDate: clock.day(20) });
+  expect(changed.lastMessage.body.oldDates.endDate).toBe(clock.day(17));
+
+  await sitter.put(`sitter/applications/${invited.id}/`, { hasAssignmentDatesChanged: false });
+  await owner.put(`${listing}assignments/${dates.id}/applications/${invited.id}/`, {
+    hasOwnerConfirmed: true,
+  });
+  await sitter.put(`sitter/applications/${invited.id}/`, { hasSitterConfirmed: true });
+  const open = await owner.put(`${listing}assignments/confirmed/upcoming/${dates.id}/`, { profileId: null });
+  expect(open).toMatchObject({ isConfirmed: false, pendingApplicationsCount: 1 });
+  expect((await sitter.get('sitter/assignments/confirmed/')).upcoming).toEqual([]);
+});
+
+test('a stranger finds none of the records of two others', async () => {
+  const { owner, sitter, stranger, home, listing, dates } = await members();
+  const applied = await sitter.post('sitter/applications/', { assignmentId: dates.id });
+  await owner.put(`${listing}assignments/${dates.id}/applications/${applied.id}/`, {
+    hasOwnerConfirmed: true,
+  });
+  const closed = [
+    ['GET', listing],
+    ['GET', `${listing}welcome-guide/`],
+    ['GET', `owner/assignments/${dates.id}/`],
+    ['GET', `${listing}assignments/${dates.id}/applications/`],
+    ['PUT', `${listing}assignments/${dates.id}/applications/${applied.id}/`],
+    ['DELETE', `${listing}assignments/open/${dates.id}/`],
+    ['GET', `sitter/assignments/${dates.id}/`],
+    ['GET', `sitter/assignments/${dates.id}/welcome-guide/`],
+    ['PUT', `sitter/applications/${applied.id}/`],
+  ] as const;
+  for (const [method, path] of closed) {
+    const body = method === 'PUT' ? { hasSitterConfirmed: true, hasOwnerConfirmed: true } : undefined;
+    const answer = await send(method, `/api/v3/${path}`, { token: stranger.token, body });
+    expect([path, answer.status]).toEqual([path, 404]);
+  }
+  // Not even the applicant reads the guide before the sit is confirmed.
+  const guide = `/api/v3/sitter/assignments/${dates.id}/welcome-guide/`;
+  expect((await send('GET', guide, { token: sitter.token })).status).toBe(404);
+  expect((await stranger.get(`search/listings/${home.id}/`)).welcomeGuide).toBeUndefined();
+});
+
+test('dates that cannot be are refused', async () => {
+  const { owner, listing } = await members();
+  const { clock } = control();
+  const refused = [
+    [
+      { startDate: clock.today(), endDate: clock.day(3) },
+      { startDate: ['apiErrorStartDateCannotBePastOrToady'] },
+    ],
+    [{ startDate: clock.day(9), endDate: clock.day(8) }, { endDate: [expect.any(String)] }],
+    [
+      { startDate: clock.day(12), endDate: clock.day(30) },
+      { startDate: [expect.stringContaining('overlap')] },
+    ],
+    [{ startDate: '2031-02-30', endDate: '2031-03-01' }, { startDate: [expect.any(String)] }],
+  ] as const;
+  for (const [body, data] of refused) {
+    const answer = await send('POST', `/api/v3/${listing}assignments/open/`, { token: owner.token, body });
+    expect(answer).toEqual({ status: 400, data });
+  }
+});

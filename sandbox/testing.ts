@@ -1,0 +1,56 @@
+import { type Sandbox, startSandbox } from './start';
+import { PASSWORD } from './worlds/builders';
+import type { WorldName } from './worlds/worlds';
+
+interface Sending {
+  token?: string;
+  body?: unknown;
+  headers?: Record<string, string>;
+}
+
+/** A sandbox for one test file, with a client that speaks as the members of its world. */
+export const sandboxForTests = (world: WorldName) => {
+  let sandbox: Sandbox;
+  beforeAll(async () => {
+    sandbox = await startSandbox({ world });
+  });
+  afterAll(() => sandbox.close());
+  beforeEach(() => sandbox.control.freshWorld());
+
+  const send = async (method: string, path: string, { token, body, headers }: Sending = {}) => {
+    const answer = await fetch(`${sandbox.url}${path}`, {
+      method,
+      headers: {
+        ...(token && { authorization: `JWT ${token}` }),
+        ...(body !== undefined && { 'content-type': 'application/json' }),
+        ...headers,
+      },
+      body: typeof body === 'string' || body === undefined ? body : JSON.stringify(body),
+    });
+    return { status: answer.status, data: await answer.json() };
+  };
+
+  return {
+    send,
+    control: () => sandbox.control,
+    url: () => sandbox.url,
+
+    /** What a signed-in member's requests below "/api/v3/" bring; a refusal fails the test. */
+    as: async (username: string) => {
+      const { data } = await send('POST', '/api-token-auth/', { body: { username, password: PASSWORD } });
+      const token: string = data.token;
+      const ask = async (method: string, path: string, body?: unknown) => {
+        const answer = await send(method, `/api/v3/${path}`, { token, body });
+        if (answer.status !== 200) throw new Error(`${answer.status} ${JSON.stringify(answer.data)}`);
+        return answer.data;
+      };
+      return {
+        token,
+        get: (path: string) => ask('GET', path),
+        post: (path: string, body: unknown = {}) => ask('POST', path, body),
+        put: (path: string, body: unknown = {}) => ask('PUT', path, body),
+        remove: (path: string) => ask('DELETE', path),
+      };
+    },
+  };
+};

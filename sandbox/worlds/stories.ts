@@ -1,0 +1,211 @@
+import { notify } from '../marketplace/conversations';
+import type { Listing, Member } from '../marketplace/records';
+import type { Builders } from './builders';
+import type { Leads } from './signIns';
+
+interface Community {
+  sitters: Member[];
+  homes: Listing[];
+}
+
+/** The owner of a home. */
+const hostOf = (make: Builders, listing: Listing): Member => make.marketplace.members.get(listing.ownerId);
+
+/** The active owner: one sit to come, dates with applicants, paused dates, past sits at every stage of review. */
+export const ownerStory = (make: Builders, { owner, ownerHome, sitter }: Leads, { sitters }: Community) => {
+  const [nora, hugo, hanna, marcus, poppy, beatrix, ravi, clara] = sitters as [
+    Member,
+    Member,
+    Member,
+    Member,
+    Member,
+    Member,
+    Member,
+    Member,
+  ];
+  const answered = make.sit(ownerHome, { from: -130, to: -118, sitter: nora });
+  make.review(answered, {
+    reply: 'Thank you! Give Biscuit a kiss from me.',
+    replySentAt: make.marketplace.clock.ago(150_000),
+  });
+  make.feedback(answered, {
+    reply: 'Come back whenever you like.',
+    replySentAt: make.marketplace.clock.ago(150_000),
+  });
+  const toBeReviewed = make.sit(ownerHome, { from: -40, to: -31, sitter });
+  toBeReviewed.reviewRequest = {
+    id: make.marketplace.partId(),
+    message: 'Would you write a few words about our stay?',
+    sentAt: make.marketplace.clock.ago(28 * 1440),
+  };
+  make.feedback(toBeReviewed, { description: 'The kindest dog in England, and a garden to match.' });
+  make.sit(ownerHome, { from: -80, to: -74, sitter: clara });
+
+  const next = make.sit(ownerHome, { from: 20, to: 27, sitter: hanna });
+  next.guide = { shared: false, requested: true };
+  make.application(next, ravi, { daysAgo: 25, isRead: true });
+  make.talk(owner, hanna, [
+    ['sitter', 'We are already looking forward to Biscuit. Does he travel by train?'],
+    ['owner', 'He loves it! He sits by the window and judges the cows.'],
+    ['sitter', 'Perfect. Could you send us the welcome guide when you have a moment?'],
+  ]);
+
+  const popular = make.sit(ownerHome, { from: 45, to: 54 });
+  make.application(popular, sitter, {
+    message: 'Biscuit again? Yes, please! We have kept these dates free.',
+    daysAgo: 1,
+  });
+  make.application(popular, hugo, { isShortlisted: true, daysAgo: 3 });
+  make.application(popular, poppy, { daysAgo: 4 });
+  make.application(popular, marcus, { hasOwnerDeclined: true, daysAgo: 5, isRead: true });
+  make.invitation(popular, beatrix, { daysAgo: 2 });
+
+  const paused = make.sit(ownerHome, { from: 80, to: 94, isReviewing: true });
+  for (const applicant of [nora, hugo, ravi, clara, beatrix]) {
+    make.application(paused, applicant, { daysAgo: 6, isRead: true });
+  }
+  make.sit(ownerHome, { from: 120, to: 127, isApproximateDates: true });
+  make.sit(ownerHome, { from: 150, to: 155, isPrivate: true });
+  owner.favourites.owner = [hugo, nora, beatrix].flatMap(
+    ({ id }) => make.marketplace.profileOf(id)?.id ?? [],
+  );
+};
+
+/** The active sitter: a sit going on, one to come with its guide, applications and an invitation to answer. */
+export const sitterStory = (make: Builders, { owner, sitter }: Leads, { homes }: Community) => {
+  const at = (town: string): Listing => {
+    const home = homes.find(({ location }) => location?.name === town);
+    if (!home) throw new Error(`Nobody in the community lives in "${town}".`);
+    return home;
+  };
+  const [tavira, annecy, keswick, florence] = [at('Tavira'), at('Annecy'), at('Keswick'), at('Florence')];
+
+  const past = make.sit(at('Whitby'), { from: -200, to: -190, sitter });
+  make.review(past);
+  make.feedback(past);
+  make.sit(at('St Ives'), { from: -250, to: -243, sitter });
+  make.review(make.sit(at('Galway'), { from: -300, to: -286, sitter }), { organised: 4, tidy: 4 });
+
+  const current = make.sit(keswick, { from: -2, to: 1, sitter });
+  current.guide = { shared: true, requested: false, publishedAt: make.marketplace.clock.ago(10 * 1440) };
+  const next = make.sit(tavira, { from: 300, to: 312, sitter });
+  next.guide = { shared: true, requested: true, publishedAt: make.marketplace.clock.ago(2 * 1440) };
+  make.talk(hostOf(make, tavira), sitter, [
+    ['owner', 'The guide is ready for you. The cats have read it and approve.'],
+    ['sitter', 'Wonderful! Is the roof terrace safe for Sardinha?'],
+    ['owner', 'She is the only one of us who never fell off it.'],
+  ]);
+
+  make.invitation(make.sit(annecy, { from: 310, to: 320, isPrivate: true }), sitter, { daysAgo: 1 });
+  make.application(make.sit(florence, { from: 400, to: 414 }), sitter, {
+    hasOwnerConfirmed: true,
+    daysAgo: 8,
+    isRead: true,
+  });
+  make.talk(hostOf(make, florence), sitter, [
+    ['owner', 'We would love to have you. Please confirm when you can!'],
+  ]);
+  make.talk(owner, sitter, [
+    ['owner', 'Biscuit has been sitting by the door since you left.'],
+    ['sitter', 'Tell him that we miss him too. Here is to the next time!'],
+    ['owner', 'I have new dates in the calendar, have a look.'],
+  ]);
+
+  sitter.favourites.sitter = [at('St Ives'), at('Kyoto'), tavira, at('Wellington')].map(({ id }) => id);
+  const [byTheSea] = [at('St Ives')];
+  sitter.savedSearches = [
+    {
+      id: make.marketplace.savedSearchId(),
+      name: 'Cats by the sea',
+      filters: {
+        activeMembership: true,
+        assignments: {},
+        pets: [{ type: 'cat' }],
+        localAttractions: ['beach'],
+      },
+    },
+    {
+      id: make.marketplace.savedSearchId(),
+      name: 'Anywhere in England',
+      filters: {
+        activeMembership: true,
+        assignments: {},
+        geoHierarchy: {
+          countrySlug: byTheSea.location?.countrySlug,
+          admin1Slug: byTheSea.location?.admin1Slug,
+        },
+      },
+    },
+  ];
+  notify(make.marketplace, sitter.id, hostOf(make, at('Kyoto')).id, {
+    type: 'favourite-newdates',
+    about: { ownerId: at('Kyoto').ownerId, listingId: at('Kyoto').id },
+  });
+};
+
+/**
+ * The combined member as a sitter, with one owner: an application in every state that there is, among them a
+ * sit that ends today, one that starts today, and ids of two and of three digits.
+ */
+export const everyState = (make: Builders, { combined }: Leads): void => {
+  const host = make.owner({ name: 'Theo Marchetti', email: 'theo@example.com' });
+  const villa = make.listing(host, {
+    town: 'Lecce',
+    surroundings: 'beach',
+    title: 'Villa among lemon trees with two clever goats',
+    introduction: 'The goats open gates. Otherwise life here is slow, sunny and smells of lemons.',
+    pets: [make.pet('farm animal', 'Aldo'), make.pet('farm animal', 'Bice'), make.pet('cat', 'Limone')],
+  });
+  const casetta = make.listing(host, {
+    town: 'Lecce',
+    surroundings: 'city',
+    title: 'Little town house next to the theatre',
+    introduction: 'One room, one balcony, one very musical canary.',
+    pets: [make.pet('bird', 'Puccini')],
+  });
+  const old = { daysAgo: 12, isRead: true };
+  make.review(make.sit(villa, { from: -70, to: -60, sitter: combined }));
+  make.sit(villa, { from: -6, to: 0, sitter: combined });
+  make.application(make.sit(casetta, { from: 0, to: 5 }), combined, old);
+  make.sit(villa, { from: 12, to: 19, sitter: combined });
+  make.application(make.sit(villa, { from: 30, to: 37 }), combined, { ...old, id: '95' });
+  make.application(make.sit(villa, { from: 40, to: 47 }), combined, { ...old, id: '120' });
+  make.invitation(make.sit(villa, { from: 50, to: 56, isPrivate: true }), combined, { daysAgo: 2 });
+  make.application(make.sit(villa, { from: 60, to: 66 }), combined, { ...old, hasOwnerConfirmed: true });
+  make.application(make.sit(villa, { from: 70, to: 79 }), combined, {
+    ...old,
+    hasAssignmentDatesChanged: true,
+  });
+  make.application(make.sit(villa, { from: 90, to: 95 }), combined, { ...old, hasOwnerDeclined: true });
+  make.invitation(make.sit(villa, { from: 100, to: 108 }), combined, { ...old, hasSitterDeclined: true });
+  make.application(make.sit(villa, { from: 115, to: 121 }), combined, { ...old, hasSitterCancelled: true });
+};
+
+/** The combined member as an owner. */
+export const combinedStory = (make: Builders, { combinedHome }: Leads, { sitters }: Community): void => {
+  const [first, second] = sitters.slice(20) as [Member, Member];
+  make.feedback(make.sit(combinedHome, { from: -90, to: -80, sitter: first }));
+  make.application(make.sit(combinedHome, { from: 25, to: 33 }), second, { daysAgo: 1 });
+  make.sit(combinedHome, { from: 140, to: 150, sitter: first });
+};
+
+/** Members that have left, or whose membership has ended, in the conversations of the active ones. */
+export const goneMembers = (make: Builders, { owner, sitter }: Leads): void => {
+  const leftSitter = make.sitter({ name: 'Rory Gone', expiresIn: -200 });
+  make.profile(leftSitter, { town: 'Dublin', age: 30 });
+  const leftOwner = make.owner({ name: 'Greta Gone', expiresIn: -200 });
+  const { marketplace } = make;
+  const member = (email: string) => marketplace.memberByEmail(email) as Member;
+  const long = { daysAgo: 220, isRead: true };
+  make.talk(owner, leftSitter, [['sitter', 'Thank you for the lovely week!']], long);
+  make.talk(leftOwner, sitter, [['owner', 'It was a pleasure to meet you both.']], long);
+  make.talk(
+    owner,
+    member('expired-sitter@example.com'),
+    [['sitter', 'I hope that we meet again next year.']],
+    long,
+  );
+  make.talk(member('expired-owner@example.com'), sitter, [['owner', 'Tansy says hello.']], long);
+  for (const gone of [leftSitter, leftOwner]) gone.isRedacted = true;
+  marketplace.archived.push({ ownerId: leftOwner.id, sitterId: sitter.id, by: 'sitter' });
+};
