@@ -53,7 +53,7 @@ export function createRootReducer<Extra extends object = object>(
       return next === state.requests ? state : { ...state, requests: next };
     }
     if (state && action.type === settings.medias.uploadChunk.SUCCESS) {
-      return completePhotoMessage(state as never, action as UploadedPiece);
+      return completePhotoMessage(state, action as UploadedPiece);
     }
     return trees(state, action);
   };

@@ -1,11 +1,12 @@
 import { combineReducers } from 'redux';
 import { actionsSettings, settings } from '../../config/actions';
-import type { ApiSuccess, AppAction, Id, RequestData } from '../../config/actionTypes';
+import type { ApiSuccess, AppAction, Id } from '../../config/actionTypes';
 import { uniqueArray } from '../../model/lists';
 import { getArchiveMessage } from '../../model/normalisers/messages';
 import type { ConversationEntry, ServerConversationEntry } from '../../model/records/messages';
 import { basePaginatedInitialState, type ListReply, type ResourceSlice } from '../helpers';
 import { answerFirst, createSlice, whenAny } from '../slice';
+import { type ArchiveAnswer, archivedContacts } from './sides/archive';
 
 /** The latest message of each conversation. Its readers go by `count`; `hasMore` stays null. */
 type ConversationList = ResourceSlice<ConversationEntry>;
@@ -31,11 +32,8 @@ function loadPage(
 }
 
 /** A conversation leaves its list at once; it joins the other one when that is loaded again. */
-function removeContacts(
-  state: ConversationList,
-  { requestData }: ApiSuccess<unknown, RequestData & { contactIds?: readonly Id[] }>,
-): ConversationList {
-  const contacts = requestData?.contactId ? [requestData.contactId] : (requestData?.contactIds ?? []);
+function removeContacts(state: ConversationList, answer: ArchiveAnswer): ConversationList {
+  const contacts = archivedContacts(answer);
   const results = state.results.filter((id) => !contacts.includes(state.data[id]?.contactId ?? ''));
   return results.length === state.results.length ? state : { ...state, results };
 }

@@ -5,14 +5,27 @@ import type { StoreReducer } from '../slice';
 import { account } from './account';
 import { messages } from './messages';
 import { notifications } from './notifications';
+import { createOwnerReducer } from './owner/root';
 import { places } from './places';
 import { plans } from './plans';
 import { search } from './search/root';
 import { type Session, session } from './session';
+import { createSitterReducer } from './sitter/root';
 import { status } from './status';
 
 const combine = (noPersist: boolean) =>
-  combineReducers({ account, messages, notifications, search, session, status, plans, places });
+  combineReducers({
+    account,
+    messages,
+    notifications,
+    owner: createOwnerReducer(noPersist),
+    search,
+    session,
+    sitter: createSitterReducer(noPersist),
+    status,
+    plans,
+    places,
+  });
 
 export type ApiState = ReturnType<ReturnType<typeof combine>>;
 

@@ -1,0 +1,80 @@
+import { uniqueArray } from './lists';
+import type { Application, ApplicationGroups } from './records/assignments';
+
+/** The groups of a sit without applications. */
+export const applicationsByType: ApplicationGroups = {
+  confirmed: null,
+  pendingApplication: null,
+  shortlisted: [],
+  invitations: [],
+  applications: [],
+  declined: [],
+  allApplications: [],
+};
+
+/** An application stands in exactly one of these; `shortlisted` and `allApplications` list it beside them. */
+const groupNames = ['confirmed', 'pendingApplication', 'invitations', 'applications', 'declined'] as const;
+
+export function groupOf(application: Application): (typeof groupNames)[number] {
+  const { isConfirmed, hasOwnerConfirmed, hasSitterConfirmed } = application;
+  const isDeclined = application.hasOwnerDeclined || application.hasSitterDeclined;
+  if (isDeclined || application.hasOwnerCancelled || application.hasSitterCancelled) return 'declined';
+  if (isConfirmed && hasOwnerConfirmed && hasSitterConfirmed) return 'confirmed';
+  if (!isConfirmed && hasOwnerConfirmed && !hasSitterConfirmed) return 'pendingApplication';
+  return application.isInvited && !hasSitterConfirmed ? 'invitations' : 'applications';
+}
+
+/** The one sitter whom the owner has chosen, whether or not they have agreed yet. */
+export const isChosen = (application: Application) =>
+  ['confirmed', 'pendingApplication'].includes(groupOf(application));
+
+/** Whether grouping the application again would move it. */
+export const isInCorrectGroup = (groups: ApplicationGroups, application: Application) =>
+  groups.shortlisted.includes(application.id) === Boolean(application.isShortlisted) &&
+  groupNames.every((name) => {
+    const isHere = [groups[name]].flat().includes(application.id);
+    return isHere === (name === groupOf(application));
+  });
+
+function removeApplicationFromAllGroups(groups: ApplicationGroups, id: string): ApplicationGroups {
+  const without = (ids: string[]) => ids.filter((held) => held !== id);
+  return {
+    confirmed: groups.confirmed === id ? null : groups.confirmed,
+    pendingApplication: groups.pendingApplication === id ? null : groups.pendingApplication,
+    shortlisted: without(groups.shortlisted),
+    invitations: without(groups.invitations),
+    applications: without(groups.applications),
+    declined: without(groups.declined),
+    allApplications: groups.allApplications,
+  };
+}
+
+/** At the end of its lists, so that a list grouped again takes the new order. */
+function putApplicationInCorrectGroup(
+  groups: ApplicationGroups,
+  application: Application,
+): ApplicationGroups {
+  const { id, isShortlisted } = application;
+  const others = removeApplicationFromAllGroups(groups, id);
+  const name = groupOf(application);
+  return {
+    ...others,
+    [name]: name === 'confirmed' || name === 'pendingApplication' ? id : [...others[name], id],
+    shortlisted: isShortlisted ? [...others.shortlisted, id] : others.shortlisted,
+    allApplications: uniqueArray([...groups.allApplications, id]),
+  };
+}
+
+/** Groups a sit's applications by where they stand, over the groups known so far. */
+export const applicationsHelper = (
+  applications: readonly Application[] = [],
+  previous?: ApplicationGroups | null,
+): ApplicationGroups =>
+  applications.reduce(putApplicationInCorrectGroup, { ...applicationsByType, ...previous });
+
+/** The others were told that the sit is taken. They leave their own groups when they are loaded again. */
+export function declineOthers(groups: ApplicationGroups): ApplicationGroups {
+  const { confirmed, pendingApplication, declined, invitations, applications, shortlisted } = groups;
+  const told = uniqueArray([...declined, ...invitations, ...applications, ...shortlisted]);
+  return { ...groups, declined: told.filter((id) => id !== confirmed && id !== pendingApplication) };
+}

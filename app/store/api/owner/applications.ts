@@ -1,0 +1,89 @@
+import { settings } from '../../../config/actions';
+import type { ApiSuccess } from '../../../config/actionTypes';
+import { isChosen } from '../../../model/applicationGroups';
+import { getApplication } from '../../../model/normalisers/assignments';
+import type { Application } from '../../../model/records/assignments';
+import { baseInitialState, type ListReply, type Records } from '../../helpers';
+import { createSlice, whenAny } from '../../slice';
+import { markLastMessages, whenArchived } from '../sides/archive';
+import { sides } from '../sides/sides';
+
+const { owner } = settings;
+
+/** Applications for the owner's sits and invitations to them. */
+const initialState: { data: Records<Application> } = baseInitialState;
+type State = typeof initialState;
+
+function store(state: State, applications: readonly Application[]): State {
+  const records = applications.map((application) => [application.id, application]);
+  return records.length ? { data: { ...state.data, ...Object.fromEntries(records) } } : state;
+}
+
+/** What an answer leaves out, such as the sitter's profile, stays as it was loaded before. */
+const merge = (state: State, applications: readonly Application[] = []) =>
+  store(
+    state,
+    applications.map((application) => ({ ...state.data[application.id], ...getApplication(application) })),
+  );
+
+export const applications = createSlice(initialState, {
+  ...whenAny(
+    [
+      owner.loadOpenAssignmentApplications.SUCCESS,
+      owner.loadOpenAssignmentInvitations.SUCCESS,
+      owner.loadOwnerSitterApplications.SUCCESS,
+      owner.loadOwnerSitterInvitations.SUCCESS,
+    ],
+    (state, { data }: ApiSuccess<ListReply<Application>>) => merge(state, data?.results),
+  ),
+  ...whenAny(
+    [
+      owner.loadOpenAssignmentApplication.SUCCESS,
+      owner.loadOpenAssignmentInvitation.SUCCESS,
+      owner.createOpenAssignmentInvitation.SUCCESS,
+    ],
+    (state, { data }: ApiSuccess<Application>) => (data ? merge(state, [data]) : state),
+  ),
+  [owner.createBatchOpenAssignmentInvitation.SUCCESS]: (
+    state,
+    { data }: ApiSuccess<readonly Application[]>,
+  ) => merge(state, data),
+
+  ...whenAny(
+    [
+      owner.createOpenAssignmentApplication.SUCCESS,
+      owner.updateOpenAssignmentApplication.SUCCESS,
+      owner.confirmOpenAssignmentApplication.SUCCESS,
+      owner.unconfirmOpenAssignmentApplication.SUCCESS,
+      owner.declineOpenAssignmentApplication.SUCCESS,
+      owner.shortlistOpenAssignmentApplication.SUCCESS,
+      owner.unshortlistOpenAssignmentApplication.SUCCESS,
+      owner.cancelOpenAssignmentInvitation.SUCCESS,
+    ],
+    (state, { data }: ApiSuccess<Application>) => (data ? store(state, [getApplication(data)]) : state),
+  ),
+  [owner.createOpenAssignmentWithInvitationDEPRECATED.SUCCESS]: (
+    state,
+    { data }: ApiSuccess<{ application: Application }>,
+  ) => (data ? store(state, [getApplication(data.application)]) : state),
+
+  [owner.removeListingOpenAssignment.SUCCESS]: (state, { data: sit }: ApiSuccess<{ id?: string }>) => {
+    const held = Object.entries(state.data);
+    const kept = held.filter(([, { assignmentId }]) => !sit?.id || assignmentId !== sit.id);
+    return kept.length === held.length ? state : { data: Object.fromEntries(kept) };
+  },
+  [owner.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS]: (state, { requestData }: ApiSuccess) => {
+    const told = Object.values(state.data).filter(
+      (application) => application.assignmentId === requestData?.id && !isChosen(application),
+    );
+    return store(
+      state,
+      told.map((application) => ({ ...application, hasOwnerDeclined: true })),
+    );
+  },
+
+  ...whenArchived<State>(sides.owner, (state, contacts, isArchived) => {
+    const data = markLastMessages(sides.owner, state.data, contacts, isArchived);
+    return data === state.data ? state : { data };
+  }),
+});

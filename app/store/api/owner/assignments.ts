@@ -1,0 +1,167 @@
+import { actionsSettings, settings } from '../../../config/actions';
+import type { ApiSuccess, AppAction, Id } from '../../../config/actionTypes';
+import { applicationsHelper, declineOthers, isInCorrectGroup } from '../../../model/applicationGroups';
+import { getAssignment } from '../../../model/normalisers/assignments';
+import type { Application, Assignment } from '../../../model/records/assignments';
+import type { ServerAssignment, ServerListing } from '../../../model/records/payloads';
+import type { Feedback, Review, ReviewRequest } from '../../../model/records/reviews';
+import type { WelcomeGuideStatus } from '../../../model/records/welcomeGuide';
+import { baseInitialState, type ListReply, type Records, withFields } from '../../helpers';
+import { createSlice, whenAny } from '../../slice';
+import type { ConfirmedSits } from '../sides/sides';
+
+const { owner } = settings;
+
+/** The owner's sits of every phase, each with its applications by where they stand. Lists of a phase hold ids. */
+const initialState: { data: Records<Assignment> } = baseInitialState;
+type State = typeof initialState;
+
+/** A loaded sit replaces the held one, except for the groups: only few answers carry them. */
+function store(
+  state: State,
+  sits: readonly ServerAssignment[] = [],
+  fields: Partial<Assignment> = {},
+): State {
+  if (!sits.length) return state;
+  const data = { ...state.data };
+  for (const sit of sits) {
+    const applications = sit.applications ?? data[sit.id]?.applications;
+    data[sit.id] = { ...getAssignment({ ...sit, ...fields }), applications };
+  }
+  return { data };
+}
+
+const change = (state: State, id: Id | undefined, fields: Partial<Assignment>): State => {
+  const data = withFields(state.data, id, fields);
+  return data === state.data ? state : { data };
+};
+
+/** The former sitter of a sit that has none any more would make it look confirmed. */
+function withoutSitter(sit: Assignment | undefined) {
+  const fields = Object.entries(sit ?? {}).filter(([name]) => !/^(profile|sitter)[A-Z]/.test(name));
+  return Object.fromEntries(fields) as Partial<Assignment>;
+}
+
+/** A whole sit laid over the held one, which may know more of its listing. */
+function merge(state: State, { data: sit }: ApiSuccess<ServerAssignment>): State {
+  if (!sit) return state;
+  const loaded = getAssignment(sit);
+  const held = state.data[sit.id];
+  const kept = loaded.isConfirmed ? held : withoutSitter(held);
+  return { data: { ...state.data, [sit.id]: { ...kept, ...loaded } } };
+}
+
+const group = (state: State, id: Id | undefined, applications: readonly Application[] = []) =>
+  change(state, id, { applications: applicationsHelper(applications, state.data[id ?? '']?.applications) });
+
+/** Files the answer to a request about a past or coming sit under one field of it. */
+const keep =
+  <Reply>(fields: (reply: Reply) => Partial<Assignment>) =>
+  (state: State, { data, requestData }: ApiSuccess<Reply>) =>
+    data ? change(state, requestData?.assignmentId, fields(data)) : state;
+
+type Page = ApiSuccess<ListReply<ServerAssignment>>;
+type List = ApiSuccess<readonly ServerAssignment[]>;
+
+const countMessages =
+  (count: (held: number) => number) =>
+  (state: State, { data: { id } }: AppAction<{ id: Id }>) => {
+    const held = state.data[id]?.newMessagesCount ?? 0;
+    const newMessagesCount = count(held);
+    return id in state.data && newMessagesCount !== held ? change(state, id, { newMessagesCount }) : state;
+  };
+
+export const assignments = createSlice(initialState, {
+  // Inside their listing the sits don't repeat it.
+  [owner.loadListing.SUCCESS]: (state, { data: listing }: ApiSuccess<ServerListing>) =>
+    store(
+      state,
+      listing?.assignments?.map((sit) => ({ listing, ...sit })),
+    ),
+  ...whenAny(
+    [
+      owner.loadOpenAssignments.SUCCESS,
+      owner.loadListingOpenAssignments.SUCCESS,
+      owner.loadUnconfirmedPastAssignments.SUCCESS,
+    ],
+    (state, { data }: Page) => store(state, data?.results),
+  ),
+  [owner.loadDeletedAssignments.SUCCESS]: (state, { data }: Page) =>
+    store(state, data?.results, { isDeleted: true }),
+  [owner.loadListingFutureAssignments.SUCCESS]: (state, { data }: List) => store(state, data),
+  [owner.loadCurrentAssignments.SUCCESS]: (state, { data }: List) =>
+    store(state, data, { isConfirmed: true }),
+  ...whenAny(
+    [owner.loadUpcomingAssignments.SUCCESS, owner.loadPastAssignments.SUCCESS],
+    (state, { data }: Page) => store(state, data?.results, { isConfirmed: true }),
+  ),
+  [owner.loadConfirmedAssignments.SUCCESS]: (state, { data }: ApiSuccess<ConfirmedSits>) =>
+    store(state, [...(data?.current ?? []), ...(data?.upcoming ?? []), ...(data?.past ?? [])], {
+      isConfirmed: true,
+    }),
+
+  ...whenAny([owner.loadAssignment.SUCCESS, owner.unconfirmConfirmedAssignment.SUCCESS], merge),
+  [owner.boostOpenAssignment.SUCCESS]: (state, { data }: ApiSuccess<ServerAssignment>) =>
+    data ? { data: { ...state.data, [data.id]: getAssignment(data) } } : state,
+  [owner.createListingOpenAssignment.SUCCESS]: (state, { data }: ApiSuccess<ServerAssignment>) =>
+    data
+      ? { data: { ...state.data, [data.id]: { ...getAssignment(data), applications: applicationsHelper() } } }
+      : state,
+  [owner.updateListingOpenAssignment.SUCCESS]: (state, { data }: ApiSuccess<ServerAssignment>) => {
+    if (!data) return state;
+    const { id, startDate, endDate, isApproximateDates } = data;
+    return change(state, id, { startDate, endDate, isApproximateDates });
+  },
+  ...whenAny(
+    [owner.pauseOpenAssignment.SUCCESS, owner.resumeOpenAssignment.SUCCESS],
+    (state, { data }: ApiSuccess<ServerAssignment>) =>
+      change(state, data?.id, { isReviewing: data?.isReviewing }),
+  ),
+  [owner.removeListingOpenAssignment.SUCCESS]: (state, { data: removed }: ApiSuccess<{ id?: Id }>) => {
+    const { [removed?.id ?? '']: sit, ...data } = state.data;
+    return sit ? { data } : state;
+  },
+
+  [owner.createPastAssignmentReview.SUCCESS]: keep((review: Review) => ({ review })),
+  [owner.updatePastAssignmentFeedback.SUCCESS]: keep((feedback: Feedback) => ({ feedback })),
+  [owner.createPastAssignmentFeedbackRequest.SUCCESS]: keep(({ message, sentAt }: ReviewRequest) => ({
+    feedbackRequest: { message, sentAt },
+  })),
+  ...whenAny(
+    [owner.createAssignmentWelcomeGuide.SUCCESS, owner.shareAssignmentWelcomeGuide.SUCCESS],
+    keep((welcomeGuideStatus: WelcomeGuideStatus) => ({ welcomeGuideStatus })),
+  ),
+
+  // Each page of a sit's applications adds to what is grouped.
+  ...whenAny(
+    [owner.loadOpenAssignmentApplications.SUCCESS, owner.loadOpenAssignmentInvitations.SUCCESS],
+    (state, { data, requestData }: ApiSuccess<ListReply<Application>>) =>
+      group(state, requestData?.assignmentId, data?.results),
+  ),
+  [owner.loadOpenAssignmentApplication.SUCCESS]: (
+    state,
+    { data: application, requestData }: ApiSuccess<Application>,
+  ) => {
+    const groups = state.data[requestData?.assignmentId ?? '']?.applications;
+    if (!groups || !application || isInCorrectGroup(groups, application)) return state;
+    return group(state, requestData?.assignmentId, [application]);
+  },
+  ...whenAny(
+    [
+      owner.declineOpenAssignmentApplication.SUCCESS,
+      owner.shortlistOpenAssignmentApplication.SUCCESS,
+      owner.unshortlistOpenAssignmentApplication.SUCCESS,
+      owner.confirmOpenAssignmentApplication.SUCCESS,
+      owner.unconfirmOpenAssignmentApplication.SUCCESS,
+      owner.cancelOpenAssignmentInvitation.SUCCESS,
+    ],
+    (state, { data }: ApiSuccess<Application>) => group(state, data?.assignmentId, data && [data]),
+  ),
+  [owner.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS]: (state, { requestData }: ApiSuccess) => {
+    const groups = state.data[requestData?.id ?? '']?.applications;
+    return groups ? change(state, requestData?.id, { applications: declineOthers(groups) }) : state;
+  },
+
+  [actionsSettings.app.owner.clearAssignmentUnreadNotifications.REQUEST]: countMessages(() => 0),
+  [actionsSettings.app.owner.newAssignmentNotification.REQUEST]: countMessages((held) => held + 1),
+});

@@ -1,0 +1,58 @@
+import { settings } from '../../../config/actions';
+import type { ApiSuccess, Id } from '../../../config/actionTypes';
+import type { Media } from '../../../model/records/common';
+import {
+  baseInitialState,
+  createdDataReducer,
+  deletedDataReducer,
+  loadedDataReducer,
+  type Records,
+  updatedDataReducer,
+} from '../../helpers';
+import { createSlice, whenAny } from '../../slice';
+
+const { owner } = settings;
+
+/** The listings' photos. */
+export const medias = createSlice<{ data: Records<Media> }>(baseInitialState, {
+  [owner.loadListingPhotos.SUCCESS]: loadedDataReducer,
+  [owner.createListingPhoto.SUCCESS]: createdDataReducer,
+  [owner.updateListingPhoto.SUCCESS]: updatedDataReducer,
+  [owner.removeListingPhoto.SUCCESS]: deletedDataReducer,
+});
+
+interface OfListing {
+  listingId?: Id;
+}
+
+export const reminders = createSlice<{ data: Records<OfListing> }>(baseInitialState, {
+  [owner.loadListingReminders.SUCCESS]: loadedDataReducer,
+  [owner.createListingReminder.SUCCESS]: createdDataReducer,
+  [owner.updateListingReminder.SUCCESS]: updatedDataReducer,
+  [owner.removeListingReminder.SUCCESS]: deletedDataReducer,
+});
+
+type Guides = { data: Records<OfListing> };
+
+/** By listing. */
+export const guides = createSlice<Guides>(baseInitialState, {
+  [owner.loadListingGuide.SUCCESS]: (state, answer: ApiSuccess<{ results: readonly OfListing[] }>) =>
+    loadedDataReducer(state, answer, 'listingId'),
+  ...whenAny(
+    [owner.createListingGuide.SUCCESS, owner.updateListingGuide.SUCCESS],
+    (state: Guides, answer: ApiSuccess<OfListing>) => createdDataReducer(state, answer, 'listingId'),
+  ),
+});
+
+/** Of the listing whose address was asked for last. */
+export const address = createSlice<object | null>(
+  null,
+  whenAny(
+    [
+      owner.loadListingAddress.SUCCESS,
+      owner.createListingAddress.SUCCESS,
+      owner.updateListingAddress.SUCCESS,
+    ],
+    (state, { data }: ApiSuccess<object>) => data ?? state,
+  ),
+);

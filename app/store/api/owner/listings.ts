@@ -1,0 +1,147 @@
+import { settings } from '../../../config/actions';
+import type { ApiSuccess, Id, RequestData } from '../../../config/actionTypes';
+import { getListing } from '../../../model/normalisers/listings';
+import { getPlacesOfInterest, getWelcomeGuide } from '../../../model/normalisers/welcomeGuide';
+import type { Media } from '../../../model/records/common';
+import type { OwnerListing } from '../../../model/records/listings';
+import type { ServerListing } from '../../../model/records/payloads';
+import type { PlaceOfInterest, WelcomeGuide } from '../../../model/records/welcomeGuide';
+import { baseInitialState, type ListReply, type Records, withFields } from '../../helpers';
+import { createSlice, whenAny } from '../../slice';
+
+const { owner } = settings;
+
+/** The owner's own listings, with what further requests attach to them. */
+const initialState: { data: Records<OwnerListing> } = baseInitialState;
+type State = typeof initialState;
+
+/** What has requests of its own, which aren't repeated for hours: an answer with the whole listing doesn't carry it. */
+function attachedTo(
+  held: OwnerListing | undefined,
+): Pick<OwnerListing, 'openAssignments' | 'welcomeGuide' | 'placesOfInterest'> {
+  const { openAssignments, welcomeGuide, placesOfInterest } = held ?? {};
+  return {
+    ...(openAssignments && { openAssignments }),
+    ...(welcomeGuide && { welcomeGuide }),
+    ...(placesOfInterest && { placesOfInterest }),
+  };
+}
+
+const load = (held: Records<OwnerListing>, listing: ServerListing): OwnerListing => ({
+  ...getListing(listing),
+  ...attachedTo(held[listing.id]),
+});
+
+interface Item {
+  id: string;
+}
+
+/** A listing as it comes back from being created or changed. */
+interface SavedListing extends Item {
+  pets?: readonly Item[] | ListReply<Item>;
+  photos?: readonly Item[];
+  reminders?: readonly Item[];
+  guide?: Item | null;
+  openAssignments?: readonly (Item | string)[];
+}
+
+const idOf = (item: Item | string) => (typeof item === 'string' ? item : item.id);
+
+const getListingPets = ({ pets = [] }: SavedListing) => ('results' in pets ? pets.results : pets);
+
+/** Until it is loaded again, a saved listing names by their ids what slices of their own hold. */
+const listingHelper = (listing: SavedListing) => ({
+  ...listing,
+  pets: getListingPets(listing).map(idOf),
+  photos: (listing.photos ?? []).map(idOf),
+  reminders: (listing.reminders ?? []).map(idOf),
+  openAssignments: (listing.openAssignments ?? []).map(idOf),
+  guide: listing.guide?.id ?? null,
+});
+
+const attach = ({ data }: State, id: Id | undefined, fields: Partial<OwnerListing>): State => ({
+  data: withFields(data, id, fields),
+});
+
+/** Only for a listing that is held. */
+function change(
+  state: State,
+  id: Id | undefined,
+  fieldsOf: (listing: OwnerListing) => Partial<OwnerListing>,
+): State {
+  const held = state.data[id ?? ''];
+  return held ? attach(state, id, fieldsOf(held)) : state;
+}
+
+type PhotoRequest = RequestData & { photoId?: Id };
+
+export const listings = createSlice(initialState, {
+  [owner.loadListings.SUCCESS]: (state, { data }: ApiSuccess<readonly ServerListing[]>) =>
+    data
+      ? { data: Object.fromEntries(data.map((listing) => [listing.id, load(state.data, listing)])) }
+      : state,
+  [owner.loadListing.SUCCESS]: (state, { data: listing }: ApiSuccess<ServerListing>) =>
+    listing ? { data: { ...state.data, [listing.id]: load(state.data, listing) } } : state,
+  ...whenAny(
+    [owner.createListing.SUCCESS, owner.updateListing.SUCCESS],
+    (state: State, { data: saved }: ApiSuccess<SavedListing>) => {
+      if (!saved) return state;
+      const listing: unknown = listingHelper({ ...attachedTo(state.data[saved.id]), ...saved });
+      return { data: { ...state.data, [saved.id]: listing as OwnerListing } };
+    },
+  ),
+  [owner.publishListing.SUCCESS]: (state, { data, requestData }: ApiSuccess<ServerListing>) =>
+    attach(state, requestData?.id, { publishedDate: data?.publishedDate }),
+
+  [owner.loadListingOpenAssignments.SUCCESS]: (state, { data, requestData }: ApiSuccess<ListReply<Item>>) =>
+    attach(state, requestData?.listingId, { openAssignments: (data?.results ?? []).map(idOf) }),
+  [owner.createListingOpenAssignment.SUCCESS]: (state, { data: sit, requestData }: ApiSuccess<Item>) =>
+    change(state, requestData?.listingId, ({ openAssignments = [] }) => ({
+      openAssignments: sit ? [...openAssignments, sit.id] : openAssignments,
+    })),
+  [owner.removeListingOpenAssignment.SUCCESS]: (state, { requestData }: ApiSuccess) =>
+    change(state, requestData?.listingId, ({ openAssignments = [] }) => ({
+      openAssignments: openAssignments.filter((sit) => idOf(sit) !== requestData?.id),
+    })),
+
+  [owner.loadWelcomeGuide.SUCCESS]: (state, { data, requestData }: ApiSuccess<WelcomeGuide>) =>
+    data ? attach(state, requestData?.listingId, { welcomeGuide: getWelcomeGuide(data) }) : state,
+  [owner.loadWelcomeGuidePhotos.SUCCESS]: (
+    state,
+    { data: photos = [], requestData }: ApiSuccess<Media[]>,
+  ) => {
+    const { welcomeGuide } = state.data[requestData?.listingId ?? ''] ?? {};
+    return attach(state, requestData?.listingId, { welcomeGuide: { ...welcomeGuide, photos } });
+  },
+  [owner.loadListingPlacesOfInterest.SUCCESS]: (
+    state,
+    { data, requestData }: ApiSuccess<readonly PlaceOfInterest[]>,
+  ) =>
+    data ? attach(state, requestData?.listingId, { placesOfInterest: getPlacesOfInterest(data) }) : state,
+
+  [owner.loadListingPetPhotos.SUCCESS]: (state, { data: photos = [], requestData }: ApiSuccess<Media[]>) => {
+    const { pets = [] } = state.data[requestData?.listingId ?? ''] ?? {};
+    return attach(state, requestData?.listingId, {
+      pets: pets.map((pet) => (pet.id === requestData?.id ? { ...pet, photos } : pet)),
+    });
+  },
+  [owner.createListingPhoto.SUCCESS]: (state, { data: photo, requestData }: ApiSuccess<Media>) =>
+    photo
+      ? change(state, requestData?.listingId, ({ photos = [] }) => ({ photos: [...photos, photo] }))
+      : state,
+  [owner.removeListingPhoto.SUCCESS]: (state, { requestData }: ApiSuccess<unknown, PhotoRequest>) =>
+    change(state, requestData?.listingId, ({ photos = [] }) => ({
+      photos: photos.filter(({ id }) => id !== requestData?.photoId),
+    })),
+
+  [owner.createListingReminder.SUCCESS]: (state, { data }: ApiSuccess<Item & { listingId: Id }>) =>
+    change(state, data?.listingId, ({ reminders = [] }) => ({
+      reminders: data ? [...reminders, data.id] : reminders,
+    })),
+  [owner.removeListingReminder.SUCCESS]: (state, { requestData }: ApiSuccess) =>
+    change(state, requestData?.listingId, ({ reminders = [] }) => ({
+      reminders: reminders.filter((id) => id !== requestData?.id),
+    })),
+  [owner.createListingGuide.SUCCESS]: (state, { data }: ApiSuccess<Item & { listingId: Id }>) =>
+    attach(state, data?.listingId, { guide: data?.id }),
+});

@@ -1,0 +1,60 @@
+import { combineReducers } from 'redux';
+import { persisted } from '../../persistence/persisted';
+import type { StoreReducer } from '../../slice';
+import { createConversations } from '../sides/conversations';
+import { createFavourites } from '../sides/favourites';
+import { sides } from '../sides/sides';
+import { applications } from './applications';
+import { assignments } from './assignments';
+import { address, guides, medias, reminders } from './listingParts';
+import { listings } from './listings';
+import { feedbacks, reviews } from './opinions';
+import { pets } from './pets';
+import {
+  confirmedAssignments,
+  currentAssignments,
+  deletedAssignments,
+  futureAssignments,
+  openAssignments,
+  pastAssignments,
+  unconfirmedPastAssignments,
+  upcomingAssignments,
+} from './sitLists';
+import { profiles, sitter } from './sitters';
+
+const slices = combineReducers({
+  applications,
+  assignments,
+  confirmedAssignments,
+  currentAssignments,
+  upcomingAssignments,
+  pastAssignments,
+  futureAssignments,
+  conversations: createConversations(sides.owner),
+  favourites: createFavourites(sides.owner),
+  feedbacks,
+  address,
+  guides,
+  listings,
+  medias,
+  openAssignments,
+  deletedAssignments,
+  unconfirmedPastAssignments,
+  pets,
+  reminders,
+  reviews,
+  profiles,
+  sitter,
+});
+
+export type OwnerState = ReturnType<typeof slices>;
+
+export const initialState: OwnerState = slices(undefined, { type: '' });
+
+/** What the server has sent to the member as an owner. */
+export const createOwnerReducer = (noPersist = false): StoreReducer<OwnerState> =>
+  noPersist
+    ? slices
+    : persisted<OwnerState>('api_owner', slices, {
+        leavesOut: ['conversations', 'favourites', 'medias', 'profiles'],
+      });

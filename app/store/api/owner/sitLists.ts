@@ -1,0 +1,135 @@
+import { settings } from '../../../config/actions';
+import type { ApiSuccess, Id } from '../../../config/actionTypes';
+import {
+  isCurrentAssignment,
+  isOpenAssignment,
+  isPastAssignment,
+  isUpcomingAssignment,
+} from '../../../model/assignments';
+import type { ServerAssignment } from '../../../model/records/payloads';
+import {
+  baseInitialResultsListState,
+  basePaginatedInitialResultListState,
+  createdResultListReducer,
+  deletedResultListReducer,
+  idsOf,
+  including,
+  loadedPaginatedResultsUniqueListReducer,
+  loadedResultsUniqueListReducer,
+  type Paging,
+  type WithResults,
+  without,
+} from '../../helpers';
+import { createSlice, whenAny } from '../../slice';
+import type { ConfirmedSits } from '../sides/sides';
+
+/** The ids of the owner's sits by phase; `assignments` holds the sits. */
+
+const { owner } = settings;
+
+const noSits: WithResults = baseInitialResultsListState;
+
+type Answer = ApiSuccess<ServerAssignment>;
+type List = ApiSuccess<readonly ServerAssignment[]>;
+
+/** One sit was loaded: it joins the list of its phase, or leaves it. */
+const place =
+  (isInPhase: (sit: ServerAssignment) => boolean) =>
+  <State extends WithResults>(state: State, { data: sit }: Answer): State => {
+    if (!sit) return state;
+    const results = isInPhase(sit) ? including(state.results, sit.id) : without(state.results, sit.id);
+    return results === state.results ? state : { ...state, results };
+  };
+
+/** Answers to a removal name the sit themselves. */
+const removeAnswered = (state: WithResults, { data: sit }: Answer) =>
+  deletedResultListReducer(state, { requestData: sit && { id: sit.id } });
+
+export const openAssignments = createSlice(noSits, {
+  [owner.loadAssignment.SUCCESS]: place(isOpenAssignment),
+  [owner.loadOpenAssignments.SUCCESS]: loadedResultsUniqueListReducer,
+  ...whenAny(
+    [owner.unconfirmConfirmedAssignment.SUCCESS, owner.createListingOpenAssignment.SUCCESS],
+    createdResultListReducer,
+  ),
+  [owner.removeListingOpenAssignment.SUCCESS]: deletedResultListReducer,
+});
+
+export const deletedAssignments = createSlice(noSits, {
+  [owner.loadDeletedAssignments.SUCCESS]: loadedResultsUniqueListReducer,
+  [owner.removeListingOpenAssignment.SUCCESS]: (state, { requestData }: ApiSuccess) =>
+    createdResultListReducer(state, { data: requestData }),
+});
+
+export const unconfirmedPastAssignments = createSlice(noSits, {
+  [owner.loadUnconfirmedPastAssignments.SUCCESS]: loadedResultsUniqueListReducer,
+});
+
+export const currentAssignments = createSlice(noSits, {
+  [owner.loadConfirmedAssignments.SUCCESS]: (_state, { data }: ApiSuccess<ConfirmedSits>) => ({
+    results: idsOf(data?.current),
+  }),
+  [owner.loadCurrentAssignments.SUCCESS]: (_state, { data }: List) => ({ results: idsOf(data) }),
+  [owner.loadAssignment.SUCCESS]: place(isCurrentAssignment),
+});
+
+export const upcomingAssignments = createSlice(noSits, {
+  [owner.loadConfirmedAssignments.SUCCESS]: (_state, { data }: ApiSuccess<ConfirmedSits>) => ({
+    results: idsOf(data?.upcoming),
+  }),
+  [owner.loadUpcomingAssignments.SUCCESS]: loadedResultsUniqueListReducer,
+  [owner.loadAssignment.SUCCESS]: place(isUpcomingAssignment),
+  [owner.unconfirmConfirmedAssignment.SUCCESS]: removeAnswered,
+});
+
+export const pastAssignments = createSlice<WithResults & Paging & { total?: number }>(
+  basePaginatedInitialResultListState,
+  {
+    [owner.loadConfirmedAssignments.SUCCESS]: (state, { data }: ApiSuccess<ConfirmedSits>) => {
+      const results = idsOf(data?.past);
+      return { results, hasMore: null, total: results.length, count: state.count + results.length };
+    },
+    [owner.loadPastAssignments.SUCCESS]: loadedPaginatedResultsUniqueListReducer,
+    [owner.loadAssignment.SUCCESS]: place(isPastAssignment),
+  },
+);
+
+/** Of the listing that was asked for last, in the server's order. */
+export const futureAssignments = createSlice(noSits, {
+  [owner.loadListingFutureAssignments.SUCCESS]: (_state, { data }: List) => ({ results: idsOf(data) }),
+});
+
+const phases = { current: isCurrentAssignment, upcoming: isUpcomingAssignment, past: isPastAssignment };
+type ByPhase = Readonly<Record<keyof typeof phases, readonly Id[]>>;
+
+const changePhases = (
+  state: { results: ByPhase },
+  change: (ids: readonly Id[], phase: keyof typeof phases) => readonly Id[],
+) => {
+  const { current, upcoming, past } = state.results;
+  const results = {
+    current: change(current, 'current'),
+    upcoming: change(upcoming, 'upcoming'),
+    past: change(past, 'past'),
+  };
+  const isSame = results.current === current && results.upcoming === upcoming && results.past === past;
+  return isSame ? state : { results };
+};
+
+export const confirmedAssignments = createSlice<{ results: ByPhase }>(
+  { results: { current: [], upcoming: [], past: [] } },
+  {
+    [owner.loadConfirmedAssignments.SUCCESS]: (_state, { data }: ApiSuccess<ConfirmedSits>) => ({
+      results: { current: idsOf(data?.current), upcoming: idsOf(data?.upcoming), past: idsOf(data?.past) },
+    }),
+    // A sit in no phase has lost its sitter; unconfirming it takes it out.
+    [owner.loadAssignment.SUCCESS]: (state, { data: sit }: Answer) =>
+      sit && Object.values(phases).some((isInPhase) => isInPhase(sit))
+        ? changePhases(state, (ids, phase) =>
+            phases[phase](sit) ? including(ids, sit.id) : without(ids, sit.id),
+          )
+        : state,
+    [owner.unconfirmConfirmedAssignment.SUCCESS]: (state, { data: sit }: Answer) =>
+      changePhases(state, (ids) => without(ids, sit?.id)),
+  },
+);

@@ -1,0 +1,104 @@
+import { combineReducers } from 'redux';
+import { settings } from '../../../config/actions';
+import type { ApiSuccess, Id } from '../../../config/actionTypes';
+import { uniqueArray } from '../../../model/lists';
+import type { Application } from '../../../model/records/assignments';
+import type { ServerAssignment, ServerProfile } from '../../../model/records/payloads';
+import {
+  baseInitialState,
+  idsOf,
+  including,
+  type ListReply,
+  loadedDataItemReducer,
+  type Records,
+} from '../../helpers';
+import { createSlice, whenAny } from '../../slice';
+import { createLatestMessages } from '../sides/latestMessages';
+import { sides } from '../sides/sides';
+
+const { owner } = settings;
+
+/** What the owner and one sitter had to do with each other, as far as it was asked for. */
+interface SitterHistory {
+  pastAssignments?: readonly ServerAssignment[];
+  applications?: readonly Id[];
+  invitations?: readonly Id[];
+}
+
+/** Histories by sitter profile; `data` beside them holds the profiles. */
+type Profiles = Readonly<Record<Id, SitterHistory>> & { readonly data: Records<ServerProfile> };
+
+const withHistory = (state: Profiles, profileId: Id | undefined, fields: SitterHistory): Profiles =>
+  profileId === undefined ? state : { ...state, [profileId]: { ...state[profileId], ...fields } };
+
+const addTo =
+  (list: 'applications' | 'invitations') =>
+  (state: Profiles, { data }: ApiSuccess<Application>): Profiles => {
+    if (!data?.profileId) return state;
+    const held = state[data.profileId]?.[list];
+    const ids = including(held ?? [], data.id);
+    return ids === held ? state : withHistory(state, data.profileId, { [list]: ids });
+  };
+
+export const profiles = createSlice<Profiles>(baseInitialState, {
+  [owner.loadSitterProfile.SUCCESS]: loadedDataItemReducer,
+  [owner.loadOwnerSitterPastAssignments.SUCCESS]: (
+    state,
+    { data, requestData }: ApiSuccess<ListReply<ServerAssignment>>,
+  ) => withHistory(state, requestData?.id, { pastAssignments: data?.results ?? [] }),
+  [owner.loadOwnerSitterApplications.SUCCESS]: (
+    state,
+    { data, requestData }: ApiSuccess<ListReply<Application>>,
+  ) => withHistory(state, requestData?.id, { applications: idsOf(data?.results) }),
+  [owner.loadOwnerSitterInvitations.SUCCESS]: (
+    state,
+    { data, requestData }: ApiSuccess<ListReply<Application>>,
+  ) => withHistory(state, requestData?.id, { invitations: idsOf(data?.results) }),
+  [owner.loadOpenAssignmentApplication.SUCCESS]: addTo('applications'),
+  ...whenAny(
+    [owner.loadOpenAssignmentInvitation.SUCCESS, owner.createOpenAssignmentInvitation.SUCCESS],
+    addTo('invitations'),
+  ),
+  [owner.createBatchOpenAssignmentInvitation.SUCCESS]: (
+    state,
+    { data, requestData }: ApiSuccess<readonly Application[]>,
+  ) => {
+    const held = state[requestData?.profileId ?? '']?.invitations ?? [];
+    return withHistory(state, requestData?.profileId, {
+      invitations: uniqueArray([...held, ...idsOf(data)]),
+    });
+  },
+});
+
+export const sitter = combineReducers({
+  messages: createLatestMessages(sides.owner, {
+    pages: [
+      owner.loadOpenAssignments.SUCCESS,
+      owner.loadListingOpenAssignments.SUCCESS,
+      owner.loadDeletedAssignments.SUCCESS,
+      owner.loadUnconfirmedPastAssignments.SUCCESS,
+      owner.loadUpcomingAssignments.SUCCESS,
+      owner.loadPastAssignments.SUCCESS,
+      owner.loadOpenAssignmentApplications.SUCCESS,
+      owner.loadOpenAssignmentInvitations.SUCCESS,
+      owner.loadOwnerSitterApplications.SUCCESS,
+      owner.loadOwnerSitterInvitations.SUCCESS,
+    ],
+    records: [
+      owner.loadAssignment.SUCCESS,
+      owner.unconfirmConfirmedAssignment.SUCCESS,
+      owner.loadOpenAssignmentApplication.SUCCESS,
+      owner.loadOpenAssignmentInvitation.SUCCESS,
+      owner.createOpenAssignmentInvitation.SUCCESS,
+      owner.createOpenAssignmentApplication.SUCCESS,
+      owner.updateOpenAssignmentApplication.SUCCESS,
+      owner.confirmOpenAssignmentApplication.SUCCESS,
+      owner.unconfirmOpenAssignmentApplication.SUCCESS,
+      owner.declineOpenAssignmentApplication.SUCCESS,
+      owner.shortlistOpenAssignmentApplication.SUCCESS,
+      owner.unshortlistOpenAssignmentApplication.SUCCESS,
+      owner.cancelOpenAssignmentInvitation.SUCCESS,
+    ],
+    recipientOf: ({ requestData }) => requestData?.contactId,
+  }),
+});

@@ -1,0 +1,46 @@
+import type { ApiSuccess, Id, RequestData } from '../../../config/actionTypes';
+import type { Message } from '../../../model/records/messages';
+import type { Records } from '../../helpers';
+import { type Handlers, whenAny } from '../../slice';
+import type { Side } from './sides';
+
+export type ArchiveAnswer = ApiSuccess<unknown, RequestData & { contactIds?: readonly Id[] }>;
+
+/** One conversation or several: the request names either its contact or a list of them. */
+export const archivedContacts = ({ requestData }: ArchiveAnswer): readonly Id[] =>
+  requestData?.contactId ? [requestData.contactId] : (requestData?.contactIds ?? []);
+
+/** Conversations went into the archive, or came out of it. */
+export function whenArchived<State>(
+  { api }: Side,
+  mark: (state: State, contacts: readonly Id[], isArchived: boolean) => State,
+): Handlers<State> {
+  const handler = (isArchived: boolean) => (state: State, answer: ArchiveAnswer) =>
+    mark(state, archivedContacts(answer), isArchived);
+  return {
+    ...whenAny([api.archiveConversations.SUCCESS, api.batchArchiveConversations.SUCCESS], handler(true)),
+    ...whenAny([api.unArchiveConversations.SUCCESS, api.batchUnArchiveConversations.SUCCESS], handler(false)),
+  };
+}
+
+interface WithLastMessage {
+  ownerId?: string;
+  sitterId?: string;
+  lastMessage?: Message;
+}
+
+/** Marks the latest message inside the records that concern the contacts. */
+export function markLastMessages<Entity extends WithLastMessage>(
+  { contactKey }: Side,
+  records: Records<Entity>,
+  contacts: readonly Id[],
+  isArchived: boolean,
+): Records<Entity> {
+  const marked = Object.entries(records).flatMap(([id, record]) => {
+    const { lastMessage, [contactKey]: contact } = record;
+    const isConcerned = contact !== undefined && contacts.includes(contact);
+    if (!isConcerned || !lastMessage || lastMessage.isArchived === isArchived) return [];
+    return [[id, { ...record, lastMessage: { ...lastMessage, isArchived } }]];
+  });
+  return marked.length ? { ...records, ...Object.fromEntries(marked) } : records;
+}

@@ -1,0 +1,96 @@
+import type { ApiSuccess, AppAction, Id, RequestData } from '../../../config/actionTypes';
+import type { Message } from '../../../model/records/messages';
+import {
+  basePaginatedInitialResultListState,
+  type ListReply,
+  type Paging,
+  paginationHelper,
+  type Records,
+} from '../../helpers';
+import { createSlice } from '../../slice';
+import type { Side } from './sides';
+
+/** The messages with one contact, newest first. `count` is what the server holds, raised by each message added here. */
+interface Thread extends Paging {
+  results: readonly Message[];
+}
+
+/** By contact. */
+export const initialState: Records<Thread> = {};
+
+export type MessagesAnswer = ApiSuccess<ListReply<Message>>;
+
+/** Pages that continue towards the present come oldest first. */
+const isNewerPage = ({ requestData, action }: MessagesAnswer) => {
+  const { order_by: order } = (action?.filters ?? {}) as { order_by?: string };
+  return Boolean(requestData?.startingAfter) && order === 'send_date';
+};
+
+export function newestFirst(answer: MessagesAnswer): readonly Message[] {
+  const messages = answer.data?.results ?? [];
+  return isNewerPage(answer) ? [...messages].reverse() : messages;
+}
+
+/** A message may come twice: as the answer to sending it, and in a page that was on its way meanwhile. */
+function without(messages: readonly Message[], ids: readonly (Id | undefined)[]) {
+  const removed = new Set(ids);
+  return messages.filter(({ id }) => !removed.has(id));
+}
+
+function addPage(thread: Thread, answer: MessagesAnswer): Thread {
+  const page = newestFirst(answer);
+  const ids = page.map(({ id }) => id);
+  const held = answer.requestData?.startingAfter ? without(thread.results, ids) : [];
+  const results = isNewerPage(answer) ? [...page, ...held] : [...held, ...page];
+  return { ...paginationHelper(thread, answer), results };
+}
+
+const addMessage = (thread: Thread, message: Message, placeholder?: Id): Thread => ({
+  ...thread,
+  count: thread.count + 1,
+  results: [message, ...without(thread.results, [message.id, placeholder])],
+});
+
+/** The photo as it is shown while this phone sends it. */
+function showPhoto(thread: Thread, fileId: Id, source: string): Thread {
+  const sent = thread.results.find(
+    ({ id, type, uploading }) => id === fileId && type === 'message-photo' && uploading,
+  );
+  if (!sent) return thread;
+  const shown = { ...sent, photo: { ...sent.photo, source } };
+  return { ...thread, results: thread.results.map((message) => (message === sent ? shown : message)) };
+}
+
+type PhotoSource = Partial<Record<Side['contactKey'], Id>> & { fileId: Id; source: string };
+
+export function createConversations({ api, app, contactKey }: Side) {
+  const change = (
+    threads: Records<Thread>,
+    contact: Id | undefined,
+    changeThread: (thread: Thread) => Thread,
+  ): Records<Thread> => {
+    if (contact === undefined) return threads;
+    const held = threads[contact];
+    const changed = changeThread(held ?? basePaginatedInitialResultListState);
+    return changed === held ? threads : { ...threads, [contact]: changed };
+  };
+
+  return createSlice(initialState, {
+    [api.loadConversations.SUCCESS]: (threads, answer: MessagesAnswer) =>
+      change(threads, answer.requestData?.contactId, (thread) => addPage(thread, answer)),
+
+    [api.createConversation.SUCCESS]: (
+      threads,
+      { data: message, requestData }: ApiSuccess<Message, RequestData & { tmpId?: Id }>,
+    ) =>
+      message
+        ? change(threads, requestData?.contactId, (thread) => addMessage(thread, message, requestData?.tmpId))
+        : threads,
+
+    // What the member sees before the server has answered.
+    [app.createConversation.REQUEST]: (threads, { data: message }: AppAction<Message>) =>
+      change(threads, message.recipientId, (thread) => addMessage(thread, message)),
+    [app.updateUploadPhotoSource.REQUEST]: (threads, { data }: AppAction<PhotoSource>) =>
+      change(threads, data[contactKey], (thread) => showPhoto(thread, data.fileId, data.source)),
+  });
+}

@@ -1,0 +1,74 @@
+import type { ApiSuccess, AppAction, Id } from '../../../config/actionTypes';
+import { dateBefore } from '../../../model/dates';
+import type { Message } from '../../../model/records/messages';
+import type { ListReply, Records } from '../../helpers';
+import { createSlice, whenAny } from '../../slice';
+import { whenArchived } from './archive';
+import { type MessagesAnswer, newestFirst } from './conversations';
+import type { ConfirmedSits, Side } from './sides';
+
+/** The latest message known with each contact; only a flag where a conversation was archived unseen. */
+export const initialState: Records<Partial<Message>> = {};
+
+interface WithLastMessage {
+  lastMessage?: Message | null;
+}
+
+const contactOf = ({ sentBy, recipientId, senderId }: Message) => (sentBy === 'me' ? recipientId : senderId);
+
+/** Where records bring different messages of one contact, the last record counts. */
+function fileMessages(held: typeof initialState, records: readonly WithLastMessage[] = []) {
+  const filed = records.flatMap(({ lastMessage }) => {
+    const contact = lastMessage && contactOf(lastMessage);
+    return contact ? [[contact, lastMessage]] : [];
+  });
+  return filed.length ? { ...held, ...Object.fromEntries(filed) } : held;
+}
+
+interface Sources {
+  /** Answers that are a page of sits or applications. */
+  pages: readonly string[];
+  /** Answers that are one. */
+  records: readonly string[];
+  /** With whom the message stands that the member has just sent. */
+  recipientOf(answer: ApiSuccess<Message & { ownerId?: Id }>): Id | undefined;
+}
+
+export const createLatestMessages = (side: Side, { pages, records, recipientOf }: Sources) =>
+  createSlice(initialState, {
+    ...whenAny(pages, (held, { data }: ApiSuccess<ListReply<WithLastMessage>>) =>
+      fileMessages(held, data?.results),
+    ),
+    ...whenAny(records, (held, { data }: ApiSuccess<WithLastMessage>) => fileMessages(held, data && [data])),
+    [side.api.loadConfirmedAssignments.SUCCESS]: (held, { data }: ApiSuccess<ConfirmedSits>) =>
+      fileMessages(held, [...(data?.current ?? []), ...(data?.past ?? []), ...(data?.upcoming ?? [])]),
+
+    // Scrolling back through a conversation brings pages older than what is known.
+    [side.api.loadConversations.SUCCESS]: (held, answer: MessagesAnswer) => {
+      const [lastMessage] = newestFirst(answer);
+      const known = lastMessage && held[contactOf(lastMessage) ?? ''];
+      return dateBefore(lastMessage?.sendDate, known?.sendDate)
+        ? held
+        : fileMessages(held, [{ lastMessage }]);
+    },
+    [side.api.createConversation.SUCCESS]: (held, answer: ApiSuccess<Message>) => {
+      const contact = recipientOf(answer);
+      return answer.data && contact ? { ...held, [contact]: answer.data } : held;
+    },
+
+    ...whenArchived<typeof initialState>(side, (held, contacts, isArchived) => {
+      const changed = contacts.filter((contact) => held[contact]?.isArchived !== isArchived);
+      if (!changed.length) return held;
+      const marked = changed.map((contact) => [contact, { ...held[contact], isArchived }]);
+      return { ...held, ...Object.fromEntries(marked) };
+    }),
+    [side.app.markConversationAsRead.REQUEST]: (
+      held,
+      { data }: AppAction<Partial<Record<Side['contactKey'], Id>>>,
+    ) => {
+      const contact = data[side.contactKey] ?? '';
+      const latest = held[contact];
+      if (!latest || latest.sentBy === 'me' || latest.isRead) return held;
+      return { ...held, [contact]: { ...latest, isRead: true } };
+    },
+  });

@@ -1,0 +1,32 @@
+import type { ApiSuccess } from '../../../config/actionTypes';
+import type { ServerAssignment } from '../../../model/records/payloads';
+import type { Feedback, Review } from '../../../model/records/reviews';
+import { baseInitialResultsState, type ListReply, loadedDataReducer, type Records } from '../../helpers';
+import type { Handlers } from '../../slice';
+import type { ConfirmedSits, Side } from './sides';
+
+/** What was written about past sits. */
+interface Opinions<Opinion> {
+  data: Records<Opinion>;
+  results: readonly (string | number)[];
+}
+
+export const noFeedbacks: Opinions<Feedback> = baseInitialResultsState;
+export const noReviews: Opinions<Review> = baseInitialResultsState;
+
+/** Takes the feedback, or the review, out of the past sits that carry one. */
+export function whenPastSitsLoad(
+  { api }: Side,
+  name: 'feedback' | 'review',
+): Handlers<Opinions<Feedback & Review>> {
+  const store = (state: Opinions<Feedback & Review>, sits: readonly ServerAssignment[] = []) => {
+    const results = sits.flatMap(({ [name]: opinion }) => (opinion ? [opinion] : []));
+    return results.length ? loadedDataReducer(state, { data: { results } }) : state;
+  };
+  return {
+    [api.loadConfirmedAssignments.SUCCESS]: (state, { data }: ApiSuccess<ConfirmedSits>) =>
+      store(state, data?.past),
+    [api.loadPastAssignments.SUCCESS]: (state, { data }: ApiSuccess<ListReply<ServerAssignment>>) =>
+      store(state, data?.results),
+  };
+}

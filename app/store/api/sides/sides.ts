@@ -1,0 +1,20 @@
+import { actionsSettings, settings } from '../../../config/actions';
+import type { ServerAssignment } from '../../../model/records/payloads';
+
+/**
+ * Owners and sitters do much alike, each through requests of their own. `contactKey` names the other party in
+ * records and in the data of app actions.
+ */
+export const sides = {
+  owner: { api: settings.owner, app: actionsSettings.app.owner, contactKey: 'sitterId' },
+  sitter: { api: settings.sitter, app: actionsSettings.app.sitter, contactKey: 'ownerId' },
+} as const;
+
+export type Side = (typeof sides)[keyof typeof sides];
+
+/** The server splits the confirmed sits by their dates. */
+export interface ConfirmedSits {
+  current?: readonly ServerAssignment[];
+  upcoming?: readonly ServerAssignment[];
+  past?: readonly ServerAssignment[];
+}

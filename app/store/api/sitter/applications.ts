@@ -1,0 +1,96 @@
+import { settings } from '../../../config/actions';
+import type { ApiSuccess } from '../../../config/actionTypes';
+import { getApplication } from '../../../model/normalisers/assignments';
+import type { Application } from '../../../model/records/assignments';
+import {
+  baseInitialResultsListState,
+  basePaginatedInitialState,
+  deletedResultListReducer,
+  idsOf,
+  including,
+  type ListReply,
+  loadedDataReducer,
+  loadedPaginatedResultsUniqueListReducer,
+  type ResourceSlice,
+  type WithResults,
+} from '../../helpers';
+import { createSlice, whenAny } from '../../slice';
+import { markLastMessages, whenArchived } from '../sides/archive';
+import { sides } from '../sides/sides';
+
+const { sitter } = settings;
+
+type State = ResourceSlice<Application>;
+type Page = ApiSuccess<ListReply<Application>>;
+type Answer = ApiSuccess<Application>;
+
+const initialState: State = basePaginatedInitialState;
+
+const store = (state: State, given: readonly Application[] = []) =>
+  given.length
+    ? loadedDataReducer(state, { data: { results: given.map((application) => getApplication(application)) } })
+    : state;
+
+/** The sitter's applications, and the records of the invitations beside them. */
+export const applications = createSlice(initialState, {
+  ...whenAny(
+    [sitter.loadApplications.SUCCESS, sitter.loadApplicationsWithMessages.SUCCESS],
+    (state: State, answer: Page) => ({
+      ...store(state, answer.data?.results),
+      ...loadedPaginatedResultsUniqueListReducer(state, answer),
+    }),
+  ),
+  ...whenAny(
+    [
+      sitter.loadInvitations.SUCCESS,
+      sitter.loadSitterOwnerApplications.SUCCESS,
+      sitter.loadSitterOwnerInvitations.SUCCESS,
+    ],
+    (state, { data }: Page) => store(state, data?.results),
+  ),
+  ...whenAny(
+    [
+      sitter.loadApplication.SUCCESS,
+      sitter.createApplication.SUCCESS,
+      // An accepted invitation is an application.
+      sitter.confirmInvitation.SUCCESS,
+    ],
+    (state: State, { data }: Answer) =>
+      data ? { ...store(state, [data]), results: including(state.results, data.id) } : state,
+  ),
+  [sitter.createBatchApplications.SUCCESS]: (state, { data }: ApiSuccess<readonly Application[]>) =>
+    data?.length ? { ...store(state, data), results: [...state.results, ...idsOf(data)] } : state,
+  ...whenAny(
+    [
+      sitter.loadInvitation.SUCCESS,
+      sitter.declineInvitation.SUCCESS,
+      sitter.cancelApplication.SUCCESS,
+      sitter.confirmApplication.SUCCESS,
+      sitter.declineSitConfirmation.SUCCESS,
+      sitter.confirmAssignmentDateChange.SUCCESS,
+      sitter.declineAssignmentDateChange.SUCCESS,
+    ],
+    (state, { data }: Answer) => store(state, data && [data]),
+  ),
+  ...whenArchived<State>(sides.sitter, (state, contacts, isArchived) => {
+    const data = markLastMessages(sides.sitter, state.data, contacts, isArchived);
+    return data === state.data ? state : { ...state, data };
+  }),
+});
+
+/** The ids of the invitations that the sitter has not accepted, page after page. */
+export const invitations = createSlice<WithResults>(baseInitialResultsListState, {
+  [sitter.loadInvitations.SUCCESS]: (state, { data }: Page) =>
+    data?.results.length ? { results: [...state.results, ...idsOf(data.results)] } : state,
+  [sitter.loadInvitation.SUCCESS]: (state, { data }: Answer) => {
+    const results = data ? including(state.results, data.id) : state.results;
+    return results === state.results ? state : { results };
+  },
+  [sitter.confirmInvitation.SUCCESS]: (state, { data }: Answer) =>
+    deletedResultListReducer(state, { requestData: data && { id: data.id } }),
+  [sitter.loadApplications.SUCCESS]: (state, { data }: Page) => {
+    const accepted = new Set(idsOf(data?.results));
+    const results = state.results.filter((id) => !accepted.has(id));
+    return results.length === state.results.length ? state : { results };
+  },
+});

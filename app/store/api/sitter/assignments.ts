@@ -1,0 +1,126 @@
+import { settings } from '../../../config/actions';
+import type { ApiSuccess, Id } from '../../../config/actionTypes';
+import { uniqueArray } from '../../../model/lists';
+import { getAssignment } from '../../../model/normalisers/assignments';
+import { getWelcomeGuide } from '../../../model/normalisers/welcomeGuide';
+import type { Assignment } from '../../../model/records/assignments';
+import type { ServerAssignment } from '../../../model/records/payloads';
+import type { Feedback, Review, ReviewRequest } from '../../../model/records/reviews';
+import type { WelcomeGuide } from '../../../model/records/welcomeGuide';
+import {
+  baseInitialResultsListState,
+  basePaginatedInitialResultListState,
+  idsOf,
+  type ListReply,
+  loadedPaginatedResultsUniqueListReducer,
+  loadedResultsUniqueListReducer,
+  type Paging,
+  type Records,
+  type WithResults,
+  withFields,
+} from '../../helpers';
+import { createSlice, whenAny } from '../../slice';
+import { markLastMessages, whenArchived } from '../sides/archive';
+import { type ConfirmedSits, sides } from '../sides/sides';
+
+const { sitter } = settings;
+
+type Sits = Records<Assignment>;
+type Confirmed = ApiSuccess<ConfirmedSits>;
+
+/** The welcome guide comes by a request of its own, which isn't repeated while the guide is fresh. */
+const withHeldGuide = (sit: Assignment, held: Assignment | undefined): Assignment =>
+  held?.welcomeGuide ? { ...sit, welcomeGuide: held.welcomeGuide } : sit;
+
+const normalise = (held: Sits, sits: readonly ServerAssignment[] = []): Sits =>
+  Object.fromEntries(sits.map((sit) => [sit.id, withHeldGuide(getAssignment(sit), held[sit.id])]));
+
+const confirmed = (sits: readonly ServerAssignment[] = []) =>
+  sits.map((sit) => ({ ...sit, isConfirmed: true }));
+
+/** Files the answer to a request about a sit under one field of it. */
+const keep =
+  <Reply>(fields: (reply: Reply) => Partial<Assignment>) =>
+  (state: Sits, { data, requestData }: ApiSuccess<Reply>) =>
+    data ? withFields(state, requestData?.assignmentId, fields(data)) : state;
+
+/** The sits that the sitter was chosen for. */
+export const assignments = createSlice<Sits>(
+  {},
+  {
+    // Sits that this answer leaves out are no longer the sitter's.
+    [sitter.loadConfirmedAssignments.SUCCESS]: (state, { data }: Confirmed) =>
+      data
+        ? normalise(state, [...confirmed(data.current), ...confirmed(data.upcoming), ...confirmed(data.past)])
+        : state,
+    ...whenAny(
+      [
+        sitter.loadCurrentAssignments.SUCCESS,
+        sitter.loadUpcomingAssignments.SUCCESS,
+        sitter.loadPastAssignments.SUCCESS,
+      ],
+      (state, { data }: ApiSuccess<ListReply<ServerAssignment>>) => ({
+        ...state,
+        ...normalise(state, confirmed(data?.results)),
+      }),
+    ),
+    [sitter.loadAssignment.SUCCESS]: (state, { data }: ApiSuccess<ServerAssignment>) =>
+      data ? { ...state, ...normalise(state, [data]) } : state,
+
+    [sitter.requestAssignmentWelcomeGuide.SUCCESS]: (state, { requestData }: ApiSuccess) => {
+      const { welcomeGuideStatus } = state[requestData?.assignmentId ?? ''] ?? {};
+      return withFields(state, requestData?.assignmentId, {
+        welcomeGuideStatus: { ...welcomeGuideStatus, requested: true },
+      });
+    },
+    [sitter.loadAssignmentWelcomeGuide.SUCCESS]: (state, { data, requestData }: ApiSuccess<WelcomeGuide>) => {
+      if (!data) return state;
+      const { welcomeGuide } = state[requestData?.id ?? ''] ?? {};
+      return withFields(state, requestData?.id, {
+        welcomeGuide: { ...welcomeGuide, ...getWelcomeGuide(data) },
+      });
+    },
+    [sitter.createPastAssignmentFeedback.SUCCESS]: keep((feedback: Feedback) => ({ feedback })),
+    [sitter.updatePastAssignmentReview.SUCCESS]: keep((review: Review) => ({ review })),
+    [sitter.createPastAssignmentReviewRequest.SUCCESS]: keep(({ message, sentAt }: ReviewRequest) => ({
+      reviewRequest: { message, sentAt },
+    })),
+
+    ...whenArchived<Sits>(sides.sitter, (state, contacts, isArchived) =>
+      markLastMessages(sides.sitter, state, contacts, isArchived),
+    ),
+  },
+);
+
+/** The current and the upcoming sits together; null until they were loaded once. */
+export const confirmedAssignments = createSlice<{ results: readonly Id[] | null }>(
+  { results: null },
+  {
+    [sitter.loadConfirmedAssignments.SUCCESS]: (_state, { data }: Confirmed) => ({
+      results: uniqueArray([...idsOf(data?.current), ...idsOf(data?.upcoming)]),
+    }),
+  },
+);
+
+/** Takes the ids of one phase; how far its own pages were loaded doesn't change. */
+const takePhase =
+  (phase: keyof ConfirmedSits) =>
+  <State extends WithResults>(state: State, { data }: Confirmed): State =>
+    data?.[phase] ? { ...state, results: idsOf(data[phase]) } : state;
+
+const noPages: WithResults & Paging = basePaginatedInitialResultListState;
+
+export const currentAssignments = createSlice(noPages, {
+  [sitter.loadConfirmedAssignments.SUCCESS]: takePhase('current'),
+  [sitter.loadCurrentAssignments.SUCCESS]: loadedPaginatedResultsUniqueListReducer,
+});
+
+export const upcomingAssignments = createSlice<WithResults>(baseInitialResultsListState, {
+  [sitter.loadConfirmedAssignments.SUCCESS]: takePhase('upcoming'),
+  [sitter.loadUpcomingAssignments.SUCCESS]: loadedResultsUniqueListReducer,
+});
+
+export const pastAssignments = createSlice(noPages, {
+  [sitter.loadConfirmedAssignments.SUCCESS]: takePhase('past'),
+  [sitter.loadPastAssignments.SUCCESS]: loadedPaginatedResultsUniqueListReducer,
+});

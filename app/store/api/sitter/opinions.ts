@@ -1,0 +1,21 @@
+import { settings } from '../../../config/actions';
+import { createdDataReducer, loadedResultsReducer } from '../../helpers';
+import { createSlice } from '../../slice';
+import { noFeedbacks, noReviews, whenPastSitsLoad } from '../sides/opinions';
+import { sides } from '../sides/sides';
+
+const { sitter } = settings;
+
+/** What the sitter wrote about past sits. */
+export const feedbacks = createSlice(noFeedbacks, {
+  [sitter.loadFeedbacks.SUCCESS]: loadedResultsReducer,
+  [sitter.createPastAssignmentFeedback.SUCCESS]: createdDataReducer,
+  ...whenPastSitsLoad(sides.sitter, 'feedback'),
+});
+
+/** What owners wrote about the sitter, and the sitter's requests for it. */
+export const reviews = createSlice(noReviews, {
+  [sitter.loadReviews.SUCCESS]: loadedResultsReducer,
+  [sitter.createPastAssignmentReviewRequest.SUCCESS]: createdDataReducer,
+  ...whenPastSitsLoad(sides.sitter, 'review'),
+});

@@ -1,0 +1,126 @@
+import { combineReducers } from 'redux';
+import { settings } from '../../../config/actions';
+import type { ApiSuccess, Id } from '../../../config/actionTypes';
+import { uniqueArray } from '../../../model/lists';
+import { getPlacesOfInterest } from '../../../model/normalisers/welcomeGuide';
+import type { Application } from '../../../model/records/assignments';
+import type { ServerPet } from '../../../model/records/payloads';
+import type { PlaceOfInterest, PlacesOfInterest } from '../../../model/records/welcomeGuide';
+import { idsOf, including, type ListReply, type Records } from '../../helpers';
+import { createSlice, whenAny } from '../../slice';
+import { createLatestMessages } from '../sides/latestMessages';
+import { sides } from '../sides/sides';
+
+const { sitter } = settings;
+
+type ById<Value> = Readonly<Record<Id, Value>>;
+type IdLists = ById<readonly Id[]>;
+type Page = ApiSuccess<ListReply<Application>>;
+type Answer = ApiSuccess<Application>;
+
+const ownerOf = (application: Application | undefined) => application?.listing?.user?.id;
+
+/** Behind what is held, each id once. */
+const append = (lists: IdLists, owner: Id | undefined, ids: readonly Id[]): IdLists =>
+  owner === undefined || !ids.length
+    ? lists
+    : { ...lists, [owner]: uniqueArray([...(lists[owner] ?? []), ...ids]) };
+
+/** A first page replaces the owner's list. */
+const addPage = (lists: IdLists, { data, requestData }: Page): IdLists => {
+  const { id, startingAfter } = requestData ?? {};
+  if (id === undefined) return lists;
+  return append(startingAfter ? lists : { ...lists, [id]: [] }, id, idsOf(data?.results));
+};
+
+const addOne = (lists: IdLists, { data }: Answer): IdLists => {
+  const owner = ownerOf(data);
+  if (!data || !owner) return lists;
+  const ids = including(lists[owner] ?? [], data.id);
+  return ids === lists[owner] ? lists : { ...lists, [owner]: ids };
+};
+
+const none: IdLists = {};
+
+const applications = createSlice(none, {
+  [sitter.loadSitterOwnerApplications.SUCCESS]: addPage,
+  ...whenAny([sitter.loadApplication.SUCCESS, sitter.createApplication.SUCCESS], addOne),
+  [sitter.createBatchApplications.SUCCESS]: (lists, { data = [] }: ApiSuccess<readonly Application[]>) =>
+    append(lists, ownerOf(data[0]), idsOf(data)),
+});
+
+const invitations = createSlice(none, {
+  [sitter.loadSitterOwnerInvitations.SUCCESS]: addPage,
+  [sitter.loadInvitation.SUCCESS]: addOne,
+});
+
+const listings = createSlice(
+  none,
+  whenAny(
+    [sitter.loadSitterOwnerApplications.SUCCESS, sitter.loadSitterOwnerInvitations.SUCCESS],
+    (lists, { data, requestData }: Page) => {
+      const ids = (data?.results ?? []).flatMap(({ listingId }) => listingId ?? []);
+      return append(lists, requestData?.id, ids);
+    },
+  ),
+);
+
+/** By listing. */
+const pets = createSlice<ById<readonly ServerPet[]>>(
+  {},
+  {
+    [sitter.loadSitterOwnerListingPets.SUCCESS]: (
+      state,
+      { data, requestData }: ApiSuccess<readonly ServerPet[]>,
+    ) => (requestData?.id === undefined ? state : { ...state, [requestData.id]: data ?? [] }),
+  },
+);
+
+/** By listing. */
+const placesOfInterest = createSlice<Records<PlacesOfInterest>>(
+  {},
+  {
+    [sitter.loadSitterOwnerListingPlacesOfInterest.SUCCESS]: (
+      state,
+      { data, requestData }: ApiSuccess<readonly PlaceOfInterest[]>,
+    ) =>
+      data && requestData?.id !== undefined
+        ? { ...state, [requestData.id]: getPlacesOfInterest(data) }
+        : state,
+  },
+);
+
+const messages = createLatestMessages(sides.sitter, {
+  pages: [
+    sitter.loadApplications.SUCCESS,
+    sitter.loadInvitations.SUCCESS,
+    sitter.loadSitterOwnerApplications.SUCCESS,
+    sitter.loadSitterOwnerInvitations.SUCCESS,
+    sitter.loadCurrentAssignments.SUCCESS,
+    sitter.loadUpcomingAssignments.SUCCESS,
+    sitter.loadPastAssignments.SUCCESS,
+  ],
+  records: [
+    sitter.loadApplication.SUCCESS,
+    sitter.loadInvitation.SUCCESS,
+    sitter.declineInvitation.SUCCESS,
+    sitter.cancelApplication.SUCCESS,
+    sitter.confirmApplication.SUCCESS,
+    sitter.declineSitConfirmation.SUCCESS,
+    sitter.confirmAssignmentDateChange.SUCCESS,
+    sitter.declineAssignmentDateChange.SUCCESS,
+    sitter.confirmInvitation.SUCCESS,
+    sitter.loadAssignment.SUCCESS,
+  ],
+  recipientOf: ({ data }) => data?.ownerId,
+});
+
+/** What the sitter knows of each owner it deals with: ids by owner, whose records other slices hold. */
+export const owner = combineReducers({
+  applications,
+  invitations,
+  listings,
+  pets,
+  placesOfInterest,
+  messages,
+});

@@ -1,0 +1,60 @@
+import { settings } from '../../../config/actions';
+import type { ApiSuccess, Id, RequestData } from '../../../config/actionTypes';
+import { getProfile } from '../../../model/normalisers/profiles';
+import type { Availability } from '../../../model/records/assignments';
+import type { Media } from '../../../model/records/common';
+import type { ServerProfile } from '../../../model/records/payloads';
+import type { CompletedVerifications, Profile } from '../../../model/records/profiles';
+import { createdReducer, type ListReply, type Records, withFields } from '../../helpers';
+import { createSlice, whenAny } from '../../slice';
+
+const { sitter } = settings;
+
+/** The sitter's own profile; without `data` until it was loaded. */
+export const profile = createSlice<{ data?: Partial<Profile> }>(
+  {},
+  whenAny(
+    [sitter.loadProfile.SUCCESS, sitter.createProfile.SUCCESS, sitter.updateProfile.SUCCESS],
+    (_state, { data }: ApiSuccess<ServerProfile>) => ({ data: getProfile(data) ?? {} }),
+  ),
+);
+
+/** When the sitter is free. */
+export const availabilities = createSlice<readonly Availability[]>([], {
+  [sitter.loadAvailabilities.SUCCESS]: (_state, { data }: ApiSuccess<readonly Availability[]>) => data ?? [],
+  [sitter.createAvailability.SUCCESS]: (state, { data }: ApiSuccess<Availability>) =>
+    data ? [...state, data] : state,
+  [sitter.updateAvailability.SUCCESS]: (state, { data }: ApiSuccess<Availability>) =>
+    state.map((period) => (data && period.id === data.id ? data : period)),
+  [sitter.removeAvailability.SUCCESS]: (
+    state,
+    { requestData }: ApiSuccess<unknown, RequestData & { availabilityId?: Id }>,
+  ) => state.filter(({ id }) => id !== requestData?.availabilityId),
+});
+
+type Photo = Media & { id: Id };
+
+/** The photos of the sitter's profile by id. */
+export const photos = createSlice<Records<Photo>>(
+  {},
+  {
+    [sitter.loadProfilePhotos.SUCCESS]: (_state, { data }: ApiSuccess<ListReply<Photo>>) =>
+      Object.fromEntries((data?.results ?? []).map((photo) => [photo.id, photo])),
+    ...whenAny(
+      [sitter.createProfilePhoto.SUCCESS, sitter.updateProfilePhoto.SUCCESS],
+      (state, { data }: ApiSuccess<Photo>) => withFields(state, data?.id, data ?? {}),
+    ),
+    [sitter.removeProfilePhoto.SUCCESS]: (
+      state,
+      { requestData }: ApiSuccess<unknown, RequestData & { mediaId?: Id }>,
+    ) => {
+      const { [requestData?.mediaId ?? '']: removed, ...others } = state;
+      return removed ? others : state;
+    },
+  },
+);
+
+export const verifications = createSlice<CompletedVerifications>(
+  {},
+  { [sitter.loadProfileVerifications.SUCCESS]: createdReducer },
+);

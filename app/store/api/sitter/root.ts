@@ -1,0 +1,62 @@
+import { combineReducers } from 'redux';
+import { actionsSettings } from '../../../config/actions';
+import type { AppAction, Id } from '../../../config/actionTypes';
+import { deletedResultListReducer } from '../../helpers';
+import { persisted } from '../../persistence/persisted';
+import { answerFirst, type StoreReducer } from '../../slice';
+import { createConversations } from '../sides/conversations';
+import { createFavourites } from '../sides/favourites';
+import { sides } from '../sides/sides';
+import { applications, invitations } from './applications';
+import {
+  assignments,
+  confirmedAssignments,
+  currentAssignments,
+  pastAssignments,
+  upcomingAssignments,
+} from './assignments';
+import { feedbacks, reviews } from './opinions';
+import { owner } from './owners';
+import { availabilities, photos, profile, verifications } from './profile';
+
+const slices = combineReducers({
+  applications,
+  assignments,
+  availabilities,
+  confirmedAssignments,
+  conversations: createConversations(sides.sitter),
+  currentAssignments,
+  favourites: createFavourites(sides.sitter),
+  feedbacks,
+  invitations,
+  photos,
+  pastAssignments,
+  profile,
+  reviews,
+  upcomingAssignments,
+  verifications,
+  owner,
+});
+
+export type SitterState = ReturnType<typeof slices>;
+
+export const initialState: SitterState = slices(undefined, { type: '' });
+
+/** The owner took the sit back: it leaves the list that holds it, the current one first. */
+function unconfirm(state: SitterState, { data }: AppAction<{ assignmentId: Id }>): SitterState {
+  const id = data.assignmentId;
+  const list = state.currentAssignments.results.includes(id) ? 'currentAssignments' : 'upcomingAssignments';
+  const changed = deletedResultListReducer(state[list], { requestData: { id } });
+  return changed === state[list] ? state : { ...state, [list]: changed };
+}
+
+const tree = answerFirst<SitterState>(
+  { [actionsSettings.app.sitter.unconfirmApplication.REQUEST]: unconfirm },
+  slices,
+);
+
+/** What the server has sent to the member as a sitter. */
+export const createSitterReducer = (noPersist = false): StoreReducer<SitterState> =>
+  noPersist
+    ? tree
+    : persisted<SitterState>('api_sitter', tree, { leavesOut: ['conversations', 'favourites', 'photos'] });
