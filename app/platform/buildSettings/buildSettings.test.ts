@@ -3,9 +3,11 @@ import { parseEnv } from 'node:util';
 import { buildSettingForms, readBuildSettings } from './keys';
 import { withOwnMarketplace } from './ownMarketplace';
 
+const toolSettings = ['PORT', 'CHROMIUM_PATH'];
+
 test('the example file names exactly the settings that are read, all of them empty', () => {
   const example = parseEnv(readFileSync('.env.example', 'utf8'));
-  expect(Object.keys(example).sort()).toEqual(Object.keys(buildSettingForms).sort());
+  expect(Object.keys(example).sort()).toEqual([...toolSettings, ...Object.keys(buildSettingForms)].sort());
   expect(readBuildSettings(example)).toEqual({});
 });
 

@@ -1,0 +1,119 @@
+import { readFile } from 'node:fs/promises';
+import { extname, resolve } from 'node:path';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import type { BuildSettings } from '../app/platform/buildSettings/keys';
+import { type Sandbox, startSandbox } from '../sandbox/start';
+import type { WorldName } from '../sandbox/worlds/worlds';
+
+const CLIENT = resolve(__dirname, '../build/web');
+
+const SIZES = { ios: { width: 375, height: 812 }, android: { width: 360, height: 740 } };
+
+type Options = {
+  /** The phone that the browser stands for. */
+  os: keyof typeof SIZES;
+  world: WorldName;
+  /** E-mail address of the member who is signed in when the app starts; nobody when left out. */
+  member: string | undefined;
+  /** Build settings beside those of the built client. */
+  settings: BuildSettings;
+};
+
+/** The app as a member holds it: what they see, press and type. */
+export class Phone {
+  constructor(
+    readonly page: Page,
+    private readonly sandbox: Sandbox,
+    private readonly options: Options,
+  ) {}
+
+  /** Starts the app, or starts it again with all that it has stored. */
+  async open(path = '/'): Promise<void> {
+    const address = new URL(path, this.sandbox.url);
+    address.searchParams.set('os', this.options.os);
+    await this.page.goto(address.href);
+  }
+
+  /** What stands on the screen now; scenes below the top one are hidden. */
+  text(text: string | RegExp): Locator {
+    return this.page.getByText(text, { exact: true }).filter({ visible: true }).last();
+  }
+
+  async sees(text: string | RegExp): Promise<void> {
+    await expect(this.text(text)).toBeInViewport();
+  }
+
+  async seesNo(text: string | RegExp): Promise<void> {
+    await expect(this.page.getByText(text, { exact: true }).filter({ visible: true })).toHaveCount(0);
+  }
+
+  async press(text: string | RegExp): Promise<void> {
+    await this.text(text).click();
+  }
+
+  /** Fields are known by their placeholder or their label. */
+  async fill(field: string, text: string): Promise<void> {
+    const input = this.page.getByPlaceholder(field).or(this.page.getByLabel(field));
+    await input.filter({ visible: true }).last().fill(text);
+  }
+
+  /** An installed app needs no network to start: its script then comes from this computer's disk. */
+  async goOffline(): Promise<void> {
+    await this.page.route(`${this.sandbox.url}/**`, async (route) => {
+      const { pathname } = new URL(route.request().url());
+      const isPage = route.request().isNavigationRequest();
+      if (!isPage && !extname(pathname)) return route.abort('internetdisconnected');
+      const path = isPage ? 'index.html' : `.${decodeURIComponent(pathname)}`;
+      const body = await readFile(resolve(CLIENT, path)).catch(() => undefined);
+      return body ? route.fulfill({ path: resolve(CLIENT, path) }) : route.abort('internetdisconnected');
+    });
+    await this.page.context().setOffline(true);
+  }
+
+  async goOnline(): Promise<void> {
+    await this.page.unrouteAll({ behavior: 'wait' });
+    await this.page.context().setOffline(false);
+  }
+}
+
+/** Every test has a marketplace of its own, whose memory starts with the world that it names. */
+export const test = base.extend<Options & { sandbox: Sandbox; phone: Phone }>({
+  os: ['ios', { option: true }],
+  world: ['default', { option: true }],
+  member: [undefined, { option: true }],
+  settings: [{}, { option: true }],
+
+  viewport: async ({ os }, use) => use(SIZES[os]),
+
+  sandbox: async ({ world }, use) => {
+    const sandbox = await startSandbox({ world, client: CLIENT });
+    await use(sandbox);
+    await sandbox.close();
+  },
+
+  phone: async ({ page, sandbox, os, world, member, settings }, use) => {
+    const failures: Error[] = [];
+    page.on('pageerror', (error) => failures.push(error));
+    await page.addInitScript((held) => {
+      Object.assign(globalThis, { buildSettings: held });
+    }, settings);
+    if (member) await signIn(page, sandbox, member);
+
+    await use(new Phone(page, sandbox, { os, world, member, settings }));
+    expect(failures, 'errors that nobody caught').toEqual([]);
+  },
+});
+
+/** Leaves a session in the storage, as an older version of the app wrote it. */
+async function signIn(page: Page, sandbox: Sandbox, email: string): Promise<void> {
+  const { marketplace } = sandbox.control;
+  const found = marketplace.memberByEmail(email);
+  if (!found) throw new Error(`The world has no member ${email}`);
+  const { token } = marketplace.sessions.begin(found);
+  await page.addInitScript((session) => {
+    const isFirstStart = !Object.keys(localStorage).some((key) => key.startsWith('persist:'));
+    if (isFirstStart) localStorage.setItem('persist:kwk', JSON.stringify({ session }));
+  }, JSON.stringify({ token }));
+}
+
+export { expect };

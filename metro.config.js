@@ -1,0 +1,11 @@
+const { createHash } = require('node:crypto');
+const { getConfig } = require('expo/config');
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+const { exp } = getConfig(__dirname, { isPublicConfig: true });
+
+// The browser's script holds the build settings as text, so a cached piece of it is good for these alone.
+config.cacheVersion = createHash('sha256').update(JSON.stringify(exp.extra)).digest('hex');
+
+module.exports = config;

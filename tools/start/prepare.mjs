@@ -1,0 +1,75 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+/**
+ * Runs before anything is installed, so it stands on Node.js alone: installs what is missing, reads `.env`
+ * and builds the artwork. A second run finds nothing to do.
+ */
+export const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
+
+export function stop(message) {
+  console.error(message);
+  process.exit(1);
+}
+
+function checkNode() {
+  const { engines } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
+  const wanted = engines.node
+    .replace(/[^\d.]/g, '')
+    .split('.')
+    .map(Number);
+  const found = process.versions.node.split('.').map(Number);
+  if (found[0] > wanted[0] || (found[0] === wanted[0] && found[1] >= wanted[1])) return;
+  stop(`Kindlewick needs Node.js ${wanted.join('.')} or newer; this is ${process.versions.node}.`);
+}
+
+function readSettings() {
+  const path = join(root, '.env');
+  if (!existsSync(path)) return;
+  try {
+    const text = readFileSync(path, 'utf8');
+    const wrong = text.split(/\r?\n/).findIndex((line) => !/^\s*(#.*|(export\s+)?[\w.]+\s*=.*)?$/.test(line));
+    if (wrong >= 0) stop(`.env, line ${wrong + 1}: expected KEY=value or a comment.`);
+    process.loadEnvFile(path);
+  } catch (error) {
+    stop(`.env cannot be read: ${error.message}`);
+  }
+}
+
+const packagesIn = (path) =>
+  existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')).packages : /** @type {const} */ ({});
+
+/** npm keeps its own list of what it has installed; optional packages are for other kinds of computers. */
+function isInstalled() {
+  const installed = packagesIn(join(root, 'node_modules/.package-lock.json'));
+  return Object.entries(packagesIn(join(root, 'package-lock.json'))).every(
+    ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
+  );
+}
+
+function run(command, args) {
+  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit' });
+  if (error || status !== 0) {
+    stop(`"${[command, ...args].join(' ')}" failed${error ? `: ${error.message}` : ''}.`);
+  }
+}
+
+export function prepare() {
+  checkNode();
+  readSettings();
+  if (!isInstalled()) {
+    console.log('Installing packages …');
+    run('npm', ['install', '--no-fund', '--no-audit', '--loglevel=error']);
+  }
+  run(process.execPath, ['--import', 'tsx', 'tools/artwork/build.ts']);
+}
+
+/** From here on TypeScript files load like any other. */
+export const requireTypeScript = (path) => {
+  const require = createRequire(join(root, 'package.json'));
+  require('tsx/cjs');
+  return require(path);
+};

@@ -1,0 +1,4 @@
+import { prepare, requireTypeScript } from './prepare.mjs';
+
+prepare();
+requireTypeScript('./tools/start/main.ts');

@@ -1,0 +1,128 @@
+import { cpSync, mkdirSync, rmSync, symlinkSync } from 'node:fs';
+import { resolve } from 'node:path';
+import { checkBuildSettings, stop } from '../start/settings';
+import { browserPath } from './browser';
+import { endAll, type Result, run, type Step } from './steps';
+
+const OUT = 'build/test';
+const EXPO = 'expo/bin/cli';
+const NATIVE = `${OUT}/native`;
+
+type JestReport = { numPassedTests: number; numFailedTests: number };
+type JourneysReport = { stats: { expected: number; unexpected: number; flaky: number } };
+
+/** Native projects are made from the configuration alone; the folder is thrown away with the next run. */
+function copyConfiguration() {
+  rmSync(NATIVE, { recursive: true, force: true });
+  mkdirSync(NATIVE, { recursive: true });
+  for (const path of ['package.json', 'app.config.ts', 'tsconfig.json', 'app/platform/buildSettings']) {
+    cpSync(path, `${NATIVE}/${path}`, { recursive: true });
+  }
+  symlinkSync(resolve('node_modules'), `${NATIVE}/node_modules`, 'junction');
+}
+
+const checks: Step[] = [
+  { name: 'format and lint', script: ['@biomejs/biome/bin/biome', 'check', '.'] },
+  {
+    name: 'import rules',
+    script: [
+      'dependency-cruiser/bin/dependency-cruise.mjs',
+      ...['app', 'sandbox', 'e2e', 'tools', 'index.ts'],
+    ],
+  },
+  { name: 'types', script: ['typescript/bin/tsc', '--noEmit'] },
+  {
+    name: 'unit tests',
+    script: ['jest/bin/jest.js', '--json', `--outputFile=${OUT}/unit.json`],
+    report: {
+      file: `${OUT}/unit.json`,
+      read: ({ numPassedTests, numFailedTests }: JestReport) => ({
+        passed: numPassedTests,
+        failed: numFailedTests,
+      }),
+    },
+  },
+];
+
+const bundles: Step[] = [
+  {
+    name: 'browser bundle',
+    script: [EXPO, 'export', '--platform', 'web', '--output-dir', 'build/web'],
+  },
+  {
+    name: 'Android and iOS bundles',
+    script: [
+      EXPO,
+      'export',
+      ...['--platform', 'android', '--platform', 'ios'],
+      ...['--output-dir', `${OUT}/phones`],
+    ],
+  },
+  {
+    name: 'native projects',
+    prepare: copyConfiguration,
+    script: [EXPO, 'prebuild', NATIVE, '--no-install', '--clean'],
+  },
+];
+
+const journeys = (browser: string): Step => ({
+  name: 'browser journeys',
+  script: ['@playwright/test/cli.js', 'test', '--config', 'e2e/playwright.config.ts'],
+  env: { CHROMIUM_PATH: browser, PLAYWRIGHT_JSON_OUTPUT_NAME: resolve(OUT, 'journeys.json') },
+  report: {
+    file: `${OUT}/journeys.json`,
+    read: ({ stats }: JourneysReport) => ({
+      passed: stats.expected,
+      failed: stats.unexpected + stats.flaky,
+    }),
+  },
+});
+
+/** The output of a failed bundle can hold a whole script in one line. */
+const readable = (output: string) =>
+  output
+    .split('\n')
+    .map((line) => (line.length > 500 ? `${line.slice(0, 500)} …` : line))
+    .slice(-200)
+    .join('\n');
+
+function tell(result: Result): Result {
+  const { name, seconds, passed, failed, output } = result;
+  if (failed) console.log(`\n── ${name} ──\n${readable(output)}\n`);
+  const state = failed ? `${failed} FAILED` : 'ok';
+  console.log(
+    `${name.padEnd(26)}${`${seconds.toFixed(1)} s`.padStart(8)}   ${state.padEnd(10)} ${passed} passed`,
+  );
+  return result;
+}
+
+async function inTurn(steps: Step[]): Promise<Result[]> {
+  const results: Result[] = [];
+  for (const step of steps) results.push(tell(await run(step)));
+  return results;
+}
+
+async function main() {
+  checkBuildSettings();
+  const browser = browserPath();
+  mkdirSync(OUT, { recursive: true });
+  const started = Date.now();
+
+  const results = (await Promise.all([inTurn(checks), inTurn(bundles)])).flat();
+  // Alone, so that a busy computer doesn't decide what a member sees in time.
+  results.push(...(await inTurn([journeys(browser)])));
+
+  const total = (key: 'passed' | 'failed') => results.reduce((sum, result) => sum + result[key], 0);
+  console.log(`${'all'.padEnd(26)}${`${((Date.now() - started) / 1000).toFixed(1)} s`.padStart(8)}\n`);
+  console.log(`${total('passed')} passed, ${total('failed')} failed`);
+  process.exitCode = total('failed') ? 1 : 0;
+}
+
+for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+  process.on(signal, () => {
+    endAll();
+    process.exit(130);
+  });
+}
+
+main().catch((error: Error) => stop(error.message));

@@ -1,0 +1,64 @@
+import { spawn } from 'node:child_process';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
+
+type Counts = { passed: number; failed: number };
+
+export type Step = {
+  name: string;
+  /** A script below node_modules with its arguments. */
+  script: string[];
+  env?: Record<string, string>;
+  prepare?: () => void;
+  /** Where the step leaves its counts as JSON; without one the whole step counts as one test. */
+  report?: { file: string; read: (report: never) => Counts };
+};
+
+export type Result = Counts & { name: string; seconds: number; output: string };
+
+function countsOf({ report }: Step, succeeded: boolean): Counts {
+  const single = { passed: succeeded ? 1 : 0, failed: succeeded ? 0 : 1 };
+  if (!report || !existsSync(report.file)) return single;
+  const counts = report.read(JSON.parse(readFileSync(report.file, 'utf8')) as never);
+  // Something beside the tests went wrong, such as a file that does not load.
+  return succeeded || counts.failed > 0 ? counts : { ...counts, failed: 1 };
+}
+
+const children = new Set<number>();
+
+/** Also ends what the steps have started themselves. */
+export function endAll(): void {
+  for (const pid of children) {
+    try {
+      process.kill(process.platform === 'win32' ? pid : -pid);
+    } catch {
+      // It has just ended by itself.
+    }
+  }
+}
+
+export function run(step: Step): Promise<Result> {
+  const { name, script, env, prepare, report } = step;
+  const started = Date.now();
+  if (report) rmSync(report.file, { force: true });
+  prepare?.();
+  return new Promise((resolve) => {
+    const [file = '', ...args] = script;
+    const child = spawn(process.execPath, [`node_modules/${file}`, ...args], {
+      env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', ...env },
+      stdio: ['ignore', 'pipe', 'pipe'],
+      detached: process.platform !== 'win32',
+    });
+    if (child.pid) children.add(child.pid);
+    let output = '';
+    const keep = (text: Buffer) => {
+      output += text;
+    };
+    child.stdout.on('data', keep);
+    child.stderr.on('data', keep);
+    child.on('close', (code) => {
+      if (child.pid) children.delete(child.pid);
+      const seconds = (Date.now() - started) / 1000;
+      resolve({ name, seconds, output, ...countsOf(step, code === 0) });
+    });
+  });
+}
