@@ -157,6 +157,7 @@ const styles = StyleSheet.create({
     fontSize: Font.Body.size(300),
     textAlignVertical: 'center',
     // The border shows the focus; browsers would draw a second frame.
+    outlineStyle: 'solid',
     outlineWidth: 0,
     ...Font.GetPlatformFontFamilyAndWeight(),
   },

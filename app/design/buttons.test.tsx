@@ -1,0 +1,55 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import ActionListItem from './ActionListItem';
+import Button from './Button';
+
+const button = () => screen.getByRole('button');
+const styleOfButton = () => StyleSheet.flatten(button().props.style);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('presses within half a second count once, unless the button was updated between them', async () => {
+  const onPress = jest.fn();
+  const { rerender } = await render(<Button text="Save" onPress={onPress} />);
+  await fireEvent.press(button());
+  jest.advanceTimersByTime(300);
+  await fireEvent.press(button());
+  expect(onPress.mock.calls).toEqual([[]]);
+  await rerender(<Button text="Saved" onPress={onPress} />);
+  await fireEvent.press(button());
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
+
+test('a loading or disabled button takes no press', async () => {
+  const onPress = jest.fn();
+  const { rerender } = await render(<Button text="Save" isLoading onPress={onPress} />);
+  await fireEvent.press(button());
+  expect(button()).toBeBusy();
+  await rerender(<Button text="Save" disabled testID="save" onPress={onPress} />);
+  await userEvent.press(button());
+  expect(button()).toBeDisabled();
+  expect(button().props.testID).toBe('save');
+  expect(onPress).not.toHaveBeenCalled();
+});
+
+test('size flags, growth and the look follow the flags', async () => {
+  const { rerender } = await render(<Button text="Save" small big primaryColor onPress={jest.fn()} />);
+  expect(styleOfButton()).toMatchObject({ height: 56, maxHeight: 56, flex: 1, backgroundColor: '#00A69B' });
+  await rerender(<Button text="Save" secondary opacityStyle accentColor width={120} onPress={jest.fn()} />);
+  expect(styleOfButton()).toMatchObject({ width: 120, borderColor: '#AD005D', backgroundColor: '#FFFFFF' });
+  const label = () => StyleSheet.flatten(screen.getByText('Save').props.style);
+  expect(label().color).toBe('#AD005D');
+  await rerender(
+    <Button text="Save" color="red" greyText buttonTextStyle={{ color: 'blue' }} onPress={jest.fn()} />,
+  );
+  expect(label().color).toBe('#82808E');
+});
+
+test('a pressable row reports its id, also when it looks disabled', async () => {
+  const onPress = jest.fn();
+  await render(<ActionListItem id="terms" label="Terms" disabled testID="terms" onPress={onPress} />);
+  await fireEvent.press(screen.getByTestId('terms:button.select:touchable-opacity.button-press-area'));
+  await fireEvent.press(button());
+  expect(onPress.mock.calls).toEqual([['terms']]);
+});

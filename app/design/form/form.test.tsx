@@ -1,0 +1,80 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import Checkbox from '../Checkbox';
+import InputText from '../InputText';
+import { Form } from './Form';
+import {
+  alphanumericEightToTwentyValidatorHelper,
+  emailValidatorHelper,
+  passwordValidatorHelper,
+  toBeTruthyValidatorHelper,
+} from './validators';
+
+test.each([
+  [emailValidatorHelper, ['a@b.c', 'first.last+cats@mail.example.org'], ['', 'a@b', 'a@b@c.d', '@b.c']],
+  [passwordValidatorHelper, ['1234567'], ['', '123456']],
+  [alphanumericEightToTwentyValidatorHelper, ['abcd1234'], ['abcd123', 'abcd_1234', 'a'.repeat(21)]],
+])('%p tells good from bad', (validator, good, bad) => {
+  expect(good.filter(validator)).toEqual(good);
+  expect(bad.filter(validator)).toEqual([]);
+});
+
+test('a form is valid once every required field was filled well', async () => {
+  const form = new Form();
+  const onStateChange = jest.fn();
+  const shared = { form, validateOnChange: true, onStateChange };
+  await render(
+    <>
+      <InputText
+        {...shared}
+        id="email"
+        label="Email"
+        errorLabel="Not an address"
+        validator={emailValidatorHelper}
+      />
+      <InputText form={form} id="note" label="Note" />
+      <Checkbox {...shared} id="agreed" text="I agree" validator={toBeTruthyValidatorHelper} />
+    </>,
+  );
+  expect(form.validate()).toMatchObject({ valid: false, data: { note: '' }, errors: { email: undefined } });
+
+  await fireEvent.changeText(screen.getByLabelText('Email'), 'a@b');
+  expect(screen.getByText('Not an address')).toBeTruthy();
+  await fireEvent.changeText(screen.getByLabelText('Not an address'), 'a@b.c');
+  expect(screen.getByText('Email')).toBeTruthy();
+  await fireEvent.press(screen.getByRole('checkbox'));
+  expect(screen.getByRole('checkbox')).toBeChecked();
+  expect(form.validate()).toEqual({
+    valid: true,
+    data: { email: 'a@b.c', note: '', agreed: true },
+    errors: {},
+  });
+  expect(onStateChange).toHaveBeenCalledTimes(3);
+
+  await fireEvent.press(screen.getByRole('checkbox'));
+  expect(form.validate().valid).toBe(false);
+});
+
+test('leaving a field validates it, and a reset brings its first value back', async () => {
+  const form = new Form();
+  const field = createRef<InputText>();
+  await render(
+    <InputText
+      ref={field}
+      form={form}
+      id="email"
+      value="a@b.c"
+      label="Email"
+      errorLabel="Not an address"
+      formatter={(text) => text.toUpperCase()}
+      validator={emailValidatorHelper}
+      validateOnChange
+    />,
+  );
+  expect(form.validate()).toMatchObject({ valid: true, data: { email: 'a@b.c' } });
+  await fireEvent.changeText(screen.getByLabelText('Email'), 'wrong');
+  expect(screen.getByDisplayValue('WRONG')).toBeTruthy();
+  expect(form.getElementValue('email')).toBe('wrong');
+  await fireEvent(screen.getByDisplayValue('WRONG'), 'blur');
+  expect(screen.getByText('Not an address')).toBeTruthy();
+});

@@ -1,0 +1,41 @@
+import { hexToRgb, hexToRgbParts, rgbToHex, transparentize } from './colors';
+import { safeArea } from './safeArea';
+import { Font, Palette, Size } from './tokens';
+
+test('scales answer for the levels that they hold', () => {
+  expect(Palette.Primary.color()).toBe('#00A69B');
+  expect(Palette.Primary.color(100)).toBe('#E7FFF4');
+  expect((Palette.Primary as { color(level: number): string | undefined }).color(200)).toBeUndefined();
+  expect([Font.Title.size(600), Font.Title.lineHeight(600), Font.Body.size(300)]).toEqual([24, 36, 14]);
+  expect([Size.Padding['2.5'], Size.Padding[12], Size.Padding.Base]).toEqual([20, 96, 24]);
+});
+
+test('a state lightens dark shades and darkens light ones', () => {
+  expect(Palette.Utility.Black.isDark()).toBe(true);
+  expect(Palette.Utility.Black.pressColor()).toBe('#3d3d3d');
+  expect(Palette.Utility.White.pressColor()).toBe('#e0e0e0');
+});
+
+test.each([
+  // A window as tall as the screen leaves the whole inset to the content.
+  [{ window: 812, screen: 812, bar: undefined, bottom: 34 }, 34],
+  // The system's own bar already stands below the window.
+  [{ window: 740, screen: 812.5, bar: 24.4, bottom: 48 }, 0],
+  [{ window: 740, screen: 812, bar: 24, bottom: 0 }, 0],
+])('the bottom safe area of %o is %i', ({ window, screen, bar, bottom }, expected) => {
+  const metrics = {
+    window: { width: 375, height: window },
+    screen: { width: 375, height: screen },
+    statusBarHeight: bar,
+    insets: { top: 24, bottom },
+  };
+  expect(safeArea(metrics)).toEqual({ Top: 24, Bottom: expected });
+});
+
+test('colours are read in three or six digits, and anything else stays as it is', () => {
+  expect(hexToRgb('#fff')).toBe('rgb(255, 255, 255)');
+  expect(hexToRgb('red')).toBe('red');
+  expect(hexToRgbParts('12345')).toBeNull();
+  expect(transparentize('#000000', 0)).toBe('rgba(0, 0, 0, 0)');
+  expect(rgbToHex(0, 166, 155)).toBe('#00a69b');
+});
