@@ -121,7 +121,7 @@ test('a built client and a development server share the address of the marketpla
     });
   });
   expect(echoed).toMatch(/^HTTP\/1.1 101/);
-  socket.destroy();
+  // An open socket must not hold the sandbox up.
   await proxied.close();
   await new Promise((resolve) => development.close(resolve));
 });

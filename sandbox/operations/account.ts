@@ -134,6 +134,11 @@ export const accountOperations = [
     return settingsOf(member);
   }),
 
+  signedIn('PUT account/details/', ({ marketplace, member, body }) => {
+    member.referAFriendCode = read(body, { referAFriendCode: text }).referAFriendCode;
+    return accountOf(marketplace, member).details;
+  }),
+
   signedIn('PUT account/settings/change-password/', ({ marketplace, member, body }) => {
     member.password = newPassword('newPassword', read(body, { newPassword: text }).newPassword);
     member.passwordChanges += 1;

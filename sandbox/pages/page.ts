@@ -5,10 +5,11 @@ const STYLE = `
 body { margin: 0; font: 16px/1.5 Poppins, system-ui, sans-serif; color: #3b3f42; background: #fff; }
 main { max-width: 560px; margin: 0 auto; padding: 24px; }
 h1 { font-size: 24px; line-height: 1.25; margin: 0 0 12px; }
-h2 { font-size: 18px; margin: 0; }
+h2 { font-size: 18px; margin: 24px 0 0; }
+section h2 { margin: 0; }
 section { border: 1px solid #e3e6e8; border-left: 8px solid #00a69b; padding: 16px; margin: 16px 0; }
 label { display: block; margin: 16px 0 4px; font-weight: 600; }
-input, textarea { width: 100%; box-sizing: border-box; padding: 12px; border: 1px solid #c5cacd; border-radius: 4px; font: inherit; }
+input, textarea { width: 100%; box-sizing: border-box; padding: 12px; border: 1px solid #c5cacd; border-radius: 4px; font: inherit; font-weight: 400; }
 button { width: 100%; min-height: 48px; margin-top: 12px; border: 0; border-radius: 4px; background: #00837a; color: #fff; font: inherit; font-weight: 600; cursor: pointer; }
 button.quiet { background: none; color: #006263; border: 1px solid #006263; }
 button:disabled { opacity: .5; }

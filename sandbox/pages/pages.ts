@@ -2,8 +2,9 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Marketplace } from '../marketplace/marketplace';
 import { beginRecords } from '../marketplace/newRecords';
 import { findPlan, plansIn } from '../marketplace/plans';
-import type { Member, MembershipType } from '../marketplace/records';
-import { number, read, text } from '../server/input';
+import type { Listing, Member, MembershipType } from '../marketplace/records';
+import { emptyGuide } from '../marketplace/welcomeGuides';
+import { day, number, read, text } from '../server/input';
 import { tokenOf } from '../server/operation';
 import { invalid, notFound, signedOut } from '../server/refusal';
 import { closeButton, escaped, page } from './page';
@@ -47,12 +48,28 @@ const plansPage = ({ member }: Visit): string => {
     .join('')}`;
 };
 
-const form = (action: string, { title, introduction }: { title: string; introduction: string }): string =>
-  `<form action="${escaped(action)}"><label for="title">Title</label>
-<input id="title" name="title" required value="${escaped(title)}">
-<label for="introduction">Introduction</label>
-<textarea id="introduction" name="introduction" rows="8" required>${escaped(introduction)}</textarea>
-<button>Save and close</button></form>${closeButton('Close without saving')}`;
+interface Field {
+  name: string;
+  label: string;
+  value?: string;
+  type?: 'text' | 'date' | 'long';
+}
+
+const fieldMarkup = ({ name, label, value = '', type = 'text' }: Field): string =>
+  `<label>${escaped(label)}${
+    type === 'long'
+      ? `<textarea name="${name}" rows="8" required>${escaped(value)}</textarea>`
+      : `<input name="${name}" type="${type}" required value="${escaped(value)}">`
+  }</label>`;
+
+/** What a form sends changes the member's records; then the page closes. */
+const form = (action: string, fields: Field[], button = 'Save and close'): string =>
+  `<form action="${escaped(action)}">${fields.map(fieldMarkup).join('')}<button>${escaped(button)}</button></form>`;
+
+const introductionFields = ({ title, introduction }: { title: string; introduction: string }): Field[] => [
+  { name: 'title', label: 'Title', value: title },
+  { name: 'introduction', label: 'Introduction', value: introduction, type: 'long' },
+];
 
 const ownListing = ({ marketplace, member, params }: Visit) => {
   const listing = marketplace.listings.get(params.listingId);
@@ -63,6 +80,35 @@ const ownListing = ({ marketplace, member, params }: Visit) => {
 /** A page that says what the real site would do there. */
 const placeholder = (sentence: string) => () =>
   `<p>${escaped(sentence)}</p><p class="note">This page belongs to the web site. The sandbox only shows that it opens.</p>${closeButton()}`;
+
+const UNSAVED = 'Close without saving';
+
+const guideForm = ({ id, title, welcomeGuide }: Listing): string => {
+  const { address, houseRules } = welcomeGuide?.homeDetails ?? {};
+  const value = (text: unknown) => (typeof text === 'string' ? text : '');
+  return `<h2>${escaped(title || 'Your home')}</h2>${form(
+    `/accounts/profile/listing/${id}/manual/_/homeowner/welcome/`,
+    [
+      { name: 'address', label: 'Address', value: value(address) },
+      { name: 'houseRules', label: 'House rules', value: value(houseRules), type: 'long' },
+    ],
+    'Save the welcome guide',
+  )}`;
+};
+
+const dashboard = ({ marketplace, member }: Visit): string => {
+  const { clock } = marketplace;
+  const availability = form(
+    '/accounts/profile/dashboard/availability/',
+    [
+      { name: 'startDate', label: 'I am free from', type: 'date', value: clock.day(14) },
+      { name: 'endDate', label: 'until', type: 'date', value: clock.day(28) },
+    ],
+    'Add these dates',
+  );
+  const guides = marketplace.listingsOf(member.id).map(guideForm).join('');
+  return (marketplace.profileOf(member.id) ? availability : '') + guides + closeButton();
+};
 
 /** Pages that need a member. */
 const MEMBER_PAGES: Record<string, { title: string; content: (visit: Visit) => string }> = {
@@ -77,23 +123,22 @@ const MEMBER_PAGES: Record<string, { title: string; content: (visit: Visit) => s
     content: ({ marketplace, member }) => {
       const profile = marketplace.profileOf(member.id);
       if (!profile) throw notFound();
-      return form('/accounts/profile/housesitter/', profile);
+      return form('/accounts/profile/housesitter/', introductionFields(profile)) + closeButton(UNSAVED);
     },
   },
   '/accounts/profile/homeowner/:listingId/': {
     title: 'Edit listing',
     content: (visit) => {
       const listing = ownListing(visit);
-      return form(`/accounts/profile/homeowner/${listing.id}/`, listing);
+      return (
+        form(`/accounts/profile/homeowner/${listing.id}/`, introductionFields(listing)) + closeButton(UNSAVED)
+      );
     },
   },
-  '/accounts/profile/dashboard/': {
-    title: 'Dashboard',
-    content: placeholder('Availability, listings and guides.'),
-  },
+  '/accounts/profile/dashboard/': { title: 'Dashboard', content: dashboard },
   '/accounts/profile/listing/:listingId/manual/_/homeowner/welcome/': {
     title: 'Welcome guide',
-    content: placeholder('The editor of the welcome guide.'),
+    content: (visit) => guideForm(ownListing(visit)) + closeButton(UNSAVED),
   },
   '/accounts/profile/listing/:listingId/manual/:assignmentId/homeowner/calendar/': {
     title: 'Reminders',
@@ -174,17 +219,30 @@ export const servePages = (server: FastifyInstance, grounds: { marketplace: Mark
       return {};
     });
   };
-  const texts = (body: unknown) => read(body, { title: text, introduction: text });
+  const introduction = (body: unknown) => read(body, { title: text, introduction: text });
+  const ownProfile = ({ marketplace, member }: Visit) => {
+    const profile = marketplace.profileOf(member.id);
+    if (!profile) throw notFound();
+    return profile;
+  };
 
   change('/accounts/explore-plans/payment/', ({ marketplace, member }, body) =>
     pay(marketplace, member, read(body, { planId: number }).planId),
   );
-  change('/accounts/profile/housesitter/', ({ marketplace, member }, body) => {
-    const profile = marketplace.profileOf(member.id);
-    if (!profile) throw notFound();
-    Object.assign(profile, texts(body), { isPartiallyFilled: false, isIncomplete: false });
+  change('/accounts/profile/housesitter/', (visit, body) => {
+    Object.assign(ownProfile(visit), introduction(body), { isPartiallyFilled: false, isIncomplete: false });
+  });
+  change('/accounts/profile/dashboard/availability/', (visit, body) => {
+    const dates = read(body, { startDate: day, endDate: day });
+    if (dates.endDate < dates.startDate) throw invalid('endDate', 'The end cannot be before the start.');
+    ownProfile(visit).availabilities.push({ id: visit.marketplace.partId(), ...dates, isAvailable: true });
   });
   change('/accounts/profile/homeowner/:listingId/', (visit, body) => {
-    Object.assign(ownListing(visit), texts(body), { isIncomplete: false });
+    Object.assign(ownListing(visit), introduction(body), { isIncomplete: false });
+  });
+  change('/accounts/profile/listing/:listingId/manual/_/homeowner/welcome/', (visit, body) => {
+    const listing = ownListing(visit);
+    listing.welcomeGuide ??= emptyGuide();
+    Object.assign(listing.welcomeGuide.homeDetails, read(body, { address: text, houseRules: text }));
   });
 };

@@ -72,6 +72,10 @@ const proxyTo = (server: FastifyInstance, target: URL) => {
     });
   });
 
+  const open = new Set<Duplex>();
+  server.addHook('preClose', async () => {
+    for (const socket of open) socket.destroy();
+  });
   server.server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     const forwarded = send(optionsFor(request));
     forwarded.on('upgrade', (answer, upstream) => {
@@ -81,7 +85,11 @@ const proxyTo = (server: FastifyInstance, target: URL) => {
       upstream.pipe(socket).pipe(upstream);
       upstream.on('error', () => socket.destroy());
       socket.on('error', () => upstream.destroy());
-      socket.on('close', () => upstream.destroy());
+      open.add(socket);
+      socket.on('close', () => {
+        open.delete(socket);
+        upstream.destroy();
+      });
     });
     forwarded.on('response', () => socket.destroy());
     forwarded.on('error', () => socket.destroy());

@@ -102,11 +102,26 @@ export const curiousSitters = (make: Builders): void => {
   });
   const [home] = make.marketplace.listings.where(({ title }) => title.startsWith('One room'));
   if (!home) return;
+  // Means of 3.4 and 3.5, on both sides of the rounding of stars.
   make.review(make.sit(home, { from: -30, to: -25, sitter: middling }), {
     organised: 3,
     reliable: 3,
     selfSufficient: 4,
     tidy: 3,
     petCare: 4,
+  });
+  const better = make.sitter({ name: 'Quincy Marlow' });
+  make.profile(better, {
+    town: 'Rosario',
+    age: 28,
+    title: 'Better every time',
+    introduction: 'Ask the cat.',
+  });
+  make.review(make.sit(home, { from: -50, to: -45, sitter: better }), {
+    organised: 3,
+    reliable: 4,
+    selfSufficient: 3,
+    tidy: 4,
+    petCare: 0,
   });
 };

@@ -82,11 +82,16 @@ export const leads = (make: Builders): Leads => {
 export const otherKinds = (make: Builders): void => {
   const expired = { expiresIn: -30 };
   const unpaid = { expiresIn: null, joinedDaysAgo: 3 };
-  const home = { surroundings: 'countryside', title: 'A quiet home with a good garden' } as const;
+  const home = { surroundings: 'countryside' } as const;
   const about = { age: 40, title: 'Glad to help', occupation: 'Baker', animals: ['dog', 'cat'] };
 
   const expiredOwner = make.owner({ name: 'Edith Moss', email: 'expired-owner@example.com', ...expired });
-  make.listing(expiredOwner, { ...home, town: 'York', pets: [make.pet('cat', 'Tansy')] });
+  make.listing(expiredOwner, {
+    ...home,
+    town: 'York',
+    title: 'Walled garden and a cat called Tansy',
+    pets: [make.pet('cat', 'Tansy')],
+  });
   const expiredSitter = make.sitter({ name: 'Ezra Lind', email: 'expired-sitter@example.com', ...expired });
   make.profile(expiredSitter, { ...about, town: 'Bergen' });
   const expiredBoth = make.combined({
@@ -94,7 +99,12 @@ export const otherKinds = (make: Builders): void => {
     email: 'expired-combined@example.com',
     ...expired,
   });
-  make.listing(expiredBoth, { ...home, town: 'Lecce', pets: [make.pet('dog', 'Otto')] });
+  make.listing(expiredBoth, {
+    ...home,
+    town: 'Lecce',
+    title: 'Olive press turned family home',
+    pets: [make.pet('dog', 'Otto')],
+  });
   make.profile(expiredBoth, { ...about, town: 'Lecce' });
 
   const draft = {
@@ -121,9 +131,19 @@ export const otherKinds = (make: Builders): void => {
   }
 
   const undecided = make.owner({ name: 'Agnes Holm', email: 'agreements@example.com', hasAgreed: false });
-  make.listing(undecided, { ...home, town: 'Aarhus', pets: [make.pet('cat', 'Ibsen')] });
+  make.listing(undecided, {
+    ...home,
+    town: 'Aarhus',
+    title: 'Thatched house by the woods',
+    pets: [make.pet('cat', 'Ibsen')],
+  });
   const staff = make.combined({ name: 'Stella Frost', email: 'staff@example.com' });
   staff.isStaff = true;
   make.profile(staff, { ...about, town: 'Oxford' });
-  make.listing(staff, { ...home, town: 'Oxford', pets: [make.pet('dog', 'Inkwell')] });
+  make.listing(staff, {
+    ...home,
+    town: 'Oxford',
+    title: 'Boat-house cottage on the river',
+    pets: [make.pet('dog', 'Inkwell')],
+  });
 };

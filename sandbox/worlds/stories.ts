@@ -11,6 +11,20 @@ interface Community {
 /** The owner of a home. */
 const hostOf = (make: Builders, listing: Listing): Member => make.marketplace.members.get(listing.ownerId);
 
+/** A long friendship: more messages than a conversation shows at once. */
+const CHAT = [
+  'How is Biscuit today?',
+  'Asleep on your slippers, I am afraid.',
+  'They are his now. I know when I have lost.',
+  'He also met a swan. They agreed to disagree.',
+  'Very wise. And Mabel?',
+  'On top of the wardrobe, ruling over everything.',
+  'Good. Then all is as it should be.',
+  'The tomatoes are ripe, by the way. Shall I freeze some?',
+  'Please eat them! They wait for nobody.',
+  'With pleasure. Soup tonight, then.',
+] as const;
+
 /** The active owner: one sit to come, dates with applicants, paused dates, past sits at every stage of review. */
 export const ownerStory = (make: Builders, { owner, ownerHome, sitter }: Leads, { sitters }: Community) => {
   const [nora, hugo, hanna, marcus, poppy, beatrix, ravi, clara] = sitters as [
@@ -40,6 +54,21 @@ export const ownerStory = (make: Builders, { owner, ownerHome, sitter }: Leads, 
   };
   make.feedback(toBeReviewed, { description: 'The kindest dog in England, and a garden to match.' });
   make.sit(ownerHome, { from: -80, to: -74, sitter: clara });
+  for (const daysAgo of [38, 36, 34]) {
+    const lines = CHAT.map((line, index) => [index % 2 === 0 ? 'owner' : 'sitter', line] as const);
+    make.talk(owner, sitter, lines, { daysAgo, isRead: true });
+  }
+  for (const [index, stranger] of sitters.slice(10, 20).entries()) {
+    make.talk(
+      owner,
+      stranger,
+      [['sitter', 'Hello! Are there more dates coming up? Biscuit looks wonderful.']],
+      {
+        daysAgo: 12 + index * 9,
+        isRead: index > 7,
+      },
+    );
+  }
 
   const next = make.sit(ownerHome, { from: 20, to: 27, sitter: hanna });
   next.guide = { shared: false, requested: true };
