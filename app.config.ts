@@ -50,6 +50,9 @@ function scriptUpdates(): ExpoConfig['updates'] {
 
 const site = settings.WEBSITE_URL;
 
+const ARTWORK = './app/assets/generated/app';
+const TEAL = '#00A69B';
+
 const config: ExpoConfig = {
   name: 'Kindlewick',
   slug: 'kindlewick',
@@ -59,6 +62,7 @@ const config: ExpoConfig = {
   updates: scriptUpdates(),
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  icon: `${ARTWORK}/icon.png`,
   ios: {
     bundleIdentifier: settings.APP_BUNDLE_ID,
     buildNumber: settings.BUILD_REVISION_CODE,
@@ -67,6 +71,7 @@ const config: ExpoConfig = {
     associatedDomains: site ? [`applinks:${site}`] : undefined,
   },
   android: {
+    adaptiveIcon: { foregroundImage: `${ARTWORK}/adaptive-foreground.png`, backgroundColor: TEAL },
     package: settings.APP_BUNDLE_ID,
     versionCode: Number.parseInt(settings.BUILD_REVISION_CODE, 10) || 1,
     intentFilters: site
@@ -80,14 +85,14 @@ const config: ExpoConfig = {
         ]
       : undefined,
   },
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: `${ARTWORK}/favicon.png` },
   plugins: [
     'expo-apple-authentication',
     'expo-font',
     'expo-localization',
     'expo-notifications',
     'expo-secure-store',
-    'expo-splash-screen',
+    ['expo-splash-screen', { image: `${ARTWORK}/splash.png`, imageWidth: 240, backgroundColor: TEAL }],
     [
       'expo-location',
       {
