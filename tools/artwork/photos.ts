@@ -1,13 +1,13 @@
 import { type AnimalKind, animal, animals } from './drawing/animals';
 import { stand } from './drawing/figure';
 import { FRAME, home, room, type SurroundingsKind, surroundings } from './drawing/homes';
-import { PORTRAIT, portrait } from './drawing/people';
+import { couple, type PersonKind, PORTRAIT, portrait } from './drawing/people';
 import { at, picture, type Random, randomFrom } from './drawing/svg';
 
 const landscapes = Object.keys(surroundings) as SurroundingsKind[];
 
 /** `room` is the inside of a home; the four surroundings are homes that stand there. */
-export type PhotoKind = 'listing' | 'room' | 'person' | SurroundingsKind | AnimalKind;
+export type PhotoKind = 'listing' | 'room' | 'couple' | PersonKind | SurroundingsKind | AnimalKind;
 
 const outdoors = ['dog', 'cat', 'poodle', 'service-dog', 'rabbit', 'black-cat', 'rooster', 'goat', 'ewe'];
 const indoors = ['dog', 'cat', 'poodle', 'service-dog', 'rabbit', 'black-cat'];
@@ -21,8 +21,11 @@ const mirrored = (content: string, random: Random) =>
   random.chance(0.5) ? at(FRAME.width, 0, content, { flip: true }) : content;
 
 function draw(kind: PhotoKind, random: Random) {
-  if (kind === 'person') {
-    return { frame: PORTRAIT, content: portrait(random) };
+  if (kind === 'couple') {
+    return { frame: PORTRAIT, content: couple(random) };
+  }
+  if (kind === 'person' || kind === 'woman' || kind === 'man') {
+    return { frame: PORTRAIT, content: portrait(kind, random) };
   }
   if (kind in animals) {
     return { frame: PORTRAIT, content: animal(kind as AnimalKind, random) };

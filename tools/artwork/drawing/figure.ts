@@ -24,6 +24,27 @@ export function figureShapes(name: string, colors: Record<string, string> = {}):
     .replace(/(id="|url\(#|href="#)/g, `$1${name}-`);
 }
 
+const brightness = (color: string) =>
+  [1, 3, 5].reduce(
+    (sum, at, index) => sum + Number.parseInt(color.slice(at, at + 2), 16) * [0.3, 0.59, 0.11][index],
+    0,
+  ) / 255;
+
+/** The colours that draw a figure in tones between two colours only. */
+export function inTones(name: string, dark: string, light: string): Record<string, string> {
+  const mix = (share: number) =>
+    `#${[1, 3, 5]
+      .map((at) => [dark, light].map((color) => Number.parseInt(color.slice(at, at + 2), 16)))
+      .map(([from, to]) =>
+        Math.round(from + (to - from) * share)
+          .toString(16)
+          .padStart(2, '0'),
+      )
+      .join('')}`;
+  const colors = icons.icons[name].body.match(/#[\da-f]{6}\b/g) ?? [];
+  return Object.fromEntries(colors.map((color) => [color, mix(brightness(color) ** 2.6)]));
+}
+
 /** A figure that stands with its feet on (x, y). */
 export function stand(name: string, x: number, y: number, size: number, { flip, turn, colors }: Look = {}) {
   const scale = size / BOX;

@@ -10,22 +10,27 @@ const skins = [
   { tone: 'dark', skin: '#573739', shade: '#4E3233' },
 ] as const;
 
-const heads = [
+const women = [
   'woman',
   'woman-curly-hair',
   'woman-white-hair',
   'woman-red-hair',
   'woman-blonde-hair',
   'old-woman',
+] as const;
+const men = [
   'man',
   'man-beard',
   'man-curly-hair',
   'man-bald',
   'man-red-hair',
+  'man-white-hair',
   'old-man',
-  'person',
-  'person-curly-hair',
 ] as const;
+
+const heads = { woman: women, man: men, person: [...women, ...men, 'person', 'person-curly-hair'] } as const;
+
+export type PersonKind = keyof typeof heads;
 
 const clothes = [
   palette.teal,
@@ -52,7 +57,7 @@ export function bust(
   x: number,
   y: number,
   random: Random,
-  { head = random.pick(heads), scale = 1, flip = false } = {},
+  { head = random.pick<string>(heads.person), scale = 1, flip = false } = {},
 ) {
   const { tone, skin, shade } = random.pick(skins);
   const cloth = random.pick(clothes);
@@ -82,13 +87,14 @@ export const backdrop = (random: Random) => {
 const companions = ['dog-face', 'cat-face', 'rabbit-face', 'black-cat', 'parrot'] as const;
 
 /** A member, now and then with a friend who wants to be in the picture too. */
-export function portrait(random: Random) {
+export function portrait(kind: PersonKind, random: Random) {
+  const head = random.pick<string>(heads[kind]);
   const friend = random.chance(0.45);
   const who = random.pick(companions);
   const left = random.chance(0.5);
   return (
     backdrop(random) +
-    bust(friend ? (left ? 222 : 178) : 200, 372, random, { scale: 0.98 }) +
+    bust(friend ? (left ? 222 : 178) : 200, 372, random, { head, scale: 0.98 }) +
     (friend
       ? who === 'parrot'
         ? stand('parrot', left ? 98 : 302, 304, 120, { flip: !left })
@@ -96,3 +102,10 @@ export function portrait(random: Random) {
       : '')
   );
 }
+
+/** Two who sit together. */
+export const couple = (random: Random) =>
+  backdrop(random) +
+  bust(118, 388, random, { scale: 0.76 }) +
+  bust(284, 396, random, { scale: 0.8 }) +
+  (random.chance(0.5) ? stand('dog-face', 204, 410, 104) : '');

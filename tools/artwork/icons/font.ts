@@ -1,7 +1,6 @@
 import { mkdir, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import svgtofont from 'svgtofont';
 import { glyphs } from '../../../app/design/icon/glyphs';
 import { outlines } from './outlines';
 import { ownOutlines } from './ownOutlines';
@@ -30,6 +29,7 @@ export async function buildIconFont(): Promise<Buffer> {
       ),
     );
     const codes: Record<string, number> = glyphs;
+    const { default: svgtofont } = await import('svgtofont');
     await svgtofont({
       src,
       dist: join(work, 'dist'),

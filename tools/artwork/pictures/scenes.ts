@@ -1,5 +1,5 @@
 import { type AnimalKind, animal } from '../drawing/animals';
-import { hang, stand } from '../drawing/figure';
+import { hang, inTones, stand } from '../drawing/figure';
 import { fur } from '../drawing/fur';
 import { FRAME, home, type SurroundingsKind } from '../drawing/homes';
 import { house } from '../drawing/houses';
@@ -235,10 +235,19 @@ const benefits: Record<string, Scene> = {
     stand('cat', 372, 352, 80, { colors: fur.ginger }),
 };
 
-const placeholderPet = (kind: AnimalKind, figure: string): Drawing => ({
+/** Pale, so that nobody takes it for a photo of the pet and nothing jumps when the photo has loaded. */
+const placeholderPet = (figure: string): Drawing => ({
   frame: PORTRAIT,
-  pixels: 720,
-  draw: () => animal(kind, randomFrom(`placeholder ${figure}`), figure),
+  pixels: 600,
+  draw: () => {
+    const random = randomFrom(`placeholder ${figure}`);
+    return (
+      rect(-900, -900, 2200, 2200, '#DAEEE9') +
+      disc(200, 196, 150, '#EDF8F5') +
+      hill(318, 8, '#BFE3DB', random) +
+      stand(figure, 200, 342, 232, { colors: inTones(figure, '#00756F', '#FFFFFF') })
+    );
+  },
 });
 
 const TILE = { width: 420, height: 420 };
@@ -347,15 +356,15 @@ export const scenePictures: Record<string, Drawing> = {
   ...under('img/membership', 'jpg', allWide(benefits)),
   ...under('img/recommendation', 'png', recommendations),
   ...under('img/placeholders', 'jpg', {
-    bird: placeholderPet('bird', 'parrot'),
-    cat: placeholderPet('cat', 'cat'),
-    dog: placeholderPet('dog', 'dog'),
-    farm: placeholderPet('farm animal', 'ewe'),
-    fish: placeholderPet('fish', 'fish'),
-    horse: placeholderPet('horse', 'horse'),
-    poultry: placeholderPet('poultry', 'rooster'),
-    reptile: placeholderPet('reptile', 'lizard'),
-    smalla: placeholderPet('small pet', 'rabbit'),
+    bird: placeholderPet('parrot'),
+    cat: placeholderPet('cat'),
+    dog: placeholderPet('dog'),
+    farm: placeholderPet('ewe'),
+    fish: placeholderPet('fish'),
+    horse: placeholderPet('horse'),
+    poultry: placeholderPet('rooster'),
+    reptile: placeholderPet('lizard'),
+    smalla: placeholderPet('rabbit'),
     listing: {
       frame: { width: FRAME.width, height: 375 },
       pixels: 900,

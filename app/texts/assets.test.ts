@@ -1,0 +1,12 @@
+import { animations, images, isStaticPicture } from './assets';
+
+test('tells a packaged picture from one that a server sends', () => {
+  expect(isStaticPicture(images.placeholderDog)).toBe(true);
+  expect(isStaticPicture(12)).toBe(true);
+  expect(isStaticPicture({ uri: 'https://pictures.example/dog.jpg' })).toBe(false);
+  expect(isStaticPicture(undefined)).toBe(false);
+});
+
+test('every animation can be read', () => {
+  expect(Object.values(animations).every(({ layers }) => layers.length > 0)).toBe(true);
+});
