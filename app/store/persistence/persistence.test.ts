@@ -61,6 +61,24 @@ test('a restart brings back the member, the phone settings and the sign-in users
   });
 });
 
+test("a restart brings back both sides' sits, but no conversation", async () => {
+  const store = await start();
+  const sit = { id: '1', startDate: '2030-06-20' };
+  const page = { data: { results: [{ id: 'm', sentBy: 'contact', senderId: 'anna' }] } };
+  for (const side of [settings.owner, settings.sitter]) {
+    store.dispatch({ type: side.loadConfirmedAssignments.SUCCESS, data: { upcoming: [sit] } });
+    store.dispatch({ type: side.loadConversations.SUCCESS, ...page, requestData: { contactId: 'anna' } });
+  }
+  await writeStoreNow();
+
+  const { owner, sitter } = (await start()).getState().api;
+  expect(owner.assignments.data[1]).toMatchObject(sit);
+  expect(sitter.assignments[1]).toMatchObject(sit);
+  for (const conversations of [owner.conversations, sitter.conversations]) expect(conversations).toEqual({});
+  expect(owner.sitter.messages.anna).toEqual(sitter.owner.messages.anna);
+  expect(owner.sitter.messages.anna).toMatchObject({ id: 'm' });
+});
+
 test('credentials are unreadable in storage and back after a restart; records in the clear still load', async () => {
   const credentials = [
     signIn,

@@ -76,7 +76,7 @@ export const assignments = createSlice(initialState, {
   [owner.loadListing.SUCCESS]: (state, { data: listing }: ApiSuccess<ServerListing>) =>
     store(
       state,
-      listing?.assignments?.map((sit) => ({ listing, ...sit })),
+      listing?.assignments?.map((sit) => ({ ...sit, listing })),
     ),
   ...whenAny(
     [

@@ -1,0 +1,39 @@
+import { applicationsByType, applicationsHelper, declineOthers, isInCorrectGroup } from './applicationGroups';
+import type { Application } from './records/assignments';
+
+const agreed = { isConfirmed: true, hasOwnerConfirmed: true, hasSitterConfirmed: true };
+
+test.each<[string, Partial<Application>]>([
+  ['applications', {}],
+  ['applications', { isInvited: true, hasSitterConfirmed: true }],
+  ['applications', { hasOwnerConfirmed: true, hasSitterConfirmed: true }],
+  ['invitations', { isInvited: true }],
+  ['pendingApplication', { isInvited: true, hasOwnerConfirmed: true }],
+  ['confirmed', agreed],
+  ['declined', { ...agreed, hasSitterCancelled: true }],
+  ['declined', { hasOwnerDeclined: true, isInvited: true }],
+])('an application moves to %s alone with %o', (name, flags) => {
+  const single = name === 'confirmed' || name === 'pendingApplication';
+  const starts: Partial<Application>[] = [{}, { isInvited: true }, agreed, { hasSitterDeclined: true }];
+  for (const start of starts) {
+    const before = applicationsHelper([{ id: 'a', ...start }]);
+    const groups = applicationsHelper([{ id: 'a', ...flags, isShortlisted: true }], before);
+    const expected = { [name]: single ? 'a' : ['a'], shortlisted: ['a'], allApplications: ['a'] };
+    expect(groups).toEqual({ ...applicationsByType, ...expected });
+  }
+});
+
+test('grouping again moves to the end, and is needed only when something changed', () => {
+  const groups = applicationsHelper([{ id: 'a' }, { id: 'b' }, { id: 'c' }]);
+  expect(applicationsHelper([{ id: 'a' }], groups).applications).toEqual(['b', 'c', 'a']);
+  expect(isInCorrectGroup(groups, { id: 'a' })).toBe(true);
+  expect(isInCorrectGroup(groups, { id: 'a', isShortlisted: true })).toBe(false);
+  expect(isInCorrectGroup(groups, { id: 'a', hasOwnerDeclined: true })).toBe(false);
+  expect(isInCorrectGroup(groups, { id: 'd' })).toBe(false);
+});
+
+test('the chosen sitter is not among the declined when the others are told', () => {
+  const chosen = { id: 'a', ...agreed, isShortlisted: true };
+  const groups = applicationsHelper([chosen, { id: 'b' }, { id: 'c', isInvited: true }]);
+  expect(declineOthers(groups)).toMatchObject({ confirmed: 'a', declined: ['c', 'b'] });
+});

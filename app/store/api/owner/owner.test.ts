@@ -1,0 +1,211 @@
+import type { UnknownAction } from 'redux';
+import { actionsSettings, settings } from '../../../config/actions';
+import { createOwnerReducer } from './root';
+
+const api = settings.owner;
+const reduce = createOwnerReducer(true);
+const run = (...dispatched: UnknownAction[]) => dispatched.reduce(reduce, reduce(undefined, { type: '' }));
+
+beforeAll(() => {
+  jest.useFakeTimers({ now: new Date(2030, 5, 15, 12) });
+});
+afterAll(() => {
+  jest.useRealTimers();
+});
+
+const sitter = { id: 'p1', user: { id: 's1', firstName: 'Anna' } };
+const listing = { id: 'l1', title: 'Mill', user: { id: 'o1', firstName: 'Olga' } };
+const sit = { id: 'a1', startDate: '2030-06-20', endDate: '2030-06-25', listing };
+const confirmedSit = { ...sit, isConfirmed: true, profileId: 'p1', profile: sitter };
+const loadSit = (data: object) => ({ type: api.loadAssignment.SUCCESS, data });
+
+describe('applications of a sit', () => {
+  const application = (id: string, flags: object = {}) => ({
+    id,
+    assignment: { id: 'a1' },
+    assignmentId: 'a1',
+    ...flags,
+  });
+  const chosen = application('1', { isConfirmed: true, hasOwnerConfirmed: true, hasSitterConfirmed: true });
+  const load = {
+    type: api.loadOpenAssignmentApplications.SUCCESS,
+    data: { results: [{ ...chosen, isShortlisted: true }, application('2')] },
+    requestData: { assignmentId: 'a1' },
+  };
+  const invited = {
+    type: api.loadOpenAssignmentInvitations.SUCCESS,
+    data: { results: [application('3', { isInvited: true })] },
+    requestData: { assignmentId: 'a1' },
+  };
+
+  test('keep their groups when the sit is loaded again, and decisions move them', () => {
+    const confirmed = { type: api.loadConfirmedAssignments.SUCCESS, data: { upcoming: [confirmedSit] } };
+    const declined = {
+      type: api.declineOpenAssignmentApplication.SUCCESS,
+      data: application('2', { hasOwnerDeclined: true }),
+    };
+    expect(run(load, invited, declined, confirmed, loadSit(confirmedSit)).assignments.data.a1).toMatchObject({
+      startDate: '2030-06-20',
+      applications: {
+        confirmed: '1',
+        shortlisted: ['1'],
+        applications: [],
+        invitations: ['3'],
+        declined: ['2'],
+      },
+    });
+  });
+
+  test('are not regrouped by a reload that changes nothing', () => {
+    const before = run(load);
+    const reload = { type: api.loadOpenAssignmentApplication.SUCCESS, requestData: { assignmentId: 'a1' } };
+    expect(reduce(before, { ...reload, data: application('2') }).assignments).toBe(before.assignments);
+    const shortlisted = reduce(before, { ...reload, data: application('2', { isShortlisted: true }) });
+    expect(shortlisted.assignments.data.a1.applications?.shortlisted).toEqual(['1', '2']);
+  });
+
+  test('are declined but for the chosen one when the owner tells the others', () => {
+    const elsewhere = { ...application('9'), assignment: { id: 'a2' } };
+    const other = { ...load, data: { results: [elsewhere] }, requestData: { assignmentId: 'a2' } };
+    const told = {
+      type: api.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS,
+      requestData: { id: 'a1' },
+    };
+    const { applications, assignments } = run(load, invited, other, told);
+    const declined = Object.values(applications.data).filter(({ hasOwnerDeclined }) => hasOwnerDeclined);
+    expect(declined.map(({ id }) => id)).toEqual(['2', '3']);
+    expect(assignments.data.a1.applications).toMatchObject({ confirmed: '1', declined: ['3', '2'] });
+  });
+
+  test('go with the sit, and only when the answer names it', () => {
+    const removed = {
+      type: api.removeListingOpenAssignment.SUCCESS,
+      requestData: { id: 'a1', listingId: 'l1' },
+    };
+    const before = run(load, { ...load, data: { results: [{ id: '7' }] } });
+    expect(Object.keys(reduce(before, { ...removed, data: { id: 'a1' } }).applications.data)).toEqual(['7']);
+    expect(reduce(before, { ...removed, data: '' }).applications).toBe(before.applications);
+  });
+
+  test('know after a load without the sitter who applied, after a decision only what it says', () => {
+    const full = application('2', { profile: sitter });
+    const one = (data: object) => ({ type: api.loadOpenAssignmentApplication.SUCCESS, data });
+    expect(run(one(full), one(application('2'))).applications.data[2].sitterName).toBe('Anna');
+    const decided = { type: api.shortlistOpenAssignmentApplication.SUCCESS, data: application('2') };
+    expect(run(one(full), decided).applications.data[2].sitterName).toBeUndefined();
+  });
+});
+
+describe('sits', () => {
+  const lists = (state: ReturnType<typeof run>) => ({
+    open: state.openAssignments.results,
+    upcoming: state.upcomingAssignments.results,
+    current: state.currentAssignments.results,
+    past: state.pastAssignments.results,
+    confirmed: state.confirmedAssignments.results,
+  });
+  const none = { open: [], upcoming: [], current: [], past: [] };
+
+  test('move from phase to phase as they are loaded', () => {
+    const confirmed = { upcoming: [], current: [], past: [] };
+    const started = { ...confirmedSit, startDate: '2030-06-15' };
+    const ended = { ...started, endDate: '2030-06-14' };
+    const steps = [
+      [sit, { ...none, open: ['a1'], confirmed }],
+      [confirmedSit, { ...none, upcoming: ['a1'], confirmed: { ...confirmed, upcoming: ['a1'] } }],
+      [started, { ...none, current: ['a1'], confirmed: { ...confirmed, current: ['a1'] } }],
+      [ended, { ...none, past: ['a1'], confirmed: { ...confirmed, past: ['a1'] } }],
+    ] as const;
+    let state = run();
+    for (const [loaded, expected] of steps) {
+      state = reduce(state, loadSit(loaded));
+      expect(lists(state)).toEqual(expected);
+      const again = reduce(state, loadSit(loaded));
+      expect(again.confirmedAssignments).toBe(state.confirmedAssignments);
+      expect(again.pastAssignments).toBe(state.pastAssignments);
+    }
+  });
+
+  test('forget the sitter they have lost', () => {
+    const unconfirmed = {
+      type: api.unconfirmConfirmedAssignment.SUCCESS,
+      data: { ...sit, isConfirmed: false },
+    };
+    const state = run(loadSit(confirmedSit), unconfirmed);
+    expect(lists(state)).toMatchObject({ open: ['a1'], upcoming: [], confirmed: { upcoming: [] } });
+    expect(state.assignments.data.a1).toMatchObject({ isConfirmed: false, ownerName: 'Olga' });
+    expect(state.assignments.data.a1).not.toHaveProperty('profileId');
+    expect(state.assignments.data.a1).not.toHaveProperty('sitterName');
+  });
+
+  test('count the messages that arrive until their page is opened', () => {
+    const { clearAssignmentUnreadNotifications: opened, newAssignmentNotification: arrived } =
+      actionsSettings.app.owner;
+    const data = { id: 'a1' };
+    const state = run(loadSit(sit), { type: arrived.REQUEST, data }, { type: arrived.REQUEST, data });
+    expect(state.assignments.data.a1.newMessagesCount).toBe(2);
+    const read = reduce(state, { type: opened.REQUEST, data });
+    expect(read.assignments.data.a1.newMessagesCount).toBe(0);
+    expect(reduce(read, { type: opened.REQUEST, data })).toBe(read);
+    expect(reduce(read, { type: arrived.REQUEST, data: { id: 'unknown' } })).toBe(read);
+  });
+});
+
+describe('listings', () => {
+  const requestData = { listingId: 'l1' };
+  const loaded = {
+    type: api.loadListing.SUCCESS,
+    data: { ...listing, assignments: [{ ...sit, listing: undefined }] },
+  };
+
+  test('keep what was loaded for them when they are loaded or saved again', () => {
+    const attached = [
+      { type: api.loadWelcomeGuide.SUCCESS, data: { transportDetails: { busDetails: '7' } }, requestData },
+      { type: api.loadListingPlacesOfInterest.SUCCESS, data: [{ id: 'x', category: 'cafe' }], requestData },
+      { type: api.loadListingOpenAssignments.SUCCESS, data: { results: [sit] }, requestData },
+    ];
+    const reloads = [
+      loaded,
+      { type: api.loadListings.SUCCESS, data: [listing] },
+      { type: api.updateListing.SUCCESS, data: listing },
+    ];
+    for (const reload of reloads) {
+      expect(run(...attached, reload).listings.data.l1).toMatchObject({
+        title: 'Mill',
+        welcomeGuide: { transportDetails: { busDetails: '7' } },
+        placesOfInterest: { favouriteCafes: [{ id: 'x' }] },
+        openAssignments: ['a1'],
+      });
+    }
+    expect(run(loaded, { type: api.loadListings.SUCCESS, data: [] }).listings.data).toEqual({});
+  });
+
+  test('give their sits their own name, and lose the sits that are removed', () => {
+    const state = run(loaded);
+    expect(state.assignments.data.a1).toMatchObject({ listingId: 'l1', ownerName: 'Olga' });
+    const removed = {
+      type: api.removeListingOpenAssignment.SUCCESS,
+      data: { id: 'a1' },
+      requestData: { ...requestData, id: 'a1' },
+    };
+    const without = reduce(state, removed);
+    expect(without.listings.data.l1.openAssignments).toEqual([]);
+    expect(without.assignments.data).toEqual({});
+    expect(without.deletedAssignments.results).toEqual(['a1']);
+  });
+});
+
+test("a sitter's history with the owner fills up by its own requests", () => {
+  const invitation = { id: '4', profileId: 'p1', isInvited: true };
+  const batch = {
+    type: api.createBatchOpenAssignmentInvitation.SUCCESS,
+    data: [invitation, { ...invitation, id: '5' }],
+    requestData: { profileId: 'p1' },
+  };
+  const past = {
+    type: api.loadOwnerSitterPastAssignments.SUCCESS,
+    data: { results: [sit] },
+    requestData: { id: 'p1' },
+  };
+  expect(run(batch, past, batch).profiles.p1).toEqual({ invitations: ['4', '5'], pastAssignments: [sit] });
+});

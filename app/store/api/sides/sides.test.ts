@@ -1,0 +1,118 @@
+import type { UnknownAction } from 'redux';
+import { createOwnerReducer } from '../owner/root';
+import { createSitterReducer } from '../sitter/root';
+import { sides } from './sides';
+
+const owner = createOwnerReducer(true);
+const sitter = createSitterReducer(true);
+
+/** What both sides keep of a contact, under the same names. */
+const readers = {
+  owner(...dispatched: UnknownAction[]) {
+    const state = dispatched.reduce(owner, owner(undefined, { type: '' }));
+    return { thread: state.conversations.anna, latest: state.sitter.messages.anna, state };
+  },
+  sitter(...dispatched: UnknownAction[]) {
+    const state = dispatched.reduce(sitter, sitter(undefined, { type: '' }));
+    return { thread: state.conversations.anna, latest: state.owner.messages.anna, state };
+  },
+};
+
+describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => {
+  const { api, app, contactKey } = sides[name];
+  const run = readers[name];
+
+  /** The letters stand for ids; "C" was sent after "B". */
+  const message = (id: string) => ({
+    id,
+    senderId: 'anna',
+    sentBy: 'contact',
+    sendDate: `2030-01-01T10:00:0${id.charCodeAt(0) - 65}`,
+  });
+  const page = (ids: string, request: object = {}, order?: string) => ({
+    type: api.loadConversations.SUCCESS,
+    data: { results: [...ids].map(message), hasMore: true, count: 9 },
+    requestData: { contactId: 'anna', ...request },
+    action: { filters: { order_by: order } },
+  });
+  const first = page('DC');
+  const older = page('BA', { startingAfter: 'C' });
+  const newer = page('EFG', { startingAfter: 'D' }, 'send_date');
+  const idsOf = (thread: { results: readonly { id: string }[] }) =>
+    thread.results.map(({ id }) => id).join('');
+
+  test('pages continue in both directions, a first page starts anew', () => {
+    expect(idsOf(run(first, newer, older).thread)).toBe('GFEDCBA');
+    expect(run(first, newer, older).thread).toMatchObject({ hasMore: true, count: 9 });
+    expect(idsOf(run(first, newer, page('H')).thread)).toBe('H');
+    expect(idsOf(run(older).thread)).toBe('BA');
+  });
+
+  test('the latest message is the newest one seen, however far the member scrolls back', () => {
+    expect(run(first).latest).toMatchObject({ id: 'D' });
+    expect(run(first, newer).latest).toMatchObject({ id: 'G' });
+    expect(run(first, newer, older).latest).toMatchObject({ id: 'G' });
+  });
+
+  const sent = { ...message('E'), sentBy: 'me', senderId: 'me', recipientId: 'anna', ownerId: 'anna' };
+  const answered = (request: object = {}) => ({
+    type: api.createConversation.SUCCESS,
+    data: sent,
+    requestData: { contactId: 'anna', ...request },
+  });
+
+  test('a sent message stands once, whichever answer brings it first', () => {
+    expect(run(first, answered())).toMatchObject({ latest: { id: 'E' }, thread: { count: 10 } });
+    expect(idsOf(run(first, answered(), newer).thread)).toBe('GFEDC');
+    expect(idsOf(run(first, newer, answered()).thread)).toBe('EGFDC');
+  });
+
+  test('a photo shows while it is sent, until the server has it', () => {
+    const photo = {
+      id: 'file',
+      type: 'message-photo',
+      recipientId: 'anna',
+      uploading: true,
+      photo: { publicId: 'file' },
+    };
+    const local = { type: app.createConversation.REQUEST, data: photo };
+    const source = { fileId: 'file', source: 'base64', [contactKey]: 'anna' };
+    const shown = { type: app.updateUploadPhotoSource.REQUEST, data: source };
+    expect(run(first, local, shown).thread).toMatchObject({
+      count: 10,
+      results: [{ id: 'file', photo: { publicId: 'file', source: 'base64' } }, { id: 'D' }, { id: 'C' }],
+    });
+    expect(idsOf(run(first, local, shown, answered({ tmpId: 'file' })).thread)).toBe('EDC');
+    const done = { ...local, data: { ...photo, uploading: false } };
+    expect(run(done, shown).thread.results[0].photo).toEqual({ publicId: 'file' });
+  });
+
+  test('reading marks what the contact wrote, archiving marks all that shows the conversation', () => {
+    const read = { type: app.markConversationAsRead.REQUEST, data: { [contactKey]: 'anna' } };
+    expect(run(first, read).latest).toMatchObject({ id: 'D', isRead: true });
+    expect(run(answered(), read).latest).toBe(sent);
+
+    const application = {
+      id: '1',
+      lastMessage: message('A'),
+      listing: { id: '2', user: { id: 'anna' } },
+      profile: { id: '3', user: { id: 'anna' } },
+    };
+    const load =
+      name === 'owner' ? sides.owner.api.loadOwnerSitterApplications : sides.sitter.api.loadApplications;
+    const loaded = { type: load.SUCCESS, data: { results: [application] }, requestData: {} };
+    const archived = {
+      type: api.batchArchiveConversations.SUCCESS,
+      requestData: { contactIds: ['ben', 'anna'] },
+    };
+    const restored = { type: api.unArchiveConversations.SUCCESS, requestData: { contactId: 'anna' } };
+    for (const [actions, isArchived] of [
+      [[archived], true],
+      [[archived, restored], false],
+    ] as const) {
+      const { latest, state } = run(loaded, ...actions);
+      expect(latest).toMatchObject({ id: 'A', isArchived });
+      expect(state.applications.data[1].lastMessage).toMatchObject({ id: 'A', isArchived });
+    }
+  });
+});
