@@ -1,13 +1,12 @@
 import { Image, type ImageSourcePropType } from 'react-native';
 
-type OnSize = (width: number, height: number) => void;
+type Size = { width: number; height: number };
 
-/** The natural size of a picture packaged with the app. In a browser such a picture is its own record. */
-export function packagedPictureSize(picture: ImageSourcePropType): { width: number; height: number } {
-  return Image.resolveAssetSource ? Image.resolveAssetSource(picture) : (picture as never);
-}
+/** The natural size of a picture packaged with the app. In a browser the picture is itself a record of it. */
+export const packagedPictureSize = (picture: ImageSourcePropType): Size =>
+  Image.resolveAssetSource ? Image.resolveAssetSource(picture) : (picture as Size);
 
 /** Tells the natural size of the picture at an address; nothing when it can't be loaded. */
-export function queryPictureSize(address: string, onSize: OnSize) {
+export function queryPictureSize(address: string, onSize: (width: number, height: number) => void) {
   Image.getSize(address, onSize, () => {});
 }

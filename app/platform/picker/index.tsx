@@ -1,0 +1,31 @@
+import { Picker as PlatformPicker } from '@react-native-picker/picker';
+import type { ComponentProps, Ref } from 'react';
+
+export type PickerProps = Pick<
+  ComponentProps<typeof PlatformPicker>,
+  'accessibilityLabel' | 'prompt' | 'style' | 'testID'
+> & {
+  labels: readonly string[];
+  /** Position of the chosen label; -1 when none is. */
+  selected: number;
+  onSelect: (position: number) => void;
+  ref?: Ref<unknown>;
+};
+
+/** A wheel on iOS, a field that opens a dialog on Android, the browser's own list in a browser. */
+export function Picker({ labels, selected, onSelect, ref, ...props }: PickerProps) {
+  return (
+    <PlatformPicker
+      {...props}
+      ref={ref as Ref<PlatformPicker<number>>}
+      selectedValue={selected}
+      onValueChange={(_value, position) => onSelect(position)}
+    >
+      {labels.map((label, position) => (
+        <PlatformPicker.Item key={`picker-item-${label}`} label={label} value={position} />
+      ))}
+      {/* Without it the first label would look chosen, and choosing it would change nothing. */}
+      {selected < 0 && <PlatformPicker.Item enabled={false} label="" value={selected} />}
+    </PlatformPicker>
+  );
+}

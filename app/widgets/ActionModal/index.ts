@@ -1,0 +1,2 @@
+export { styles } from '../Dialog/FullScreenDialog';
+export { default } from './ActionModal';

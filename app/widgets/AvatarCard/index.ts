@@ -1,0 +1,1 @@
+export { CARD_WIDTH, default, styles } from './AvatarCard';

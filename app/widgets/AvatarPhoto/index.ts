@@ -1,0 +1,1 @@
+export { AnimatedAvatarPhoto, type AvatarPhotoType, BORDER_WIDTH, default, styles } from './AvatarPhoto';

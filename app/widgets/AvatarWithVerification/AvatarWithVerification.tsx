@@ -1,0 +1,71 @@
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { Component } from '../../design/Component';
+import Icon from '../../design/Icon';
+import Spacer from '../../design/Spacer';
+import { Palette, Size } from '../../design/tokens';
+import { VerificationLevel } from '../../model/enums';
+import AvatarPhoto, { type AvatarPhotoType } from '../AvatarPhoto';
+
+export type AvatarWithVerificationTypes = AvatarPhotoType & {
+  verificationLevel?: string;
+  /** The outer box doesn't stretch. */
+  noFlex?: boolean;
+  onPress?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+const BADGES = new Map<string | undefined, string>([
+  [VerificationLevel.STANDARD, 'id-verification'],
+  [VerificationLevel.ENHANCED, 'background-checked'],
+]);
+
+/** A medium or big avatar with a badge that tells what of the member was checked. */
+export default class AvatarWithVerification extends Component<AvatarWithVerificationTypes> {
+  static componentName = 'AvatarPhoto';
+
+  override render() {
+    const { verificationLevel, noFlex, onPress, containerStyle, ...avatarProps } = this.props;
+    const { big, photo } = avatarProps;
+    const badge = BADGES.get(verificationLevel);
+    const avatar = <AvatarPhoto {...avatarProps} medium={!big} />;
+    return (
+      <Spacer flex={!noFlex} center>
+        <Spacer style={[big ? styles.containerBig : styles.containerMedium, containerStyle]}>
+          {onPress ? (
+            <TouchableOpacity
+              accessibilityRole="button"
+              aria-label={(photo as { description?: string } | null | undefined)?.description}
+              onPress={() => onPress()}
+              testID={this.testID('AvatarPressArea', 'TouchableOpacity')}
+            >
+              {avatar}
+            </TouchableOpacity>
+          ) : (
+            avatar
+          )}
+          {badge && (
+            <View style={styles.verificationBadgeContainer}>
+              <Icon name={badge} size={Size.Icon.Small} color={Palette.Primary.color()} />
+            </View>
+          )}
+        </Spacer>
+      </Spacer>
+    );
+  }
+}
+
+export const styles = StyleSheet.create({
+  containerMedium: { paddingHorizontal: 0, paddingVertical: Size.Padding.Tiny },
+  containerBig: { paddingHorizontal: 0, paddingBottom: Size.Padding.Small },
+  verificationBadgeContainer: {
+    position: 'absolute',
+    top: '75%',
+    left: -10,
+    width: Size.Icon.Badge,
+    height: Size.Icon.Badge,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Size.Padding.Big,
+    backgroundColor: Palette.Utility.White.color(),
+  },
+});

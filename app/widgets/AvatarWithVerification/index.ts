@@ -1,0 +1,1 @@
+export { type AvatarWithVerificationTypes, default, styles } from './AvatarWithVerification';

@@ -1,0 +1,82 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Component } from '../../design/Component';
+import Title from '../../design/Title';
+import { Font, Palette, Size } from '../../design/tokens';
+import Label from '../Label';
+import { formatDay } from './formatDay';
+
+export type DateBlockProps = {
+  /** "YYYY-MM-DD"; today unless given. */
+  date?: string;
+  /** The weekday above the number. */
+  dayNames?: boolean;
+  /** These stand in for the day, the month and the year, so that the block can also count something. */
+  bigLabel?: string;
+  topLabel?: string;
+  bottomLabel?: string;
+  /** Leaves out month and year. */
+  noLabels?: boolean;
+  /** Month and year stand to the left of the number. */
+  dateOnLeft?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+  /** For the number alone. */
+  bigLabelStyle?: StyleProp<TextStyle>;
+};
+
+const DATE_HEIGHT = 40;
+export const DATE_WITH_LABEL_HEIGHT = 56;
+const MONTH_MARGIN_TOP = 5;
+
+/** One date as a big block: day number, month and year. */
+export default class DateBlock extends Component<DateBlockProps> {
+  static componentName = 'Date';
+
+  override render() {
+    const { date = new Date(), dayNames = true, bigLabel, noLabels, dateOnLeft, textStyle } = this.props;
+    const labels = !noLabels && this.renderLabels(date);
+    return (
+      <View style={dayNames ? styles.withDayName : styles.container} testID={this.testID()}>
+        {dayNames && <Label color={Palette.Utility.Grey.color(700)}>{formatDay(date, 'EEEE')}</Label>}
+        <View style={styles.row}>
+          {dateOnLeft && labels}
+          <Title
+            large
+            darkGrey
+            style={[
+              textStyle,
+              this.props.bigLabelStyle,
+              dateOnLeft ? styles.numberAfter : styles.numberBefore,
+            ]}
+          >
+            {bigLabel || formatDay(date, 'dd')}
+          </Title>
+          {!dateOnLeft && labels}
+        </View>
+      </View>
+    );
+  }
+
+  private renderLabels(date: string | Date) {
+    const { topLabel, bottomLabel, dateOnLeft, textStyle } = this.props;
+    const shared = { color: Palette.Utility.Grey.color(900), align: dateOnLeft ? 'right' : 'left' } as const;
+    return (
+      <View>
+        <Label bold {...shared} style={[styles.month, textStyle]}>
+          {topLabel || formatDay(date, 'MMM').toUpperCase()}
+        </Label>
+        <Label {...shared} style={textStyle}>
+          {bottomLabel || formatDay(date, 'yyyy')}
+        </Label>
+      </View>
+    );
+  }
+}
+
+export const styles = StyleSheet.create({
+  container: { height: DATE_HEIGHT },
+  withDayName: { height: DATE_WITH_LABEL_HEIGHT },
+  row: { flexDirection: 'row', height: DATE_HEIGHT },
+  numberBefore: { marginRight: Size.Padding.Tiny / 2 },
+  numberAfter: { marginLeft: Size.Padding.Tiny },
+  month: { marginTop: MONTH_MARGIN_TOP, lineHeight: Font.Body.lineHeight(200) },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet } from 'react-native';
+import Body from '../../design/Body';
+import { Component } from '../../design/Component';
+import Icon, { type IconName } from '../../design/Icon';
+import Row from '../../design/Row';
+import Spacer from '../../design/Spacer';
+import { Palette, Size } from '../../design/tokens';
+import { uiConstants } from '../../design/uiConstants';
+
+export type FeatureLabelProps = {
+  text?: string;
+  icon?: IconName;
+  background?: string;
+  textColor?: string;
+  iconColor?: string;
+};
+
+const { Grey } = Palette.Utility;
+
+/** A pill such as "Garden" or "Dogs". */
+export default class FeatureLabel extends Component<FeatureLabelProps> {
+  static componentName = 'FeatureLabel';
+
+  override render() {
+    const {
+      text,
+      icon,
+      background = Grey.color(100),
+      textColor = Grey.color(900),
+      iconColor = Grey.color(900),
+    } = this.props;
+    return (
+      <Spacer
+        background={background}
+        horizontal={Size.Padding.Small}
+        center
+        middle
+        style={styles.container}
+        testID={this.testID()}
+      >
+        <Row middle>
+          {icon && (
+            <Spacer right={Size.Padding.Tiny}>
+              <Icon name={icon} size={Size.Icon.Smaller} color={iconColor} />
+            </Spacer>
+          )}
+          <Body small color={textColor}>
+            {text}
+          </Body>
+        </Row>
+      </Spacer>
+    );
+  }
+}
+
+export const styles = StyleSheet.create({
+  container: { height: 32, borderRadius: 2 * uiConstants.BORDER_RADIUS },
+});

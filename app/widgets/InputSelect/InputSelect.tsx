@@ -1,0 +1,196 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
+import Body from '../../design/Body';
+import { Component, type TestIDProps } from '../../design/Component';
+import type { Form, Validator } from '../../design/form/Form';
+import Icon from '../../design/Icon';
+import Spacer from '../../design/Spacer';
+import { Font, Palette, Size } from '../../design/tokens';
+import { uiConstants } from '../../design/uiConstants';
+import { noop } from '../../design/utilities';
+import { Picker } from '../../platform/picker';
+import IOSSelect from './IOSSelect';
+
+type Value = string | null;
+
+export type InputSelectProps = {
+  id: string;
+  /** A later change is shown, but the form learns only of what the member chooses. */
+  value?: Value;
+  options?: readonly { value?: Value; label: string }[];
+  form?: Form<unknown>;
+  validator?: Validator<Value>;
+  /** Validates each choice and lets the field show its error. */
+  validateOnChange?: boolean;
+  /** Runs once the form holds the choice. */
+  onStateChange?: () => void;
+  label?: string;
+  /** Stands in for the label while the field is invalid. */
+  errorLabel?: string;
+  /** Title of the choices on Android. */
+  androidPrompt?: string;
+  /** Two small fields fill a line. */
+  small?: boolean;
+  large?: boolean;
+  noIconIOS?: boolean;
+  noBottomPadding?: boolean;
+  noFlex?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Of the chosen label, on iOS. */
+  labelStyle?: StyleProp<TextStyle>;
+  testIdPrefix?: string;
+};
+
+type State = { value?: Value; isValid: boolean };
+
+/** A field that takes one value of a list and writes it into a form. */
+export default class InputSelect extends Component<InputSelectProps, State> {
+  static componentName = 'InputSelect';
+
+  constructor(props: InputSelectProps) {
+    super(props);
+    const { id, value, form, validator, validateOnChange } = props;
+    this.state = { value, isValid: true };
+    form?.register(id, null, validator, validateOnChange);
+    if (value) {
+      form?.setValue(id, value);
+    }
+  }
+
+  override componentDidUpdate(previous: InputSelectProps & TestIDProps) {
+    const { value } = this.props;
+    if (value !== previous.value) {
+      this.setState({ value });
+    }
+  }
+
+  private setElement = (element: unknown) => this.props.form?.setElement(this.props.id, element);
+
+  private onSelect = (position: number) => {
+    const { id, options = [], form, validateOnChange, onStateChange = noop } = this.props;
+    const value = options[position]?.value;
+    form?.setValue(id, value);
+    this.setState({ value });
+    if (form && validateOnChange) {
+      this.setState({ isValid: form.elementValid(id) !== false });
+    }
+    onStateChange();
+  };
+
+  override render() {
+    const { noBottomPadding, noFlex } = this.props;
+    return (
+      <Spacer bottom={noBottomPadding ? undefined : Size.Padding.Tiny} flex={!noFlex} testID={this.testID()}>
+        {this.renderLabel()}
+        {AppConfig.isIOS ? this.renderOnIOS() : this.renderOnAndroid()}
+      </Spacer>
+    );
+  }
+
+  private get inputID() {
+    return `${this.props.testIdPrefix ?? ''}select_input.${this.props.id}`;
+  }
+
+  private get shared() {
+    const { label, options = [] } = this.props;
+    return {
+      ref: this.setElement,
+      labels: options.map((option) => option.label),
+      // An option without a value stands for nothing chosen.
+      selected: options.findIndex(({ value }) => (value ?? null) === (this.state.value ?? null)),
+      onSelect: this.onSelect,
+      testID: this.inputID,
+      label,
+    };
+  }
+
+  private get fieldStyle() {
+    const { small, large } = this.props;
+    return [
+      !this.state.isValid && styles.selectInputError,
+      small && styles.selectInputSmall,
+      large && styles.selectInputLarge,
+    ];
+  }
+
+  private renderLabel() {
+    const { label, errorLabel } = this.props;
+    const { isValid } = this.state;
+    const text = isValid ? label : errorLabel;
+    return text ? (
+      <View style={styles.label} testID={`${this.inputID}.label`}>
+        <Body small darkGrey color={isValid ? undefined : Palette.Utility.Error.color()}>
+          {text}
+        </Body>
+      </View>
+    ) : null;
+  }
+
+  private renderOnIOS() {
+    const { id, noIconIOS, style, labelStyle = styles.selectInputLabelStyle } = this.props;
+    return (
+      <View style={[styles.iOSInputContainer, style]}>
+        {!noIconIOS && (
+          <View style={styles.icon} testID={`input_select:${id}.icon`}>
+            <Icon name="chevronDown" color={Palette.Utility.Grey.color(900)} />
+          </View>
+        )}
+        <IOSSelect
+          {...this.shared}
+          style={[styles.selectInputIOS, this.fieldStyle]}
+          labelStyle={labelStyle}
+        />
+      </View>
+    );
+  }
+
+  private renderOnAndroid() {
+    const { androidPrompt, style } = this.props;
+    const { label, ...shared } = this.shared;
+    return (
+      <View style={[styles.androidInputContainer, this.fieldStyle, style]}>
+        <Picker
+          {...shared}
+          accessibilityLabel={label}
+          prompt={androidPrompt}
+          style={styles.selectInputAndroid}
+        />
+      </View>
+    );
+  }
+}
+
+const { Grey, White, Error: ErrorColor } = Palette.Utility;
+const { width: windowWidth } = AppConfig.window;
+const HEIGHT = Size.ButtonHeight.Small;
+const INPUT_WIDTH_SMALL = (windowWidth - (Size.Padding.Base + Size.Padding.Small + Size.Padding.Base)) / 2;
+const ANDROID_SELECT_PADDING = 1.5 * Size.Padding.Tiny;
+
+const frame: ViewStyle = {
+  flexDirection: 'row',
+  height: HEIGHT,
+  borderWidth: StyleSheet.hairlineWidth,
+  borderColor: Grey.color(900),
+  backgroundColor: White.color(),
+};
+
+const styles = StyleSheet.create({
+  label: { paddingBottom: Size.Padding.Tiny },
+  androidInputContainer: { ...frame, paddingLeft: ANDROID_SELECT_PADDING },
+  selectInputAndroid: { flex: 1, height: HEIGHT },
+  iOSInputContainer: frame,
+  selectInputIOS: {
+    paddingHorizontal: Size.Padding.Small,
+    paddingVertical: Size.Padding.Tiny,
+    backgroundColor: uiConstants.TRANSPARENT,
+  },
+  selectInputLabelStyle: { color: Grey.color(900), lineHeight: HEIGHT - 2 * Size.Padding.Tiny },
+  selectInputSmall: { width: INPUT_WIDTH_SMALL },
+  selectInputLarge: { width: windowWidth - 2 * Size.Padding.Base },
+  selectInputError: { borderColor: ErrorColor.color() },
+  icon: {
+    position: 'absolute',
+    right: Size.Padding.Tiny,
+    top: HEIGHT / 2 - Size.Icon.Base / 2,
+  },
+});

@@ -1,0 +1,54 @@
+import Body from '../../design/Body';
+import Column from '../../design/Column';
+import Row from '../../design/Row';
+import Spacer from '../../design/Spacer';
+import Title from '../../design/Title';
+import { Palette, Size } from '../../design/tokens';
+import { PlanTiers } from '../../model/enums';
+import type { Media } from '../../model/records/common';
+import { texts } from '../../texts/texts';
+import AvatarPhoto from '../AvatarPhoto';
+import FeatureLabel from '../FeatureLabel';
+
+export type InventoryMembershipBlockProps = {
+  title: string;
+  membershipTier: string | undefined;
+  name?: string;
+  avatarPhoto?: Media;
+};
+
+/** Who stands behind a listing or profile, and whether they are a premium member. */
+export default function InventoryMembershipBlock({
+  title,
+  membershipTier,
+  name,
+  avatarPhoto,
+}: InventoryMembershipBlockProps) {
+  const isPremium = membershipTier === PlanTiers.PREMIUM;
+  return (
+    <Spacer>
+      <Title darkGrey>{title}</Title>
+      <Spacer top={Size.Padding.Small} />
+      <Row>
+        {avatarPhoto && (
+          <>
+            <AvatarPhoto photo={avatarPhoto} />
+            <Spacer width={Size.Padding.Small} />
+          </>
+        )}
+        <Column middle={!isPremium} space={isPremium}>
+          {name ? <Body darkGrey>{name}</Body> : null}
+          {isPremium && (
+            <FeatureLabel
+              text={texts.label.premiumMembership}
+              icon="premium"
+              background={Palette.Primary.color(900)}
+              textColor={Palette.Utility.White.color()}
+              iconColor={Palette.Quaternary.color()}
+            />
+          )}
+        </Column>
+      </Row>
+    </Spacer>
+  );
+}

@@ -1,0 +1,59 @@
+import type { ImageSourcePropType, StyleProp, ViewStyle } from 'react-native';
+import { PureViewComponent } from '../../design/ViewComponent';
+import { yearsBetween } from '../../model/dates';
+import { Animal } from '../../model/enums';
+import type { Pet } from '../../model/records/listings';
+import { images } from '../../texts/assets';
+import { texts } from '../../texts/texts';
+import AvatarCard from '../AvatarCard';
+import { getAnimalType } from './getAnimalType';
+
+export type PetAvatarCardProps = {
+  pet: Partial<Pet> & { animal?: { slug?: string } };
+  style?: StyleProp<ViewStyle>;
+  onCardPress?: () => void;
+};
+
+const PLACEHOLDERS = new Map<string | undefined, ImageSourcePropType>([
+  [Animal.BIRD, images.placeholderBird],
+  [Animal.CAT, images.placeholderCat],
+  [Animal.DOG, images.placeholderDog],
+  [Animal.FARMANIMAL, images.placeholderFarm],
+  [Animal.FISH, images.placeholderFish],
+  [Animal.HORSE, images.placeholderHorse],
+  [Animal.POULTRY, images.placeholderPoultry],
+  [Animal.REPTILE, images.placeholderReptile],
+  [Animal.SMALLPET, images.placeholderSmallAnimal],
+]);
+
+/** The picture that stands in for a pet without photos. */
+export const petPlaceholder = (kind: string | undefined): ImageSourcePropType =>
+  PLACEHOLDERS.get(getAnimalType(kind)) ?? images.placeholderDog;
+
+const age = (yearOfBirth: number) =>
+  texts.format(texts.date.yearsOld, yearsBetween(new Date(yearOfBirth, 0, 1), new Date()));
+
+const names = new Map<string | undefined, string>(Object.entries(texts.animal));
+
+export default class PetAvatarCard extends PureViewComponent<PetAvatarCardProps> {
+  static componentName = 'PetAvatarCard';
+
+  override render() {
+    const { pet, style, onCardPress } = this.props;
+    const kind = pet.type || pet.animal?.slug;
+    return (
+      <AvatarCard
+        key={pet.id}
+        id={pet.id}
+        title={pet.name || names.get(kind)}
+        subtitle={pet.description}
+        meta={pet.yearOfBirth ? age(pet.yearOfBirth) : undefined}
+        photo={pet.photos?.[0]}
+        placeholder={petPlaceholder(kind)}
+        style={style}
+        onCardPress={() => onCardPress?.()}
+        testID={this.testID()}
+      />
+    );
+  }
+}

@@ -1,0 +1,192 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
+import Body from '../../design/Body';
+import Button, { type ButtonProps } from '../../design/Button';
+import { PureComponent } from '../../design/Component';
+import { transparentize } from '../../design/colors';
+import IconButton from '../../design/IconButton';
+import Loader from '../../design/Loader';
+import Row from '../../design/Row';
+import Spacer from '../../design/Spacer';
+import Title from '../../design/Title';
+import { Font, Palette, Size } from '../../design/tokens';
+import { uiConstants } from '../../design/uiConstants';
+import { noop } from '../../design/utilities';
+import { texts } from '../../texts/texts';
+import Dialog from '../Dialog';
+
+export type PopupProps = {
+  visible?: boolean;
+  title?: string;
+  description?: string;
+  /** Drawn under the description. */
+  children?: ReactNode;
+  textAlign?: 'left' | 'center';
+  showButtons?: boolean;
+  hideLeftButton?: boolean;
+  leftButtonText?: string;
+  rightButtonText?: string;
+  /** Laid over the looks of the buttons, but not over what they do. */
+  leftButtonProps?: Partial<ButtonProps>;
+  rightButtonProps?: Partial<ButtonProps>;
+  /** Also runs for Android's back button, even while the left button is hidden. */
+  onLeftPress?: () => void;
+  onRightPress?: () => void;
+  androidButtonWidth?: number;
+  showCloseButton?: boolean;
+  onClosePress?: () => void;
+  /** Covers the content and holds the buttons. */
+  isLoading?: boolean;
+  /** Drawn on the backdrop, above and below the box. */
+  renderBefore?: () => ReactNode;
+  renderAfter?: () => ReactNode;
+};
+
+const { isAndroid } = AppConfig;
+const CANCEL = isAndroid ? texts.button.cancelAndroid : texts.button.cancel;
+
+/** The dialog with a question and two answers. Its owner shows and hides it. */
+export default class Popup extends PureComponent<PopupProps> {
+  static componentName = 'Popup';
+
+  private onLeftPress = () => this.props.onLeftPress?.();
+
+  override render() {
+    const { visible = false, title, renderBefore, renderAfter } = this.props;
+    return (
+      <Dialog
+        transparent
+        label={title}
+        onRequestClose={this.onLeftPress}
+        testID={this.testID()}
+        visible={visible}
+      >
+        <View style={styles.container}>
+          <StatusBar animated backgroundColor="rgba(0,0,0,0.7)" barStyle="light-content" />
+          {renderBefore?.()}
+          <Spacer style={styles.popup} testID={this.testID('Popup', 'Spacer')}>
+            {this.props.showCloseButton && this.renderCloseButton()}
+            {this.renderContent()}
+          </Spacer>
+          {renderAfter?.()}
+        </View>
+      </Dialog>
+    );
+  }
+
+  private renderCloseButton() {
+    return (
+      <>
+        <View style={styles.closeButtonWrapper}>
+          <IconButton
+            secondary
+            darkGrey
+            noBorder
+            noBackground
+            size={Size.ButtonHeight.Base}
+            icon="close"
+            iconSize={Size.Icon.Smaller}
+            onPress={() => this.props.onClosePress?.()}
+          />
+        </View>
+        <Spacer top={Size.Padding.Small} />
+      </>
+    );
+  }
+
+  private renderContent() {
+    const { title, description, children, textAlign, showButtons = true, isLoading } = this.props;
+    const center = textAlign === 'center';
+    return (
+      <Spacer style={styles.content}>
+        <ScrollView alwaysBounceVertical={false} keyboardShouldPersistTaps="handled" style={styles.text}>
+          <Title darkGrey center={center} style={styles.title}>
+            {title}
+          </Title>
+          <Spacer top={Size.Padding.Small} />
+          <Body darkGrey center={center}>
+            {description}
+          </Body>
+          {children ?? <Spacer top={isAndroid ? Size.Padding.Small : Size.Padding.Base} />}
+        </ScrollView>
+        {showButtons && this.renderButtons()}
+        {isLoading && <Loader absoluteFill />}
+      </Spacer>
+    );
+  }
+
+  private renderButtons() {
+    const { props } = this;
+    return (
+      <Row right={isAndroid}>
+        {!props.hideLeftButton && (
+          <>
+            {this.renderButton(props.leftButtonText ?? CANCEL, this.onLeftPress, props.leftButtonProps)}
+            <Spacer left={isAndroid ? Size.Padding.Tiny : Size.Padding.Small} />
+          </>
+        )}
+        {this.renderButton(
+          props.rightButtonText ?? texts.button.OK,
+          () => props.onRightPress?.(),
+          props.rightButtonProps,
+        )}
+      </Row>
+    );
+  }
+
+  private renderButton(text: string, onPress: () => void, buttonProps?: Partial<ButtonProps>) {
+    const { androidButtonWidth = 72, isLoading } = this.props;
+    return (
+      <Button
+        grey
+        darkGreyText
+        secondary
+        {...buttonProps}
+        // The loader hides the buttons from fingers, but not from keyboards and screen readers.
+        onPress={isLoading ? noop : onPress}
+        disabledStyle={styles.disabled}
+        text={isAndroid ? text.toUpperCase() : text}
+        {...(isAndroid && {
+          noBorder: true,
+          primaryTextColor: true,
+          width: androidButtonWidth,
+          height: Font.Body.lineHeight(),
+          style: styles.androidButton,
+          buttonTextStyle: styles.androidButtonText,
+        })}
+      />
+    );
+  }
+}
+
+const { Black, White } = Palette.Utility;
+
+export const styles = StyleSheet.create({
+  container: {
+    width: AppConfig.window.width,
+    height: AppConfig.window.height,
+    // A phone's browser gains room when it hides its own bars.
+    minHeight: '100%',
+    justifyContent: 'center',
+    padding: Size.Padding.Base,
+    paddingHorizontal: isAndroid ? 2 * Size.Padding.Base : Size.Padding.Base,
+    backgroundColor: transparentize(Black.color(), uiConstants.OPACITY_SMALL),
+  },
+  popup: {
+    flexShrink: 1,
+    justifyContent: 'center',
+    padding: Size.Padding.Base,
+    paddingBottom: isAndroid ? Size.Padding.Small : Size.Padding.Base,
+    borderRadius: uiConstants.BORDER_RADIUS_SMALL,
+    backgroundColor: White.color(),
+  },
+  disabled: { opacity: uiConstants.OPACITY_BIG },
+  closeButtonWrapper: { position: 'absolute', top: 0, right: 0 },
+  /** On a small screen long texts scroll, and the buttons stay in reach. */
+  content: { flexShrink: 1 },
+  text: { flexGrow: 0, flexShrink: 1 },
+  title: { lineHeight: isAndroid ? Font.Body.lineHeight() : Font.Title.lineHeight() },
+  androidButton: { paddingHorizontal: 0 },
+  androidButtonText: { lineHeight: Font.Body.lineHeight() },
+});

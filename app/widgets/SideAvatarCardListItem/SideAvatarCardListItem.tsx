@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import Body, { type BodyProps } from '../../design/Body';
+import Border from '../../design/Border';
+import { Component } from '../../design/Component';
+import Row from '../../design/Row';
+import Spacer from '../../design/Spacer';
+import { Size } from '../../design/tokens';
+import AvatarPhoto from '../AvatarPhoto';
+import type { PictureSource } from '../FastImage/FastImage';
+
+export type SideAvatarCardListItemProps<Data> = {
+  /** Identity of the row's record. Only a new one, or `shouldItemUpdate`, draws the row anew. */
+  id?: string;
+  data?: Data;
+  shouldItemUpdate?: (held: Data | undefined, next: Data | undefined) => boolean;
+  avatarPhoto?: PictureSource;
+  showAvatarRing?: boolean;
+  /** Drawn under the avatar. */
+  avatarLabelView?: ReactNode;
+  title?: ReactNode;
+  body?: string;
+  bodyColor?: string;
+  label?: string;
+  labelStyle?: BodyProps;
+  footer?: ReactNode;
+  withFooterSeparator?: boolean;
+  /** The avatar stands on the right. */
+  reverse?: boolean;
+  verticalPadding?: number;
+};
+
+/** A list row with an avatar on one side and texts beside it. */
+export default class SideAvatarCardListItem<Data = unknown> extends Component<
+  SideAvatarCardListItemProps<Data>
+> {
+  static componentName = 'SideAvatarCardListItem';
+
+  /** Long lists hand every row fresh properties on each update. */
+  override shouldComponentUpdate(next: SideAvatarCardListItemProps<Data>) {
+    const { id, data, shouldItemUpdate } = this.props;
+    return next.id !== id || Boolean(shouldItemUpdate?.(data, next.data));
+  }
+
+  override render() {
+    const { reverse, verticalPadding = Size.Padding.Big } = this.props;
+    return (
+      <Spacer flex horizontal={Size.Padding.Base} testID={this.testID()}>
+        <Spacer flex vertical={verticalPadding}>
+          <Row>
+            {!reverse && this.renderAvatar()}
+            {this.renderTexts()}
+            {reverse && this.renderAvatar()}
+          </Row>
+        </Spacer>
+      </Spacer>
+    );
+  }
+
+  private renderAvatar() {
+    const { avatarPhoto, showAvatarRing, avatarLabelView } = this.props;
+    return (
+      <View>
+        <AvatarPhoto border photo={avatarPhoto} showAvatarRing={showAvatarRing} />
+        {avatarLabelView}
+      </View>
+    );
+  }
+
+  private renderTexts() {
+    const {
+      title,
+      body,
+      bodyColor,
+      label,
+      labelStyle,
+      footer,
+      withFooterSeparator = true,
+      reverse,
+    } = this.props;
+    return (
+      <Spacer flex {...(reverse ? { right: Size.Padding.Base } : { left: Size.Padding.Base })}>
+        {title || null}
+        {body ? (
+          <Spacer vertical={Size.Padding.Tiny}>
+            <Body small darkGrey color={bodyColor} lines={2} ellipsize="tail">
+              {body}
+            </Body>
+          </Spacer>
+        ) : null}
+        {label ? (
+          <Spacer top={Size.Padding.Small}>
+            <Body small {...labelStyle}>
+              {label}
+            </Body>
+          </Spacer>
+        ) : null}
+        {footer && withFooterSeparator ? (
+          <Spacer top={Size.Padding.Tiny / 2} bottom={Size.Padding.Small}>
+            <Border lightestGrey />
+          </Spacer>
+        ) : null}
+        {footer}
+      </Spacer>
+    );
+  }
+}
+
+export { emptyContainerStyles as styles } from '../../design/emptyContainerStyles';

@@ -1,0 +1,170 @@
+import {
+  type AccessibilityActionEvent,
+  type GestureResponderEvent,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Component } from '../../design/Component';
+import Icon, { type IconName } from '../../design/Icon';
+import { Palette } from '../../design/tokens';
+
+export type StarRatingProps = {
+  rating?: number | null;
+  maxStars?: number;
+  /** Unless positive, the icons have their ordinary size. */
+  starSize?: number;
+  interItemSpacing?: number;
+  selectIcon?: IconName;
+  unSelectIcon?: IconName;
+  selectIconColor?: string;
+  unSelectIconColor?: string;
+  /** Lets the member set the rating by touching the row or dragging along it. */
+  interactive?: boolean;
+  /** Told every rating that a touch sets, also an unchanged one. */
+  valueChanged?: (rating: number) => void;
+  /** What is rated, for screen readers. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+type State = {
+  /** The `rating` property as it was last taken over. */
+  initialRating: number;
+  rating: number;
+  firstIcon: { x: number; width: number };
+};
+
+/** A row of icons, such as stars, of which the first ones are selected. */
+export default class StarRating extends Component<StarRatingProps, State> {
+  static componentName = 'StarRating';
+
+  override state: State = {
+    initialRating: this.props.rating ?? 0,
+    rating: Math.round(this.props.rating ?? 0) || 0,
+    firstIcon: { x: 0, width: 0 },
+  };
+
+  static getDerivedStateFromProps(
+    { rating }: StarRatingProps,
+    { initialRating }: State,
+  ): Partial<State> | null {
+    const given = rating ?? 0;
+    // Not a number, and so no change, for a score that could not be worked out.
+    return given - initialRating ? { initialRating: given, rating: Math.round(given) } : null;
+  }
+
+  private onFirstIconLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { x, width } = nativeEvent.layout;
+    this.setState({ firstIcon: { x, width } });
+  };
+
+  private rate(rating: number) {
+    const { maxStars = 5, valueChanged } = this.props;
+    const limited = Math.min(Math.max(rating, 0), maxStars);
+    this.setState({ rating: limited });
+    valueChanged?.(limited);
+  }
+
+  private onTouch = ({ nativeEvent }: GestureResponderEvent) => {
+    const { starSize = -1, interItemSpacing = 0 } = this.props;
+    const { x, width } = this.state.firstIcon;
+    const step = (starSize > 0 ? starSize : width) + interItemSpacing;
+    this.rate(Math.ceil((nativeEvent.locationX - x) / step));
+  };
+
+  private onAccessibilityAction = ({ nativeEvent }: AccessibilityActionEvent) =>
+    this.rate(this.state.rating + (nativeEvent.actionName === 'increment' ? 1 : -1));
+
+  /** Browsers only. */
+  private onKeyDown = ({ key }: { key: string }) => {
+    const step = KEYS.get(key);
+    if (step) {
+      this.rate(this.state.rating + step);
+    }
+  };
+
+  override render() {
+    const { maxStars = 5, interactive, label, style } = this.props;
+    const shared = {
+      'aria-label': label,
+      'aria-valuemin': 0,
+      'aria-valuemax': maxStars,
+      'aria-valuenow': this.state.rating,
+      'aria-valuetext': `${this.state.rating} / ${maxStars}`,
+      style: [styles.container, style, interactive && styles.interactive],
+      testID: this.testID(),
+    };
+    const icons = Array.from({ length: maxStars }, (_, position) => this.renderIcon(position));
+    if (!interactive) {
+      return (
+        <View {...shared} accessible role="meter">
+          {icons}
+        </View>
+      );
+    }
+    return (
+      <View
+        {...shared}
+        {...{ onKeyDown: this.onKeyDown }}
+        accessibilityActions={ACTIONS}
+        accessible
+        focusable
+        onAccessibilityAction={this.onAccessibilityAction}
+        onMoveShouldSetResponder={always}
+        onResponderGrant={this.onTouch}
+        onResponderMove={this.onTouch}
+        onResponderTerminationRequest={never}
+        onStartShouldSetResponder={always}
+        role="slider"
+      >
+        {icons}
+      </View>
+    );
+  }
+
+  private renderIcon(position: number) {
+    const {
+      maxStars = 5,
+      starSize = -1,
+      interItemSpacing = 0,
+      selectIcon = 'review',
+      unSelectIcon = 'review-outline',
+      selectIconColor = Palette.Quaternary.color(),
+      unSelectIconColor = Palette.Quaternary.color(),
+    } = this.props;
+    const isSelected = position < this.state.rating;
+    return (
+      <View
+        key={`star-rating${position}`}
+        onLayout={position === 0 ? this.onFirstIconLayout : undefined}
+        style={position < maxStars - 1 && { marginRight: interItemSpacing }}
+      >
+        <Icon
+          name={isSelected ? selectIcon : unSelectIcon}
+          color={isSelected ? selectIconColor : unSelectIconColor}
+          size={starSize > 0 ? starSize : undefined}
+        />
+      </View>
+    );
+  }
+}
+
+const always = () => true;
+const never = () => false;
+
+const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
+const KEYS = new Map([
+  ['ArrowRight', 1],
+  ['ArrowUp', 1],
+  ['ArrowLeft', -1],
+  ['ArrowDown', -1],
+]);
+
+export const styles = StyleSheet.create({
+  container: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  /** The icons take no touches, so that a touch is measured from the row's own edge. */
+  interactive: { pointerEvents: 'box-only' },
+});
