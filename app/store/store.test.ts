@@ -73,3 +73,28 @@ test('repeated messages show again, and only errors that nobody deals with are c
   store.dispatch({ type: app.offlineValidateSession.ERROR });
   expect(store.getState().app.app.error).toEqual({ count: 2, type: 'api', message: null });
 });
+
+test('the last piece of an upload turns the local photo into the stored one, and only that', () => {
+  const store = start();
+  const photo = { publicId: 'file-1', uploading: true, source: 'data:' };
+  const message = { id: 'file-1', type: 'message-photo', recipientId: 'ada', uploading: true, photo };
+  store.dispatch(
+    actions.app.sendMessagePhoto({ data: { fileId: 'file-1', contactType: 'owner', ownerId: 'ada' } }),
+  );
+  store.dispatch(actions.app.sitter.createConversation({ data: message }));
+  store.dispatch(actions.app.sitter.createConversation({ data: { id: 'later', recipientId: 'ada' } }));
+
+  const uploaded = (progress: number, fileId = 'file-1') => ({
+    type: settings.medias.uploadChunk.SUCCESS,
+    data: { file_id: fileId, progress, file: { file: 'https://images/x/media/7/photo' } },
+  });
+  const before = store.getState();
+  store.dispatch(uploaded(0.5));
+  store.dispatch(uploaded(1, 'unknown'));
+  expect(store.getState()).toBe(before);
+
+  store.dispatch(uploaded(1));
+  const [later, sent] = store.getState().api.sitter.conversations.ada.results;
+  expect(later).toBe(before.api.sitter.conversations.ada.results[0]);
+  expect(sent).toEqual({ ...message, photo: { publicId: 'media/7/photo', uploading: false } });
+});
