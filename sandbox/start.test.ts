@@ -70,6 +70,10 @@ test('switches make an operation refuse, break off, wait and answer late', async
   const start = Date.now();
   await send('GET', path);
   expect(Date.now() - start).toBeGreaterThanOrEqual(75);
+  const statuses = control()
+    .requests.entries()
+    .map(({ status }) => status);
+  expect(statuses).toEqual([503, 200, undefined, 200, 200]);
 });
 
 test('a built client and a development server share the address of the marketplace', async () => {

@@ -1,7 +1,9 @@
+import type { FastifyInstance } from 'fastify';
+
 export interface FailureRule {
   /** "GET", "POST" …; any method when left out. */
   method?: string;
-  /** An operation's path. A "*" stands for any text: "/api/v3/owner/*". */
+  /** The path of an operation, a picture or a page. A "*" stands for any text: "/api/v3/owner/*". */
   path: string;
   /**
    * "refuse" answers with `status` and `body`; "fail" breaks the connection without an answer; "stall" keeps
@@ -63,3 +65,30 @@ export class Failures {
     return struck;
   }
 }
+
+/** Puts the switches in front of everything but the control interface. */
+export const misbehave = (server: FastifyInstance, failures: Failures): void => {
+  const late = new WeakMap<object, Switch>();
+
+  server.addHook('preHandler', async ({ raw, method, url }, reply) => {
+    if (url.startsWith('/__sandbox/')) return;
+    const struck = failures.strike(method, url.split('?')[0] ?? url);
+    if (!struck) return;
+    const { effect, status = 400, body = {} } = struck.rule;
+    if (effect === 'refuse') return reply.code(status).send(body);
+    if (effect === 'fail') {
+      reply.hijack();
+      raw.destroy();
+      return reply;
+    }
+    if (effect === 'stall') await struck.off;
+    if (effect === 'late') late.set(raw, struck);
+  });
+
+  server.addHook('onSend', async ({ raw }) => {
+    const struck = late.get(raw);
+    if (!struck) return;
+    const delay = new Promise((resolve) => setTimeout(resolve, struck.rule.delay ?? 2000));
+    await Promise.race([delay, struck.off]);
+  });
+};

@@ -1,3 +1,7 @@
+import type { FastifyInstance } from 'fastify';
+import type { Marketplace } from '../marketplace/marketplace';
+import { tokenOf } from './operation';
+
 /** What the sandbox has seen, newest last. Old entries go, so that a long day of work stays small. */
 export class Journal<T> {
   private kept: T[] = [];
@@ -35,3 +39,53 @@ export interface EventEntry {
   at: string;
   [field: string]: unknown;
 }
+
+const SECRETS = new Set(['password', 'newPassword']);
+
+const withoutSecrets = (body: unknown): unknown => {
+  if (typeof body === 'string' && body.length > 200) return `${body.length} characters`;
+  return JSON.parse(
+    JSON.stringify(body ?? null, (name, value) => (SECRETS.has(name) && value ? '•••' : value)),
+  );
+};
+
+const queryOf = (url: string): RequestEntry['query'] => {
+  const query = new URLSearchParams(url.split('?')[1]);
+  return Object.fromEntries(
+    [...new Set(query.keys())].map((name) => {
+      const values = query.getAll(name);
+      return [name, values.length > 1 ? values : (values[0] ?? '')];
+    }),
+  );
+};
+
+/** Keeps every request to the marketplace's interface, malformed and unknown ones included. */
+export const keepRequests = (
+  server: FastifyInstance,
+  grounds: { marketplace: Marketplace; requests: Journal<RequestEntry> },
+): void => {
+  const entries = new WeakMap<object, RequestEntry>();
+
+  server.addHook('onRequest', async ({ raw, method, url, headers }) => {
+    if (!/^\/(api|locis|social-graph)/.test(url)) return;
+    const entry: RequestEntry = {
+      at: new Date().toISOString(),
+      method,
+      path: url.split('?')[0] ?? url,
+      query: queryOf(url),
+      headers: Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, String(value)])),
+      body: null,
+      memberId: grounds.marketplace.sessions.memberOf(tokenOf(headers))?.id,
+    };
+    entries.set(raw, entry);
+    grounds.requests.add(entry);
+  });
+  server.addHook('preValidation', async ({ raw, body }) => {
+    const entry = entries.get(raw);
+    if (entry) entry.body = withoutSecrets(body);
+  });
+  server.addHook('onSend', async ({ raw }, { statusCode }) => {
+    const entry = entries.get(raw);
+    if (entry) entry.status = statusCode;
+  });
+};

@@ -226,7 +226,7 @@ export class Builders {
       socialVerifications:
         seed % 3 === 0 ? [{ platform: 'linkedin', platformId: `sitter-${seed}`, connections: 120 }] : [],
       isIncomplete: false,
-      photos: [this.photo('person', `${sitter.id}-a`), this.photo('dog', `${sitter.id}-b`)],
+      photos: [this.photo('person', sitter.id), this.photo('dog', sitter.id)],
       references: seed % 4 === 0 ? [] : [this.reference(seed)],
       availabilities: [
         {

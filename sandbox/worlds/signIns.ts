@@ -38,7 +38,7 @@ export const leads = (make: Builders): Leads => {
     introduction:
       'Hello, we are Sam and Nell. I build chairs, Nell writes about food, and between us we have looked after eleven dogs, nineteen cats and a tortoise with strong feelings about lettuce.',
     verificationLevel: 'standard',
-    partner: { firstName: 'nell', birthDate: '1990-03-02', occupation: 'Food writer' },
+    partner: { firstName: 'Nell', birthDate: '1990-03-02', occupation: 'Food writer' },
     animals: ['dog', 'cat', 'small pet', 'reptile'],
     countries: [
       { countryName: 'Portugal', countrySlug: 'portugal' },
