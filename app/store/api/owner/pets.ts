@@ -76,19 +76,21 @@ export const pets = createSlice(initialState, {
       held.map((pet) => changePhotos(pet, (photos) => photos.filter(({ id }) => id !== photoId))),
     ),
 
-  /** A photo's description, wherever the photo stands. */
+  // A photo's description changes wherever the photo stands.
   [medias.update.SUCCESS]: (
     state,
     { requestData }: ApiSuccess<unknown, { media?: readonly { id: Id; name: string }[] }>,
   ) => {
-    const names = new Map(requestData?.media?.map(({ id, name }) => [id, name]).reverse() as [Id, string][]);
-    if (!names.size) return state;
-    const describe = (photo: Media) =>
-      names.has(photo.id ?? '') ? { ...photo, description: names.get(photo.id ?? '') } : photo;
-    const described = Object.entries(state).map(([listingId, held]) => [
+    const { media } = requestData ?? {};
+    if (!media) return state;
+    const describe = (photo: Media) => {
+      const described = media.find(({ id }) => id === photo.id);
+      return described ? { ...photo, description: described.name } : photo;
+    };
+    const changed = Object.entries(state).map(([listingId, held]) => [
       listingId,
       held.map((pet) => changePhotos(pet, (photos) => photos.map(describe))),
     ]);
-    return Object.fromEntries(described);
+    return Object.fromEntries(changed);
   },
 });

@@ -1,4 +1,4 @@
-import type { ApiSuccess } from '../../../config/actionTypes';
+import type { ApiSuccess, Id } from '../../../config/actionTypes';
 import type { ServerAssignment } from '../../../model/records/payloads';
 import type { Feedback, Review } from '../../../model/records/reviews';
 import { baseInitialResultsState, type ListReply, loadedDataReducer, type Records } from '../../helpers';
@@ -8,7 +8,7 @@ import type { ConfirmedSits, Side } from './sides';
 /** What was written about past sits. */
 interface Opinions<Opinion> {
   data: Records<Opinion>;
-  results: readonly (string | number)[];
+  results: readonly Id[];
 }
 
 export const noFeedbacks: Opinions<Feedback> = baseInitialResultsState;

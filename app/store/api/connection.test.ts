@@ -1,0 +1,101 @@
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import createSagaMiddleware, { type Saga } from 'redux-saga';
+import { call } from 'typed-redux-saga';
+import { type Sandbox, startSandbox } from '../../../sandbox/start';
+import { PASSWORD } from '../../../sandbox/worlds/builders';
+import { ApiConfig } from '../../config/ApiConfig';
+import { actions } from '../../config/actions';
+import type { ApiAction } from '../../config/actionTypes';
+import { request } from '../../config/requests/request';
+import { watchApiRequests } from '../../config/requests/watchApiRequests';
+import { createRootReducer } from '../root';
+
+const { owner, session, sitter } = actions.api;
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  ApiConfig.siteUrl = sandbox.url;
+});
+afterAll(() => sandbox.close());
+
+/** A member's store; `ask` sends requests and fails on a refusal. */
+async function signIn(username: string) {
+  const sagas = createSagaMiddleware();
+  const store = createStore(createRootReducer({}, true), applyMiddleware(sagas));
+  sagas.run(watchApiRequests);
+  const ask = async (...requests: ApiAction[]) => {
+    for (const action of requests) {
+      const done = await sagas
+        .run(function* () {
+          return yield* call(request, action);
+        } as Saga)
+        .toPromise();
+      expect(done?.status).toContain('SUCCESS');
+    }
+    return store.getState().api;
+  };
+  await ask(session.create({ data: { username, password: PASSWORD } }));
+  return ask;
+}
+
+test("an owner's lists and groups name records that are held, and reloads take nothing away", async () => {
+  const ask = await signIn('owner@example.com');
+  const first = await ask(
+    owner.loadListings(),
+    owner.loadOpenAssignments(),
+    owner.loadConfirmedAssignments(),
+  );
+  const [listingId] = Object.keys(first.owner.listings.data);
+  const [assignmentId] = first.owner.openAssignments.results;
+  const ofSit = { data: { listingId, assignmentId } };
+  const ofListing = { data: { listingId } };
+  const loaded = await ask(
+    owner.loadOpenAssignmentApplications(ofSit),
+    owner.loadOpenAssignmentInvitations(ofSit),
+    owner.loadWelcomeGuide(ofListing),
+    owner.loadListing({ data: { id: listingId }, forceReload: true }),
+    owner.loadAssignment({ data: { id: assignmentId }, forceReload: true }),
+  );
+  const { applications, assignments, confirmedAssignments, listings } = loaded.owner;
+  expect(listings.data[listingId].welcomeGuide).toBeDefined();
+
+  const confirmed = Object.values(confirmedAssignments.results).flat();
+  expect(confirmed.length).toBeGreaterThan(2);
+  for (const id of confirmed) {
+    expect(assignments.data[id]).toMatchObject({ listingId, sitterName: expect.any(String) });
+  }
+  const groups = assignments.data[assignmentId].applications;
+  expect(groups?.allApplications.length).toBeGreaterThan(2);
+  for (const id of groups?.allApplications ?? []) {
+    expect(applications.data[id]).toMatchObject({ assignmentId, sitterName: expect.any(String) });
+  }
+});
+
+test('a sitter finds applications and sits by their owner, with the latest message', async () => {
+  const ask = await signIn('sitter@example.com');
+  const { sitter: tree } = await ask(
+    sitter.loadApplications(),
+    sitter.loadInvitations(),
+    sitter.loadConfirmedAssignments(),
+  );
+  const held = [...tree.applications.results, ...tree.invitations.results];
+  expect(held.length).toBeGreaterThan(2);
+  const records = [
+    ...held.map((id) => tree.applications.data[id]),
+    ...(tree.confirmedAssignments.results ?? []).map((id) => tree.assignments[id]),
+  ];
+  for (const { ownerId = '' } of records) expect(tree.owner.messages[ownerId]).toHaveProperty('sendDate');
+
+  const [{ ownerId = '' }] = records;
+  const contact = { contactId: ownerId, recipientId: ownerId, ownerId, listingId: records[0].listingId };
+  const send = (body: string) => sitter.createConversation({ data: { ...contact, body }, forceReload: true });
+  const { sitter: after } = await ask(
+    sitter.loadConversations({ data: { contactId: ownerId }, filters: { limit: 1 } }),
+    send('one'),
+    send('two'),
+  );
+  const bodies = after.conversations[ownerId].results.map(({ body }) => body);
+  expect(bodies.slice(0, 2)).toEqual(['two', 'one']);
+  expect(after.owner.messages[ownerId]).toMatchObject({ body: 'two', sentBy: 'me' });
+});
