@@ -1,0 +1,78 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Animated, type LayoutChangeEvent, StyleSheet, Text } from 'react-native';
+import type { ScrollCallbacks } from '../design/scrolling';
+
+type ContainerProps = ScrollCallbacks & {
+  scrollY?: Animated.Value;
+  headerMaxSize?: number;
+  footerSize?: number;
+  isLoading?: boolean;
+};
+
+const followed = jest.fn();
+
+function Header({ scrollY }: { scrollY?: Animated.Value; onLayout?: (event: LayoutChangeEvent) => void }) {
+  followed(scrollY);
+  return <Text>header</Text>;
+}
+
+const scroller = () => {
+  const [found] = screen.root?.queryAll(({ props }) => Boolean(props.onScroll)) ?? [];
+  return found;
+};
+
+const scrolledTo = (y: number) => ({
+  nativeEvent: {
+    contentOffset: { x: 0, y },
+    layoutMeasurement: { width: 400, height: 800 },
+    contentSize: { width: 400, height: 2000 },
+  },
+});
+
+/** What scenes rely on in every container that scrolls under a header. `draw` shows the text "content" in it. */
+export function testHeaderContract(draw: (header: ReactElement, props: ContainerProps) => ReactElement) {
+  test('the header stands over the content and follows its offset', async () => {
+    const scrollY = new Animated.Value(0);
+    const onScroll = jest.fn();
+    const onMomentumScrollEnd = jest.fn();
+    const props = { scrollY, onScroll, onMomentumScrollEnd, headerMaxSize: 144, footerSize: 100 };
+    await render(draw(<Header />, props));
+
+    expect(scroller().queryAll(({ children }) => children.includes('content'))).toHaveLength(1);
+    expect(scroller().queryAll(({ children }) => children.includes('header'))).toHaveLength(0);
+    expect(followed).toHaveBeenLastCalledWith(scrollY);
+    expect(StyleSheet.flatten(scroller().props.contentContainerStyle)).toMatchObject({
+      paddingTop: 144,
+      paddingBottom: 100,
+    });
+
+    await fireEvent.scroll(scroller(), scrolledTo(60));
+    expect(JSON.stringify(scrollY)).toBe('60');
+    expect(onScroll).toHaveBeenCalledTimes(1);
+    await fireEvent(scroller(), 'momentumScrollEnd', scrolledTo(60));
+    expect(onMomentumScrollEnd).toHaveBeenCalledWith(scrolledTo(60));
+  });
+
+  test('a header inside a fragment follows too, and its size is reported to the scene', async () => {
+    const onLayout = jest.fn();
+    const beside = (
+      <>
+        <Header />
+        <Text>beside</Text>
+      </>
+    );
+    const { rerender } = await render(draw(beside, {}));
+    expect(followed).toHaveBeenLastCalledWith(expect.any(Animated.Value));
+    await rerender(draw(<Header onLayout={onLayout} />, {}));
+    await fireEvent(screen.getByText('header'), 'layout', {});
+    expect(onLayout).toHaveBeenCalledTimes(1);
+  });
+
+  test('while it loads, the loader stands in place of the content and the header stays', async () => {
+    await render(draw(<Header />, { isLoading: true }));
+    expect(screen.getByRole('progressbar')).toBeTruthy();
+    expect(screen.queryByText('content')).toBeNull();
+    expect(screen.getByText('header')).toBeTruthy();
+  });
+}

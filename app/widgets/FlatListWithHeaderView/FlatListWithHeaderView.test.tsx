@@ -1,0 +1,82 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet, Text, type ViewStyle } from 'react-native';
+import { testHeaderContract } from '../../testing/headerContract';
+import FlatListWithHeaderView, { styles } from '.';
+import type { FlatListWithHeaderProps } from './FlatListWithHeaderView';
+
+const list = (props: Partial<FlatListWithHeaderProps<string>>, header = <Text>header</Text>) => (
+  <FlatListWithHeaderView
+    data={['content']}
+    renderItem={({ item }) => <Text>{item}</Text>}
+    testID="list"
+    {...props}
+  >
+    {header}
+  </FlatListWithHeaderView>
+);
+
+testHeaderContract((header, props) => list(props, header));
+
+const rows = (count: number) => Array.from({ length: count }, (_, index) => `row ${index}`);
+const see = (index: number) =>
+  fireEvent(screen.getByTestId('list'), 'viewableItemsChanged', { viewableItems: [{ index }] });
+
+test('the next page is asked for once for each length, and again after a page that brought nothing', async () => {
+  const onScrolledToBottom = jest.fn();
+  const page = (count: number, showFooterLoading = false) =>
+    list({
+      data: rows(count),
+      showFooterLoading,
+      onScrolledToBottom,
+      scrolledToBottomThreshold: { index: count - 4 },
+    });
+  const { rerender } = await render(page(10));
+  await see(5);
+  expect(onScrolledToBottom).toHaveBeenCalledTimes(0);
+  await see(6);
+  await see(9);
+  expect(onScrolledToBottom).toHaveBeenCalledTimes(1);
+
+  await rerender(page(10, true));
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  await see(8);
+  await rerender(page(20));
+  expect(onScrolledToBottom).toHaveBeenCalledTimes(1);
+  await see(16);
+  expect(onScrolledToBottom).toHaveBeenCalledTimes(2);
+
+  await rerender(page(20, true));
+  await rerender(page(20));
+  expect(onScrolledToBottom).toHaveBeenCalledTimes(2);
+  await see(17);
+  expect(onScrolledToBottom).toHaveBeenCalledTimes(3);
+});
+
+test('an empty list gives way to the no-results element, under its header', async () => {
+  await render(list({ data: [], noData: <Text>nothing found</Text> }));
+  expect(screen.getByText('nothing found')).toBeTruthy();
+  expect(screen.getByText('header')).toBeTruthy();
+  expect(screen.queryByTestId('list')).toBeNull();
+});
+
+test('in a mirrored list, rows and footer loader that mirror themselves stand upright', async () => {
+  await render(
+    list({
+      reversed: true,
+      showFooterLoading: true,
+      bottomLoaderStyle: styles.reversed,
+      renderItem: ({ item }) => <Text style={styles.reversed}>{item}</Text>,
+    }),
+  );
+  const mirrorsAround = (start: ReturnType<typeof screen.getByText>) => {
+    let mirrors = 0;
+    for (let element: typeof start | null = start; element; element = element.parent) {
+      const { transform } = StyleSheet.flatten(element.props.style as ViewStyle) ?? {};
+      mirrors += JSON.stringify(transform) === '[{"scaleY":-1}]' ? 1 : 0;
+    }
+    return mirrors;
+  };
+  expect(mirrorsAround(screen.getByText('content')) % 2).toBe(0);
+  expect(mirrorsAround(screen.getByRole('progressbar')) % 2).toBe(0);
+  expect(mirrorsAround(screen.getByText('content'))).toBeGreaterThan(0);
+});
