@@ -92,7 +92,7 @@ const config: ExpoConfig = {
     'expo-localization',
     'expo-notifications',
     'expo-secure-store',
-    ['expo-splash-screen', { image: `${ARTWORK}/splash.png`, imageWidth: 240, backgroundColor: TEAL }],
+    ['expo-splash-screen', { image: `${ARTWORK}/splash.png`, imageWidth: 128, backgroundColor: TEAL }],
     [
       'expo-location',
       {

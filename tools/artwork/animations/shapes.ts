@@ -3,7 +3,8 @@ import svgpath from 'svgpath';
 type Matrix = [number, number, number, number, number, number];
 type Point = [number, number];
 
-const round = (value: number) => Math.round(value * 100) / 100;
+/** A tenth of a unit is less than a pixel of any phone, and keeps the documents small. */
+const round = (value: number) => Math.round(value * 10) / 10;
 
 const times = ([a, b, c, d, e, f]: Matrix, [g, h, i, j, k, l]: Matrix): Matrix => [
   a * g + c * h,
@@ -100,7 +101,9 @@ function curves(path: string, matrix: Matrix) {
 
 function colorOf(hex: string) {
   const digits = hex.length === 4 ? hex.replace(/[\da-f]/gi, '$&$&') : hex;
-  return [1, 3, 5].map((at) => round(Number.parseInt(digits.slice(at, at + 2), 16) / 255)).concat(1);
+  return [1, 3, 5]
+    .map((at) => Math.round((Number.parseInt(digits.slice(at, at + 2), 16) / 255) * 1000) / 1000)
+    .concat(1);
 }
 
 const still = (k: unknown) => ({ a: 0, k });

@@ -18,7 +18,9 @@ export function over(...moments: readonly Moment<Value>[]): Motion<Value> {
 const isMotion = (value: unknown): value is { moments: readonly Moment<Value>[] } =>
   typeof value === 'object' && value !== null && 'moments' in value;
 
-const list = (value: Value) => (typeof value === 'number' ? [value] : [...value]);
+const round = (value: number) => Math.round(value * 10) / 10;
+
+const list = (value: Value) => (typeof value === 'number' ? [value] : [...value]).map(round);
 
 function property(value: Motion<Value>) {
   if (!isMotion(value)) {
@@ -27,11 +29,13 @@ function property(value: Motion<Value>) {
   const { moments } = value;
   return {
     a: 1,
-    k: moments.map(([t, s], index) =>
-      index === moments.length - 1
-        ? { t, s: list(s) }
-        : { t, s: list(s), o: { x: [0.4], y: [0] }, i: { x: [0.6], y: [1] } },
-    ),
+    k: moments
+      .map(([frame, value]) => ({ t: round(frame), s: list(value) }))
+      .map((moment, index) =>
+        index === moments.length - 1
+          ? moment
+          : { ...moment, o: { x: [0.4], y: [0] }, i: { x: [0.6], y: [1] } },
+      ),
   };
 }
 

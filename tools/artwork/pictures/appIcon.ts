@@ -1,5 +1,5 @@
 import { palette } from '../drawing/palette';
-import { PAW, paw, stackedLogo } from '../drawing/paw';
+import { PAW, paw } from '../drawing/paw';
 import { at, disc, rect } from '../drawing/svg';
 import type { Drawing } from './drawing';
 
@@ -25,9 +25,6 @@ export const appIcons: Record<string, Drawing> = {
     draw: () =>
       `<clipPath id="corners"><rect width="512" height="512" rx="112"/></clipPath><g clip-path="url(#corners)">${ground}${pawInTheMiddle(370)}</g>`,
   },
-  'app/splash.png': {
-    frame: { width: 600, height: 330 },
-    pixels: 900,
-    draw: () => stackedLogo('#FFFFFF', '#FFFFFF', palette.yellow),
-  },
+  // Android shows only a circle of the start picture, so it holds the paw without the name.
+  'app/splash.png': { frame: PAW, pixels: 512, draw: () => paw('#FFFFFF', palette.yellow) },
 };
