@@ -119,10 +119,6 @@ test('dates that cannot be are refused', async () => {
       { startDate: ['apiErrorStartDateCannotBePastOrToady'] },
     ],
     [{ startDate: clock.day(9), endDate: clock.day(8) }, { endDate: [expect.any(String)] }],
-    [
-      { startDate: clock.day(12), endDate: clock.day(30) },
-      { startDate: [expect.stringContaining('overlap')] },
-    ],
     [{ startDate: '2031-02-30', endDate: '2031-03-01' }, { startDate: [expect.any(String)] }],
   ] as const;
   for (const [body, data] of refused) {

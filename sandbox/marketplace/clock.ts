@@ -41,7 +41,12 @@ export class Clock {
   }
 
   moveTo(day: Day): void {
-    this.ahead += daysBetween(this.today(), day) * 86_400_000;
+    const now = this.now();
+    // Same time of day, also across a change of the clocks.
+    const then = new Date(now);
+    const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
+    then.setFullYear(year, month - 1, date);
+    this.ahead += then.getTime() - now.getTime();
   }
 
   reset(): void {

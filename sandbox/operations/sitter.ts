@@ -4,12 +4,11 @@ import type { Marketplace } from '../marketplace/marketplace';
 import type { Application, Listing, Member, Profile, Sit } from '../marketplace/records';
 import { flag, id, oneOrMore, optional, rating, read, text } from '../server/input';
 import { type MemberCall, signedIn } from '../server/operation';
-import { pageOf } from '../server/paging';
 import { GENERAL, invalid, notFound } from '../server/refusal';
 import { isVisibleTo, petOf } from '../views/listings';
 import { profileOf } from '../views/profiles';
 import { applicationOf, sitOf } from '../views/sits';
-import { byPhase, pageOfApplications } from './owner';
+import { byPhase, isApplication, pageOfApplications, pageOfSits, phasesOf } from './lists';
 
 type Access = Pick<MemberCall, 'marketplace' | 'member' | 'params'>;
 
@@ -29,8 +28,6 @@ const ownApplication = (access: Access, test: (application: Application) => bool
   if (application.profileId !== ownProfile(access).id || !test(application)) throw notFound();
   return application;
 };
-
-const isApplication = (application: Application) => !isInvitation(application);
 
 const withOwner = (call: MemberCall): Application[] =>
   ownApplications(call).filter(
@@ -59,19 +56,14 @@ const pastSit = (access: Access): Sit => {
   return sit;
 };
 
-const confirmedSits = (access: Access) => {
-  const { marketplace, member } = access;
+const confirmedSits = ({ marketplace, member }: Access): Sit[] => {
   const profileId = marketplace.profileOf(member.id)?.id;
-  const sits = marketplace.sits
+  return marketplace.sits
     .where((sit) => profileId !== undefined && sit.profileId === profileId)
     .sort((a, b) => a.startDate.localeCompare(b.startDate));
-  return byPhase(sits, marketplace.clock.today());
 };
 
-const pageOfSits = ({ marketplace, member, query }: MemberCall, sits: Sit[]) => {
-  const page = pageOf(sits, query);
-  return { ...page, results: page.results.map((sit) => sitOf(marketplace, member, sit)) };
-};
+const phase = (call: MemberCall) => byPhase(confirmedSits(call), call.marketplace.clock.today());
 
 /** A listing that a sitter may look into: published, or one that the sitter deals with. */
 const visibleListing = (access: Access): Listing => {
@@ -206,15 +198,9 @@ export const sitterOperations = [
     (call) => visibleListing(call).placesOfInterest,
   ),
 
-  signedIn('GET sitter/assignments/confirmed/', (call) => {
-    const { current, upcoming, past } = confirmedSits(call);
-    const views = (sits: Sit[]) => sits.map((sit) => sitOf(call.marketplace, call.member, sit));
-    return { current: views(current), upcoming: views(upcoming), past: views(past) };
-  }),
-  signedIn('GET sitter/assignments/confirmed/upcoming/', (call) =>
-    pageOfSits(call, confirmedSits(call).upcoming),
-  ),
-  signedIn('GET sitter/assignments/confirmed/past/', (call) => pageOfSits(call, confirmedSits(call).past)),
+  signedIn('GET sitter/assignments/confirmed/', (call) => phasesOf(call, confirmedSits(call))),
+  signedIn('GET sitter/assignments/confirmed/upcoming/', (call) => pageOfSits(call, phase(call).upcoming)),
+  signedIn('GET sitter/assignments/confirmed/past/', (call) => pageOfSits(call, phase(call).past)),
   signedIn('GET sitter/assignments/:assignmentId/', (call) =>
     sitOf(call.marketplace, call.member, ownSit(call)),
   ),

@@ -4,7 +4,10 @@ import { SITE } from '../marketplace/site';
 import { accountOperations } from '../operations/account';
 import { conversationOperations } from '../operations/conversations';
 import { mediaOperations } from '../operations/media';
-import { ownerOperations } from '../operations/owner';
+import { ownerApplicationOperations } from '../operations/owner/applications';
+import { ownerDateOperations } from '../operations/owner/dates';
+import { ownerListingOperations } from '../operations/owner/listings';
+import { ownerPastSitOperations } from '../operations/owner/pastSits';
 import { searchOperations } from '../operations/search';
 import { sessionOperations } from '../operations/session';
 import { sitterOperations } from '../operations/sitter';
@@ -18,7 +21,10 @@ const operations: Operation[] = [
   ...accountOperations,
   ...mediaOperations,
   ...conversationOperations,
-  ...ownerOperations,
+  ...ownerListingOperations,
+  ...ownerDateOperations,
+  ...ownerApplicationOperations,
+  ...ownerPastSitOperations,
   ...sitterOperations,
   ...searchOperations,
 ];

@@ -1,0 +1,37 @@
+import { isInvitation } from '../marketplace/applications';
+import type { Application, Sit } from '../marketplace/records';
+import type { MemberCall } from '../server/operation';
+import { pageOf } from '../server/paging';
+import { applicationOf, sitOf } from '../views/sits';
+
+export const isApplication = (application: Application) => !isInvitation(application);
+
+const latestFirst = (a: Sit, b: Sit) => b.startDate.localeCompare(a.startDate);
+
+/** Confirmed sits by phase. Both ends of a sit belong to it. */
+export const byPhase = (sits: Sit[], today: string) => ({
+  current: sits.filter(({ startDate, endDate }) => startDate <= today && endDate >= today),
+  upcoming: sits.filter(({ startDate }) => startDate > today),
+  past: sits.filter(({ endDate }) => endDate < today).sort(latestFirst),
+});
+
+/** The answer that holds all confirmed sits at once. */
+export const phasesOf = ({ marketplace, member }: MemberCall, confirmed: Sit[]) => {
+  const { current, upcoming, past } = byPhase(confirmed, marketplace.clock.today());
+  const views = (sits: Sit[]) => sits.map((sit) => sitOf(marketplace, member, sit));
+  return { current: views(current), upcoming: views(upcoming), past: views(past) };
+};
+
+export const pageOfSits = ({ marketplace, member, query }: MemberCall, sits: Sit[]) => {
+  const page = pageOf(sits, query);
+  return { ...page, results: page.results.map((sit) => sitOf(marketplace, member, sit)) };
+};
+
+export const pageOfApplications = (
+  { marketplace, member, query }: MemberCall,
+  applications: Application[],
+  listed: (application: Application) => boolean,
+) => {
+  const page = pageOf(applications, query, { listed });
+  return { ...page, results: page.results.map((one) => applicationOf(marketplace, member, one)) };
+};
