@@ -51,7 +51,8 @@ function isInstalled() {
 }
 
 function run(command, args) {
-  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit' });
+  const options = { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' };
+  const { status, error } = spawnSync(command, args, options);
   if (error || status !== 0) {
     stop(`"${[command, ...args].join(' ')}" failed${error ? `: ${error.message}` : ''}.`);
   }
@@ -62,7 +63,9 @@ export function prepare() {
   readSettings();
   if (!isInstalled()) {
     console.log('Installing packages …');
-    run('npm', ['install', '--no-fund', '--no-audit', '--loglevel=error']);
+    // `ci` is quicker and takes the listed versions, but throws away what is there.
+    const command = existsSync(join(root, 'node_modules')) ? 'install' : 'ci';
+    run('npm', [command, '--no-fund', '--no-audit', '--loglevel=error']);
   }
   run(process.execPath, ['--import', 'tsx', 'tools/artwork/build.ts']);
 }

@@ -30,7 +30,7 @@ const checks: Step[] = [
       ...['app', 'sandbox', 'e2e', 'tools', 'index.ts'],
     ],
   },
-  { name: 'types', script: ['typescript/bin/tsc', '--noEmit'] },
+  { name: 'types', script: ['typescript-native/bin/tsc', '--noEmit'] },
   {
     name: 'unit tests',
     script: ['jest/bin/jest.js', '--json', `--outputFile=${OUT}/unit.json`],
