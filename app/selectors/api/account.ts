@@ -1,0 +1,21 @@
+import type { RootState } from '../../store/types';
+
+export const getSession = (state: RootState) => state.api.session;
+export const getSessionStatus = (state: RootState) => state.api.session.status;
+
+/** The parts of the account are empty records until it is loaded. */
+export const getAccount = (state: RootState) => state.api.account;
+export const getAccountDetails = (state: RootState) => state.api.account.details;
+export const getAccountSettings = (state: RootState) => state.api.account.settings;
+export const getAccountCurrentMembershipPlan = (state: RootState) => state.api.account.membershipPlan;
+/** Chosen and not yet paid. */
+export const getAccountIncompleteMembershipPlan = (state: RootState) =>
+  state.api.account.incompleteMembershipPlan;
+export const getAccountSubscribedMembershipPlan = (state: RootState) =>
+  state.api.account.subscribedMembershipPlan;
+export const getAccountPushNotificationSubscriptions = (state: RootState) =>
+  state.api.account.pushNotificationSubscriptions;
+export const getAccountWSToken = (state: RootState) => state.api.account.wsToken;
+export const getAccountSubscriptionRenewalAmount = (state: RootState) =>
+  state.api.account.subscriptionRenewalAmount;
+export const getAccountCard = (state: RootState) => state.api.account.card;

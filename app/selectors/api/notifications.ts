@@ -1,0 +1,14 @@
+import type { Notification } from '../../model/records/notifications';
+import type { RootState } from '../../store/types';
+import { lookUp } from '../lookUp';
+import { createSelector } from '../memoised';
+
+const noNotification: Partial<Notification> = {};
+
+/** As many as the list names, also where a record is missing. */
+export const getNotifications = createSelector(
+  [(state) => state.api.notifications.results, (state) => state.api.notifications.data],
+  (ids, notifications) => ids.map((id) => lookUp(notifications, id) ?? noNotification),
+);
+export const getHasMoreNotifications = (state: RootState) => state.api.notifications.hasMore;
+export const getNotificationsCount = (state: RootState) => state.api.notifications.count;

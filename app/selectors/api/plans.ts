@@ -1,0 +1,11 @@
+import type { MembershipType } from '../../model/enums';
+import type { Plan } from '../../model/records/account';
+import type { RootState } from '../../store/types';
+
+const noPlan: Partial<Plan> = {};
+
+/** The plans on offer. */
+export const getPlans = (state: RootState) => state.api.plans;
+
+export const getPlan = (state: RootState, membershipType: MembershipType, months = 12) =>
+  getPlans(state).find((plan) => plan.membershipType === membershipType && plan.months === months) ?? noPlan;

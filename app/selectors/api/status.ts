@@ -1,0 +1,22 @@
+import type { RequestStatusEntry } from '../../config/requests/status';
+import type { RootState } from '../../store/types';
+import { lookUp } from '../lookUp';
+
+type Entries = RootState['api']['status'][string];
+
+/** All that is known under one key of a request, by action word, or the entry of the word given. */
+export function getStatus(state: RootState, statusKey: string): Entries | null;
+export function getStatus(
+  state: RootState,
+  statusKey: string,
+  action: string,
+): RequestStatusEntry | null | undefined;
+export function getStatus(
+  state: RootState,
+  statusKey: string,
+  action?: string,
+): Entries | RequestStatusEntry | null | undefined {
+  const entries = lookUp(state.api.status, statusKey);
+  if (!entries) return null;
+  return action ? lookUp(entries, action) : entries;
+}

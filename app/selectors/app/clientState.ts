@@ -1,0 +1,15 @@
+import type { RootState } from '../../store/types';
+
+export const getState = (state: RootState) => state;
+export const getApp = (state: RootState) => state.app.app;
+export const getAcknowledge = (state: RootState) => state.app.app.acknowledge;
+export const getToast = (state: RootState) => state.app.app.toast;
+/** Where the phone was last known to be. */
+export const getLocation = (state: RootState) => state.app.app.location;
+export const getFacebookRegistrationData = (state: RootState) => state.app.app.facebookRegistration;
+export const getInitialized = (state: RootState) => state.app.app.initialized;
+export const isConnected = (state: RootState) => state.app.app.isConnected;
+export const cookies = (state: RootState) => state.app.app.cookies;
+export const getAppleSignInUser = (state: RootState) => state.app.app.appleSignInUser;
+export const getGoogleSignInUser = (state: RootState) => state.app.app.googleSignInUser;
+export const getExperimentOverride = (state: RootState) => state.app.app.experimentOverride;

@@ -1,0 +1,50 @@
+import { add } from 'date-fns/add';
+import { startOfMinute } from 'date-fns/startOfMinute';
+import { AppConfig } from '../../config/AppConfig';
+import type { Id } from '../../config/actionTypes';
+import { parseDate } from '../../model/dates';
+import { storeReview } from '../../platform/storeReview';
+import type { Flags } from '../../store/settings';
+import type { RootState } from '../../store/types';
+import { lookUp } from '../lookUp';
+
+const noFlags: Flags = {};
+
+export const getWelcomeGuideMessageReadStatus = ({ settings }: RootState, assignmentId: Id) =>
+  lookUp(settings.welcomeGuideMessageRead, assignmentId);
+export const getSitConfirmationDeclinedRead = ({ settings }: RootState, applicationId: Id) =>
+  lookUp(settings.sitConfirmationDeclinedRead, applicationId);
+export const getIntroShown = ({ settings }: RootState) => settings.introShown;
+export const getReviewPopupLastShownDate = ({ settings }: RootState) => settings.reviewPopupLastShown;
+export const getUserAuthenticatedCount = ({ settings }: RootState) => settings.userAuthenticatedCount;
+export const getPopUpSeenInAssignments = ({ settings }: RootState) => settings.popUpSeenInAssignments;
+
+export const getAssignmentStatus = ({ settings }: RootState, assignmentId: Id) =>
+  lookUp(settings.assignmentStatus, assignmentId) ?? noFlags;
+export const getApplicationStatus = ({ settings }: RootState, applicationId: Id) =>
+  lookUp(settings.applicationStatus, applicationId) ?? noFlags;
+export const getListingsStatus = ({ settings }: RootState) => settings.listingsStatus;
+export const getListingStatus = ({ settings }: RootState, listingId: Id) =>
+  lookUp(settings.listingStatus, listingId) ?? noFlags;
+export const getProfileStatus = ({ settings }: RootState) => settings.profileStatus;
+
+export const getSavedSearchLastRunTime = ({ settings }: RootState, id: Id) =>
+  lookUp(settings.savedSearch, id)?.time ?? null;
+export const getSavedSearchNewResultsCount = ({ settings }: RootState, id: Id) =>
+  lookUp(settings.savedSearch, id)?.total ?? 0;
+export const getSavedSearchNewResultsPlace = ({ settings }: RootState, id: Id) =>
+  lookUp(settings.savedSearch, id)?.place ?? null;
+
+export const getSessionValidationTimestamp = ({ settings }: RootState) => settings.sessionValidationTimestamp;
+/** The token of a staff member who works as a customer. */
+export const getOriginAuthenticationToken = ({ settings }: RootState) =>
+  settings.originUserAuthenticationToken;
+
+const TIME_BETWEEN_REVIEW_POPUPS = AppConfig.env === 'production' ? { months: 6 } : { minutes: 1 };
+
+/** Whether the phone may ask for a review in the store: not at the first sign-in, and not again soon. */
+export function shouldShowReviewPopup(state: RootState) {
+  if (getUserAuthenticatedCount(state) < 2 || !storeReview.isAvailable()) return false;
+  const lastShown = getReviewPopupLastShownDate(state);
+  return !lastShown || startOfMinute(Date.now()) > add(parseDate(lastShown), TIME_BETWEEN_REVIEW_POPUPS);
+}

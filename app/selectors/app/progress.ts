@@ -1,0 +1,136 @@
+import type { AppStatus } from '../../config/actionTypes';
+import {
+  generateRequestedFieldsSymbol,
+  generateStatusKey,
+  type RequestStatusEntry,
+} from '../../config/requests/status';
+import type { RootState } from '../../store/types';
+import { lookUp } from '../lookUp';
+import { sameAnswers } from '../memoised';
+
+type StatusWord = RequestStatusEntry['status'] | AppStatus;
+interface Entry {
+  status: StatusWord;
+  /** When it was written, in ms. */
+  timestamp: number;
+}
+type Entries = Readonly<Record<string, Entry>>;
+/** One word stands for the list of that word. */
+type Statuses = StatusWord | readonly StatusWord[];
+
+/** The two words of an action's settings that its status is filed under. */
+interface Operation {
+  readonly module: string;
+  readonly action: string;
+}
+
+/** What a question names after the state; the names are the caller's own. */
+type RequestQuestion = readonly [
+  module: string,
+  key?: unknown,
+  fields?: readonly number[] | null,
+  action?: string,
+  statuses?: Statuses,
+];
+type ActionQuestion = readonly [operation: Operation, id?: unknown, statuses?: Statuses];
+type Questions<Name extends string, Question> = Readonly<Record<Name, Question>>;
+
+const isOneOf = (statuses: Statuses, entry: Entry | undefined) =>
+  entry !== undefined && (typeof statuses === 'string' ? [statuses] : statuses).includes(entry.status);
+
+function answerAll<Name extends string, Question>(
+  questions: Questions<Name, Question>,
+  answer: (question: Question) => boolean,
+) {
+  const names = Object.keys(questions) as Name[];
+  return sameAnswers(names.map((name) => [name, answer(questions[name])] as const));
+}
+
+/** Requests win over app actions that are filed under the same key. */
+function requestEntry(state: RootState, [module, key, fields, action = 'LOAD']: RequestQuestion) {
+  const statusKey = generateStatusKey(
+    module,
+    key,
+    generateRequestedFieldsSymbol({ fields: fields ?? undefined }),
+  );
+  const entries = lookUp<Entries>(state.api.status, statusKey) ?? lookUp(state.app.status, statusKey);
+  return entries && lookUp(entries, action);
+}
+
+/** Without `statuses` a failed request has not ended: a scene that must stop its spinner then names them all. */
+export function didRequestEnd(state: RootState, ...question: RequestQuestion) {
+  const [, , , , statuses = 'SUCCESS'] = question;
+  return isOneOf(statuses, requestEntry(state, question));
+}
+
+export const didRequestStart = (state: RootState, ...question: RequestQuestion) =>
+  requestEntry(state, question) !== undefined;
+
+/** Which of the named requests have ended: `requestsStatus(state, { listing: ['SEARCH_LISTING', id] }).listing`. */
+export const requestsStatus = <Name extends string>(
+  state: RootState,
+  questions: Questions<Name, RequestQuestion>,
+) => answerAll(questions, (question) => didRequestEnd(state, ...question));
+
+/** Which of the named requests have started and not ended. */
+export const requestsRunningStatus = <Name extends string>(
+  state: RootState,
+  questions: Questions<Name, RequestQuestion>,
+) =>
+  answerAll(
+    questions,
+    (question) => didRequestStart(state, ...question) && !didRequestEnd(state, ...question),
+  );
+
+type StateOfActions = { app?: Pick<RootState['app'], 'status'> } | null | undefined;
+
+function actionEntry(state: StateOfActions, { module, action }: Operation, id: unknown) {
+  const entries = state?.app && lookUp(state.app.status, generateStatusKey(module, id));
+  return entries && lookUp(entries, action);
+}
+
+/** `id` is the one that the action was dispatched with. */
+export const didActionEnd = (
+  state: StateOfActions,
+  operation: Operation,
+  id: unknown = '',
+  statuses: Statuses = 'DONE',
+) => isOneOf(statuses, actionEntry(state, operation, id));
+
+export const didActionStarted = (state: StateOfActions, operation: Operation, id: unknown = '') =>
+  actionEntry(state, operation, id) !== undefined;
+
+export const hasActionStatus = (
+  state: StateOfActions,
+  operation: Operation,
+  id: unknown = '',
+  statuses: Statuses = [],
+) => didActionEnd(state, operation, id, statuses);
+
+/** Which of the named app actions are done: `actionsStatus(state, { plans: [actionsSettings.app.…] }).plans`. */
+export const actionsStatus = <Name extends string>(
+  state: RootState,
+  questions: Questions<Name, ActionQuestion>,
+) => answerAll(questions, (question) => didActionEnd(state, ...question));
+
+/** Which of the named app actions have started and are not done. */
+export const actionsRunningStatus = <Name extends string>(
+  state: RootState,
+  questions: Questions<Name, ActionQuestion>,
+) =>
+  answerAll(questions, (question) => {
+    const [operation, id] = question;
+    return didActionStarted(state, operation, id) && !didActionEnd(state, ...question);
+  });
+
+/** All that is known under one key of an app action, by action word. */
+export const getFlowFullStatus = (state: RootState, statusKey: string) => lookUp(state.app.status, statusKey);
+
+const noEntries: Entries = {};
+
+export function getFlowStatus(state: RootState, module: string, id?: unknown): Entries;
+export function getFlowStatus(state: RootState, module: string, id: unknown, action: string): Entry | null;
+export function getFlowStatus(state: RootState, module: string, id?: unknown, action?: string) {
+  const entries = getFlowFullStatus(state, generateStatusKey(module, id)) ?? noEntries;
+  return action ? (lookUp(entries, action) ?? null) : entries;
+}
