@@ -26,7 +26,8 @@ export interface Assignment extends ProfileFields, ListingFields {
   /** Messages that the owner has not read. */
   newMessagesCount?: number;
   sitterNewMessagesCount?: number;
-  lastMessage?: Message;
+  /** The latest with the other member; only its archive mark while that is all that is known. */
+  lastMessage?: Partial<Message> | null;
   review?: Review;
   reviewRequest?: ReviewRequest;
   feedback?: Feedback;
@@ -63,7 +64,7 @@ export interface Application extends ProfileFields, ListingFields {
   hasOwnerCancelled?: boolean;
   hasSitterDeclined?: boolean;
   hasSitterCancelled?: boolean;
-  lastMessage?: Message;
+  lastMessage?: Partial<Message> | null;
   newMessagesCount?: number;
   profile?: ServerProfile;
   listing?: ServerListing;

@@ -26,7 +26,7 @@ export function whenArchived<State>(
 interface WithLastMessage {
   ownerId?: string;
   sitterId?: string;
-  lastMessage?: Message;
+  lastMessage?: Partial<Message> | null;
 }
 
 /** Marks the latest message inside the records that concern the contacts. */

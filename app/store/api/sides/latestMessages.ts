@@ -11,10 +11,11 @@ import type { ConfirmedSits, Side } from './sides';
 export const initialState: Records<Partial<Message>> = {};
 
 interface WithLastMessage {
-  lastMessage?: Message | null;
+  lastMessage?: Partial<Message> | null;
 }
 
-const contactOf = ({ sentBy, recipientId, senderId }: Message) => (sentBy === 'me' ? recipientId : senderId);
+const contactOf = ({ sentBy, recipientId, senderId }: Partial<Message>) =>
+  sentBy === 'me' ? recipientId : senderId;
 
 /** Where records bring different messages of one contact, the last record counts. */
 function fileMessages(held: typeof initialState, records: readonly WithLastMessage[] = []) {
