@@ -12,6 +12,7 @@ import {
 import Filler from './Filler';
 import type { Form, Validator } from './form/Form';
 import IconButton from './IconButton';
+import { keyPress } from './keyPress';
 import Row from './Row';
 import Spacer, { type SpacerProps } from './Spacer';
 import { Size } from './tokens';
@@ -87,6 +88,7 @@ export default class Checkbox extends Component<CheckboxProps, { checked: boolea
         aria-label={text}
         activeOpacity={uiConstants.OPACITY}
         onPress={this.onCheckboxChange}
+        {...keyPress(' ', this.onCheckboxChange)}
         testID={`${testIdPrefix}checkbox.${id}`}
       >
         {content}

@@ -36,7 +36,7 @@ export type InputTextProps = Pick<
   flex?: boolean;
 };
 
-type State = { defaultValue?: string; value?: string; focused: boolean; isValid: boolean };
+type State = { value?: string; focused: boolean; isValid: boolean };
 
 /** A labelled text field that writes into a form. */
 export default class InputText extends Component<InputTextProps, State> {
@@ -55,8 +55,7 @@ export default class InputText extends Component<InputTextProps, State> {
   }
 
   private initialState(): State {
-    const { value } = this.props;
-    return { defaultValue: value, value, focused: false, isValid: true };
+    return { value: this.props.value, focused: false, isValid: true };
   }
 
   /** Back to the initial value, such as after the form was sent. */
@@ -117,7 +116,6 @@ export default class InputText extends Component<InputTextProps, State> {
           autoCapitalize={props.autoCapitalize ?? 'none'}
           autoCorrect={props.autoCorrect}
           autoFocus={props.autoFocus}
-          defaultValue={state.defaultValue ?? ''}
           keyboardType={props.keyboardType ?? 'default'}
           onBlur={this.onBlur}
           onChangeText={this.onChangeText}

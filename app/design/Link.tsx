@@ -10,6 +10,7 @@ import {
 import type { LabelStyle } from './animatable';
 import { Component, type TestIDProps } from './Component';
 import { type BackgroundColorProps, backgroundToTextStyleProps } from './colorProps';
+import { keyPress } from './keyPress';
 import { Pulse } from './pulse';
 import { Font, Palette, type TypeFace } from './tokens';
 import { transitioning } from './transitioning';
@@ -77,9 +78,11 @@ export default class Link extends Component<LinkProps> {
     return (
       <TouchableOpacity
         accessibilityRole="link"
-        accessibilityState={{ disabled: Boolean(props.disabled), busy: Boolean(props.isLoading) }}
+        aria-busy={Boolean(props.isLoading)}
+        aria-disabled={Boolean(props.disabled)}
         activeOpacity={props.disabled ? 1 : uiConstants.OPACITY}
         onPress={this.onPress}
+        {...keyPress('Enter', this.onPress)}
         style={props.linkStyle}
         testID={this.testID('LinkPressArea', 'TouchableOpacity')}
       >

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import Checkbox from '../Checkbox';
 import InputText from '../InputText';
@@ -77,4 +77,8 @@ test('leaving a field validates it, and a reset brings its first value back', as
   expect(form.getElementValue('email')).toBe('wrong');
   await fireEvent(screen.getByDisplayValue('WRONG'), 'blur');
   expect(screen.getByText('Not an address')).toBeTruthy();
+
+  await act(() => field.current?.reset());
+  expect(screen.getByLabelText('Email').props.value).toBe('a@b.c');
+  expect(form.validate().valid).toBe(true);
 });
