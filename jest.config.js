@@ -4,7 +4,7 @@ process.env.APP_MANIFEST = '{}';
 
 /** Published as modules only, which the preset's list of such packages doesn't know. */
 const transformIgnorePatterns = require('jest-expo/jest-preset').transformIgnorePatterns.map((pattern) =>
-  pattern.replace('(?!(', '(?!(@noble|'),
+  pattern.replace('(?!(', '(?!(@noble|react-redux|'),
 );
 
 module.exports = {

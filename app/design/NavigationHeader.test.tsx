@@ -1,7 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Animated, StyleSheet } from 'react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
 import type { Transition } from '../config/app/navigation';
 import NavigationHeader, { type NavigationHeaderOwnProps } from './NavigationHeader';
+import NavigationHeaderView from './NavigationHeaderView';
 
 const navigateTo = jest.fn();
 const back = jest.fn();
@@ -77,14 +80,14 @@ test('right icons and text share their parameters', async () => {
     header({
       rightIcons: [{ name: 'share', action: share }],
       rightText: 'Save',
-      rightScene: 'Saved',
+      rightScene: 'Favourites',
       rightTransition: 'fade',
     }),
   );
   await fireEvent.press(screen.getByLabelText('share'));
   expect(share).toHaveBeenCalledWith({ transition: 'fade' });
   await fireEvent.press(screen.getByText('Save'));
-  expect(navigateTo).toHaveBeenCalledWith({ scene: 'Saved', params: { transition: 'fade' } });
+  expect(navigateTo).toHaveBeenCalledWith({ scene: 'Favourites', params: { transition: 'fade' } });
 });
 
 test('the title fades in between its offsets, and shows plainly without an offset to follow', async () => {
@@ -94,4 +97,22 @@ test('the title fades in between its offsets, and shows plainly without an offse
   expect(opacity()).toBe(0.5);
   await rerender(header({ title: 'Cottage', titleThreshold: [100, 140] }));
   expect(opacity()).toBe(1);
+});
+
+test('scenes get a header that reads the store and dispatches into it', async () => {
+  const actions: unknown[] = [];
+  const state = { navigation: stack(home, listing), api: { notifications: { results: [], data: {} } } };
+  const store = legacy_createStore((_: unknown, action) => {
+    actions.push(action);
+    return state;
+  });
+  await render(
+    <Provider store={store}>
+      <NavigationHeaderView navigation={opened('fade')} />
+    </Provider>,
+  );
+  await fireEvent.press(
+    screen.getByTestId('view.navigation:icon-button.left-button:touchable-opacity.button-press-area'),
+  );
+  expect(actions.at(-1)).toEqual({ type: 'Navigation/BACK' });
 });

@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import type { RouteParams, Transition } from '../config/app/navigation';
+import type { Destination, RouteParams, Transition } from '../config/app/navigation';
 import type { BoxStyle, LabelStyle } from './animatable';
 import Body from './Body';
 import Border from './Border';
@@ -58,7 +58,7 @@ export type NavigationHeaderOwnProps = BackgroundColorProps & {
   leftButtonProps?: Partial<IconButtonProps>;
   /** Takes the place of the button's navigation. */
   leftAction?: Action;
-  leftScene?: string;
+  leftScene?: Destination;
   leftParams?: RouteParams;
   leftTransition?: Transition | '';
   leftView?: ReactNode;
@@ -72,7 +72,7 @@ export type NavigationHeaderOwnProps = BackgroundColorProps & {
   /** Laid over everything that the header gives its right buttons, the bell excepted. */
   rightButtonProps?: Partial<ButtonProps & IconButtonProps>;
   rightAction?: Action;
-  rightScene?: string;
+  rightScene?: Destination;
   rightParams?: RouteParams;
   rightTransition?: Transition;
   rightView?: ReactNode;
@@ -83,7 +83,7 @@ export type NavigationHeaderOwnProps = BackgroundColorProps & {
 export type NavigationHeaderProps = NavigationHeaderOwnProps & {
   navigator: { index: number; routes: readonly { routes: readonly Route[] }[] };
   notifications?: readonly unknown[];
-  navigateTo: (target: { scene: string; params: RouteParams }) => void;
+  navigateTo: (target: { scene: Destination; params: RouteParams }) => void;
   back: () => void;
 };
 
@@ -146,7 +146,7 @@ export default class NavigationHeader extends PureComponent<NavigationHeaderProp
     return record(0);
   }
 
-  navigateTo(scene: string, params?: RouteParams) {
+  navigateTo(scene: Destination, params?: RouteParams) {
     this.props.navigateTo({ scene, params: { ...DEFAULT_PARAMS, ...params } });
   }
 
@@ -154,7 +154,7 @@ export default class NavigationHeader extends PureComponent<NavigationHeaderProp
     this.props.back();
   }
 
-  onButtonPress(scene: string | undefined, params: RouteParams, action?: Action, goBack = false) {
+  onButtonPress(scene: Destination | undefined, params: RouteParams, action?: Action, goBack = false) {
     if (action) {
       action(params);
     } else if (goBack) {

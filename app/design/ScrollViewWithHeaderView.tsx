@@ -36,6 +36,13 @@ export default class ScrollViewWithHeaderView extends PureComponent<ScrollViewWi
   private readonly scrollY = this.props.scrollY ?? new Animated.Value(0);
   private readonly scroll = followScroll(this.scrollY, () => this.props);
 
+  override componentDidUpdate(previous: ScrollViewWithHeaderProps) {
+    if (this.props.isLoading && !previous.isLoading) {
+      // The content that comes after the loader begins at its top.
+      this.scrollY.setValue(0);
+    }
+  }
+
   override componentWillUnmount() {
     this.scroll.stop();
   }
