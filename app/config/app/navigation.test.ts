@@ -5,7 +5,7 @@ import { actions } from '../actions';
 jest.mock('../../platform/keyboard', () => ({ dismissKeyboard: jest.fn() }));
 
 const { navigation } = actions.app;
-const to = { scene: 'Conversation', params: { contactType: 'owner', transition: 'fade' as const }, key: 'K' };
+const to = { scene: 'Conversation', params: { contactType: 'owner', transition: 'fade' }, key: 'K' } as const;
 const params = { contactType: 'owner' };
 
 it.each([

@@ -1,3 +1,5 @@
+import type { FlowName } from '../../model/navigation/flows';
+import type { SceneName } from '../../model/navigation/scenes';
 import { device } from '../../platform/device';
 import { dismissKeyboard } from '../../platform/keyboard';
 
@@ -26,30 +28,32 @@ export const BACK = 'Navigation/BACK';
 export const RESET = 'Navigation/RESET';
 export const PUSH = 'Navigation/PUSH';
 
-export interface NavigateAction {
+export type NavigateAction = {
   type: typeof NAVIGATE;
   routeName: string;
   params?: RouteParams;
   key?: string;
-}
-export interface BackAction {
+};
+export type BackAction = {
   type: typeof BACK;
   key?: string;
-}
-export interface ResetAction {
+};
+export type ResetAction = {
   type: typeof RESET;
   index: 0;
   actions: [NavigateAction];
-}
-export interface PushAction {
+};
+export type PushAction = {
   type: typeof PUSH;
   routeName: string;
   params: RouteParams;
-}
+};
 export type NavigationAction = NavigateAction | BackAction | ResetAction | PushAction;
 
+export type Destination = SceneName | FlowName | 'Popup';
+
 interface Target {
-  scene: string;
+  scene: Destination;
   params?: RouteParams;
   key?: string;
 }
@@ -98,11 +102,11 @@ export const modalPush = ({ scene, params }: Target): PushAction => ({
 export const popup = (params?: RouteParams): NavigateAction =>
   navigateTo({ scene: 'Popup', params: { transition: 'popup', ...params } });
 
-export const resetFlow = (scene: string, params?: RouteParams): ResetAction => ({
+export const resetFlow = (scene: SceneName, params?: RouteParams): ResetAction => ({
   type: RESET,
   index: 0,
   actions: [navigateTo({ scene, params })],
 });
 
-export const reset = (scene: string, params?: RouteParams): ResetAction =>
+export const reset = (scene: SceneName, params?: RouteParams): ResetAction =>
   resetFlow(scene, { ...params, transition: 'reset' });

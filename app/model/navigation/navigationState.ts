@@ -1,0 +1,61 @@
+import type { RouteParams } from '../../config/app/navigation';
+import type { FlowName } from './flows';
+import type { SceneName } from './scenes';
+
+export interface SceneRoute {
+  key: string;
+  routeName: SceneName;
+  params: RouteParams;
+}
+
+/** The scenes of one flow, the first one at the bottom. */
+export interface FlowRoute {
+  key: string;
+  routeName: FlowName;
+  /** Position of the scene on top. */
+  index: number;
+  routes: readonly SceneRoute[];
+}
+
+export interface NavigationState {
+  /** Position of the active flow. */
+  index: number;
+  routes: readonly FlowRoute[];
+}
+
+type Stacks = { index: number; routes: readonly { routes: readonly SceneRoute[] }[] };
+
+const activeFlow = <State extends Stacks>({ index, routes }: State): State['routes'][number] =>
+  routes[index] ?? routes[0];
+
+/** The active flow with its name, and the scene at the bottom of its stack with its name. */
+export function getActiveFlowRoot(navigation: NavigationState) {
+  const flowScene = activeFlow(navigation);
+  const [flowRootScene] = flowScene.routes;
+  return {
+    flowScene,
+    flowSceneName: flowScene.routeName,
+    flowRootScene,
+    flowRootSceneName: flowRootScene.routeName,
+  };
+}
+
+/** The scene of that name in the active flow that lies lowest. */
+export const getRouteInActiveFlowScene = (navigation: Stacks, routeName: string): SceneRoute | null =>
+  activeFlow(navigation).routes.find((route) => route.routeName === routeName) ?? null;
+
+/** As above, and opened with these params; 12 and "12" are the same. */
+export const getRouteInActiveFlowSceneWithParams = (
+  navigation: Stacks,
+  routeName: string,
+  params: Readonly<Record<string, unknown>>,
+): SceneRoute | null =>
+  activeFlow(navigation).routes.find(
+    (route) =>
+      route.routeName === routeName &&
+      Object.entries(params).every(([name, value]) => String(route.params[name]) === String(value)),
+  ) ?? null;
+
+/** The scene on screen. */
+export const getLastRouteInActiveFlowScene = (navigation: Stacks): SceneRoute | null =>
+  activeFlow(navigation).routes.at(-1) ?? null;

@@ -1,0 +1,28 @@
+import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux';
+import { persistStore } from 'redux-persist';
+import createSagaMiddleware from 'redux-saga';
+import { AppConfig } from '../config/AppConfig';
+import { createRootReducer } from '../store/root';
+import { navigationReducer } from './navigation/navigationReducer';
+import { root } from './workflows';
+
+interface StoreOptions {
+  /** Builds the store alone: no workflow runs, nothing is read from storage or written to it. */
+  isTest?: boolean;
+  middlewares?: readonly Middleware[];
+}
+
+export function configureStore({ isTest = false, middlewares = [] }: StoreOptions = {}) {
+  const workflows = createSagaMiddleware();
+  const store = createStore(
+    createRootReducer({ navigation: navigationReducer }, isTest),
+    applyMiddleware(...(isTest ? [] : [workflows]), ...middlewares),
+  );
+  // Before anything is dispatched, so that the first rehydration and `app.init` find their watchers waiting.
+  if (!isTest) workflows.run(root);
+  AppConfig.storePersistor = persistStore(store);
+  return store;
+}
+
+export type AppStore = ReturnType<typeof configureStore>;
+export type AppState = ReturnType<AppStore['getState']>;

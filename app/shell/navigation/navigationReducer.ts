@@ -1,0 +1,123 @@
+import type { UnknownAction } from 'redux';
+import {
+  BACK,
+  NAVIGATE,
+  type NavigateAction,
+  type NavigationAction,
+  PUSH,
+  type PushAction,
+  RESET,
+  type Transition,
+} from '../../config/app/navigation';
+import { type FlowName, INITIAL_SCENE_BY_FLOW, SCENES_BY_FLOW } from '../../model/navigation/flows';
+import type { FlowRoute, NavigationState, SceneRoute } from '../../model/navigation/navigationState';
+import type { SceneName } from '../../model/navigation/scenes';
+
+/** Keys are counted and never given twice: one that a scene holds on to can't come to mean another scene. */
+type State = NavigationState & { keysGiven: number };
+type Stack = readonly SceneRoute[];
+
+/** They put the new scene in the place of the route whose key is in the params, and close all above it. */
+const REPLACING: readonly (Transition | undefined)[] = ['slideFromRightReset', 'fadeReset', 'fadeIn'];
+
+const flowNames = Object.keys(SCENES_BY_FLOW) as FlowName[];
+const isFlow = (name: string): name is FlowName => name in SCENES_BY_FLOW;
+const holds = (flow: FlowName, scene: string) => (SCENES_BY_FLOW[flow] as readonly string[]).includes(scene);
+
+const keyAfter = (keysGiven: number) => `scene-${keysGiven + 1}`;
+
+const atFirstScene = (routeName: FlowName, keysGiven: number): FlowRoute => ({
+  key: routeName,
+  routeName,
+  index: 0,
+  routes: [{ key: keyAfter(keysGiven), routeName: INITIAL_SCENE_BY_FLOW[routeName], params: {} }],
+});
+
+const initialState: State = {
+  index: flowNames.indexOf('Initializing'),
+  routes: flowNames.map(atFirstScene),
+  keysGiven: flowNames.length,
+};
+
+/** The flow that is left forgets its scenes. */
+function enterFlow(state: State, name: FlowName): State {
+  const index = flowNames.indexOf(name);
+  if (index === state.index) return state;
+  const { routes, keysGiven } = state;
+  return {
+    index,
+    routes: routes.map((flow, position) =>
+      position === state.index ? atFirstScene(flow.routeName, keysGiven) : flow,
+    ),
+    keysGiven: keysGiven + 1,
+  };
+}
+
+function changeStack(state: State, change: (stack: Stack, newKey: string) => Stack): State {
+  const before = state.routes[state.index].routes;
+  const routes = change(before, keyAfter(state.keysGiven));
+  if (routes === before) return state;
+  return {
+    index: state.index,
+    routes: state.routes.map((flow, position) =>
+      position === state.index ? { ...flow, index: routes.length - 1, routes } : flow,
+    ),
+    keysGiven: state.keysGiven + 1,
+  };
+}
+
+function openedIn(stack: Stack, action: NavigateAction | PushAction, newKey: string): Stack {
+  const { routeName, params } = action;
+  const key = action.type === NAVIGATE ? action.key : undefined;
+  const position =
+    action.type === PUSH
+      ? -1
+      : stack.findIndex((route) => (key ? route.key === key : route.routeName === routeName));
+  if (position < 0) {
+    return [...stack, { key: key ?? newKey, routeName: routeName as SceneName, params: { ...params } }];
+  }
+  if (!params) return position === stack.length - 1 ? stack : stack.slice(0, position + 1);
+  const found = stack[position];
+  return [...stack.slice(0, position), { ...found, params: { ...found.params, ...params } }];
+}
+
+function open(state: State, action: NavigateAction | PushAction): State {
+  const { routeName, params } = action;
+  const active = state.routes[state.index].routeName;
+  const flow = holds(active, routeName) ? active : flowNames.find((name) => holds(name, routeName));
+  if (!flow) return state;
+  return changeStack(enterFlow(state, flow), (stack, newKey) => {
+    const opened = openedIn(stack, action, newKey);
+    if (action.type === PUSH || !REPLACING.includes(params?.transition)) return opened;
+    const replaced = opened.findIndex(({ key }) => key === params?.key);
+    return replaced < 0 ? opened : [...opened.slice(0, replaced), opened[opened.length - 1]];
+  });
+}
+
+/** The bottom scene of a stack stays. */
+function back(stack: Stack, key?: string): Stack {
+  const position = key ? stack.findIndex((route) => route.key === key) : stack.length - 1;
+  return position > 0 ? stack.slice(0, position) : stack;
+}
+
+/** The whole navigation: which flow is active and the stack of scenes of every flow. */
+export function navigationReducer(state: State = initialState, anyAction: UnknownAction): State {
+  const action = anyAction as unknown as NavigationAction;
+  switch (action.type) {
+    case NAVIGATE:
+      return isFlow(action.routeName) ? enterFlow(state, action.routeName) : open(state, action);
+    case PUSH:
+      return open(state, action);
+    case BACK:
+      return changeStack(state, (stack) => back(stack, action.key));
+    case RESET: {
+      const [{ routeName, params }] = action.actions;
+      if (!holds(state.routes[state.index].routeName, routeName)) return state;
+      return changeStack(state, (_, key) => [
+        { key, routeName: routeName as SceneName, params: { ...params } },
+      ]);
+    }
+    default:
+      return state;
+  }
+}

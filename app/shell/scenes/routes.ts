@@ -1,0 +1,6 @@
+import type { SceneRoutes } from '../../scenes/lazyScene';
+import { notHereYet } from '../../scenes/notHereYet';
+
+export const shellRoutes: SceneRoutes<'shell'> = {
+  ...notHereYet('shell'),
+};
