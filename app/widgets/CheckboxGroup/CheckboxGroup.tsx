@@ -125,7 +125,7 @@ export default class CheckboxGroup<Id extends string = string> extends Component
     }
     const gap = props.left ? { left: Size.Padding.Small } : { right: Size.Padding.Small };
     return (
-      <Spacer {...gap} {...props.viewProps}>
+      <Spacer {...gap} {...props.viewProps} style={[styles.caption, props.viewProps?.style]}>
         <Body color={textStylePropToColor(props) ?? undefined}>{text}</Body>
       </Spacer>
     );
@@ -148,4 +148,6 @@ export default class CheckboxGroup<Id extends string = string> extends Component
 const styles = StyleSheet.create({
   disabled: { opacity: uiConstants.OPACITY_BIG },
   box: { borderRadius: 2 },
+  /** A long caption breaks into lines beside the box. */
+  caption: { flexShrink: 1 },
 });

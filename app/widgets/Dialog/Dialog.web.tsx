@@ -1,6 +1,43 @@
+import { useState } from 'react';
 import { Modal } from 'react-native';
 import type { DialogProps } from './types';
 
-export default function Dialog({ label, ...props }: DialogProps) {
-  return <Modal {...props} animationType="fade" aria-label={label} />;
+/** Where the keyboard's focus stood outside of all dialogs. */
+let outside: Element | null = null;
+
+function focusedElement() {
+  const focused = document.activeElement;
+  if (!focused?.closest('[aria-modal]')) {
+    outside = focused;
+  }
+  return focused;
+}
+
+/** A layer over the page that holds the keyboard's focus, and gives it back where it was taken. */
+export default function Dialog({ visible, label, ...props }: DialogProps) {
+  const [opening, setOpening] = useState({ visible: false, count: 0, from: null as Element | null });
+  if (visible !== opening.visible) {
+    // Read while drawing, because a field of the dialog may take the focus as soon as it stands on the page.
+    setOpening(
+      visible ? { visible, count: opening.count + 1, from: focusedElement() } : { ...opening, visible },
+    );
+  }
+  /** The library's own return fails for such a field, and for a dialog that was opened by another one. */
+  const returnFocus = () => {
+    if (document.activeElement === document.body) {
+      const target = opening.from?.isConnected ? opening.from : outside;
+      (target as HTMLElement | null)?.focus();
+    }
+  };
+  return (
+    <Modal
+      {...props}
+      // Layers lie in the order in which they were built: a new one lies above those that are open.
+      key={opening.count}
+      animationType="fade"
+      aria-label={label}
+      onDismiss={returnFocus}
+      visible={visible}
+    />
+  );
 }

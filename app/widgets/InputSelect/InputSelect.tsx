@@ -5,7 +5,7 @@ import { Component, type TestIDProps } from '../../design/Component';
 import type { Form, Validator } from '../../design/form/Form';
 import Icon from '../../design/Icon';
 import Spacer from '../../design/Spacer';
-import { Font, Palette, Size } from '../../design/tokens';
+import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { noop } from '../../design/utilities';
 import { Picker } from '../../platform/picker';

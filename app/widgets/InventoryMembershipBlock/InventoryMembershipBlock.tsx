@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import Body from '../../design/Body';
 import Column from '../../design/Column';
 import Row from '../../design/Row';
@@ -36,7 +37,7 @@ export default function InventoryMembershipBlock({
             <Spacer width={Size.Padding.Small} />
           </>
         )}
-        <Column middle={!isPremium} space={isPremium}>
+        <Column middle={!isPremium} space={isPremium} style={styles.texts}>
           {name ? <Body darkGrey>{name}</Body> : null}
           {isPremium && (
             <FeatureLabel
@@ -52,3 +53,5 @@ export default function InventoryMembershipBlock({
     </Spacer>
   );
 }
+
+const styles = StyleSheet.create({ texts: { flexShrink: 1 } });

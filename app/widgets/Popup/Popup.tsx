@@ -4,6 +4,7 @@ import { AppConfig } from '../../config/AppConfig';
 import Body from '../../design/Body';
 import Button, { type ButtonProps } from '../../design/Button';
 import { PureComponent } from '../../design/Component';
+import { colorPropToColor, textStylePropToColor } from '../../design/colorProps';
 import { transparentize } from '../../design/colors';
 import IconButton from '../../design/IconButton';
 import Loader from '../../design/Loader';
@@ -108,8 +109,9 @@ export default class Popup extends PureComponent<PopupProps> {
           <Body darkGrey center={center}>
             {description}
           </Body>
-          {children ?? <Spacer top={isAndroid ? Size.Padding.Small : Size.Padding.Base} />}
+          {children}
         </ScrollView>
+        {!children && <Spacer top={isAndroid ? Size.Padding.Small : Size.Padding.Base} />}
         {showButtons && this.renderButtons()}
         {isLoading && <Loader absoluteFill />}
       </Spacer>
@@ -135,13 +137,11 @@ export default class Popup extends PureComponent<PopupProps> {
     );
   }
 
-  private renderButton(text: string, onPress: () => void, buttonProps?: Partial<ButtonProps>) {
+  private renderButton(text: string, onPress: () => void, buttonProps: Partial<ButtonProps> = {}) {
     const { androidButtonWidth = 72, isLoading } = this.props;
     return (
       <Button
-        grey
-        darkGreyText
-        secondary
+        {...defaultLook(buttonProps)}
         {...buttonProps}
         // The loader hides the buttons from fingers, but not from keyboards and screen readers.
         onPress={isLoading ? noop : onPress}
@@ -149,7 +149,6 @@ export default class Popup extends PureComponent<PopupProps> {
         text={isAndroid ? text.toUpperCase() : text}
         {...(isAndroid && {
           noBorder: true,
-          primaryTextColor: true,
           width: androidButtonWidth,
           height: Font.Body.lineHeight(),
           style: styles.androidButton,
@@ -158,6 +157,20 @@ export default class Popup extends PureComponent<PopupProps> {
       />
     );
   }
+}
+
+/**
+ * An outlined button, grey on iOS and with a caption in the primary colour on Android. The colours that the
+ * caller names take the place of these; a filled button has a white caption.
+ */
+function defaultLook(own: Partial<ButtonProps>): Partial<ButtonProps> {
+  const { secondary = true } = own;
+  const captionColor = isAndroid ? 'primaryTextColor' : 'darkGreyText';
+  return {
+    secondary,
+    grey: !colorPropToColor(own),
+    [captionColor]: secondary && !textStylePropToColor(own),
+  };
 }
 
 const { Black, White } = Palette.Utility;
