@@ -26,3 +26,7 @@ export const showToast = (message: string) => actions.app.showToastMessage({ dat
 /** A message that the member closes. */
 export const showPopup = ({ title, message }: { title: string; message: string }) =>
   actions.app.showAcknowledgeMessage({ data: { title, message } });
+
+/** An event for the product's analytics. */
+export const track = (type: string, properties?: object) =>
+  actions.app.trackAnalyticsEvent({ data: { type, properties } });

@@ -1,7 +1,7 @@
 import { actions } from '../../config/actions';
 import { getMembershipType } from '../../model/membership';
+import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
 import type { AccountSettings, MembershipPlan } from '../../model/records/account';
-import { AVAILABLE_FLOWS } from './tables/flows';
 
 /** "partial": registered and never paid. */
 export type MembershipPhase = 'active' | 'expired' | 'partial';
