@@ -1,5 +1,10 @@
 import type { Id } from '../config/actionTypes';
 
+type Records<Entity> = Readonly<Record<Id, Entity>>;
+
 /** The record under the id, or nothing: reading the map directly would promise a record. */
-export const lookUp = <Entity>(records: Readonly<Record<Id, Entity>>, id: Id): Entity | undefined =>
-  records[id];
+export const lookUp = <Entity>(records: Records<Entity>, id: Id): Entity | undefined => records[id];
+
+/** In the order of the ids; those without a record are left out. */
+export const lookUpAll = <Entity>(records: Records<Entity>, ids: readonly Id[]): Entity[] =>
+  ids.flatMap((id) => lookUp(records, id) ?? []);

@@ -1,23 +1,50 @@
 import * as account from './api/account';
 import * as messages from './api/messages';
 import * as notifications from './api/notifications';
+import * as ownerApplications from './api/ownerApplications';
+import * as ownerListings from './api/ownerListings';
+import * as ownerSits from './api/ownerSits';
+import * as ownerSitters from './api/ownerSitters';
 import * as places from './api/places';
 import * as plans from './api/plans';
+import * as search from './api/search';
+import * as sitter from './api/sitter';
+import * as sitterApplications from './api/sitterApplications';
+import * as sitterOwners from './api/sitterOwners';
+import * as sitterSits from './api/sitterSits';
 import * as status from './api/status';
 import * as clientState from './app/clientState';
 import * as deviceSettings from './app/deviceSettings';
 import * as navigation from './app/navigation';
+import * as newMessages from './app/newMessages';
+import * as ownerOfApp from './app/owner';
+import * as ownerCategories from './app/ownerCategories';
 import * as planIds from './app/plans';
 import * as progress from './app/progress';
+import * as regionalContacts from './app/regionalContacts';
+import * as searchOfApp from './app/search';
+import * as sitterOfApp from './app/sitter';
+import * as sitterCategories from './app/sitterCategories';
+import { assignmentsDateSortHelper } from './dateSort';
 
 /**
  * The one way to read the store: each takes the state and then its own arguments. What the server sent stands at the
- * root, what only the client knows and what is worked out for its scenes under `app`. Stored records come as they are
- * stored and must not be changed.
+ * root, what only the client knows and what is worked out for its scenes under `app`, each in the folder of that name.
+ * Stored records come as they are stored and must not be changed.
  */
 export const selectors = {
   ...account,
+  ...ownerSits,
+  ...ownerApplications,
+  ...ownerListings,
+  ...ownerSitters,
+  assignmentsDateSortHelper,
+  ...sitter,
+  ...sitterSits,
+  ...sitterApplications,
+  ...sitterOwners,
   ...notifications,
+  ...search,
   ...status,
   ...messages,
   ...plans,
@@ -25,8 +52,15 @@ export const selectors = {
   app: {
     ...clientState,
     ...navigation,
+    ...sitterOfApp,
+    ...sitterCategories,
+    ...ownerOfApp,
+    ...ownerCategories,
+    ...newMessages,
     ...progress,
     ...deviceSettings,
+    ...searchOfApp,
+    ...regionalContacts,
     ...planIds,
   },
 };

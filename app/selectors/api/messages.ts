@@ -1,18 +1,19 @@
 import type { Id } from '../../config/actionTypes';
 import type { RootState } from '../../store/types';
-import { lookUp } from '../lookUp';
+import { lookUp, lookUpAll } from '../lookUp';
 import { createSelector } from '../memoised';
 
+/** An entry is the latest message of a conversation. */
 export const getInboxMessage = (state: RootState, id: Id) => lookUp(state.api.messages.inbox.data, id);
+export const getInboxMessages = createSelector(
+  [(state) => state.api.messages.inbox.data, (state) => state.api.messages.inbox.results],
+  lookUpAll,
+);
 export const getInboxMessagesTotalCount = (state: RootState) => state.api.messages.inbox.count;
-export const getArchivedMessage = (state: RootState, id: Id) => lookUp(state.api.messages.archive.data, id);
-export const getArchivedMessagesTotalCount = (state: RootState) => state.api.messages.archive.count;
 
-/** The latest message of each conversation, in the order of the list. */
-const createEntriesSelector = (list: 'inbox' | 'archive') =>
-  createSelector(
-    [(state) => state.api.messages[list].results, (state) => state.api.messages[list].data],
-    (ids, entries) => ids.flatMap((id) => lookUp(entries, id) ?? []),
-  );
-export const getInboxMessages = createEntriesSelector('inbox');
-export const getArchivedMessages = createEntriesSelector('archive');
+export const getArchivedMessage = (state: RootState, id: Id) => lookUp(state.api.messages.archive.data, id);
+export const getArchivedMessages = createSelector(
+  [(state) => state.api.messages.archive.data, (state) => state.api.messages.archive.results],
+  lookUpAll,
+);
+export const getArchivedMessagesTotalCount = (state: RootState) => state.api.messages.archive.count;

@@ -1,0 +1,101 @@
+import type { Id } from '../../config/actionTypes';
+import { applicationsByType } from '../../model/applicationGroups';
+import type { Application } from '../../model/records/assignments';
+import type { RootState } from '../../store/types';
+import { assignmentsDateSortHelper } from '../dateSort';
+import { lookUp } from '../lookUp';
+import { createSelector } from '../memoised';
+import { createReader } from '../sides';
+import { getOwnerSitterProfile } from './ownerSitters';
+
+/** Applications for the owner's sits and invitations to them: the same kind of record. */
+const applications = createReader(
+  (state) => state.api.owner.applications.data,
+  (state) => state.api.owner.sitter.messages,
+  'sitterId',
+);
+
+const noApplication: Partial<Application> = {};
+const noApplications: readonly Application[] = [];
+const noIds: readonly Id[] = [];
+
+export const getOwnerApplication = (state: RootState, applicationId: Id) =>
+  applications.getOne(state, applicationId) ?? noApplication;
+
+/** The ids of a sit's applications by where they stand; nothing until they were loaded for a sit that is held. */
+export function getOwnerOpenAssignmentGroupApplications(state: RootState, assignmentId: Id) {
+  const sit = lookUp(state.api.owner.assignments.data, assignmentId);
+  return sit ? sit.applications : applicationsByType;
+}
+
+const GROUPS = ['confirmed', 'shortlisted', 'invitations', 'applications', 'declined'] as const;
+type Group = (typeof GROUPS)[number];
+const ACTIVE: readonly Group[] = ['confirmed', 'shortlisted', 'invitations', 'applications'];
+const NOT_CONFIRMED: readonly Group[] = ['shortlisted', 'invitations', 'applications', 'declined'];
+
+const getGroupedIds = createSelector(
+  [
+    getOwnerOpenAssignmentGroupApplications,
+    (_state, _assignmentId: Id, names?: readonly Group[]) => names ?? GROUPS,
+  ],
+  (groups, names) => GROUPS.filter((name) => names.includes(name)).flatMap((name) => groups?.[name] ?? []),
+);
+/** Group by group, whatever the order of the names. A shortlisted one stands in its own group as well. */
+export const getOwnerOpenAssignmentSortedApplications = applications.createListSelector(getGroupedIds);
+export const getOwnerOpenAssignmentSortedActiveApplications = (state: RootState, assignmentId: Id) =>
+  getOwnerOpenAssignmentSortedApplications(state, assignmentId, ACTIVE);
+export const getOwnerOpenAssignmentApplications = (state: RootState, assignmentId: Id) =>
+  getOwnerOpenAssignmentSortedApplications(state, assignmentId, NOT_CONFIRMED);
+
+const getAllIds = (state: RootState, assignmentId: Id): readonly Id[] =>
+  getOwnerOpenAssignmentGroupApplications(state, assignmentId)?.allApplications ?? noIds;
+export const getOwnerAssignmentApplications = applications.createListSelector(getAllIds);
+
+/** The confirmed application first, then the others as `arrange` leaves them. */
+const createConfirmedFirstSelector = (arrange: (others: Application[]) => Application[]) =>
+  createSelector(
+    [
+      getOwnerAssignmentApplications,
+      (state: RootState, assignmentId: Id) =>
+        getOwnerOpenAssignmentGroupApplications(state, assignmentId)?.confirmed,
+    ],
+    (all, confirmed) => [
+      ...all.filter(({ id }) => id === confirmed),
+      ...arrange(all.filter(({ id }) => id !== confirmed)),
+    ],
+  );
+const withoutArchived = (others: Application[]) =>
+  others.filter(({ lastMessage }) => !lastMessage?.isArchived);
+const byLastMessage = (others: Application[]) => assignmentsDateSortHelper(others, 'lastMessage.sendDate');
+
+export const getOwnerOpenAssignmentApplicationsConfirmedActive =
+  createConfirmedFirstSelector(withoutArchived);
+export const getOwnerOpenAssignmentApplicationsConfirmedAndSortedByLastMessage =
+  createConfirmedFirstSelector(byLastMessage);
+export const getOwnerOpenAssignmentApplicationsConfirmedActiveAndSortedByLastMessage =
+  createConfirmedFirstSelector((others) => byLastMessage(withoutArchived(others)));
+
+/**
+ * The loaders of a sit's applications and invitations go on behind the last of these. There is none, so that each run
+ * begins at the first page and refreshes what is known.
+ */
+export const getOwnerOpenAssignmentUnsortedApplications = (
+  _state: RootState,
+  _assignmentId: Id,
+): readonly Application[] => noApplications;
+export const getOwnerOpenAssignmentUnsortedInvitations = getOwnerOpenAssignmentUnsortedApplications;
+
+/** The sitter's applications and invitations, by the id of their profile. */
+export const getOwnerSitterApplicationsIds = (state: RootState, profileId: Id) =>
+  getOwnerSitterProfile(state, profileId).applications ?? noIds;
+export const getOwnerSitterApplications = applications.createListSelector(getOwnerSitterApplicationsIds);
+export const getOwnerSitterInvitations = applications.createListSelector(
+  (state: RootState, profileId: Id) => getOwnerSitterProfile(state, profileId).invitations ?? noIds,
+);
+/** One that was accepted may stand in both lists. */
+export const getOwnerSitterApplicationsInvitations = createSelector(
+  [getOwnerSitterApplications, getOwnerSitterInvitations],
+  (sitterApplications, invitations) => [...sitterApplications, ...invitations],
+);
+export const getOwnerSitterApplication = (state: RootState, profileId: Id, applicationId: Id) =>
+  getOwnerSitterApplications(state, profileId).find(({ id }) => id === applicationId) ?? null;

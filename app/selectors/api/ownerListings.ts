@@ -1,0 +1,69 @@
+import type { Id } from '../../config/actionTypes';
+import type { OwnerListing } from '../../model/records/listings';
+import type { RootState } from '../../store/types';
+import { assignmentsDateSortHelper } from '../dateSort';
+import { lookUp, lookUpAll } from '../lookUp';
+import { createSelector } from '../memoised';
+
+const none: readonly never[] = [];
+
+export const getOwnerListing = (state: RootState, listingId: Id) =>
+  lookUp(state.api.owner.listings.data, listingId);
+
+/** By ascending id: JavaScript lists keys that are numbers in that order. */
+export const getOwnerListings = createSelector([(state) => state.api.owner.listings.data], (listings) =>
+  Object.values(listings),
+);
+
+/** Without an id the owner's first listing. */
+export const getListing = (state: RootState, listingId?: Id): OwnerListing | undefined =>
+  listingId ? getOwnerListing(state, listingId) : getOwnerListings(state)[0];
+
+/** The listing that was published last, the first of several; without any date the last listing. */
+export const getOwnerLastUpdatedListings = createSelector([getOwnerListings], (listings) =>
+  listings.reduce<OwnerListing | undefined>(
+    (latest, listing) =>
+      latest?.publishedDate && (listing.publishedDate ?? '') <= latest.publishedDate ? latest : listing,
+    undefined,
+  ),
+);
+
+/** As stored, the latest start first. */
+export const getOwnerListingOpenAssignments = createSelector(
+  [
+    (state) => state.api.owner.assignments.data,
+    (state: RootState, listingId: Id) => getOwnerListing(state, listingId)?.openAssignments ?? none,
+  ],
+  (sits, openSits) =>
+    assignmentsDateSortHelper(
+      lookUpAll(
+        sits,
+        openSits.map((sit) => (typeof sit === 'string' ? sit : sit.id)),
+      ),
+    ),
+);
+export const getOwnerListingOpenAssignmentsAscending = createSelector(
+  [getOwnerListingOpenAssignments],
+  (openSits) => [...openSits].reverse(),
+);
+
+export const getOwnerListingPets = (state: RootState, listingId?: Id) =>
+  getListing(state, listingId)?.pets ?? none;
+/** Everything the owner tells of them; the listing holds short forms. */
+export const getOwnerListingPetsDetails = (state: RootState, listingId: Id) =>
+  lookUp(state.api.owner.pets, listingId) ?? none;
+
+export function getOwnerListingPlacesOfInterest(state: RootState, listingId?: Id) {
+  const listing = getListing(state, listingId);
+  return listing ? listing.placesOfInterest : none;
+}
+
+/** Absent until it is loaded; null without its listing. */
+export function getOwnerWelcomeGuide(state: RootState, listingId: Id) {
+  const listing = getOwnerListing(state, listingId);
+  return listing ? listing.welcomeGuide : null;
+}
+
+export const getOwnerListingMedias = (state: RootState) => state.api.owner.medias;
+/** Of the listing whose address was asked for last. */
+export const getOwnerAddress = (state: RootState): { city?: string } | null => state.api.owner.address;

@@ -1,0 +1,68 @@
+import type { Id } from '../../config/actionTypes';
+import { type Assignment, openAssignmentProps } from '../../model/records/assignments';
+import type { RootState } from '../../store/types';
+import { assignmentsDateSortHelper } from '../dateSort';
+import { lookUp } from '../lookUp';
+import { createSelector } from '../memoised';
+import { pick } from '../pick';
+import { createReader } from '../sides';
+
+const sits = createReader(
+  (state) => state.api.owner.assignments.data,
+  (state) => state.api.owner.sitter.messages,
+  'sitterId',
+);
+
+const noSit: Partial<Assignment> = {};
+const noIds: readonly Id[] = [];
+
+export const getOwnerAssignment = (state: RootState, assignmentId: Id) =>
+  sits.getOne(state, assignmentId) ?? noSit;
+
+type Phase = 'open' | 'current' | 'upcoming' | 'past' | 'deleted' | 'unconfirmedPast';
+
+const createLatestFirstSelector = (phase: Phase) =>
+  createSelector(
+    [sits.createListSelector((state) => state.api.owner[`${phase}Assignments`].results)],
+    (phaseSits) => assignmentsDateSortHelper([...phaseSits]),
+  );
+type SitsSelector = ReturnType<typeof createLatestFirstSelector>;
+
+const createReversedSelector = (getSits: SitsSelector) =>
+  createSelector([getSits], (phaseSits) => [...phaseSits].reverse());
+
+const createByIdsSelector = (getSits: SitsSelector) =>
+  createSelector([getSits, (_state: RootState, ids?: readonly Id[]) => ids ?? noIds], (phaseSits, ids) =>
+    phaseSits.filter(({ id }) => ids.includes(id)),
+  );
+
+const getOpenLatestFirst = createLatestFirstSelector('open');
+export const getOwnerOpenAssignments = createReversedSelector(getOpenLatestFirst);
+export const getOwnerOpenAssignmentsByIds = createByIdsSelector(getOpenLatestFirst);
+export const getOwnerCurrentAssignments = createLatestFirstSelector('current');
+export const getOwnerUpcomingAssignments = createReversedSelector(createLatestFirstSelector('upcoming'));
+export const getOwnerPastAssignments = createLatestFirstSelector('past');
+export const getOwnerDeletedAssignments = createLatestFirstSelector('deleted');
+export const getOwnerDeletedAssignmentsByIds = createByIdsSelector(getOwnerDeletedAssignments);
+export const getOwnerUnconfirmedPastAssignments = createLatestFirstSelector('unconfirmedPast');
+export const getOwnerUnconfirmedPastAssignmentsByIds = createByIdsSelector(
+  getOwnerUnconfirmedPastAssignments,
+);
+/** Of the listing that was asked for last, in the server's order. */
+export const getOwnerListingFutureAssignments = sits.createListSelector(
+  (state) => state.api.owner.futureAssignments.results,
+);
+
+/** The loaded ones. */
+export const getOwnerPastAssignmentsCount = (state: RootState) =>
+  state.api.owner.pastAssignments.results.length;
+/** Past sits that the owner has reviewed. */
+export const getOwnerProfileReviews = createSelector([getOwnerPastAssignments], (pastSits) =>
+  pastSits.filter(({ review }) => review),
+);
+export const getOwnerConfirmedAssignments = (state: RootState) => state.api.owner.confirmedAssignments;
+/** What the pages of an open sit read of it. */
+export function getOwnerOpenAssignment(state: RootState, assignmentId: Id) {
+  const sit = lookUp(state.api.owner.assignments.data, assignmentId);
+  return sit ? pick(sit, openAssignmentProps) : null;
+}

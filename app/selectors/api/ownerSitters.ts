@@ -1,0 +1,43 @@
+import type { Id } from '../../config/actionTypes';
+import type { RootState } from '../../store/types';
+import { lookUp } from '../lookUp';
+import { createSelector } from '../memoised';
+
+/** Beside the histories by profile the slice holds `data`, which no number finds. */
+type History = RootState['api']['owner']['profiles'][number];
+const noHistory: History = {};
+const none: readonly never[] = [];
+
+/** The latest message with the sitter. */
+export const getOwnerSitterMessage = (state: RootState, sitterId: Id) =>
+  lookUp(state.api.owner.sitter.messages, sitterId) ?? null;
+
+export const getOwnerConversations = (state: RootState) => state.api.owner.conversations;
+/** The loaded messages, newest first. */
+export const getOwnerConversation = (state: RootState, sitterId: Id) =>
+  lookUp(state.api.owner.conversations, sitterId)?.results ?? none;
+export const getOwnerConversationTotal = (state: RootState, sitterId: Id) =>
+  lookUp(state.api.owner.conversations, sitterId)?.count ?? 0;
+
+/** What the owner and the sitter of the profile had to do with each other. */
+export const getOwnerSitterProfile = (state: RootState, profileId: Id) =>
+  lookUp<History>(state.api.owner.profiles, profileId) ?? noHistory;
+export const getOwnerPastAssignmentsForSitterProfile = (state: RootState, profileId: Id) =>
+  getOwnerSitterProfile(state, profileId).pastAssignments ?? none;
+
+export const isOwnerSitterProfileFavourite = (state: RootState, profileId: Id) =>
+  state.api.owner.favourites.results.includes(profileId);
+/** Profiles that no search has brought yet come as their id alone. */
+export const getOwnerFavourites = createSelector(
+  [(state) => state.api.owner.favourites.results, (state) => state.api.search.profile],
+  (ids, profiles) => ids.map((id) => lookUp(profiles, id) ?? { id }),
+);
+
+export const getOwnerFeedbacks = (state: RootState) => state.api.owner.feedbacks;
+export const getOwnerPastAssignmentFeedback = (state: RootState, feedbackId: Id) =>
+  lookUp(state.api.owner.feedbacks.data, feedbackId);
+export const getOwnerReviews = (state: RootState) => state.api.owner.reviews;
+export const getOwnerPastAssignmentReview = (state: RootState, reviewId: Id) =>
+  lookUp(state.api.owner.reviews.data, reviewId);
+
+export const getOwner = (state: RootState) => state.api.owner;

@@ -1,0 +1,100 @@
+import type { Id } from '../../config/actionTypes';
+import type { Listing } from '../../model/records/listings';
+import type { Profile } from '../../model/records/profiles';
+import type { Facets } from '../../store/api/search/entries';
+import type { RootState } from '../../store/types';
+import { assignmentsDateSortHelper } from '../dateSort';
+import { lookUp, lookUpAll } from '../lookUp';
+import { createSelector, memoised } from '../memoised';
+import { orderBySentAtMostToLeastRecent } from '../profileRules';
+
+const none: readonly never[] = [];
+const noListing: Partial<Listing> = {};
+const noProfile: Partial<Profile> = {};
+const noFacets: Facets = {};
+
+export const getSearchListing = (state: RootState, listingId: Id) =>
+  lookUp(state.api.search.listing, listingId) ?? noListing;
+export const getSearchListingPets = (state: RootState, listingId: Id) =>
+  getSearchListing(state, listingId).pets ?? none;
+export const getSearchProfile = (state: RootState, profileId: Id) =>
+  lookUp(state.api.search.profile, profileId) ?? noProfile;
+
+/** A listing that stands in a list for a second time: its row stays empty. */
+type ListedListing = Listing & { isDuplicated?: boolean };
+const asDuplicate = memoised((listing: Listing): ListedListing => ({ ...listing, isDuplicated: true }));
+
+const getListingsEntry = (state: RootState, searchType = 'default') =>
+  lookUp(state.api.search.listings, searchType);
+const getProfilesEntry = (state: RootState, searchType = 'default') =>
+  lookUp(state.api.search.profiles, searchType);
+
+export const getSearchListings = createSelector(
+  [
+    (state) => state.api.search.listing,
+    (state: RootState, searchType?: string) => getListingsEntry(state, searchType)?.results ?? none,
+  ],
+  (listings, ids) => {
+    const listed = new Set<Listing>();
+    return lookUpAll(listings, ids).map((listing): ListedListing => {
+      if (listed.has(listing)) return asDuplicate(listing);
+      listed.add(listing);
+      return listing;
+    });
+  },
+);
+export const getSearchListingsTotal = (state: RootState, searchType?: string) =>
+  getListingsEntry(state, searchType)?.total ?? 0;
+export const getSearchListingsFacets = (state: RootState, searchType?: string) =>
+  getListingsEntry(state, searchType)?.facets ?? noFacets;
+
+export const getSearchProfiles = createSelector(
+  [
+    (state) => state.api.search.profile,
+    (state: RootState, searchType?: string) => getProfilesEntry(state, searchType)?.results ?? none,
+  ],
+  lookUpAll,
+);
+export const getSearchProfilesTotal = (state: RootState, searchType?: string) =>
+  getProfilesEntry(state, searchType)?.total ?? 0;
+export const getSearchProfilesFacets = (state: RootState, searchType?: string) =>
+  getProfilesEntry(state, searchType)?.facets ?? noFacets;
+
+/** What was said about a sitter: reviews of past sits, then references, each the latest first. */
+export const getSearchProfileReviewsAndReferences = createSelector(
+  [getSearchProfile],
+  ({ pastAssignments = [], references = [] }) => [
+    ...assignmentsDateSortHelper(pastAssignments.filter(({ review }) => review)),
+    ...references.filter(({ reference }) => reference).sort(orderBySentAtMostToLeastRecent),
+  ],
+);
+
+/** A sitter's favourite listings. */
+export const getSearchListingsFavourites = createSelector(
+  [(state) => state.api.search.listing, (state) => state.api.search.favourites.listings.results],
+  lookUpAll,
+);
+export const getSearchListingsFavouritesTotal = (state: RootState) =>
+  state.api.search.favourites.listings.total ?? 0;
+/** An owner's favourite sitters. */
+export const getSearchProfilesFavourites = createSelector(
+  [(state) => state.api.search.profile, (state) => state.api.search.favourites.profiles.results],
+  lookUpAll,
+);
+export const getSearchProfilesFavouritesTotal = (state: RootState) =>
+  state.api.search.favourites.profiles.total ?? 0;
+/** The sitters who keep the owner's listing among their favourites. */
+export const getSearchProfilesFavouritedYou = (state: RootState) => state.api.search.favouritedYou.results;
+export const getSearchProfilesFavouritedYouTotal = (state: RootState) => state.api.search.favouritedYou.total;
+
+export const getSearchPlaces = (state: RootState, searchType = 'default') =>
+  lookUp(state.api.search.places, searchType) ?? none;
+export const getSearchCountries = (state: RootState) => state.api.search.countries;
+
+const getSitemap = (state: RootState, type: string) => lookUp(state.api.search.sitemap, type);
+export const getSitemapPages = (state: RootState, type: string) => getSitemap(state, type)?.pages ?? false;
+export const getSitemapLocations = (state: RootState, type: string, level: string, page: Id) =>
+  (getSitemap(state, type)?.[level] as Readonly<Record<Id, unknown>> | undefined)?.[page] ?? false;
+
+/** These stand at the root and under `app`. */
+export { getSavedSearchFilters, getSearchListingsFilters, getSearchProfilesFilters } from '../app/search';

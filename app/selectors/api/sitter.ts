@@ -1,0 +1,34 @@
+import type { Id } from '../../config/actionTypes';
+import type { RootState } from '../../store/types';
+import { lookUp, lookUpAll } from '../lookUp';
+import { createSelector } from '../memoised';
+
+/** The member's own profile as a sitter; absent until it is loaded. */
+export const getSitterProfile = (state: RootState) => state.api.sitter.profile.data;
+export const getSitterProfileAvailabilities = (state: RootState) => state.api.sitter.availabilities;
+export const getSitterProfileVerifications = (state: RootState) => state.api.sitter.verifications;
+
+/** Listings that no search has brought yet come as their id alone. */
+export const getSitterFavourites = createSelector(
+  [(state) => state.api.sitter.favourites.results, (state) => state.api.search.listing],
+  (ids, listings) => ids.map((id) => lookUp(listings, id) ?? { id }),
+);
+export const isSitterOwnerListingFavourite = (state: RootState, listingId: Id) =>
+  state.api.sitter.favourites.results.includes(listingId);
+
+/** What the sitter wrote about past sits. */
+export const getSitterFeedbacks = createSelector(
+  [(state) => state.api.sitter.feedbacks.data, (state) => state.api.sitter.feedbacks.results],
+  lookUpAll,
+);
+export const getSitterProfilePastAssignmentFeedback = (state: RootState, feedbackId: Id) =>
+  lookUp(state.api.sitter.feedbacks.data, feedbackId);
+
+/** What owners wrote about the sitter. */
+export const getSitterReviews = createSelector(
+  [(state) => state.api.sitter.reviews.data, (state) => state.api.sitter.reviews.results],
+  lookUpAll,
+);
+export const getSitterReview = (state: RootState, reviewId: Id) =>
+  lookUp(state.api.sitter.reviews.data, reviewId);
+export const getSitterProfilePastAssignmentReview = getSitterReview;

@@ -1,0 +1,43 @@
+import type { Id } from '../../config/actionTypes';
+import type { Application } from '../../model/records/assignments';
+import type { RootState } from '../../store/types';
+import { lookUp } from '../lookUp';
+import { createSelector } from '../memoised';
+import { createReader } from '../sides';
+
+const applications = createReader(
+  (state) => state.api.sitter.applications.data,
+  (state) => state.api.sitter.owner.messages,
+  'ownerId',
+);
+
+const noApplication: Partial<Application> = {};
+const noIds: readonly Id[] = [];
+
+export const getSitterApplication = (state: RootState, applicationId: Id) =>
+  applications.getOne(state, applicationId) ?? noApplication;
+export const getSitterProfileInvitation = getSitterApplication;
+
+export const getSitterProfileApplications = applications.createListSelector(
+  (state) => state.api.sitter.applications.results,
+);
+export const getSitterProfileInvitations = applications.createListSelector(
+  (state) => state.api.sitter.invitations.results,
+);
+export const getHasMoreSitterProfileApplications = (state: RootState) =>
+  state.api.sitter.applications.hasMore;
+/** What the server counts, loaded or not. */
+export const getSitterProfileApplicationsCount = (state: RootState) => state.api.sitter.applications.count;
+export const getSitterApplicationsCount = getSitterProfileApplicationsCount;
+
+export const getSitterOwnerApplications = applications.createListSelector(
+  (state: RootState, ownerId: Id) => lookUp(state.api.sitter.owner.applications, ownerId) ?? noIds,
+);
+export const getSitterOwnerInvitations = applications.createListSelector(
+  (state: RootState, ownerId: Id) => lookUp(state.api.sitter.owner.invitations, ownerId) ?? noIds,
+);
+/** An accepted invitation may stand in both lists. */
+export const getSitterOwnerApplicationsInvitations = createSelector(
+  [getSitterOwnerApplications, getSitterOwnerInvitations],
+  (ownerApplications, invitations) => [...ownerApplications, ...invitations],
+);

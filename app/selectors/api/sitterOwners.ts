@@ -1,0 +1,24 @@
+import type { Id } from '../../config/actionTypes';
+import type { Message } from '../../model/records/messages';
+import type { RootState } from '../../store/types';
+import { lookUp } from '../lookUp';
+
+const noMessages: readonly Message[] = [];
+
+/** The latest message with the owner. */
+export const getSitterOwnerMessage = (state: RootState, ownerId: Id) =>
+  lookUp(state.api.sitter.owner.messages, ownerId) ?? null;
+
+export const getSitterConversations = (state: RootState) => state.api.sitter.conversations;
+/** The loaded messages, newest first. */
+export const getSitterConversation = (state: RootState, ownerId: Id) =>
+  lookUp(state.api.sitter.conversations, ownerId)?.results ?? noMessages;
+export const getSitterConversationTotal = (state: RootState, ownerId: Id) =>
+  lookUp(state.api.sitter.conversations, ownerId)?.count ?? 0;
+
+export const getSitterOwnerListing = (state: RootState, listingId: Id) =>
+  lookUp(state.api.search.listing, listingId);
+export const getSitterOwnerListingPlacesOfInterest = (state: RootState, listingId: Id) =>
+  lookUp(state.api.sitter.owner.placesOfInterest, listingId);
+export const getSitterOwnerListingPets = (state: RootState, listingId: Id) =>
+  lookUp(state.api.sitter.owner.pets, listingId);

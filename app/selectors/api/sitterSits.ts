@@ -1,0 +1,44 @@
+import type { Id } from '../../config/actionTypes';
+import type { RootState } from '../../store/types';
+import { assignmentsDateSortHelper } from '../dateSort';
+import { lookUp } from '../lookUp';
+import { createSelector } from '../memoised';
+import { createReader } from '../sides';
+
+const sits = createReader(
+  (state) => state.api.sitter.assignments,
+  (state) => state.api.sitter.owner.messages,
+  'ownerId',
+);
+
+export const getSitterAssignment = (state: RootState, assignmentId: Id) =>
+  sits.getOne(state, assignmentId) ?? null;
+export const getSitterOwnerWelcomeGuide = (state: RootState, assignmentId: Id) => {
+  const sit = lookUp(state.api.sitter.assignments, assignmentId);
+  return sit ? sit.welcomeGuide : null;
+};
+
+const createEarliestFirstSelector = (phase: 'currentAssignments' | 'upcomingAssignments') =>
+  createSelector([sits.createListSelector((state) => state.api.sitter[phase].results)], (phaseSits) =>
+    assignmentsDateSortHelper([...phaseSits]).reverse(),
+  );
+export const getSitterProfileCurrentAssignments = createEarliestFirstSelector('currentAssignments');
+export const getSitterProfileUpcomingAssignments = createEarliestFirstSelector('upcomingAssignments');
+/** The one that ended last comes first. */
+export const getSitterProfilePastAssignments = createSelector(
+  [sits.createListSelector((state) => state.api.sitter.pastAssignments.results)],
+  (pastSits) => assignmentsDateSortHelper([...pastSits], 'endDate'),
+);
+/** Past sits that the owner has reviewed. */
+export const getSitterProfileReviews = createSelector([getSitterProfilePastAssignments], (pastSits) =>
+  pastSits.filter(({ review }) => review),
+);
+
+export const getSitterProfileUpcomingAssignmentsUnsorted = (state: RootState) =>
+  state.api.sitter.upcomingAssignments.results;
+export const getSitterProfilePastAssignmentsUnsorted = (state: RootState) =>
+  state.api.sitter.pastAssignments.results;
+export const getSitterProfileConfirmedAssignments = (state: RootState) =>
+  state.api.sitter.confirmedAssignments;
+/** What the server counts, loaded or not. */
+export const getSitterPastAssignmentsCount = (state: RootState) => state.api.sitter.pastAssignments.count;

@@ -1,0 +1,86 @@
+import { dateBefore, dateSameOrBefore } from '../../model/dates';
+import type { Application } from '../../model/records/assignments';
+
+type Rule = (application: Application) => boolean;
+
+/** Declined or cancelled by either side. */
+export const isClosed: Rule = (application) =>
+  Boolean(
+    application.hasOwnerDeclined ||
+      application.hasOwnerCancelled ||
+      application.hasSitterDeclined ||
+      application.hasSitterCancelled,
+  );
+
+/** An invitation that the sitter has yet to acknowledge. */
+export const isPendingInvitation: Rule = ({ isInvited, isInvitationAcknowledged }) =>
+  Boolean(isInvited && !isInvitationAcknowledged);
+
+export const isConfirmedByBoth: Rule = ({ hasOwnerConfirmed, hasSitterConfirmed }) =>
+  Boolean(hasOwnerConfirmed && hasSitterConfirmed);
+
+const isUndecided: Rule = (application) => !application.isConfirmed && !isClosed(application);
+
+/** The categories in which somebody still has to decide, as the owner sees them. */
+export const openCategories = {
+  applications: (application) =>
+    isUndecided(application) &&
+    !isPendingInvitation(application) &&
+    !application.hasAssignmentDatesChanged &&
+    !application.hasOwnerConfirmed &&
+    !application.hasSitterConfirmed,
+  invitations: (application) =>
+    isUndecided(application) && isPendingInvitation(application) && !isConfirmedByBoth(application),
+  /** The owner has chosen the sitter, who has yet to agree. */
+  awaitingConfirmationApplications: (application) =>
+    isUndecided(application) &&
+    !application.hasAssignmentDatesChanged &&
+    Boolean(application.hasOwnerConfirmed) &&
+    !application.hasSitterConfirmed,
+  dateChangeConfirmations: (application) =>
+    isUndecided(application) &&
+    Boolean(application.hasAssignmentDatesChanged) &&
+    !application.hasSitterConfirmed,
+} satisfies Record<string, Rule>;
+
+/**
+ * Sorts the applications and invitations between one owner and one sitter. One may stand in several categories; a sit
+ * that both agreed to stays in its category even when it is cancelled later. It counts as past when `moment` (in ms) is
+ * later than the midnight that begins its last day.
+ */
+export function categorise(
+  records: readonly Application[],
+  isLoaded: boolean,
+  moment: number,
+  rules: Record<keyof typeof openCategories, Rule> = openCategories,
+) {
+  const allApplications = [...new Map(records.map((record) => [record.id, record])).values()];
+  const agreed = allApplications.filter(isConfirmedByBoth);
+
+  const applications = allApplications.filter(rules.applications);
+  const invitations = allApplications.filter(rules.invitations);
+  const awaitingConfirmationApplications = allApplications.filter(rules.awaitingConfirmationApplications);
+  const dateChangeConfirmations = allApplications.filter(rules.dateChangeConfirmations);
+  const upcomingApplications = agreed.filter(({ endDate }) => dateSameOrBefore(moment, endDate));
+  const pastApplications = agreed.filter(({ endDate }) => dateBefore(endDate, moment));
+
+  const flags = {
+    hasApplications: applications.length > 0,
+    hasInvitations: invitations.length > 0,
+    hasAwaitingConfirmationApplications: awaitingConfirmationApplications.length > 0,
+    hasDateChangeConfirmations: dateChangeConfirmations.length > 0,
+    hasUpcomingApplications: upcomingApplications.length > 0,
+    hasPastApplications: pastApplications.length > 0,
+  };
+  return {
+    allApplications,
+    applications,
+    invitations,
+    awaitingConfirmationApplications,
+    dateChangeConfirmations,
+    upcomingApplications,
+    pastApplications,
+    ...flags,
+    hasNotifications: isLoaded && Object.values(flags).includes(true),
+  };
+}

@@ -1,0 +1,28 @@
+import type { Message } from '../../model/records/messages';
+import type { RootState } from '../../store/types';
+import { getInboxMessages } from '../api/messages';
+import { createSelector } from '../memoised';
+
+const isNew = ({ sentBy, isRead }: Pick<Message, 'sentBy' | 'isRead'>) => sentBy === 'contact' && !isRead;
+
+const createNewMessageSelector = (
+  side: 'owner' | 'sitter',
+  getLatest: (state: RootState) => LatestMessages,
+) =>
+  createSelector(
+    [getLatest, getInboxMessages],
+    (latest, inbox) =>
+      Object.values(latest).some(isNew) ||
+      inbox.some((entry) => entry.membershipType === side && isNew(entry)),
+  );
+type LatestMessages = Readonly<Record<string, Partial<Message>>>;
+
+/** The member has an unread message as a sitter. */
+export const hasSitterNewMessage = createNewMessageSelector(
+  'sitter',
+  (state) => state.api.sitter.owner.messages,
+);
+export const hasOwnerNewMessage = createNewMessageSelector(
+  'owner',
+  (state) => state.api.owner.sitter.messages,
+);

@@ -1,0 +1,115 @@
+import type { Id } from '../../config/actionTypes';
+import { type Application, baseApplication, baseAssignment } from '../../model/records/assignments';
+import { reviewScore } from '../../model/reviews';
+import type { RootState } from '../../store/types';
+import {
+  getOwnerAssignmentApplications,
+  getOwnerOpenAssignmentApplicationsConfirmedActive,
+} from '../api/ownerApplications';
+import { getOwnerListings } from '../api/ownerListings';
+import { getOwnerAssignment, getOwnerPastAssignments } from '../api/ownerSits';
+import { getOwnerSitterMessage } from '../api/ownerSitters';
+import { lookUp } from '../lookUp';
+import { createSelector } from '../memoised';
+import { pick } from '../pick';
+import { isClosed, isPendingInvitation } from './applicationCategories';
+import { hasOwnerNewMessage } from './newMessages';
+
+// What the owner has prepared and not yet sent.
+export const getReview = (state: RootState, assignmentId: Id) =>
+  lookUp(state.app.owner.reviews, assignmentId);
+export const getDeclinedApplication = (state: RootState, applicationId: Id) =>
+  lookUp(state.app.owner.applications, applicationId);
+export const getUnconfirmedApplication = (state: RootState, applicationId: Id) =>
+  lookUp(state.app.owner.unconfirmedApplications, applicationId);
+export const getDeclinedAssignmentApplication = (state: RootState, assignmentId: Id) =>
+  lookUp(state.app.owner.declinedApplications, assignmentId);
+export const getCanceledInvitation = (state: RootState, applicationId: Id) =>
+  lookUp(state.app.owner.canceledInvitation, applicationId);
+
+type Invitations = RootState['app']['owner']['invitations'][Id];
+const noInvitations: Invitations = {};
+/** By listing. */
+export const getOwnerProfileInvitations = (state: RootState, profileId: Id) =>
+  lookUp(state.app.owner.invitations, profileId) ?? noInvitations;
+/** Without a listing the sitter's invitations to all of them. */
+export function getOwnerProfileInvitation(state: RootState, profileId: Id): Invitations;
+export function getOwnerProfileInvitation(
+  state: RootState,
+  profileId: Id,
+  listingId: Id,
+): Invitations[Id] | undefined;
+export function getOwnerProfileInvitation(state: RootState, profileId: Id, listingId?: Id) {
+  const invitations = getOwnerProfileInvitations(state, profileId);
+  return listingId ? lookUp(invitations, listingId) : invitations;
+}
+
+export function getAssignmentForEditing(state: RootState, assignmentId: Id) {
+  const sit = lookUp(state.api.owner.assignments.data, assignmentId);
+  return sit ? pick(sit, baseAssignment) : null;
+}
+export function getOwnerApplicationForEditing(state: RootState, applicationId: Id) {
+  const application = lookUp(state.api.owner.applications.data, applicationId);
+  return application ? pick(application, baseApplication) : null;
+}
+
+export const getOwnerFeedbackCount = (state: RootState) =>
+  getOwnerPastAssignments(state).filter(({ feedback }) => Object.keys(feedback ?? {}).length > 0).length;
+export const getUniquePastSittersCount = (state: RootState) =>
+  new Set(getOwnerPastAssignments(state).map(({ profileId }) => profileId)).size;
+/** The mean over the reviews that the owner wrote; null before the first. */
+export const getOwnerAverageReviewScore = createSelector([getOwnerPastAssignments], (pastSits) => {
+  const scores = pastSits.flatMap(({ review }) => (review ? reviewScore(review) : []));
+  return scores.length ? scores.reduce((sum, score) => sum + score) / scores.length : null;
+});
+export const getOwnerHasOneOrMoreApprovedListing = (state: RootState) =>
+  getOwnerListings(state).some(({ isApproved }) => isApproved);
+
+const hasNewMessagesOfSits = createSelector([(state) => state.api.owner.assignments.data], (sits) =>
+  Object.values(sits).some(({ newMessagesCount = 0 }) => newMessagesCount > 0),
+);
+export const hasOwnerNewNotifications = (state: RootState) =>
+  hasNewMessagesOfSits(state) || hasOwnerNewMessage(state);
+
+/** A latest message that isn't read, whoever sent it, with the sit's sitter or anyone who applied. */
+export const hasOwnerAssignmentNewMessage = (state: RootState, assignmentId: Id) =>
+  [getOwnerAssignment(state, assignmentId), ...getOwnerAssignmentApplications(state, assignmentId)].some(
+    ({ sitterId }) => {
+      const latest = sitterId && getOwnerSitterMessage(state, sitterId);
+      return latest && !latest.isRead;
+    },
+  );
+
+/** The newest has the highest number; ids that are no numbers go by their text. */
+const newestFirst = (a: Application, b: Application) => Number(b.id) - Number(a.id) || (a.id < b.id ? 1 : -1);
+
+/** Each sitter's newest application or invitation that is still open. Sorts the given list as well. */
+function sortApplicationsByIdAndRemoveDuplicates(applications: Application[]) {
+  const sitters = new Set<string | undefined>();
+  const newest = applications.sort(newestFirst).filter((application) => {
+    if (isClosed(application) || sitters.has(application.sitterId)) return false;
+    sitters.add(application.sitterId);
+    return true;
+  });
+  return {
+    uniqueRecentApplications: newest.filter((application) => !isPendingInvitation(application)),
+    uniqueRecentInvitations: newest.filter(isPendingInvitation),
+  };
+}
+
+/** Who applied for a sit or was invited to it, and each of them once. */
+export const getActiveApplicationsWithoutDuplicates = createSelector(
+  [getOwnerOpenAssignmentApplicationsConfirmedActive],
+  (applications) => {
+    const unfilteredApplications = [...applications];
+    const unique = sortApplicationsByIdAndRemoveDuplicates(unfilteredApplications);
+    return {
+      unfilteredApplications,
+      uniqueApplications: {
+        ...unique,
+        uniqueApplicationsCount: unique.uniqueRecentApplications.length,
+        uniqueInvitationsCount: unique.uniqueRecentInvitations.length,
+      },
+    };
+  },
+);

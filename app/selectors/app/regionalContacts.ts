@@ -1,0 +1,15 @@
+import { getMembershipType } from '../../model/membership';
+import type { RootState } from '../../store/types';
+import { getNumbersBasedOnLocation } from '../../texts/regionalContacts';
+import { getAccountCurrentMembershipPlan } from '../api/account';
+import { getOwnerListings } from '../api/ownerListings';
+import { getSitterProfile } from '../api/sitter';
+import { createSelector } from '../memoised';
+
+const getPlaceOfMember = (state: RootState) =>
+  getMembershipType(getAccountCurrentMembershipPlan(state)).isOwner
+    ? getOwnerListings(state)[0]?.location
+    : getSitterProfile(state)?.location;
+
+/** Whom the member can call: an owner by the first listing, a sitter by the profile. */
+export const getRegionalPhoneNumbers = createSelector([getPlaceOfMember], getNumbersBasedOnLocation);

@@ -1,0 +1,49 @@
+import type { Id } from '../../config/actionTypes';
+import type { ServerListing } from '../../model/records/payloads';
+import type { ListingsFilters, ProfilesFilters } from '../../model/searchFilters';
+import type { RootState } from '../../store/types';
+import { assignmentsDateSortHelper } from '../dateSort';
+import { lookUp } from '../lookUp';
+import { createSelector } from '../memoised';
+
+const noFilters = {};
+
+/** What each search of sits, or of sitters, looks for. */
+export const getSearchListingsFilters = (
+  state: RootState,
+  searchType = 'default',
+): Readonly<ListingsFilters> => lookUp(state.app.search.listings, searchType) ?? noFilters;
+export const getSearchProfilesFilters = (
+  state: RootState,
+  searchType = 'default',
+): Readonly<ProfilesFilters> => lookUp(state.app.search.profiles, searchType) ?? noFilters;
+
+/** How many searches of the type were started. */
+export const getListingsSearchCalls = (state: RootState, searchType: string) =>
+  lookUp(state.app.search.listingsSearchCalls, searchType) ?? 0;
+export const getProfilesSearchCalls = (state: RootState, searchType: string) =>
+  lookUp(state.app.search.profilesSearchCalls, searchType) ?? 0;
+
+/** The place that the member chose last in a search tab. */
+export const getLastPlaceSearched = (state: RootState, tab: string) =>
+  lookUp(state.app.search.places, tab) ?? null;
+export const getLastPlaceSearchedName = (state: RootState, tab: string) =>
+  getLastPlaceSearched(state, tab)?.search ?? null;
+export const getLastPlaceSearchedItem = (state: RootState, tab: string) =>
+  getLastPlaceSearched(state, tab)?.item ?? null;
+
+export const getSavedSearchFilters = (state: RootState) => state.api.search.savedSearchFilters;
+
+/** The latest start first. */
+export const getSearchListingPastAssignments = createSelector(
+  [(state: RootState, listingId: Id) => lookUp(state.api.search.listing, listingId)],
+  (listing) => (listing ? assignmentsDateSortHelper([...(listing.pastAssignments ?? [])]) : null),
+);
+
+/** Of a listing that still has its sits in one list, as the server sends them. */
+export const getSearchListingAssignment = (state: RootState, listingId: Id) => {
+  const listing: ServerListing | undefined = lookUp(state.api.search.listing, listingId);
+  return listing?.assignments?.[0] ?? null;
+};
+export const getSearchListingFeedback = (state: RootState, listingId: Id) =>
+  getSearchListingAssignment(state, listingId)?.feedback ?? null;

@@ -1,0 +1,97 @@
+import type { Id } from '../../config/actionTypes';
+import { dateSameOrAfter, today } from '../../model/dates';
+import { type Application, baseApplication } from '../../model/records/assignments';
+import type { RootState } from '../../store/types';
+import { getSitterProfile } from '../api/sitter';
+import { getSitterApplication, getSitterProfileApplications } from '../api/sitterApplications';
+import {
+  getSitterProfileCurrentAssignments,
+  getSitterProfilePastAssignments,
+  getSitterProfileUpcomingAssignments,
+} from '../api/sitterSits';
+import { lookUp, lookUpAll } from '../lookUp';
+import { createSelector } from '../memoised';
+import { pick } from '../pick';
+import { orderBySentAtMostToLeastRecent } from '../profileRules';
+import { isClosed, isConfirmedByBoth, isPendingInvitation } from './applicationCategories';
+
+// What the sitter has prepared and not yet sent.
+export const getApplication = (state: RootState, listingId: Id) =>
+  lookUp(state.app.sitter.applications, listingId);
+export const getFeedback = (state: RootState, assignmentId: Id) =>
+  lookUp(state.app.sitter.feedbacks, assignmentId);
+export const getDeclinedSitConfirmation = (state: RootState, applicationId: Id) =>
+  lookUp(state.app.sitter.declinedConfirmation, applicationId);
+export const getDeclinedInvitation = (state: RootState, invitationId: Id) =>
+  lookUp(state.app.sitter.declinedInvitations, invitationId);
+export const getCanceledApplication = (state: RootState, applicationId: Id) =>
+  lookUp(state.app.sitter.canceledApplication, applicationId);
+export const getDeclinedDateChange = (state: RootState, applicationId: Id) =>
+  lookUp(state.app.sitter.declinedDateChange, applicationId);
+
+export const getSitterApplicationForEditing = (state: RootState, applicationId: Id) =>
+  pick(getSitterApplication(state, applicationId), baseApplication);
+
+// The sitter's applications, with the invitations among them.
+const createApplicationsSelector = (isWanted: (application: Application) => boolean) =>
+  createSelector([getSitterProfileApplications], (applications) => applications.filter(isWanted));
+export const getSitterApplicationsOnly = createApplicationsSelector(
+  (application) => !isPendingInvitation(application),
+);
+export const getSitterApplicationsActiveOnly = createApplicationsSelector(
+  (application) =>
+    !isPendingInvitation(application) && !(application.isConfirmed && isConfirmedByBoth(application)),
+);
+export const getSitterApplicationsWithMessages = createApplicationsSelector(({ lastMessage }) =>
+  Boolean(lastMessage),
+);
+export const getSitterActiveApplications = createApplicationsSelector(
+  (application) => !isClosed(application) && !application.isConfirmed,
+);
+/** Invitations that the sitter has acknowledged. */
+export const getSitterNumberOfTimesInvited = (state: RootState) =>
+  getSitterApplicationsOnly(state).filter(({ isInvited }) => isInvited).length;
+
+// The day is an argument: a result that is kept must not outlive it.
+const getDay = (_state: RootState, day: number) => day;
+const getLiveApplications = createSelector([getSitterProfileApplications, getDay], (applications, day) =>
+  applications.filter(
+    (application) =>
+      !application.isConfirmed &&
+      !isPendingInvitation(application) &&
+      !isClosed(application) &&
+      application.assignment &&
+      !application.assignment.isDeleted &&
+      dateSameOrAfter(application.startDate, day),
+  ),
+);
+/** Those that may still lead to a sit. */
+export const getSitterApplicationsActiveNotCancelledDeclinedDeleted = (state: RootState) =>
+  getLiveApplications(state, today().getTime());
+
+const noIds: readonly Id[] = [];
+/** The owner's listings that the sitter's applications and invitations name. */
+export const getSitterOwnerListingsIds = (state: RootState, ownerId: Id) =>
+  lookUp(state.api.sitter.owner.listings, ownerId) ?? noIds;
+export const getSitterOwnerListings = createSelector(
+  [(state) => state.api.search.listing, getSitterOwnerListingsIds],
+  lookUpAll,
+);
+
+/** The mean of the stars that the sitter gave; null before the first. */
+export const getSitterAverageFeedbackScore = createSelector([getSitterProfilePastAssignments], (pastSits) => {
+  const stars = pastSits.flatMap(({ feedback }) => (feedback ? (feedback.recommended ?? 0) : []));
+  return stars.length ? stars.reduce((sum, given) => sum + given) / stars.length : null;
+});
+
+export const getSitterHasEverHadAConfirmedAssignment = (state: RootState) =>
+  [
+    getSitterProfileUpcomingAssignments,
+    getSitterProfileCurrentAssignments,
+    getSitterProfilePastAssignments,
+  ].some((getSits) => getSits(state).length > 0);
+
+/** References that were given, the latest first. */
+export const getSitterCompleteReferencesNewestToOldest = createSelector([getSitterProfile], (profile) =>
+  (profile?.references ?? []).filter(({ reference }) => reference).sort(orderBySentAtMostToLeastRecent),
+);

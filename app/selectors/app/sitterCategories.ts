@@ -1,0 +1,76 @@
+import { settings } from '../../config/actions';
+import type { Id } from '../../config/actionTypes';
+import { dateAfter, dateSameOrAfter, today } from '../../model/dates';
+import { uniqueArray } from '../../model/lists';
+import type { Application } from '../../model/records/assignments';
+import type { RootState } from '../../store/types';
+import { getSitterOwnerApplicationsInvitations } from '../api/sitterApplications';
+import { createSelector } from '../memoised';
+import { categorise, isClosed, isPendingInvitation, openCategories } from './applicationCategories';
+import { didRequestEnd } from './progress';
+
+const getSitIds = (applications: readonly Application[]) =>
+  uniqueArray(applications.flatMap(({ assignmentId }) => assignmentId ?? []));
+
+const getCategories = createSelector(
+  [
+    getSitterOwnerApplicationsInvitations,
+    (state: RootState, ownerId: Id) =>
+      [settings.sitter.loadSitterOwnerApplications, settings.sitter.loadSitterOwnerInvitations].every(
+        ({ module }) => didRequestEnd(state, module, ownerId),
+      ),
+    (_state: RootState, _ownerId: Id, day: number) => day,
+  ],
+  (records, isLoaded, day) => {
+    const startsLater = ({ startDate }: Application) => dateAfter(startDate, day);
+    // Nobody answers any more once the sit has begun.
+    const categories = categorise(records, isLoaded, day, {
+      applications: openCategories.applications,
+      invitations: (application) => openCategories.invitations(application) && startsLater(application),
+      awaitingConfirmationApplications: (application) =>
+        openCategories.awaitingConfirmationApplications(application) && startsLater(application),
+      dateChangeConfirmations: (application) =>
+        openCategories.dateChangeConfirmations(application) &&
+        !isPendingInvitation(application) &&
+        startsLater(application),
+    });
+    const { allApplications } = categories;
+    const activeApplications = allApplications.filter((application) => !isClosed(application));
+    const unexpiredActiveApplications = activeApplications.filter(({ startDate }) =>
+      dateSameOrAfter(startDate, day),
+    );
+    const declinedApplications = allApplications.filter(({ hasOwnerDeclined }) => hasOwnerDeclined);
+    const declinedInvitations = allApplications.filter(({ hasSitterDeclined }) => hasSitterDeclined);
+    const hasActiveUnexpiredApplications = unexpiredActiveApplications.length > 0;
+
+    return {
+      ...categories,
+      activeApplications,
+      unexpiredActiveApplications,
+      declinedApplications,
+      declinedInvitations,
+      hasActiveUnexpiredApplications,
+      hasActiveApplications:
+        hasActiveUnexpiredApplications ||
+        categories.hasInvitations ||
+        categories.hasUpcomingApplications ||
+        categories.hasAwaitingConfirmationApplications ||
+        categories.hasDateChangeConfirmations,
+      assignmentApplications: getSitIds(categories.applications),
+      assignmentInvitations: getSitIds(categories.invitations),
+      assignmentAwaitingConfirmationApplications: getSitIds(categories.awaitingConfirmationApplications),
+      assignmentDateChangeConfirmations: getSitIds(categories.dateChangeConfirmations),
+      assignmentUpcomingApplications: getSitIds(categories.upcomingApplications),
+      assignmentPastApplications: getSitIds(categories.pastApplications),
+      assignmentDeclinedApplications: getSitIds(declinedApplications),
+      assignmentDeclinedInvitations: getSitIds(declinedInvitations),
+    };
+  },
+);
+export type SitterApplicationCategories = ReturnType<typeof getCategories>;
+
+/** The applications and invitations between the sitter and one owner, by where they stand today. */
+export const getSitterOwnerApplicationsByCategories = (
+  state: RootState,
+  ownerId: Id,
+): SitterApplicationCategories => getCategories(state, ownerId, today().getTime());
