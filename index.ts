@@ -1,4 +1,10 @@
+import './app/platform/gestures';
 import { registerRootComponent } from 'expo';
-import { Kindlewick } from './app/shell/Kindlewick';
+import { AppConfig } from './app/config/AppConfig';
+import { crashReporter } from './app/platform/crashReporter';
 
+crashReporter.start(AppConfig.env);
+
+// Loaded only now, so that an error on the way is reported as well.
+const { Kindlewick } = require('./app/shell/Kindlewick') as typeof import('./app/shell/Kindlewick');
 registerRootComponent(Kindlewick);

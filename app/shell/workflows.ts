@@ -1,7 +1,10 @@
 import { all, call } from 'typed-redux-saga';
 import { watchApiRequests } from '../config/requests/watchApiRequests';
+import { watchApp } from '../workflows/app/watchers';
+import { watchAccount } from '../workflows/session/accountWatchers';
+import { watchSession } from '../workflows/session/watchers';
 
 /** Started once, with the store; it never ends. */
 export function* root() {
-  yield* all([call(watchApiRequests)]);
+  yield* all([watchApiRequests, watchApp, watchSession, watchAccount].map((watch) => call(watch)));
 }

@@ -12,6 +12,7 @@ export type Transition =
   | 'fadeInNoNav'
   | 'fadeReset'
   | 'fadeSlide'
+  | 'slideAndHide'
   | 'reset'
   | 'popup';
 

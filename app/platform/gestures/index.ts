@@ -1,0 +1,2 @@
+// Phones need the gesture system before anything that draws is loaded.
+import 'react-native-gesture-handler';

@@ -1,0 +1,15 @@
+import { useEffect, useState } from 'react';
+import { reportError } from '../config/requests/reportError';
+import { loadFonts } from '../design/fonts';
+
+/** Begins with the script, beside everything else that a start waits for. */
+export const fontsLoaded = loadFonts().catch(reportError);
+
+/** Text drawn before its font is there keeps the phone's own. */
+export function useFonts(): boolean {
+  const [areLoaded, setAreLoaded] = useState(false);
+  useEffect(() => {
+    fontsLoaded.then(() => setAreLoaded(true));
+  }, []);
+  return areLoaded;
+}

@@ -1,0 +1,24 @@
+import { AppConfig, type LaunchOptions } from '../config/AppConfig';
+
+type Fields = Record<string, unknown>;
+
+function parse(text: unknown, what: string): Fields | undefined {
+  try {
+    return JSON.parse(String(text)) as Fields;
+  } catch (error) {
+    if (!AppConfig.environment.debugOutput) return undefined;
+    console.log(`Error raised when parsing notification ${what}:`, (error as Error).message);
+    return {};
+  }
+}
+
+/** Android hands the notification that started the app over as JSON text. */
+export function readLaunchOptions(properties: LaunchOptions): LaunchOptions {
+  const { payload, customKeys } = properties;
+  if (AppConfig.isIOS) return properties;
+  return {
+    ...properties,
+    ...(payload && { payload: parse(payload, 'payload') }),
+    ...(customKeys && { customKeys: parse(customKeys, 'custom keys') }),
+  };
+}

@@ -1,0 +1,16 @@
+let realClock: DateConstructor | undefined;
+
+/**
+ * Lets the process live in another time: a date made without arguments counts on from `startDate`, all others mean
+ * what they say. `Date.now()` stays real, so that timers and measured times are right.
+ */
+export function installMockClock(startDate: string | number | Date) {
+  if (realClock) return;
+  const real = globalThis.Date;
+  const offset = real.now() - new real(startDate).getTime();
+  realClock = real;
+  globalThis.Date = new Proxy(real, {
+    construct: (_, given: unknown[], asked) =>
+      Reflect.construct(real, given.length ? given : [real.now() - offset], asked),
+  });
+}

@@ -1,0 +1,119 @@
+import {
+  DefaultTheme,
+  LinkingContext,
+  LocaleDirContext,
+  NavigationContainerRefContext,
+  ThemeProvider,
+} from '@react-navigation/native';
+import { StackView } from '@react-navigation/stack';
+import { type ComponentProps, type ContextType, useEffect, useMemo } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { actions } from '../../config/actions';
+import { Palette } from '../../design/tokens';
+import { INITIAL_SCENE_BY_FLOW } from '../../model/navigation/flows';
+import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
+import { backButton } from '../../platform/backButton';
+import { selectors } from '../../selectors/selectors';
+import { useFonts } from '../fonts';
+import { scenes } from './scenes';
+import { cardOptions } from './transitions';
+
+type StackProps = ComponentProps<typeof StackView>;
+type Card = StackProps['descriptors'][string];
+
+const theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: Palette.Utility.White.color() },
+};
+const noLinks = { options: { enabled: false, prefixes: [] } };
+/** The cards ask only whether there is one. */
+const noContainer = {} as ContextType<typeof NavigationContainerRefContext>;
+
+/** A card lives as long as its route, so a change in one scene's params redraws that scene alone. */
+const cards = new WeakMap<SceneRoute, Card>();
+
+function cardOf(route: SceneRoute): Card {
+  const known = cards.get(route);
+  if (known) return known;
+  const { key, routeName, params } = route;
+  const Scene = scenes[routeName]();
+  const scene = <Scene navigation={{ state: route }} />;
+  const card = {
+    route: { key, name: routeName, params },
+    options: cardOptions(route),
+    render: () => scene,
+  } as unknown as Card;
+  cards.set(route, card);
+  return card;
+}
+
+/** Draws the active flow's scenes; the store alone decides which. */
+export function AppNavigator() {
+  const dispatch = useDispatch();
+  const { flowScene, flowSceneName, flowRootSceneName } = getActiveFlowRoot(
+    useSelector(selectors.app.getNavigation),
+  );
+  const { routes } = flowScene;
+  const areFontsLoaded = useFonts();
+
+  useEffect(
+    () =>
+      backButton.listen(() => {
+        const firstScene = INITIAL_SCENE_BY_FLOW[flowSceneName];
+        if (routes.length > 1) dispatch(actions.app.navigation.back());
+        else if (flowRootSceneName !== firstScene) dispatch(actions.app.navigation.reset(firstScene));
+        else return false;
+        return true;
+      }),
+    [dispatch, routes, flowSceneName, flowRootSceneName],
+  );
+
+  const navigation = useMemo(
+    () =>
+      ({
+        /** A swipe has closed a card. */
+        dispatch(action: { source?: string }) {
+          if (action.source) dispatch(actions.app.navigation.back(action.source));
+        },
+        emit: () => undefined,
+      }) as unknown as StackProps['navigation'],
+    [dispatch],
+  );
+
+  const descriptors = useMemo(
+    () => Object.fromEntries(routes.map((route) => [route.key, cardOf(route)])),
+    [routes],
+  );
+  const state: StackProps['state'] = useMemo(
+    () => ({
+      key: flowScene.key,
+      index: flowScene.index,
+      routes: routes.map((route) => cardOf(route).route),
+      routeNames: [],
+      preloadedRoutes: [],
+      type: 'stack',
+      stale: false,
+    }),
+    [flowScene, routes],
+  );
+
+  if (!areFontsLoaded) return null;
+  return (
+    <ThemeProvider value={theme}>
+      <LocaleDirContext.Provider value="ltr">
+        <LinkingContext.Provider value={noLinks}>
+          <NavigationContainerRefContext.Provider value={noContainer}>
+            <StackView
+              key={flowScene.key}
+              direction="ltr"
+              navigation={navigation}
+              state={state}
+              descriptors={descriptors}
+              describe={({ key }) => descriptors[key]}
+            />
+          </NavigationContainerRefContext.Provider>
+        </LinkingContext.Provider>
+      </LocaleDirContext.Provider>
+    </ThemeProvider>
+  );
+}

@@ -1,0 +1,74 @@
+import {
+  CardStyleInterpolators,
+  type StackCardStyleInterpolator,
+  type StackNavigationOptions,
+} from '@react-navigation/stack';
+import { Easing } from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
+import type { Transition } from '../../config/app/navigation';
+import type { SceneRoute } from '../../model/navigation/navigationState';
+import type { SceneName } from '../../model/navigation/scenes';
+
+type Progress = Parameters<StackCardStyleInterpolator>[0]['current']['progress'];
+
+/** A card's progress runs from 0, closed, to 1 and back. */
+const from = (closed: number, progress: Progress, open = 0) =>
+  progress.interpolate({ inputRange: [0, 1], outputRange: [closed, open], extrapolate: 'clamp' });
+
+const FadeInInterpolator: StackCardStyleInterpolator = ({ current: { progress } }) => ({
+  cardStyle: { opacity: from(0, progress, 1) },
+});
+
+const FadeSlideInterpolator: StackCardStyleInterpolator = ({ current: { progress } }) => ({
+  cardStyle: {
+    opacity: from(0, progress, 1),
+    transform: [{ translateX: from(AppConfig.window.width / 2, progress) }],
+  },
+});
+
+/** Rises from below. */
+const FadeInterpolator: StackCardStyleInterpolator = ({ current: { progress } }) => ({
+  cardStyle: { transform: [{ translateY: from(800, progress) }] },
+});
+
+const { forHorizontalIOS, forRevealFromBottomAndroid } = CardStyleInterpolators;
+const platformInterpolator = AppConfig.isAndroid ? forRevealFromBottomAndroid : forHorizontalIOS;
+
+const transitionToInterpolator: { [transition in Transition]?: StackCardStyleInterpolator } = {
+  slideFromRight: FadeSlideInterpolator,
+  slideFromRightReset: FadeSlideInterpolator,
+  fade: FadeInterpolator,
+  fadeReset: FadeInterpolator,
+  fadeSlide: FadeSlideInterpolator,
+  fadeIn: FadeInInterpolator,
+  fadeInNoNav: FadeInInterpolator,
+  popup: FadeInterpolator,
+  slideAndHide: FadeSlideInterpolator,
+};
+
+const timing = {
+  animation: 'timing',
+  config: { duration: 500, easing: Easing.bezier(0.2833, 0.99, 0.31833, 0.99) },
+} as const;
+const TRANSITION_SPEC = { open: timing, close: timing };
+
+/** A swipe must not pass by what these ask, or lose what was chosen in them. */
+const WITHOUT_SWIPE_BACK: readonly SceneName[] = [
+  'SignIn',
+  'SignInDetails',
+  'PoliciesAgreements',
+  'MarketingAgreement',
+  'CodeOfConduct',
+  'SearchListingsFilters',
+];
+
+export const cardOptions = ({ routeName, params: { transition } }: SceneRoute): StackNavigationOptions => ({
+  headerShown: false,
+  // Otherwise the page in the browser takes over the scrolling of the scene.
+  headerMode: 'float',
+  animation: transition === 'reset' ? 'none' : 'default',
+  gestureEnabled: !WITHOUT_SWIPE_BACK.includes(routeName),
+  gestureDirection: 'horizontal',
+  cardStyleInterpolator: (transition && transitionToInterpolator[transition]) ?? platformInterpolator,
+  transitionSpec: TRANSITION_SPEC,
+});

@@ -1,0 +1,36 @@
+import { call, put } from 'typed-redux-saga';
+import { AppConfig } from '../../config/AppConfig';
+import type { AppAction } from '../../config/actionTypes';
+import { reportError } from '../../config/requests/reportError';
+import { buildSetting } from '../../platform/buildSettings';
+import { cookies } from '../../platform/cookies';
+import { texts } from '../../texts/texts';
+import { done, showToast, succeeded } from '../taskActions';
+
+const cookieSiteUrl = () => buildSetting('COOKIE_SITE_URL') || AppConfig.environment.siteUrl;
+const SESSION_COOKIE = '_kwj';
+
+/** Reads what the web site has left on the phone. */
+export function* getCookies(action: AppAction) {
+  try {
+    const found = yield* call(cookies.getAll, cookieSiteUrl());
+    yield* put(succeeded(action, { cookies: found }));
+  } catch (error) {
+    reportError(error);
+    yield* put(showToast(texts.toast.errorGettingCookies));
+  }
+  yield* put(done(action));
+}
+
+export function* clearCookies(action: AppAction) {
+  try {
+    yield* call(cookies.clearAll);
+    // There a web page may still hold the session in a store of its own.
+    if (AppConfig.isIOS) yield* call(cookies.clearByName, cookieSiteUrl(), SESSION_COOKIE);
+    yield* put(succeeded(action));
+  } catch (error) {
+    reportError(error);
+    yield* put(showToast(texts.toast.errorClearingCookies));
+  }
+  yield* put(done(action));
+}

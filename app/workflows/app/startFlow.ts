@@ -1,0 +1,116 @@
+import { call, put, select } from 'typed-redux-saga';
+import { AppConfig } from '../../config/AppConfig';
+import { actions } from '../../config/actions';
+import type { AppAction } from '../../config/actionTypes';
+import { getMembershipType } from '../../model/membership';
+import { AVAILABLE_FLOWS, type FlowName } from '../../model/navigation/flows';
+import { getActiveFlowRoot } from '../../model/navigation/navigationState';
+import { selectors } from '../../selectors/selectors';
+import { checkForPermissions } from '../session/checkForPermissions';
+import { done } from '../taskActions';
+
+const { app } = actions;
+
+const {
+  INITIALIZING,
+  SIGN_UP,
+  APP_SITTER_ROOT,
+  APP_SITTER_EXPIRED_ROOT,
+  APP_OWNER_COMBINED_ROOT,
+  APP_PARTIAL,
+  UPGRADE,
+  POLICIES_AGREEMENTS,
+  MARKETING_AGREEMENT,
+  MAINTENANCE_MODE,
+} = AVAILABLE_FLOWS;
+
+/** The one notification that a member may see before they have answered the agreements. */
+const APP_UPDATE = 'system-appupdate';
+
+function* getActiveFlow() {
+  return getActiveFlowRoot(yield* select(selectors.app.getNavigation)).flowSceneName;
+}
+
+/** Hands over the link that opened the app, or that was tapped before the member's scenes were there. */
+function* handleAppLinking() {
+  const url = AppConfig.launchOptions?.linkingUrl;
+  if (!url) return;
+  AppConfig.launchOptions = { ...AppConfig.launchOptions, linkingUrl: null };
+  yield* put(app.linking.linkOpened({ data: { url } }));
+}
+
+/** Hands over the notification that opened the app, once; with `types`, only one of these. */
+function* acknowledgeNotification(types?: readonly string[]) {
+  const { payload, customKeys, state } = AppConfig.launchOptions ?? {};
+  const notification = payload ?? customKeys;
+  if (!notification || (types && !types.includes(String(notification.type)))) return;
+  AppConfig.launchOptions = null;
+  yield* put(
+    app.notifications.notificationReceived({
+      data: payload
+        ? {
+            state,
+            body: { ...(payload.body as object) },
+            type: payload.type,
+            userId: payload.userId,
+            customKeys,
+          }
+        : { state, customKeys },
+    }),
+  );
+}
+
+function* enterMemberFlow(flow: FlowName) {
+  if ((yield* getActiveFlow()) === flow) return;
+  yield* put(app.navigation.navigate({ scene: flow }));
+  yield* handleAppLinking();
+  yield* acknowledgeNotification();
+  yield* call(checkForPermissions);
+  // A link that was tapped during the check is still waiting; after a logout it waits for the next member.
+  if ((yield* getActiveFlow()) === flow) yield* handleAppLinking();
+}
+
+function* getMemberFlow() {
+  const plan = yield* select(selectors.getAccountCurrentMembershipPlan);
+  const { isSitter, isOwner, isActive } = getMembershipType(plan);
+  if (!isSitter || isOwner) return APP_OWNER_COMBINED_ROOT;
+  return isActive ? APP_SITTER_ROOT : APP_SITTER_EXPIRED_ROOT;
+}
+
+function* enterFlow(flow: unknown) {
+  const activeFlow = yield* getActiveFlow();
+  switch (flow) {
+    case MAINTENANCE_MODE:
+    case INITIALIZING:
+    case SIGN_UP:
+      if (activeFlow !== flow) yield* put(app.navigation.navigate({ scene: flow }));
+      break;
+    // The sign-up flow holds the agreement pages as well.
+    case POLICIES_AGREEMENTS:
+      if (activeFlow !== SIGN_UP) yield* put(app.navigation.navigate({ scene: flow }));
+      yield* acknowledgeNotification([APP_UPDATE]);
+      break;
+    case MARKETING_AGREEMENT:
+      if (activeFlow !== SIGN_UP) yield* put(app.navigation.navigate({ scene: SIGN_UP }));
+      yield* put(app.navigation.modalFade({ scene: 'MarketingAgreement' }));
+      yield* acknowledgeNotification([APP_UPDATE]);
+      break;
+    case APP_PARTIAL:
+      if (AppConfig.forcePartialUpgradeScene) {
+        AppConfig.forcePartialUpgradeScene = false;
+        AppConfig.nextFlow = APP_PARTIAL;
+        yield* put(app.navigation.navigate({ scene: UPGRADE }));
+      } else {
+        yield* enterMemberFlow(APP_PARTIAL);
+      }
+      break;
+    default:
+      yield* enterMemberFlow(yield* getMemberFlow());
+  }
+}
+
+/** Brings the app into the flow that the action names, or into the one that fits the member's plan. */
+export function* startFlow(action: AppAction) {
+  yield* enterFlow(action.flow);
+  yield* put(done(action));
+}

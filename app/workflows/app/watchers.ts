@@ -1,0 +1,15 @@
+import { actionsSettings } from '../../config/actions';
+import { watchTask } from '../../config/requests/watchTask';
+import { clearCookies, getCookies } from './cookies';
+import { getLocation } from './getLocation';
+import { startFlow } from './startFlow';
+
+const { app } = actionsSettings;
+
+/** Starts listening for what concerns the app as a whole and its phone. */
+export function* watchApp() {
+  yield* watchTask(app.startFlow.REQUEST, startFlow);
+  yield* watchTask(app.getLocation.REQUEST, getLocation);
+  yield* watchTask(app.getCookies.REQUEST, getCookies);
+  yield* watchTask(app.clearCookies.REQUEST, clearCookies);
+}
