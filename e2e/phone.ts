@@ -4,6 +4,7 @@ import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import type { BuildSettings } from '../app/platform/buildSettings/keys';
 import { type Sandbox, startSandbox } from '../sandbox/start';
 import type { WorldName } from '../sandbox/worlds/worlds';
+import { leaveSession } from './session';
 
 const CLIENT = resolve(__dirname, '../build/web');
 
@@ -97,23 +98,11 @@ export const test = base.extend<Options & { sandbox: Sandbox; phone: Phone }>({
     await page.addInitScript((held) => {
       Object.assign(globalThis, { buildSettings: held });
     }, settings);
-    if (member) await signIn(page, sandbox, member);
+    if (member) await leaveSession(page, sandbox, member);
 
     await use(new Phone(page, sandbox, { os, world, member, settings }));
     expect(failures, 'errors that nobody caught').toEqual([]);
   },
 });
-
-/** Leaves a session in the storage, as an older version of the app wrote it. */
-async function signIn(page: Page, sandbox: Sandbox, email: string): Promise<void> {
-  const { marketplace } = sandbox.control;
-  const found = marketplace.memberByEmail(email);
-  if (!found) throw new Error(`The world has no member ${email}`);
-  const { token } = marketplace.sessions.begin(found);
-  await page.addInitScript((session) => {
-    const isFirstStart = !Object.keys(localStorage).some((key) => key.startsWith('persist:'));
-    if (isFirstStart) localStorage.setItem('persist:kwk', JSON.stringify({ session }));
-  }, JSON.stringify({ token }));
-}
 
 export { expect };

@@ -1,0 +1,17 @@
+import type { BrowserContext, Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/start';
+
+/** Signs a member in before the app's first start: leaves a session as an older version of it wrote one. */
+export async function leaveSession(
+  target: Page | BrowserContext,
+  { control: { marketplace } }: Sandbox,
+  email: string,
+): Promise<void> {
+  const member = marketplace.memberByEmail(email);
+  if (!member) throw new Error(`The sandbox has no member ${email}`);
+  const session = JSON.stringify(marketplace.sessions.begin(member));
+  await target.addInitScript((record) => {
+    const isFirstStart = !Object.keys(localStorage).some((key) => key.startsWith('persist:'));
+    if (isFirstStart) localStorage.setItem('persist:kwk', record);
+  }, JSON.stringify({ session }));
+}
