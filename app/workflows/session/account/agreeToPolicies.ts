@@ -1,0 +1,23 @@
+import { put, select } from 'typed-redux-saga';
+import { actions, settings } from '../../../config/actions';
+import type { AppAction } from '../../../config/actionTypes';
+import { request } from '../../../config/requests/request';
+import { getMembershipType } from '../../../model/membership';
+import type { AccountSettings } from '../../../model/records/account';
+import { selectors } from '../../../selectors/selectors';
+import { done } from '../../taskActions';
+import { continueAgreements } from './continueAgreements';
+
+export function* agreeToPolicies(action: AppAction) {
+  const { isActive } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
+  const update = yield* request<AccountSettings>(
+    actions.api.account.updateSettings({
+      // The terms are those of a paid membership.
+      data: { hasAcceptedPrivacyPolicy: true, ...(isActive && { hasAcceptedTnc: true }) },
+      forceReload: true,
+      suppressToastMessage: true,
+    }),
+  );
+  if (update?.status === settings.account.updateSettings.SUCCESS) yield* continueAgreements(update.data);
+  yield* put(done(action));
+}

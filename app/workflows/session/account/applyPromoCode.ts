@@ -1,0 +1,24 @@
+import { put } from 'typed-redux-saga';
+import { actions, settings } from '../../../config/actions';
+import type { AppAction } from '../../../config/actionTypes';
+import { request } from '../../../config/requests/request';
+import { texts } from '../../../texts/texts';
+import { done, showPopup } from '../../taskActions';
+
+interface PromoCodeAction extends AppAction<{ promoCode: string; currencyCode?: string }> {
+  navigateBack?: boolean;
+}
+
+/** Puts a promo code to the plan that the member has chosen and not paid. */
+export function* applyPromoCode(action: PromoCodeAction) {
+  const { data, navigateBack } = action;
+  const update = yield* request(
+    actions.api.account.updateIncompleteMembershipPlan({ data, forceReload: true }),
+  );
+  if (update?.status !== settings.account.updateIncompleteMembershipPlan.SUCCESS) {
+    yield* put(showPopup(texts.popup.promoCodeInvalid));
+  } else if (navigateBack) {
+    yield* put(actions.app.navigation.back());
+  }
+  yield* put(done(action));
+}

@@ -1,0 +1,25 @@
+import { put } from 'typed-redux-saga';
+import { actions, settings } from '../../../config/actions';
+import type { AppAction } from '../../../config/actionTypes';
+import { request } from '../../../config/requests/request';
+import { texts } from '../../../texts/texts';
+import { done, failed, showToast, succeeded } from '../../taskActions';
+
+const { toast } = texts;
+
+export function* changePassword({ data: { password }, ...rest }: AppAction<{ password?: string }>) {
+  // Every outcome repeats its action; the password goes to the server only.
+  const action = { ...rest, data: {} };
+  if (!password) {
+    yield* put(failed(action));
+    yield* put(done(action));
+    return;
+  }
+  const change = yield* request(
+    actions.api.account.changePassword({ data: { newPassword: password }, forceReload: true }),
+  );
+  const isChanged = change?.status === settings.account.changePassword.SUCCESS;
+  yield* put(showToast(isChanged ? toast.accountPasswordUpdated : toast.errorUpdatingPassword));
+  yield* put(isChanged ? succeeded(action) : failed(action));
+  yield* put(done(action));
+}

@@ -1,0 +1,33 @@
+import { put } from 'typed-redux-saga';
+import { actions, settings } from '../../../config/actions';
+import type { ApiDone } from '../../../config/actionTypes';
+import { request } from '../../../config/requests/request';
+import { texts } from '../../../texts/texts';
+import { showPopup } from '../../taskActions';
+import { webPages } from '../tables/webPages';
+
+const { api, app } = actions;
+
+interface ChosenPlan {
+  promoCode?: string;
+  /** Goes on to the payment, which is a page of the web. */
+  navigateToWebViewOnSuccess?: boolean;
+  isExpired?: boolean;
+}
+
+/** After a member has chosen a plan. */
+export function* createIncompleteMembershipPlan({ status, requestData }: ApiDone<unknown, ChosenPlan>) {
+  const { promoCode, navigateToWebViewOnSuccess, isExpired } = requestData;
+  if (status !== settings.account.createIncompleteMembershipPlan.SUCCESS) {
+    if (promoCode) yield* put(showPopup(texts.popup.createIncompleteMembershipPlanError));
+    return;
+  }
+  yield* request(api.account.loadMembership({ forceReload: true }));
+  if (!navigateToWebViewOnSuccess) {
+    yield* put(app.navigation.reset('Account'));
+    return;
+  }
+  const title = isExpired ? texts.title.renewMembership : '';
+  const params = { pageDetails: webPages.EXPLORE_PLANS_NO_TABS, title };
+  yield* put(app.navigation.modalNavigate({ scene: 'WebView', params }));
+}

@@ -1,0 +1,43 @@
+import { MembershipType, PlanTiers } from '../../../model/enums';
+
+export const UpgradeDowngradeStatus = {
+  DOWNGRADE: 'downgrade',
+  NO_CHANGE: 'noChange',
+  UPGRADE: 'upgrade',
+} as const;
+type UpgradeDowngradeStatus = (typeof UpgradeDowngradeStatus)[keyof typeof UpgradeDowngradeStatus];
+
+const { DOWNGRADE, NO_CHANGE, UPGRADE } = UpgradeDowngradeStatus;
+const tiers: readonly string[] = Object.values(PlanTiers);
+
+function compareTiers(from: string, to = ''): UpgradeDowngradeStatus | undefined {
+  const [before, after] = [tiers.indexOf(from), tiers.indexOf(to)];
+  if (before < 0 || after < 0) return undefined;
+  if (before === after) return NO_CHANGE;
+  if (after > before) return UPGRADE;
+  // Classic is the tier from before the others came; moving there is no step down.
+  return to === PlanTiers.CLASSIC ? undefined : DOWNGRADE;
+}
+
+interface PlanChange {
+  fromMembershipType?: string;
+  fromMembershipTier?: string;
+  toMembershipType?: string;
+  toMembershipTier?: string;
+}
+
+/** What a change of plan means to the member; absent where it can't be told. */
+export function getIsUpgradeOrDowngrade({
+  fromMembershipType,
+  fromMembershipTier,
+  toMembershipType,
+  toMembershipTier,
+}: PlanChange): UpgradeDowngradeStatus | undefined {
+  if (!fromMembershipType || !fromMembershipTier) return undefined;
+  if (fromMembershipType !== toMembershipType) {
+    // Only a combined membership keeps what the member had.
+    if (toMembershipType !== MembershipType.COMBINED) return DOWNGRADE;
+    if (fromMembershipTier === toMembershipTier) return UPGRADE;
+  }
+  return compareTiers(fromMembershipTier, toMembershipTier);
+}

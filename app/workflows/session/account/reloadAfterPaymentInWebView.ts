@@ -1,0 +1,80 @@
+import { all, call, put, select } from 'typed-redux-saga';
+import { actions, settings } from '../../../config/actions';
+import type { AppAction } from '../../../config/actionTypes';
+import { request } from '../../../config/requests/request';
+import { getMembershipType } from '../../../model/membership';
+import { getRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
+import type { MembershipPlan } from '../../../model/records/account';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { identifyUser } from '../../analytics/identifyUser';
+import { EVENT_TYPES } from '../../analytics/tables/events';
+import { attempt } from '../../attempt';
+import { done, showToast, track } from '../../taskActions';
+import { describeOrder } from './describeOrder';
+
+const { api, app } = actions;
+const forced = { forceReload: true };
+
+/** Gives the plan that the member has now and the one that was paid; null when they could not be loaded. */
+function* reloadPlans() {
+  const [account, subscription] = yield* all([
+    call(request, api.account.load(forced)),
+    call(request, api.account.loadSubscribedMembershipPlan(forced)),
+  ]);
+  if (account?.status !== settings.account.load.SUCCESS) return null;
+  const currentPlan = yield* select(selectors.getAccountCurrentMembershipPlan);
+  if (subscription?.status === settings.account.loadSubscribedMembershipPlan.SUCCESS) {
+    const subscribedPlan = yield* select(selectors.getAccountSubscribedMembershipPlan);
+    const isFollowedByAnother = subscribedPlan.id && subscribedPlan.id !== currentPlan.id;
+    return { currentPlan, purchasedPlan: isFollowedByAnother ? subscribedPlan : currentPlan };
+  }
+  const isFree = currentPlan.discount === 100;
+  return isFree ? { currentPlan, purchasedPlan: currentPlan } : null;
+}
+
+/** What the member can do with the new membership. */
+function* reloadSides(plan: MembershipPlan) {
+  const { isSitter, isOwner } = getMembershipType(plan);
+  if (isSitter) {
+    yield* put(api.sitter.loadFavourites(forced));
+    yield* request(api.sitter.loadProfile(forced));
+  }
+  if (isOwner) {
+    yield* put(api.owner.loadFavourites(forced));
+    yield* request(api.owner.loadListings(forced));
+  }
+}
+
+function* leavePayment(previousPlan: MembershipPlan, { membershipType }: MembershipPlan) {
+  const { back, modalNavigate, reset } = app.navigation;
+  if (!previousPlan.expiryDate) {
+    yield* put(modalNavigate({ scene: 'CodeOfConduct', params: { membershipType } }));
+    return;
+  }
+  const navigation = yield* select(selectors.app.getNavigation);
+  const cameFromPlans = getRouteInActiveFlowScene(navigation, 'AccountAllMembershipPlans');
+  yield* put(cameFromPlans ? reset('Dashboard') : back());
+}
+
+function* completePayment() {
+  const previousPlan = yield* select(selectors.getAccountCurrentMembershipPlan);
+  const plans = yield* reloadPlans();
+  if (!plans) {
+    yield* put(showToast(texts.toast.errorLoadingUserData));
+    return;
+  }
+  yield* reloadSides(plans.currentPlan);
+
+  yield* put(track(EVENT_TYPES.ORDER_COMPLETED, describeOrder({ previousPlan, ...plans })));
+  const isActingAsCustomer = yield* select(selectors.app.getOriginAuthenticationToken);
+  if (!isActingAsCustomer) yield* attempt(identifyUser);
+
+  yield* leavePayment(previousPlan, plans.currentPlan);
+}
+
+/** A payment on a page of the web went through: brings the membership up to date and leaves the page. */
+export function* reloadAfterPaymentInWebView(action: AppAction) {
+  yield* completePayment();
+  yield* put(done(action));
+}

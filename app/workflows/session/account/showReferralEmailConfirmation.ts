@@ -1,0 +1,17 @@
+import { put } from 'typed-redux-saga';
+import { settings } from '../../../config/actions';
+import type { ApiDone } from '../../../config/actionTypes';
+import { texts } from '../../../texts/texts';
+import { EVENT_TYPES } from '../../analytics/tables/events';
+import { showToast, track } from '../../taskActions';
+import { explainRefusal } from './refusals';
+
+const { FAILURE, SUCCESS } = settings.account.sendReferralEmail;
+
+export function* showReferralEmailConfirmation(sending: ApiDone<unknown, { emailAddresses: string[] }>) {
+  const success = sending.status === SUCCESS;
+  if (success) yield* put(showToast(texts.toast.referralEmailSent));
+  if (sending.status === FAILURE) yield* explainRefusal(sending);
+  const uniqueEmailCount = new Set(sending.requestData.emailAddresses).size;
+  yield* put(track(EVENT_TYPES.SENT_RAF_EMAILS, { uniqueEmailCount, success }));
+}

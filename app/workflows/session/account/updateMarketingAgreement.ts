@@ -1,0 +1,25 @@
+import { put } from 'typed-redux-saga';
+import { actions, settings } from '../../../config/actions';
+import type { AppAction } from '../../../config/actionTypes';
+import { request } from '../../../config/requests/request';
+import type { AccountSettings } from '../../../model/records/account';
+import { done } from '../../taskActions';
+import { continueAgreements } from './continueAgreements';
+
+interface MarketingAgreement extends AppAction<{ hasAcceptedMarketingComms: boolean }> {
+  /** Set where the member changes an earlier answer, among the notification settings. */
+  showToast?: boolean;
+}
+
+export function* updateMarketingAgreement(action: MarketingAgreement) {
+  const { hasAcceptedMarketingComms } = action.data;
+  const update = yield* request<AccountSettings>(
+    actions.api.account.updateSettings({
+      data: { hasAcceptedMarketingComms },
+      forceReload: true,
+      suppressToastMessage: !action.showToast,
+    }),
+  );
+  if (update?.status === settings.account.updateSettings.SUCCESS) yield* continueAgreements(update.data);
+  yield* put(done(action));
+}

@@ -1,0 +1,24 @@
+import { put, select } from 'typed-redux-saga';
+import { actions, settings } from '../../../config/actions';
+import type { AppAction } from '../../../config/actionTypes';
+import { request } from '../../../config/requests/request';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { done, showPopup, showToast } from '../../taskActions';
+
+type NewCode = AppAction<{ referAFriendCode: string; callerScene?: string }>;
+
+export function* updateReferAFriendCode(action: NewCode) {
+  const { referAFriendCode, callerScene } = action.data;
+  const details = yield* select(selectors.getAccountDetails);
+  const update = yield* request(
+    actions.api.account.updateDetails({ data: { ...details, referAFriendCode }, forceReload: true }),
+  );
+  if (update?.status === settings.account.updateDetails.SUCCESS) {
+    yield* put(showToast(texts.toast.referAFriendCodeUpdated));
+    yield* put(actions.app.navigation.back(callerScene));
+  } else {
+    yield* put(showPopup(texts.popup.referAFriendCodeUnavailable));
+  }
+  yield* put(done(action));
+}

@@ -1,0 +1,37 @@
+import { actionsSettings } from '../../config/actions';
+import { watchTask } from '../../config/requests/watchTask';
+import { load as loadAllMembershipPlans } from './account/accountAllMembershipPlans';
+import { agreeToPolicies } from './account/agreeToPolicies';
+import { applyPromoCode } from './account/applyPromoCode';
+import { changePassword } from './account/changePassword';
+import { createIncompleteMembershipPlan } from './account/createIncompleteMembershipPlan';
+import { reloadAfterPaymentInWebView } from './account/reloadAfterPaymentInWebView';
+import { requestPasswordReset } from './account/requestPasswordReset';
+import { showReferralEmailConfirmation } from './account/showReferralEmailConfirmation';
+import { updateMarketingAgreement } from './account/updateMarketingAgreement';
+import { updateReferAFriendCode } from './account/updateReferAFriendCode';
+import { updateSettings } from './account/updateSettings';
+import { copyToClipboard } from './copyToClipboard';
+import { customNativeShareFunction } from './customNativeShareFunction';
+import { requestAppReviewPopup } from './requestAppReviewPopup';
+
+const { api, app } = actionsSettings;
+
+/** Starts listening for everything that concerns the member’s account, and for the phone’s own services. */
+export function* watchAccount() {
+  yield* watchTask(app.account.agreeToPolicies.REQUEST, agreeToPolicies);
+  yield* watchTask(app.account.updateMarketingAgreement.REQUEST, updateMarketingAgreement);
+  yield* watchTask(app.account.updateReferAFriendCode.REQUEST, updateReferAFriendCode);
+  yield* watchTask(app.account.applyPromoCode.REQUEST, applyPromoCode);
+  yield* watchTask(app.account.changePassword.REQUEST, changePassword);
+  yield* watchTask(app.scenes.accountAllMembershipPlans.load.REQUEST, loadAllMembershipPlans);
+  yield* watchTask(app.reloadAfterPaymentInWebView.REQUEST, reloadAfterPaymentInWebView);
+  yield* watchTask(app.requestAppReviewPopup.REQUEST, requestAppReviewPopup);
+  yield* watchTask(app.copyToClipboard.REQUEST, copyToClipboard);
+  yield* watchTask(app.customNativeShareFunction.REQUEST, customNativeShareFunction);
+
+  yield* watchTask(api.account.updateSettings.DONE, updateSettings);
+  yield* watchTask(api.account.requestPasswordReset.DONE, requestPasswordReset);
+  yield* watchTask(api.account.createIncompleteMembershipPlan.DONE, createIncompleteMembershipPlan);
+  yield* watchTask(api.account.sendReferralEmail.DONE, showReferralEmailConfirmation);
+}

@@ -1,0 +1,34 @@
+import { call, put } from 'typed-redux-saga';
+import { AppConfig } from '../../config/AppConfig';
+import type { AppAction } from '../../config/actionTypes';
+import { shareSheet } from '../../platform/shareSheet';
+import { done, succeeded, track } from '../taskActions';
+
+type Share = {
+  subject: string;
+  message: string;
+  url: string;
+  /** The event that tells of the share, with properties beside the chosen app's. */
+  analyticsType: string;
+  analyticsExtraProperties?: Readonly<Record<string, unknown>>;
+};
+
+function* share(action: AppAction<Share>) {
+  const { subject, message, url, analyticsType, analyticsExtraProperties } = action.data;
+  let method: string | undefined;
+  try {
+    method = yield* call(shareSheet.open, { subject, message, url });
+  } catch (error) {
+    // Mostly a member who changed their mind.
+    if (AppConfig.environment.debugOutput) console.log(error);
+    return;
+  }
+  yield* put(track(analyticsType, { method, ...analyticsExtraProperties }));
+  yield* put(succeeded(action));
+}
+
+/** Opens the phone's share sheet. Its caller tells a share from a closed sheet by the SUCCESS before the DONE. */
+export function* customNativeShareFunction(action: AppAction<Share>) {
+  yield* share(action);
+  yield* put(done(action));
+}

@@ -1,0 +1,46 @@
+import { call, delay, put, select } from 'typed-redux-saga';
+import { AppConfig } from '../../config/AppConfig';
+import { actions } from '../../config/actions';
+import type { AppAction } from '../../config/actionTypes';
+import { perform } from '../../config/requests/perform';
+import { today, toISODate } from '../../model/dates';
+import { getMembershipType } from '../../model/membership';
+import { storeReview } from '../../platform/storeReview';
+import { selectors } from '../../selectors/selectors';
+import { EVENT_TYPES } from '../analytics/tables/events';
+import { done, track } from '../taskActions';
+
+const { app } = actions;
+
+const APP_REVIEWS_POPUP_DELAY = 30_000;
+const GOOD_SCORE = 4;
+
+/** Whether other members were happy with the recent sits of this one. */
+function* didRecentSitsGoWell() {
+  const plan = yield* select(selectors.getAccountCurrentMembershipPlan);
+  const { isSitter, isOwner, isPartialMember } = getMembershipType(plan);
+  if (isPartialMember) return false;
+
+  const scores: (number | null)[] = [];
+  if (isSitter) {
+    yield* perform(app.sitter.loadRecentPastAssignments());
+    scores.push(yield* select(selectors.app.getSitterAverageFeedbackScore));
+  }
+  if (isOwner) {
+    yield* perform(app.owner.loadRecentPastAssignments());
+    scores.push(yield* select(selectors.app.getOwnerAverageReviewScore));
+  }
+  return scores.some((score) => score !== null && score >= GOOD_SCORE);
+}
+
+/** Lets the phone ask for a review in its store, when the member comes often and is likely to be content. */
+export function* requestAppReviewPopup(action: AppAction) {
+  const mayAsk = !AppConfig.isDetoxBuild && (yield* select(selectors.app.shouldShowReviewPopup));
+  if (mayAsk && (yield* didRecentSitsGoWell())) {
+    yield* delay(APP_REVIEWS_POPUP_DELAY);
+    yield* call(storeReview.request);
+    yield* put(app.settings.updateReviewPopupShownDate({ data: { date: toISODate(today()) } }));
+    yield* put(track(EVENT_TYPES.APP_REVIEW_REQUESTED));
+  }
+  yield* put(done(action));
+}
