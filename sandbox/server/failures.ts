@@ -78,7 +78,8 @@ export const misbehave = (server: FastifyInstance, failures: Failures): void => 
     if (effect === 'refuse') return reply.code(status).send(body);
     if (effect === 'fail') {
       reply.hijack();
-      raw.destroy();
+      // The request alone would leave the connection open once its body was read.
+      raw.socket.destroy();
       return reply;
     }
     if (effect === 'stall') await struck.off;
