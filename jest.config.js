@@ -7,6 +7,8 @@ const transformIgnorePatterns = require('jest-expo/jest-preset').transformIgnore
   pattern.replace('(?!(', '(?!(@noble|react-redux|'),
 );
 
+const selectorChecks = '<rootDir>/tools/jest/selectorChecks.ts';
+
 module.exports = {
   projects: [
     {
@@ -14,14 +16,14 @@ module.exports = {
       preset: 'jest-expo/node',
       transformIgnorePatterns,
       testMatch: ['<rootDir>/{app,sandbox,tools}/**/*.test.ts'],
-      setupFiles: ['<rootDir>/tools/jest/logic.ts'],
+      setupFiles: ['<rootDir>/tools/jest/logic.ts', selectorChecks],
     },
     {
       displayName: 'drawing',
       preset: 'jest-expo/ios',
       transformIgnorePatterns,
       testMatch: ['<rootDir>/app/**/*.test.tsx'],
-      setupFiles: ['<rootDir>/tools/jest/drawing.ts'],
+      setupFiles: ['<rootDir>/tools/jest/drawing.ts', selectorChecks],
     },
   ],
 };

@@ -40,11 +40,11 @@ export const getSessionValidationTimestamp = ({ settings }: RootState) => settin
 export const getOriginAuthenticationToken = ({ settings }: RootState) =>
   settings.originUserAuthenticationToken;
 
-const TIME_BETWEEN_REVIEW_POPUPS = AppConfig.env === 'production' ? { months: 6 } : { minutes: 1 };
-
-/** Whether the phone may ask for a review in the store: not at the first sign-in, and not again soon. */
+/** Whether the phone may ask for a review in the store: not at the first sign-in, and not again for half a year. */
 export function shouldShowReviewPopup(state: RootState) {
   if (getUserAuthenticatedCount(state) < 2 || !storeReview.isAvailable()) return false;
   const lastShown = getReviewPopupLastShownDate(state);
-  return !lastShown || startOfMinute(Date.now()) > add(parseDate(lastShown), TIME_BETWEEN_REVIEW_POPUPS);
+  if (!lastShown) return true;
+  const pause = AppConfig.env === 'production' ? { months: 6 } : { minutes: 1 };
+  return startOfMinute(Date.now()) > add(parseDate(lastShown), pause);
 }

@@ -1,0 +1,156 @@
+import { settings } from '../../config/actions';
+import type { Application } from '../../model/records/assignments';
+import { changed, outcome, stateAfter, success } from '../../testing/stateAfter';
+import { selectors } from '../selectors';
+
+const { owner, sitter } = settings;
+const { getOwnerSitterApplicationsByCategories, getSitterOwnerApplicationsByCategories } = selectors.app;
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2024, 4, 10, 9) });
+});
+afterAll(() => {
+  jest.useRealTimers();
+});
+
+const application = (
+  id: string,
+  { startDate = '2024-05-11', endDate = '2024-05-20', ...flags }: Partial<Application> = {},
+  sit = `a${id}`,
+) => ({ id, ...flags, assignment: { id: sit, startDate, endDate } });
+const forSitter = (...results: object[]) =>
+  success(sitter.loadSitterOwnerApplications, { results }, { id: 'o1' });
+const forOwner = (...results: object[]) =>
+  success(owner.loadOwnerSitterApplications, { results }, { id: 'p1' });
+
+/** The lists that hold a record, `allApplications` aside. */
+const listsOf = (categories: object) =>
+  Object.entries(categories)
+    .filter(([name, list]) => name !== 'allApplications' && Array.isArray(list) && list[0]?.id)
+    .map(([name]) => name)
+    .sort();
+
+const past = { startDate: '2024-05-01', endDate: '2024-05-09' };
+const today = { startDate: '2024-05-10' };
+const lastDay = { startDate: '2024-05-01', endDate: '2024-05-10' };
+const invited = { isInvited: true };
+const chosen = { hasOwnerConfirmed: true };
+const agreed = { hasOwnerConfirmed: true, hasSitterConfirmed: true, isConfirmed: true };
+const live = ['activeApplications', 'unexpiredActiveApplications'];
+
+test.each<[string, Partial<Application>, string[], string[]]>([
+  ['an application', {}, ['applications', ...live], ['applications']],
+  ['an application for past dates', past, ['applications', 'activeApplications'], ['applications']],
+  [
+    'an acknowledged invitation',
+    { ...invited, isInvitationAcknowledged: true },
+    ['applications', ...live],
+    ['applications'],
+  ],
+  ['an invitation', invited, ['invitations', ...live], ['invitations']],
+  ['an invitation for today', { ...invited, ...today }, live, ['invitations']],
+  [
+    'an invitation whose dates changed',
+    { ...invited, hasAssignmentDatesChanged: true },
+    ['invitations', ...live],
+    ['dateChangeConfirmations', 'invitations'],
+  ],
+  [
+    'a chosen sitter',
+    chosen,
+    ['awaitingConfirmationApplications', ...live],
+    ['awaitingConfirmationApplications'],
+  ],
+  ['a chosen sitter from today on', { ...chosen, ...today }, live, ['awaitingConfirmationApplications']],
+  [
+    'changed dates',
+    { ...chosen, hasAssignmentDatesChanged: true },
+    ['dateChangeConfirmations', ...live],
+    ['dateChangeConfirmations'],
+  ],
+  ['an agreed sit', agreed, ['upcomingApplications', ...live], ['upcomingApplications']],
+  [
+    'an agreed sit on its last day',
+    { ...agreed, ...lastDay },
+    ['activeApplications', 'upcomingApplications'],
+    ['pastApplications'],
+  ],
+  [
+    'an agreed sit that is over',
+    { ...agreed, ...past },
+    ['activeApplications', 'pastApplications'],
+    ['pastApplications'],
+  ],
+  [
+    'an agreed sit that was cancelled',
+    { ...agreed, hasOwnerCancelled: true },
+    ['upcomingApplications'],
+    ['upcomingApplications'],
+  ],
+  ['a declined application', { hasOwnerDeclined: true }, ['declinedApplications'], []],
+  ['a declined invitation', { ...invited, hasSitterDeclined: true }, ['declinedInvitations'], []],
+])('%s', (_case, fields, sitterLists, ownerLists) => {
+  const state = stateAfter(forSitter(application('1', fields)), forOwner(application('1', fields)));
+  expect(listsOf(getSitterOwnerApplicationsByCategories(state, 'o1'))).toEqual([...sitterLists].sort());
+  expect(listsOf(getOwnerSitterApplicationsByCategories(state, 'p1'))).toEqual(ownerLists);
+});
+
+test('a sitter is told when both lists are loaded; what stands in both counts once', () => {
+  const loaded = stateAfter(forSitter(application('1'), application('2', chosen)));
+  expect(getSitterOwnerApplicationsByCategories(loaded, 'o1')).toMatchObject({
+    hasApplications: true,
+    hasActiveApplications: true,
+    hasNotifications: false,
+  });
+  const results = [application('3', invited), application('1')];
+  const complete = changed(loaded, success(sitter.loadSitterOwnerInvitations, { results }, { id: 'o1' }));
+  expect(getSitterOwnerApplicationsByCategories(complete, 'o1')).toMatchObject({
+    allApplications: [{ id: '1' }, { id: '2' }, { id: '3' }],
+    assignmentApplications: ['a1'],
+    assignmentInvitations: ['a3'],
+    hasNotifications: true,
+  });
+  const failed = changed(complete, outcome(sitter.loadSitterOwnerInvitations, 'FAILURE', { id: 'o1' }));
+  expect(getSitterOwnerApplicationsByCategories(failed, 'o1')).toMatchObject({
+    hasInvitations: true,
+    hasNotifications: false,
+  });
+  expect(getSitterOwnerApplicationsByCategories(complete, 'o2')).toMatchObject({
+    allApplications: [],
+    hasNotifications: false,
+  });
+});
+
+test('categories stay the same within a day and follow the next one', () => {
+  const state = stateAfter(
+    forSitter(application('1', { ...agreed, ...lastDay })),
+    forOwner(application('1', agreed)),
+  );
+  const first = getSitterOwnerApplicationsByCategories(state, 'o1');
+  const firstOfOwner = getOwnerSitterApplicationsByCategories(state, 'p1');
+  jest.setSystemTime(new Date(2024, 4, 10, 23, 59));
+  expect(getSitterOwnerApplicationsByCategories(state, 'o1')).toBe(first);
+  expect(getOwnerSitterApplicationsByCategories(state, 'p1')).toBe(firstOfOwner);
+  jest.setSystemTime(new Date(2024, 4, 11));
+  expect(getSitterOwnerApplicationsByCategories(state, 'o1')).toMatchObject({ hasPastApplications: true });
+});
+
+test("the listing's open dates know what the sitter has to do with them", () => {
+  const sit = (id: string, startDate: string) => ({ id, startDate });
+  const state = stateAfter(
+    success(owner.loadListings, [{ id: 'l1' }]),
+    success(
+      owner.loadListingOpenAssignments,
+      { results: [sit('a1', '2024-06-01'), sit('a2', '2024-08-01'), sit('a3', '2024-07-01')] },
+      { listingId: 'l1' },
+    ),
+    forOwner(application('4', invited, 'a1'), application('1'), application('2', invited)),
+  );
+  expect(selectors.app.getOwnerListingAvailableSitterOpenAssignments(state, 'l1', 'p1')).toMatchObject([
+    { id: 'a2', applicationType: 'invitation' },
+    { id: 'a1', applicationType: 'application' },
+  ]);
+  expect(selectors.app.getOwnerListingOpenAssignmentsForSitter(state, 'l1', 'p1')).toMatchObject([
+    { id: 'a3' },
+  ]);
+});

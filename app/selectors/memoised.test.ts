@@ -1,0 +1,53 @@
+import { actionsSettings, settings } from '../config/actions';
+import type { RootState } from '../store/types';
+import { changed, outcome, stateAfter, success } from '../testing/stateAfter';
+import { createSelector } from './memoised';
+import { selectors } from './selectors';
+
+const { owner, search } = settings;
+
+test('a list and its rows stay the same until one of their own records or conversations changes', () => {
+  const application = (id: string) => ({
+    id,
+    profile: { id: `p${id}`, user: { id: `s${id}` } },
+    lastMessage: { id: `m${id}`, sentBy: 'contact', senderId: `s${id}`, sendDate: '2030-01-01' },
+  });
+  const loaded = (id: string) =>
+    success(owner.loadOwnerSitterApplications, { results: [application(id)] }, { id });
+  const messageFrom = (senderId: string) => {
+    const message = { id: 'new', sentBy: 'contact', senderId, sendDate: '2030-01-02' };
+    return success(owner.loadConversations, { results: [message] }, { contactId: senderId });
+  };
+  const read = (state: RootState) => {
+    const list = selectors.getOwnerSitterApplications(state, '1');
+    expect(selectors.getOwnerApplication(state, '1')).toBe(list[0]);
+    return list;
+  };
+
+  const before = stateAfter(loaded('1'), loaded('2'));
+  const elsewhere = changed(before, loaded('2'), messageFrom('s2'));
+  expect(read(elsewhere)).toBe(read(before));
+  const here = changed(elsewhere, messageFrom('s1'));
+  expect(read(here)).not.toBe(read(before));
+  expect(read(here)).toMatchObject([{ id: '1', lastMessage: { id: 'new' } }]);
+});
+
+test('answers about progress are one record until an answer changes', () => {
+  const read = (state: RootState) =>
+    selectors.app.requestsStatus(state, {
+      listing: [search.loadListing.module, '7'],
+      plans: [actionsSettings.api.plans.load.module],
+    });
+  const before = stateAfter(outcome(search.loadListing, 'REQUESTED', { id: '7' }));
+  expect(read(before)).toEqual({ listing: false, plans: false });
+  expect(read(changed(before, success(search.loadListing, { id: '8' }, { id: '8' })))).toBe(read(before));
+  expect(read(changed(before, success(search.loadListing, { id: '7' }, { id: '7' })))).toEqual({
+    listing: true,
+    plans: false,
+  });
+});
+
+test('a selector whose input is new on every call fails', () => {
+  const unstable = createSelector([(state) => [...state.api.plans]], (plans) => plans.length);
+  expect(() => unstable(stateAfter())).toThrow('An input selector returned a different result');
+});

@@ -1,0 +1,29 @@
+import type { UnknownAction } from 'redux';
+import type { ApiActionSettings, RequestData } from '../config/actionTypes';
+import { generateStatusKey } from '../config/requests/status';
+import { createRootReducer } from '../store/root';
+import type { RootState } from '../store/types';
+
+const reduce = createRootReducer({}, true);
+
+/** What the store holds after these actions, without workflows and without a server. */
+export const changed = (state: RootState, ...dispatched: UnknownAction[]) => dispatched.reduce(reduce, state);
+export const stateAfter = (...dispatched: UnknownAction[]) =>
+  changed(reduce(undefined, { type: '' }), ...dispatched);
+
+/** The outcome of a request, as the request workflow dispatches it. */
+export const outcome = (
+  apiAction: ApiActionSettings,
+  status: 'REQUESTED' | 'SUCCESS' | 'FAILURE' | 'ERROR',
+  requestData: RequestData = {},
+  data?: unknown,
+): UnknownAction => ({
+  type: apiAction[status],
+  data,
+  requestData,
+  apiAction,
+  actionKey: generateStatusKey(apiAction.module, requestData.id),
+});
+
+export const success = (apiAction: ApiActionSettings, data: unknown, requestData?: RequestData) =>
+  outcome(apiAction, 'SUCCESS', requestData, data);
