@@ -1,0 +1,147 @@
+import type { UnknownAction } from 'redux';
+import createSagaMiddleware, { type Saga } from 'redux-saga';
+import { type Sandbox, startSandbox } from '../../sandbox/start';
+import { PASSWORD } from '../../sandbox/worlds/builders';
+import type { WorldName } from '../../sandbox/worlds/worlds';
+import { ApiConfig } from '../config/ApiConfig';
+import { AppConfig } from '../config/AppConfig';
+import { actions } from '../config/actions';
+import type { ApiAction, AppAction } from '../config/actionTypes';
+import { perform } from '../config/requests/perform';
+import { request } from '../config/requests/request';
+import { getActiveFlowRoot, getLastRouteInActiveFlowScene } from '../model/navigation/navigationState';
+import { phoneStorage } from '../platform/browserStorage';
+import { configureStore } from '../shell/configureStore';
+import { writeStoreNow } from '../store/persistence/records';
+
+/** Long enough for everything that only waits for this computer. */
+const QUIET_TURNS = 20;
+const turn = () => new Promise(setImmediate);
+
+/** One run of the app without its screens: the real store and workflows, over what storage holds. */
+function startClient() {
+  const seen: UnknownAction[] = [];
+  const sagas = createSagaMiddleware();
+  const record = () => (next: (action: unknown) => unknown) => (action: unknown) => {
+    seen.push(action as UnknownAction);
+    return next(action);
+  };
+  const store = configureStore({ middlewares: [sagas, record] });
+  const state = () => store.getState();
+  const run = <Result>(saga: () => Generator<unknown, Result>): Promise<Result> =>
+    sagas.run(saga as Saga).toPromise();
+  const of = ({ type }: { type: string }) =>
+    seen.filter((action) => action.type === type) as unknown as AppAction[];
+
+  const client = {
+    store,
+    state,
+    run,
+    /** Sends a server action and gives its own DONE. */
+    request: (action: ApiAction) => run(() => request(action)),
+    /** Runs the task of an app action and gives its DONE. */
+    perform: (action: AppAction) => run(() => perform(action)),
+
+    /** What was dispatched under the action's type, oldest first. */
+    dispatched: of,
+    toasts: () => of(actions.app.showToastMessage()).map(({ data }) => data.message),
+    popups: () => of(actions.app.showAcknowledgeMessage()).map(({ data }) => data),
+    events: () => of(actions.app.trackAnalyticsEvent()).map(({ data }) => data.type),
+
+    flow: () => getActiveFlowRoot(state().navigation).flowSceneName,
+    scene: () => getLastRouteInActiveFlowScene(state().navigation)?.routeName,
+    /** Those of the scene on top. */
+    params: () => getLastRouteInActiveFlowScene(state().navigation)?.params ?? {},
+
+    /** Waits until a change of the store makes the condition true. */
+    until: (condition: () => boolean) =>
+      new Promise<void>((resolve) => {
+        const stop = store.subscribe(check);
+        function check() {
+          if (!condition()) return;
+          stop();
+          resolve();
+        }
+        check();
+      }),
+
+    /** Waits until nothing is under way but what waits for a clock. */
+    async settled() {
+      for (let quiet = 0; quiet < QUIET_TURNS; quiet += 1) {
+        const before = seen.length;
+        await turn();
+        const { running, fromBeforeLogout } = state().requests;
+        if (seen.length !== before || running.length || fromBeforeLogout.length) quiet = 0;
+      }
+    },
+
+    /** Opens the app as a member does: it finds out by itself where it begins. */
+    async open(launchNotification = {}) {
+      store.dispatch(actions.app.init({ data: launchNotification }));
+      await client.settled();
+    },
+
+    async signIn(username: string, password = PASSWORD) {
+      const answer = await client.perform(actions.app.authenticate({ data: { username, password } }));
+      await client.settled();
+      return answer;
+    },
+  };
+  return client;
+}
+
+export type Client = ReturnType<typeof startClient>;
+
+/**
+ * For tests of workflows: a sandbox with a fresh world before each test, and clients that talk to it over a real
+ * connection, with the phone services of the browser.
+ */
+export function clientsForTests(world: WorldName = 'default') {
+  let sandbox: Sandbox;
+  let current: Client | undefined;
+
+  beforeAll(async () => {
+    sandbox = await startSandbox({ world });
+    ApiConfig.siteUrl = sandbox.url;
+    AppConfig.environment.facebookGraphUrl = `${sandbox.url}/social-graph/me`;
+  });
+  afterAll(() => sandbox.close());
+
+  beforeEach(() => {
+    sandbox.control.freshWorld();
+    localStorage.clear();
+    phoneStorage.set('uniqueId', 'this-phone');
+  });
+
+  /** What the last run still does must not reach into the next one. */
+  async function close() {
+    if (!current) return;
+    sandbox.control.failures.turnAllOff();
+    await current.settled();
+    await writeStoreNow();
+    AppConfig.storePersistor?.pause();
+    current = undefined;
+  }
+  afterEach(async () => {
+    await close();
+    jest.restoreAllMocks();
+  });
+
+  return {
+    control: () => sandbox.control,
+    /** Closes the app that runs, with all that it stored, and starts it again. */
+    async start() {
+      await close();
+      current = startClient();
+      return current;
+    },
+    /** What the sign-in kits would give for a person, member or not. */
+    identitiesOf(email: string) {
+      const person = sandbox.control.members().find((member) => member.email === email);
+      if (!person) throw new Error(`Nobody is called ${email}`);
+      return person.identities;
+    },
+    /** The requests that the server received, such as "PUT /api/v3/account/app/". */
+    requests: () => sandbox.control.requests.entries().map(({ method, path }) => `${method} ${path}`),
+  };
+}

@@ -1,0 +1,68 @@
+import { call, put } from 'typed-redux-saga';
+import { actions, actionsSettings, settings } from '../../config/actions';
+import type { AppAction } from '../../config/actionTypes';
+import { request } from '../../config/requests/request';
+import { googleSignIn } from '../../platform/googleSignIn';
+import { textFor } from '../../texts/textFor';
+import { texts } from '../../texts/texts';
+import { done, showPopup, showToast } from '../taskActions';
+import { enterApp } from './enterApp';
+import { ERROR_MESSAGES, getErrorMessageFromResponse } from './errorMessages';
+import type { RegistrationMethod } from './tables/registrationMethods';
+
+const requests = {
+  email: 'create',
+  facebook: 'createFacebook',
+  google: 'createGoogle',
+  apple: 'createApple',
+} as const satisfies Record<RegistrationMethod, string>;
+
+const { loginError } = texts.popup;
+
+const refusals = {
+  [ERROR_MESSAGES.GOOGLE_EMAIL_MISSING]: loginError.messageGoogleEmailMissing,
+  [ERROR_MESSAGES.USER_NOT_FOUND_GOOGLE]: loginError.messageUserNotFoundGoogle,
+  [ERROR_MESSAGES.GOOGLE_EMAIL_NOT_VERIFIED]: loginError.messageGoogleEmailNotVerified,
+};
+
+function* explainRefusal(reason: string) {
+  if (reason === ERROR_MESSAGES.GOOGLE_EMAIL_MISSING) {
+    try {
+      // Google asks the member for the address again only after it has forgotten the app.
+      yield* call(googleSignIn.revokeAccess);
+      yield* call(googleSignIn.signOut);
+    } catch {
+      yield* put(showToast(texts.toast.errorWithGoogleSignIn));
+      return;
+    }
+  }
+  const message = textFor(refusals, reason) ?? loginError.messageGeneric;
+  yield* put(showPopup({ title: loginError.title, message }));
+}
+
+/**
+ * Signs a member in with credentials that a scene or a provider gave. Its DONE has the status SUCCESS when they came
+ * into their own flow, and `isSignedIn` also when agreements must be answered first.
+ */
+export function* authenticate(action: AppAction) {
+  const { method = 'email' } = (action.filters ?? {}) as { method?: RegistrationMethod };
+  const { data, filters } = action;
+  const name = requests[method];
+  const session = yield* request(actions.api.session[name]({ data, filters, forceReload: true }));
+  // The credentials have served; nobody needs them in the answer.
+  const answered = { ...action, data: {} };
+  if (session?.status !== settings.session[name].SUCCESS) {
+    yield* explainRefusal(getErrorMessageFromResponse(session));
+    yield* put(done(answered));
+    return;
+  }
+  // A sign-in is a check of the session as well: without a network the app may open on it.
+  yield* put({ type: settings.session.validate.SUCCESS, data: session.data });
+  const entry = yield* enterApp({ isInSignUp: true });
+  yield* put(
+    done(answered, {
+      isSignedIn: entry !== 'failed',
+      status: entry === 'entered' ? actionsSettings.app.authenticate.SUCCESS : undefined,
+    }),
+  );
+}

@@ -1,0 +1,24 @@
+import { put } from 'typed-redux-saga';
+import { AppConfig } from '../../config/AppConfig';
+import type { AppAction } from '../../config/actionTypes';
+import { texts } from '../../texts/texts';
+import { EVENT_TYPES } from '../analytics/tables/events';
+import { done, showToast, succeeded, track } from '../taskActions';
+import { askApple } from './providers/apple';
+import { signInWith } from './signInWith';
+
+/** Its SUCCESS keeps the Apple user, whose sign-in is checked again at every start. */
+export function* authenticateWithApple(action: AppAction) {
+  const apple = yield* askApple([]);
+  if (apple) {
+    const { authorizationCode, identityToken, user } = apple;
+    const credentials = { clientId: AppConfig.appleClientId, authorizationCode, identityToken };
+    if (yield* signInWith('apple', credentials)) {
+      yield* put(track(EVENT_TYPES.AUTHENTICATED_WITH_APPLE));
+      yield* put(succeeded(action, { user }));
+    } else {
+      yield* put(showToast(texts.toast.errorWithAppleSignIn));
+    }
+  }
+  yield* put(done(action));
+}

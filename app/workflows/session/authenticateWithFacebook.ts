@@ -1,0 +1,17 @@
+import { put } from 'typed-redux-saga';
+import type { AppAction } from '../../config/actionTypes';
+import { EVENT_TYPES } from '../analytics/tables/events';
+import { done, track } from '../taskActions';
+import { askFacebook, readFacebookProfile } from './providers/facebook';
+import { signInWith } from './signInWith';
+
+export function* authenticateWithFacebook(action: AppAction) {
+  const facebook = (yield* askFacebook()) && (yield* readFacebookProfile('email,name'));
+  if (facebook) {
+    const { profile, token } = facebook;
+    const credentials = { email: profile.email, userId: token.userID, accessToken: token.accessToken };
+    const isSignedIn = yield* signInWith('facebook', credentials);
+    if (isSignedIn) yield* put(track(EVENT_TYPES.AUTHENTICATED_WITH_FACEBOOK));
+  }
+  yield* put(done(action));
+}

@@ -1,0 +1,132 @@
+import { put, select } from 'typed-redux-saga';
+import { AppConfig } from '../../config/AppConfig';
+import { actions, actionsSettings, settings } from '../../config/actions';
+import type { AppAction } from '../../config/actionTypes';
+import { perform } from '../../config/requests/perform';
+import { request } from '../../config/requests/request';
+import type { MembershipType } from '../../model/enums';
+import type { AppleCredential } from '../../platform/appleSignIn/types';
+import type { GoogleUser } from '../../platform/googleSignIn/types';
+import { selectors } from '../../selectors/selectors';
+import type { FacebookRegistration } from '../../store/app/clientState';
+import { textFor } from '../../texts/textFor';
+import { texts } from '../../texts/texts';
+import { EVENT_TYPES } from '../analytics/tables/events';
+import { done, showPopup, track } from '../taskActions';
+import { ERROR_MESSAGES, getErrorMessageFromResponse } from './errorMessages';
+import { availableCurrencies, countryISOToCurrency, defaultCountryISO } from './tables/currencies';
+import { plansQuery } from './tables/plansQuery';
+import type { RegistrationMethod } from './tables/registrationMethods';
+
+/** What the registration scenes gather: each method brings its own part. */
+interface Registration {
+  method?: RegistrationMethod;
+  membershipType: MembershipType;
+  /** Whether the privacy policy was accepted. */
+  policyAgreement: boolean;
+  name?: string;
+  email?: string;
+  password?: string;
+  appleAuthRequestResponse?: AppleCredential;
+  googleSignInRequestResponse?: { idToken: string | null; user: GoogleUser };
+}
+
+interface Application {
+  /** The new account's settings; its e-mail address is told beside them as well. */
+  settings: { email?: string | null; [field: string]: unknown };
+  /** What proves who the member is, when they register through a provider. */
+  proof?: object;
+  /** With what they then sign in, where that is more than the proof. */
+  credentials?: object;
+}
+
+const applications: Record<
+  RegistrationMethod,
+  (given: Registration, facebook: FacebookRegistration) => Application
+> = {
+  email: ({ name, email, password }) => ({
+    settings: { firstName: name, email, password },
+    credentials: { username: email, password },
+  }),
+  facebook: (_given, { userId, accessToken, email, facebookUserId, firstName, lastName }) => ({
+    settings: { email, facebookUserId, firstName, lastName },
+    proof: { userId, accessToken },
+    credentials: { userId, accessToken, email },
+  }),
+  apple: ({ appleAuthRequestResponse: apple }) => ({
+    settings: { email: apple?.email, firstName: apple?.fullName?.givenName },
+    proof: {
+      clientId: AppConfig.appleClientId,
+      authorizationCode: apple?.authorizationCode,
+      identityToken: apple?.identityToken,
+    },
+  }),
+  google: ({ googleSignInRequestResponse: google }) => ({
+    settings: {
+      email: google?.user.email,
+      firstName: google?.user.givenName,
+      lastName: google?.user.familyName,
+    },
+    proof: { credential: google?.idToken },
+  }),
+};
+
+const events = {
+  email: EVENT_TYPES.REGISTERED_WITH_EMAIL,
+  facebook: EVENT_TYPES.REGISTERED_WITH_FACEBOOK,
+  apple: EVENT_TYPES.REGISTERED_WITH_APPLE,
+  google: EVENT_TYPES.REGISTERED_WITH_GOOGLE,
+} as const;
+
+const { registerError } = texts.popup;
+const refusals = {
+  [ERROR_MESSAGES.ACCOUNT_ALREADY_CREATED_EMAIL]: registerError.messageAlreadyCreatedEmail,
+  [ERROR_MESSAGES.ACCOUNT_ALREADY_CREATED_FACEBOOK]: registerError.messageAlreadyCreatedFacebook,
+  [ERROR_MESSAGES.ACCOUNT_ALREADY_CREATED_GOOGLE]: registerError.messageAlreadyCreatedGoogle,
+};
+
+/** That of the phone's region, when memberships are sold in it. */
+export function chooseCurrency(region: string | undefined) {
+  const code = countryISOToCurrency[region ?? '']?.code;
+  const isSold = availableCurrencies.some(({ currencyCode }) => currencyCode === code);
+  return isSold ? code : countryISOToCurrency[defaultCountryISO]?.code;
+}
+
+/** Registers a new member and signs them in. */
+export function* createAccount(action: AppAction) {
+  // The DONE repeats what was given, and no one needs the password from it.
+  const { password, ...given } = action.data;
+  const registration = { ...given, password } as Registration;
+  const { method = 'email', membershipType, policyAgreement } = registration;
+
+  const currencyCode = chooseCurrency(texts.systemRegion);
+  const plan = yield* select(selectors.getPlan, membershipType, 12);
+  const facebook = yield* select(selectors.app.getFacebookRegistrationData);
+  const { settings: ofMember, proof, credentials = proof } = applications[method](registration, facebook);
+
+  const created = yield* request(
+    actions.api.account.create({
+      data: {
+        ...proof,
+        email: ofMember.email,
+        membershipPlan: { membershipPlanId: plan.id, currencyCode },
+        settings: { ...ofMember, hasAcceptedPrivacyPolicy: policyAgreement },
+      },
+      filters: { signupOrigin: 'app', method },
+      forceReload: true,
+    }),
+  );
+  if (created?.status !== settings.account.create.SUCCESS) {
+    const reason = getErrorMessageFromResponse(created);
+    const message = textFor(refusals, reason) ?? registerError.messageGeneric;
+    yield* put(showPopup({ title: registerError.title, message }));
+    yield* put(done({ ...action, data: given }));
+    return;
+  }
+
+  const filters = method === 'email' ? undefined : { method };
+  yield* perform(actions.app.authenticate({ data: credentials, filters }));
+  yield* put(actions.api.plans.load({ filters: plansQuery(currencyCode, plan.promoCode?.code) }));
+  yield* put(track(events[method], { currencyCode, membershipType }));
+  yield* put(done({ ...action, data: given }, { status: actionsSettings.app.createAccount.SUCCESS }));
+}

@@ -1,0 +1,62 @@
+import { put } from 'typed-redux-saga';
+import { actions } from '../../config/actions';
+import type { AppAction } from '../../config/actionTypes';
+import { texts } from '../../texts/texts';
+import { done, showToast, succeeded } from '../taskActions';
+import { askApple } from './providers/apple';
+import { askFacebook, readFacebookProfile } from './providers/facebook';
+import { askGoogle } from './providers/google';
+import type { RegistrationMethod } from './tables/registrationMethods';
+
+/** The scene that shows the linked account and asks for the privacy policy. */
+const openRegistration = (
+  { membershipType }: AppAction,
+  registrationMethod: RegistrationMethod,
+  response?: object,
+) =>
+  actions.app.navigation.navigate({
+    scene: 'RegisterThirdParty',
+    params: { membershipType, registrationMethod, ...response },
+  });
+
+export function* createAccountWithApple(action: AppAction) {
+  const appleAuthRequestResponse = yield* askApple(['EMAIL', 'FULL_NAME']);
+  if (appleAuthRequestResponse) {
+    yield* put(succeeded(action));
+    yield* put(openRegistration(action, 'apple', { appleAuthRequestResponse }));
+  }
+  yield* put(done(action));
+}
+
+export function* createAccountWithGoogle(action: AppAction) {
+  const googleSignInRequestResponse = yield* askGoogle();
+  if (googleSignInRequestResponse) {
+    yield* put(succeeded(action));
+    yield* put(openRegistration(action, 'google', { googleSignInRequestResponse }));
+  }
+  yield* put(done(action));
+}
+
+/** Its SUCCESS keeps the Facebook data in the store, out of which the account is made. */
+export function* createAccountWithFacebook(action: AppAction) {
+  const consent = yield* askFacebook();
+  if (consent?.declinedPermissions.length) {
+    yield* put(showToast(texts.toast.errorWithFacebookSignUpEmailMissing));
+  } else if (consent) {
+    const facebook = yield* readFacebookProfile('email,first_name,last_name');
+    if (facebook) {
+      const { profile, token } = facebook;
+      const registration = {
+        email: profile.email,
+        firstName: profile.first_name,
+        lastName: profile.last_name,
+        facebookUserId: profile.id,
+        userId: token.userID,
+        accessToken: token.accessToken,
+      };
+      yield* put(succeeded(action, registration));
+      yield* put(openRegistration(action, 'facebook'));
+    }
+  }
+  yield* put(done(action));
+}

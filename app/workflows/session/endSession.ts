@@ -1,0 +1,11 @@
+import { put } from 'typed-redux-saga';
+import { actions } from '../../config/actions';
+import type { AppAction } from '../../config/actionTypes';
+import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
+import { failed } from '../taskActions';
+
+/** Without a good session the store forgets it, and the member is asked to sign in. */
+export function* endSession(validation: AppAction, error?: string) {
+  yield* put(failed(validation, error));
+  yield* put(actions.app.startFlow({ flow: AVAILABLE_FLOWS.SIGN_UP }));
+}

@@ -1,0 +1,91 @@
+import { call, put, select } from 'typed-redux-saga';
+import { AppConfig } from '../../config/AppConfig';
+import { actions, settings } from '../../config/actions';
+import { request } from '../../config/requests/request';
+import { getMembershipType } from '../../model/membership';
+import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
+import type { Account, MembershipPlan } from '../../model/records/account';
+import { crashReporter } from '../../platform/crashReporter';
+import { device } from '../../platform/device';
+import { selectors } from '../../selectors/selectors';
+import { texts } from '../../texts/texts';
+import { identifyUser } from '../analytics/identifyUser';
+import { EVENT_TYPES } from '../analytics/tables/events';
+import { attempt } from '../attempt';
+import { NOTIFICATION_PAGE_SIZE } from '../marketplace/tables/notifications';
+import { showToast, track } from '../taskActions';
+import { type AgreementPage, getAgreements, startMemberFlow } from './agreements';
+import { plansQuery } from './tables/plansQuery';
+
+const { api, app } = actions;
+
+/** How far a member came with a good session: into their flow, to a page that asks for an agreement, or nowhere. */
+export type Entry = 'entered' | 'asked' | 'failed';
+
+/** Opens the page; the sign-up flow holds the same pages, so a member who comes from there stays in it. */
+export function* askForAgreement(
+  scene: AgreementPage,
+  { membershipType }: MembershipPlan,
+  isInSignUp = false,
+) {
+  if (!isInSignUp) yield* put(app.startFlow({ flow: AVAILABLE_FLOWS.POLICIES_AGREEMENTS }));
+  yield* put(app.navigation.navigate({ scene, params: { membershipType } }));
+}
+
+/** Tells the outside services and the server who uses this phone. None of them may keep a member out. */
+function* introduceMember(userId: number | undefined) {
+  yield* attempt(() => crashReporter.setUser({ id: String(userId) }));
+  // A staff member who works as a customer leaves no trace in the customer's name.
+  if (yield* select(selectors.app.getOriginAuthenticationToken)) return;
+  const { version, platformOS } = AppConfig;
+  yield* attempt(function* () {
+    const deviceId = yield* call(device.getUniqueId);
+    yield* put(
+      api.account.updateApp({ data: { userId, deviceId, appVersion: version, deviceType: platformOS } }),
+    );
+  });
+  yield* attempt(identifyUser);
+}
+
+/** What the first screens show is there when they open. */
+function* preload(plan: MembershipPlan) {
+  const { isOwner, isSitter } = getMembershipType(plan);
+  const filters = { limit: NOTIFICATION_PAGE_SIZE, order_by: '-send_date' };
+  yield* request(api.notifications.load({ filters, forceReload: true }));
+  if (isSitter) {
+    yield* put(api.sitter.loadFavourites());
+    yield* put(api.sitter.loadConfirmedAssignments());
+    yield* request(api.sitter.loadProfile());
+  }
+  if (isOwner) {
+    yield* put(api.owner.loadFavourites());
+    yield* request(api.owner.loadListings());
+  }
+}
+
+/** Brings a member with a good session to their first screen: the same after a start and after a sign-in. */
+export function* enterApp({ isInSignUp }: { isInSignUp: boolean }) {
+  const account = yield* request<Account>(api.account.load({ forceReload: true }));
+  if (account?.status !== settings.account.load.SUCCESS) {
+    yield* put(showToast(texts.toast.errorLoadingUserData));
+    return 'failed' satisfies Entry;
+  }
+
+  const plan = yield* select(selectors.getAccountCurrentMembershipPlan);
+  const { phase, openPages } = getAgreements(yield* select(selectors.getAccountSettings), plan);
+  const [firstPage] = openPages;
+  if (phase === 'partial') {
+    const { currencyCode, promoCode } = yield* select(selectors.getAccountIncompleteMembershipPlan);
+    yield* put(api.plans.load({ filters: plansQuery(currencyCode, promoCode?.code) }));
+  }
+  if (firstPage) yield* askForAgreement(firstPage, plan, isInSignUp);
+
+  yield* introduceMember(account.data?.id);
+  if (phase !== 'partial') yield* preload(plan);
+  if (firstPage) return 'asked' satisfies Entry;
+
+  yield* put(startMemberFlow(phase));
+  yield* put(app.settings.incrementUserAuthenticatedCount());
+  yield* put(track(EVENT_TYPES.AUTHENTICATED_WITH_EMAIL));
+  return 'entered' satisfies Entry;
+}

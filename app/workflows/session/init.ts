@@ -1,0 +1,36 @@
+import { REHYDRATE } from 'redux-persist';
+import { call, put, select, take } from 'typed-redux-saga';
+import { actions, settings } from '../../config/actions';
+import type { AppAction } from '../../config/actionTypes';
+import { request } from '../../config/requests/request';
+import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
+import { networkState } from '../../platform/networkState';
+import { selectors } from '../../selectors/selectors';
+import { done } from '../taskActions';
+import { readOlderSession } from './olderSession';
+
+const UNDER_MAINTENANCE = 503;
+
+/** The first step of every run: finds out whether the app can be used, and hands the stored session on. */
+export function* init(action: AppAction) {
+  while (!(yield* select(selectors.app.getInitialized))) yield* take(REHYDRATE);
+  // Before the version is asked for, which may take longer than the store waits with its first records.
+  const olderSession = yield* call(readOlderSession);
+
+  const version = yield* request(actions.api.version.getVersionInformation());
+  if (version?.statusCode === UNDER_MAINTENANCE) {
+    yield* put(actions.app.startFlow({ flow: AVAILABLE_FLOWS.MAINTENANCE_MODE }));
+    yield* put(done(action));
+    return;
+  }
+
+  if (olderSession) yield* put({ type: settings.session.validate.SUCCESS, data: olderSession });
+
+  const { type } = yield* call(networkState.fetch);
+  if (type === 'none') {
+    yield* put(actions.app.offlineValidateSession({ init: true }));
+  } else {
+    yield* put(actions.app.validateSession({ suppressError: true, init: true }));
+    yield* put(actions.app.notifications.handlePushNotification({ data: action.data }));
+  }
+}

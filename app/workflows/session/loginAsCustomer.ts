@@ -1,0 +1,25 @@
+import { put, select } from 'typed-redux-saga';
+import { actions, settings } from '../../config/actions';
+import type { AppAction } from '../../config/actionTypes';
+import { perform } from '../../config/requests/perform';
+import { request } from '../../config/requests/request';
+import { selectors } from '../../selectors/selectors';
+import { texts } from '../../texts/texts';
+import { done, showPopup } from '../taskActions';
+import { workAsCustomer } from './staffSession';
+
+/** Lets a staff member continue as the member whose e-mail address they gave. */
+export function* loginAsCustomer(action: AppAction) {
+  const { data } = action;
+  const customer = yield* request(actions.api.session.createCustomer({ data, forceReload: true }));
+  if (customer?.status === settings.session.createCustomer.SUCCESS) {
+    const { token } = yield* select(selectors.getSession);
+    yield* perform(actions.app.logout());
+    yield* workAsCustomer(token, customer.data);
+    yield* put(actions.app.validateSession({ suppressError: true }));
+  } else {
+    const { title, messageGeneric } = texts.popup.loginError;
+    yield* put(showPopup({ title, message: messageGeneric }));
+  }
+  yield* put(done(action));
+}

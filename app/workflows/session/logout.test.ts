@@ -1,0 +1,102 @@
+import { actions, actionsSettings } from '../../config/actions';
+import { googleSignIn } from '../../platform/googleSignIn';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { networkState } from '../../platform/networkState';
+import { writeStoreNow } from '../../store/persistence/records';
+import { clientsForTests } from '../../testing/client';
+import { texts } from '../../texts/texts';
+
+const { start, control, requests } = clientsForTests();
+const { app } = actions;
+
+test('a logout leaves only what the phone remembers for itself, whatever fails on the way', async () => {
+  const report = jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(googleSignIn, 'signOut').mockRejectedValue(new Error('no Google today'));
+  const client = await start();
+  await client.signIn('owner@example.com');
+  client.store.dispatch(app.settings.introViewed());
+  await writeStoreNow();
+  expect(await keyValueStorage.getAllKeys()).toContain('persist:kwk_api_owner');
+
+  await client.perform(app.logout());
+  expect(await keyValueStorage.getAllKeys()).toEqual(['persist:kwk_settings']);
+  expect([client.flow(), client.scene()]).toEqual(['SignUpRoot', 'Intro']);
+  expect(client.state().settings).toMatchObject({ introShown: true, userAuthenticatedCount: 0 });
+  expect([client.toasts(), client.state().app.app.error.count]).toEqual([[], 0]);
+  expect(report).toHaveBeenCalled();
+
+  const next = await start();
+  await next.open();
+  expect(next.flow()).toBe('SignUpRoot');
+});
+
+test('who logs out during a slow start stays out', async () => {
+  await (await start()).signIn('owner@example.com');
+  const client = await start();
+  control().requests.clear();
+  const end = control().fail({ path: '/api/v3/account/', effect: 'stall' });
+  client.store.dispatch(app.init());
+  await client.until(() => requests().includes('GET /api/v3/account/'));
+  await client.perform(app.logout());
+  end();
+  await client.settled();
+  expect([client.flow(), client.toasts()]).toEqual(['SignUpRoot', []]);
+  expect(client.state().api.account.details).toEqual({});
+});
+
+describe('a staff member who works as a customer', () => {
+  const firstNameOf = (client: Awaited<ReturnType<typeof start>>) =>
+    client.state().api.account.settings.firstName;
+
+  async function workAs(email: string) {
+    const client = await start();
+    await client.signIn('staff@example.com');
+    control().requests.clear();
+    await client.perform(app.loginAsCustomer({ data: { email } }));
+    await client.settled();
+    return client;
+  }
+
+  test('sees what the customer sees, registers no device, and comes back by logging out', async () => {
+    const client = await workAs('sitter@example.com');
+    expect([firstNameOf(client), client.flow()]).toEqual(['Sam', 'AppSitterRoot']);
+    expect(requests()).not.toContain('PUT /api/v3/account/app/');
+
+    await client.perform(app.logout());
+    expect([firstNameOf(client), client.scene()]).toEqual(['Stella', 'AccountSettingsLoginAsCustomer']);
+    expect(client.state().settings.originUserAuthenticationToken).toBeNull();
+  });
+
+  test('is told of a refusal and stays who they are', async () => {
+    const client = await workAs('nobody@example.com');
+    const { title, messageGeneric } = texts.popup.loginError;
+    expect(client.popups()).toEqual([{ title, message: messageGeneric }]);
+    expect([firstNameOf(client), client.flow()]).toEqual(['Stella', 'AppOwnerCombinedRoot']);
+    expect(client.dispatched(app.logout())).toEqual([]);
+  });
+
+  test('is themselves again after a restart, also when the customer was signed out', async () => {
+    await workAs('sitter@example.com');
+    const client = await start();
+    await client.open();
+    expect([firstNameOf(client), client.flow()]).toEqual(['Stella', 'AppOwnerCombinedRoot']);
+
+    await client.perform(app.loginAsCustomer({ data: { email: 'sitter@example.com' } }));
+    control().fail({ path: '/api-token-refresh/', effect: 'refuse', status: 401 });
+    await client.perform(app.validateSession({ suppressError: true }));
+    expect(client.flow()).toBe('SignUpRoot');
+    const again = await start();
+    await again.open();
+    expect(firstNameOf(again)).toBe('Stella');
+  });
+
+  test('ends at a start without a network, and at a session that is good no more', async () => {
+    await workAs('sitter@example.com');
+    const client = await start();
+    jest.spyOn(networkState, 'fetch').mockResolvedValue({ type: 'none' });
+    control().fail({ path: '/api-token-refresh/', effect: 'refuse', status: 401 });
+    await client.open();
+    expect([client.flow(), client.toasts()]).toEqual(['SignUpRoot', [texts.toast.invalidAuthenticationData]]);
+    expect(client.dispatched({ type: actionsSettings.app.logout.DONE })).toHaveLength(1);
+  });
+});

@@ -1,0 +1,62 @@
+import { call, put } from 'typed-redux-saga';
+import { AppConfig } from '../../config/AppConfig';
+import { actions } from '../../config/actions';
+import type { AppAction } from '../../config/actionTypes';
+import { perform } from '../../config/requests/perform';
+import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
+import { facebookSignIn } from '../../platform/facebookSignIn';
+import { googleSignIn } from '../../platform/googleSignIn';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { marketingCloud } from '../../platform/marketingCloud';
+import { attempt } from '../attempt';
+import { done } from '../taskActions';
+import { restoreStaffSession } from './staffSession';
+
+const { app } = actions;
+const { prefix, key } = AppConfig.persistStore;
+/** What the phone remembers for itself, whoever uses it. */
+const KEPT_RECORD = `${prefix}${key}_settings`;
+
+async function forgetMember() {
+  try {
+    const keys = await keyValueStorage.getAllKeys();
+    await keyValueStorage.multiRemove(keys.filter((name) => name !== KEPT_RECORD));
+  } catch (error) {
+    if (AppConfig.environment.debugOutput) console.log('Multi Remove error:', error);
+  }
+}
+
+/** A staff member who worked as a customer is back on the page where they chose that customer. */
+function* logoutAsCustomer() {
+  if (!(yield* restoreStaffSession())) return;
+  const validation = yield* perform(app.validateSession({ suppressError: true }));
+  // Otherwise the validation has shown what stands in the way.
+  if (!validation?.hasEntered) return;
+  yield* put(app.startFlow());
+  yield* put(app.navigation.reset('Account'));
+  yield* put(app.navigation.navigate({ scene: 'AccountSettings' }));
+  yield* put(app.navigation.navigate({ scene: 'AccountSettingsLoginAsCustomer' }));
+}
+
+/** Signs the member out everywhere on this phone. The store forgot them when the action arrived. */
+export function* logout(action: AppAction) {
+  yield* put(app.settings.resetPopUpSeenInAssignments());
+  yield* perform(app.clearCookies());
+
+  AppConfig.forcePartialUpgradeScene = AppConfig.upgradeNeeded;
+  AppConfig.didCheckForPermissions = false;
+  yield* put(app.navigation.navigate({ scene: AVAILABLE_FLOWS.SIGN_UP }));
+  yield* put(app.validateSession({ suppressError: true }));
+
+  if (AppConfig.isIOS) {
+    const { marketingCloudUserPrefix = '' } = AppConfig.environment;
+    yield* attempt(() => marketingCloud.unidentify(`${marketingCloudUserPrefix}OFF`));
+  }
+  yield* attempt(facebookSignIn.logOut);
+  yield* attempt(googleSignIn.signOut);
+  // The next member's records must not be among those that go.
+  yield* call(forgetMember);
+  yield* put(app.settings.resetUserAuthenticatedCount());
+  yield* logoutAsCustomer();
+  yield* put(done(action));
+}

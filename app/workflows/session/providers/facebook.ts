@@ -1,0 +1,34 @@
+import { call } from 'typed-redux-saga';
+import { AppConfig } from '../../../config/AppConfig';
+import { Get } from '../../../config/requests/http';
+import { facebookSignIn } from '../../../platform/facebookSignIn';
+
+export interface FacebookProfile {
+  id?: string;
+  email?: string;
+  first_name?: string;
+  last_name?: string;
+}
+
+/** The member's consent to share who they are; null when they closed the dialog or it failed. */
+export function* askFacebook() {
+  try {
+    const answer = yield* call(facebookSignIn.logIn, ['public_profile', 'email']);
+    return answer.isCancelled ? null : answer;
+  } catch {
+    return null;
+  }
+}
+
+/** The signed-in Facebook user with their token; null when Facebook doesn't answer. */
+export function* readFacebookProfile(fields: string) {
+  try {
+    const token = yield* call(facebookSignIn.getCurrentAccessToken);
+    if (!token) return null;
+    const query = `fields=${fields}&access_token=${encodeURIComponent(token.accessToken)}`;
+    const { response } = yield* call(Get, `${AppConfig.environment.facebookGraphUrl}?${query}`);
+    return response?.data ? { token, profile: response.data as FacebookProfile } : null;
+  } catch {
+    return null;
+  }
+}

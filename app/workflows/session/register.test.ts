@@ -1,0 +1,111 @@
+import { actions, actionsSettings } from '../../config/actions';
+import { appleSignIn } from '../../platform/appleSignIn';
+import { facebookSignIn } from '../../platform/facebookSignIn';
+import { googleSignIn } from '../../platform/googleSignIn';
+import { clientsForTests } from '../../testing/client';
+import { texts } from '../../texts/texts';
+import { chooseCurrency } from './createAccount';
+import { plansQuery } from './tables/plansQuery';
+
+const { start, control, identitiesOf } = clientsForTests();
+const { app, api } = actions;
+const NEW = 'new@example.com';
+
+/** A client that has seen the plans, as the registration scenes load them. */
+async function atRegistration() {
+  const client = await start();
+  await client.open();
+  await client.request(api.plans.load({ filters: plansQuery('GBP') }));
+  return client;
+}
+
+const accountOf = (email: string) =>
+  control()
+    .members()
+    .find((member) => member.email === email);
+
+test.each([
+  ['GB', 'GBP'],
+  ['AF', 'USD'],
+  ['SE', 'USD'],
+  [undefined, 'USD'],
+])('a phone of region %s pays in %s', (region, currency) => expect(chooseCurrency(region)).toBe(currency));
+
+test('by e-mail: the account is there, signed in, and the password nowhere in the answer', async () => {
+  const client = await atRegistration();
+  const data = {
+    membershipType: 'homeowner',
+    policyAgreement: true,
+    name: 'Robin',
+    email: 'robin@example.com',
+    password: 'a long secret',
+  };
+  const done = await client.perform(app.createAccount({ data }));
+  expect(done).toMatchObject({ status: actionsSettings.app.createAccount.SUCCESS, data: { name: 'Robin' } });
+  expect(JSON.stringify(done)).not.toContain('a long secret');
+  expect(accountOf('robin@example.com')).toMatchObject({ firstName: 'Robin', state: 'partial' });
+  // A new member is asked about marketing first.
+  expect([client.flow(), client.scene()]).toEqual(['SignUpRoot', 'MarketingAgreement']);
+  expect(client.events()).toEqual(['Registered With Email']);
+
+  const again = await start();
+  await again.open();
+  await again.perform(app.createAccount({ data }));
+  expect(again.popups()).toEqual([
+    { title: texts.popup.registerError.title, message: texts.popup.registerError.messageAlreadyCreatedEmail },
+  ]);
+  expect(again.events()).toEqual([]);
+});
+
+describe('through a provider', () => {
+  const prepare = () => {
+    const { facebook, google, apple } = identitiesOf(NEW);
+    jest.spyOn(facebookSignIn, 'logIn').mockResolvedValue({ isCancelled: false, declinedPermissions: [] });
+    jest.spyOn(facebookSignIn, 'getCurrentAccessToken').mockResolvedValue(facebook);
+    jest.spyOn(googleSignIn, 'signIn').mockResolvedValue(google);
+    jest.spyOn(appleSignIn, 'signIn').mockResolvedValue(apple);
+  };
+
+  test.each(['Facebook', 'Google', 'Apple'] as const)(
+    '%s: link, agree, and be a member',
+    async (provider) => {
+      prepare();
+      const client = await atRegistration();
+      await client.perform(app[`createAccountWith${provider}`]({ membershipType: 'housesitter' }));
+      expect(client.scene()).toBe('RegisterThirdParty');
+
+      const { registrationMethod, ...params } = client.params();
+      const data = { ...params, method: registrationMethod, policyAgreement: true };
+      await client.perform(app.createAccount({ data }));
+      expect([client.popups(), client.toasts()]).toEqual([[], []]);
+      expect(accountOf(NEW)).toMatchObject({ firstName: 'Robin', membershipType: 'housesitter' });
+      expect(client.scene()).toBe('MarketingAgreement');
+      expect(client.events()).toEqual([`Registered With ${provider}`]);
+      const { appleSignInUser, googleSignInUser } = client.state().app.app;
+      expect([appleSignInUser !== null, googleSignInUser !== null]).toEqual([
+        provider === 'Apple',
+        provider === 'Google',
+      ]);
+    },
+  );
+
+  test('what is missing is told, and no scene opens', async () => {
+    prepare();
+    const client = await atRegistration();
+    jest.spyOn(appleSignIn, 'signIn').mockResolvedValue({ ...identitiesOf(NEW).apple, email: null });
+    await client.perform(app.createAccountWithApple());
+    jest
+      .spyOn(facebookSignIn, 'logIn')
+      .mockResolvedValue({ isCancelled: false, declinedPermissions: ['email'] });
+    await client.perform(app.createAccountWithFacebook());
+    expect(client.toasts()).toEqual([
+      texts.toast.missingDataInAppleAuthRequestResponse,
+      texts.toast.errorWithFacebookSignUpEmailMissing,
+    ]);
+
+    jest.spyOn(facebookSignIn, 'logIn').mockResolvedValue({ isCancelled: false, declinedPermissions: [] });
+    control().fail({ path: '/social-graph/me', effect: 'fail' });
+    await client.perform(app.createAccountWithFacebook());
+    expect(client.scene()).toBe('Intro');
+  });
+});

@@ -1,0 +1,146 @@
+import { actions, actionsSettings } from '../../config/actions';
+import { appleSignIn } from '../../platform/appleSignIn';
+import { APPLE_SIGN_IN_CANCELLED } from '../../platform/appleSignIn/types';
+import { facebookSignIn } from '../../platform/facebookSignIn';
+import { googleSignIn } from '../../platform/googleSignIn';
+import { type GoogleFailure, GoogleSignInError } from '../../platform/googleSignIn/types';
+import { clientsForTests } from '../../testing/client';
+import { texts } from '../../texts/texts';
+
+const { start, control, identitiesOf } = clientsForTests();
+const { app } = actions;
+const { title, ...messages } = texts.popup.loginError;
+
+const asFacebook = (email: string) => {
+  jest.spyOn(facebookSignIn, 'logIn').mockResolvedValue({ isCancelled: false, declinedPermissions: [] });
+  jest.spyOn(facebookSignIn, 'getCurrentAccessToken').mockResolvedValue(identitiesOf(email).facebook);
+};
+const asGoogle = (email: string) =>
+  jest.spyOn(googleSignIn, 'signIn').mockResolvedValue(identitiesOf(email).google);
+const asApple = (email: string) =>
+  jest.spyOn(appleSignIn, 'signIn').mockResolvedValue(identitiesOf(email).apple);
+
+/** A client at the sign-in scene. */
+async function atSignIn() {
+  const client = await start();
+  await client.open();
+  return client;
+}
+
+test('the right password opens the home, the wrong one a message', async () => {
+  const client = await atSignIn();
+  const refused = await client.signIn('owner@example.com', 'wrong');
+  expect(client.popups()).toEqual([{ title, message: messages.messageGeneric }]);
+  expect([refused?.status, client.flow()]).toEqual([undefined, 'SignUpRoot']);
+
+  const answer = await client.signIn('owner@example.com');
+  expect(answer).toMatchObject({ status: actionsSettings.app.authenticate.SUCCESS, isSignedIn: true });
+  expect(JSON.stringify(answer)).not.toContain('pawprint');
+  expect(client.flow()).toBe('AppOwnerCombinedRoot');
+  expect(client.toasts()).toEqual([]);
+});
+
+test('without an answer the member is told, and the next try works', async () => {
+  const client = await atSignIn();
+  control().fail({ path: '/api-token-auth/', effect: 'fail', times: 1 });
+  await client.signIn('sitter@example.com');
+  expect(client.popups()).toEqual([{ title, message: messages.messageGeneric }]);
+  await client.signIn('sitter@example.com');
+  expect(client.flow()).toBe('AppSitterRoot');
+});
+
+test('open agreements are asked for within the sign-up flow', async () => {
+  const client = await atSignIn();
+  const answer = await client.signIn('agreements@example.com');
+  expect([client.flow(), client.scene()]).toEqual(['SignUpRoot', 'PoliciesAgreements']);
+  expect(answer).toMatchObject({ status: undefined, isSignedIn: true });
+  expect(client.events()).toEqual([]);
+});
+
+describe('through a provider', () => {
+  test.each([
+    ['Facebook', 'sitter@example.com', 'AppSitterRoot'],
+    ['Google', 'sitter@example.com', 'AppSitterRoot'],
+    ['Apple', 'sitter@example.com', 'AppSitterRoot'],
+    // Stopping at the agreements is a sign-in as well.
+    ['Google', 'agreements@example.com', 'SignUpRoot'],
+  ] as const)('%s signs %s in', async (provider, email, flow) => {
+    asFacebook(email);
+    asGoogle(email);
+    asApple(email);
+    const client = await atSignIn();
+    await client.perform(app[`authenticateWith${provider}`]());
+    expect(client.flow()).toBe(flow);
+    expect(client.events()).toContain(`Authenticated With ${provider}`);
+    expect([client.toasts(), client.popups()]).toEqual([[], []]);
+    const { appleSignInUser, googleSignInUser } = client.state().app.app;
+    const { apple, google } = identitiesOf(email);
+    expect(appleSignInUser).toEqual(provider === 'Apple' ? apple.user : null);
+    expect(googleSignInUser).toEqual(provider === 'Google' ? google.user : null);
+  });
+
+  test.each([
+    ['Facebook', messages.messageGeneric, []],
+    ['Google', messages.messageUserNotFoundGoogle, [texts.toast.errorWithGoogleSignIn]],
+    ['Apple', messages.messageGeneric, [texts.toast.errorWithAppleSignIn]],
+  ] as const)(
+    '%s knows somebody who is no member: refused, and nothing kept',
+    async (provider, message, toasts) => {
+      asFacebook('new@example.com');
+      asGoogle('new@example.com');
+      asApple('new@example.com');
+      const client = await atSignIn();
+      await client.perform(app[`authenticateWith${provider}`]());
+      expect(client.popups()).toEqual([{ title, message }]);
+      expect(client.toasts()).toEqual(toasts);
+      expect(client.events()).toEqual([]);
+      expect(client.state().app.app).toMatchObject({ appleSignInUser: null, googleSignInUser: null });
+    },
+  );
+
+  test('cancelling says nothing', async () => {
+    jest.spyOn(facebookSignIn, 'logIn').mockResolvedValue({ isCancelled: true, declinedPermissions: [] });
+    jest.spyOn(googleSignIn, 'signIn').mockRejectedValue(new GoogleSignInError('SIGN_IN_CANCELLED'));
+    jest.spyOn(appleSignIn, 'signIn').mockRejectedValue({ code: APPLE_SIGN_IN_CANCELLED });
+    const client = await atSignIn();
+    for (const provider of ['Facebook', 'Google', 'Apple'] as const) {
+      const done = await client.perform(app[`authenticateWith${provider}`]());
+      expect(done?.type).toBe(actionsSettings.app[`authenticateWith${provider}`].DONE);
+    }
+    expect([client.toasts(), client.popups(), client.events()]).toEqual([[], [], []]);
+  });
+
+  test.each<[GoogleFailure, string[]]>([
+    ['PLAY_SERVICES_NOT_AVAILABLE', [texts.toast.errorWithGoogleSignInNotAvailable]],
+    ['IN_PROGRESS', []],
+    ['FAILED', [texts.toast.errorWithGoogleSignIn]],
+  ])('Google fails with %s', async (code, toasts) => {
+    jest.spyOn(googleSignIn, 'signIn').mockRejectedValue(new GoogleSignInError(code));
+    const client = await atSignIn();
+    await client.perform(app.authenticateWithGoogle());
+    expect(client.toasts()).toEqual(toasts);
+  });
+
+  test('Google kept the e-mail address back: its permission goes, so that it asks again', async () => {
+    asGoogle('sitter@example.com');
+    const revoke = jest.spyOn(googleSignIn, 'revokeAccess');
+    const signOut = jest.spyOn(googleSignIn, 'signOut');
+    control().fail({
+      path: '/api/v3/auth/google/',
+      effect: 'refuse',
+      body: { email: ['apiErrorAuthGoogleEmailMissing'] },
+    });
+    const client = await atSignIn();
+    await client.perform(app.authenticateWithGoogle());
+    expect([revoke.mock.calls.length, signOut.mock.calls.length]).toEqual([1, 1]);
+    expect(client.popups()).toEqual([{ title, message: messages.messageGoogleEmailMissing }]);
+  });
+
+  test('Facebook does not tell who it is: the button comes back', async () => {
+    asFacebook('sitter@example.com');
+    control().fail({ path: '/social-graph/me', effect: 'fail' });
+    const client = await atSignIn();
+    await client.perform(app.authenticateWithFacebook());
+    expect([client.flow(), client.popups()]).toEqual(['SignUpRoot', []]);
+  });
+});

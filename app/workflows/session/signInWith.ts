@@ -1,0 +1,9 @@
+import { actions } from '../../config/actions';
+import { perform } from '../../config/requests/perform';
+import type { RegistrationMethod } from './tables/registrationMethods';
+
+/** Signs in with a provider's proof; tells whether the marketplace took it. */
+export function* signInWith(method: RegistrationMethod, data: object) {
+  const answer = yield* perform(actions.app.authenticate({ data, filters: { method } }));
+  return answer?.isSignedIn === true;
+}

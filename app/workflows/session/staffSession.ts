@@ -1,0 +1,26 @@
+import { put, select } from 'typed-redux-saga';
+import { AppConfig } from '../../config/AppConfig';
+import { actions, settings } from '../../config/actions';
+import { selectors } from '../../selectors/selectors';
+
+const { setOriginAuthenticationToken } = actions.app.settings;
+
+/**
+ * Holding a staff member's own token back is what working as a customer means: nothing is then measured and no
+ * device registered. A restart between two steps must find it held as long as the session is the customer's.
+ */
+export function* workAsCustomer(staffToken: string, customerSession: unknown) {
+  yield* put(setOriginAuthenticationToken({ data: { token: staffToken } }));
+  AppConfig.customerAuthenticationTime = Date.now();
+  yield* put({ type: settings.session.create.SUCCESS, data: customerSession });
+}
+
+/** Gives a staff member who works as a customer their own session back; false when nobody does. */
+export function* restoreStaffSession() {
+  const token = yield* select(selectors.app.getOriginAuthenticationToken);
+  if (!token) return false;
+  yield* put({ type: settings.session.create.SUCCESS, data: { token } });
+  yield* put(setOriginAuthenticationToken({ data: { token: null } }));
+  AppConfig.customerAuthenticationTime = null;
+  return true;
+}

@@ -1,0 +1,239 @@
+import { actions } from '../../config/actions';
+import { appleSignIn } from '../../platform/appleSignIn';
+import { crashReporter } from '../../platform/crashReporter';
+import { googleSignIn } from '../../platform/googleSignIn';
+import { networkState } from '../../platform/networkState';
+import { clientsForTests } from '../../testing/client';
+import { texts } from '../../texts/texts';
+
+const { start, control, requests, identitiesOf } = clientsForTests();
+
+const REFRESH = 'POST /api-token-refresh/';
+/** The member signed in earlier and opens the app again. */
+async function reopenAs(username: string) {
+  await (await start()).signIn(username);
+  const client = await start();
+  control().requests.clear();
+  return client;
+}
+
+test('a member who signed in comes back to their home, with everything the first screen shows', async () => {
+  const client = await reopenAs('combined@example.com');
+  await client.open();
+  expect([client.flow(), client.scene()]).toEqual(['AppOwnerCombinedRoot', 'Dashboard']);
+  expect(requests().filter((request) => request === REFRESH)).toHaveLength(1);
+  expect(requests()).toEqual(
+    expect.arrayContaining([
+      'GET /api/v3/sitter/profile/',
+      'GET /api/v3/sitter/assignments/confirmed/',
+      'GET /api/v3/owner/listings/',
+      'GET /api/v3/owner/favourites/',
+      'PUT /api/v3/account/app/',
+    ]),
+  );
+  expect(client.toasts()).toEqual([]);
+  expect(client.events()).toContain('Authenticated With Email');
+  expect(client.state().settings.userAuthenticatedCount).toBe(2);
+});
+
+test('a first start leads to the sign-up flow, without a word', async () => {
+  const client = await start();
+  await client.open();
+  expect(client.flow()).toBe('SignUpRoot');
+  expect(requests()).toEqual(['GET /api/v3/version/']);
+  expect([client.toasts(), client.state().app.app.error.count]).toEqual([[], 0]);
+});
+
+test('a refused session ends with a message and nothing left of it; the next start is quiet', async () => {
+  const client = await reopenAs('owner@example.com');
+  control().fail({ path: '/api-token-refresh/', effect: 'refuse', status: 401 });
+  await client.open();
+  expect([client.flow(), client.scene()]).toEqual(['SignUpRoot', 'Intro']);
+  expect(client.toasts()).toEqual(['Invalid email or password']);
+  expect(client.state().api.session.token).toBe('');
+  const next = await start();
+  await next.open();
+  expect([next.flow(), next.toasts()]).toEqual(['SignUpRoot', []]);
+});
+
+test('an account that does not load leaves the loader, and tells why', async () => {
+  const client = await reopenAs('owner@example.com');
+  control().fail({ path: '/api/v3/account/', effect: 'refuse', status: 500 });
+  await client.open();
+  expect([client.flow(), client.toasts()]).toEqual([
+    'Initializing',
+    ['There was an error loading user data'],
+  ]);
+});
+
+test('maintenance stops the start before the session is touched', async () => {
+  const client = await reopenAs('owner@example.com');
+  control().fail({ path: '/api/v3/version/', effect: 'refuse', status: 503 });
+  await client.open();
+  expect(client.flow()).toBe('MaintenanceModeRoot');
+  expect(requests()).toEqual(['GET /api/v3/version/']);
+  expect(client.state().api.session.token).not.toBe('');
+});
+
+test('a start goes on without the version, and waits for a slow refresh', async () => {
+  const client = await reopenAs('sitter@example.com');
+  control().fail({ path: '/api/v3/version/', effect: 'fail' });
+  control().fail({ path: '/api-token-refresh/', effect: 'late', delay: 100 });
+  await client.open();
+  expect(client.flow()).toBe('AppSitterRoot');
+});
+
+test.each([
+  ['agreements@example.com', 'PoliciesAgreementRoot', 'PoliciesAgreements', 0],
+  ['expired-sitter@example.com', 'AppSitterExpiredRoot', 'Dashboard', 2],
+  ['partial-owner@example.com', 'AppPartialRoot', 'Search', 2],
+])('%s starts in %s at %s', async (username, flow, scene, countedSignIns) => {
+  const client = await reopenAs(username);
+  await client.open();
+  expect([client.flow(), client.scene()]).toEqual([flow, scene]);
+  expect(client.state().settings.userAuthenticatedCount).toBe(countedSignIns);
+});
+
+test('a partial member gets the plans of their currency, and nothing that only paying members see', async () => {
+  const client = await reopenAs('partial-sitter@example.com');
+  await client.open();
+  const plans = control()
+    .requests.entries()
+    .find(({ path }) => path === '/api/v3/plans/');
+  expect(plans?.query).toEqual({
+    currency_code: 'GBP',
+    tiers: ['classic', 'basic', 'standard', 'premium'],
+    variation: 'not-real',
+  });
+  expect(requests()).not.toContain('GET /api/v3/notifications/');
+});
+
+test('services that measure never keep a member out', async () => {
+  const client = await reopenAs('owner@example.com');
+  const report = jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(crashReporter, 'setUser').mockImplementation(() => {
+    throw new Error('no crash reports today');
+  });
+  control().fail({ path: '/api/v3/account/card/', effect: 'refuse', status: 500 });
+  control().fail({ path: '/api/v3/account/app/', effect: 'refuse', status: 500 });
+  await client.open();
+  expect(client.flow()).toBe('AppOwnerCombinedRoot');
+  expect(report).toHaveBeenCalled();
+});
+
+describe('a sign-in through a provider is checked again', () => {
+  const { app } = actions;
+  const providers = {
+    Apple: () => {
+      jest.spyOn(appleSignIn, 'signIn').mockResolvedValue(identitiesOf('sitter@example.com').apple);
+      return app.authenticateWithApple();
+    },
+    Google: () => {
+      jest.spyOn(googleSignIn, 'signIn').mockResolvedValue(identitiesOf('sitter@example.com').google);
+      return app.authenticateWithGoogle();
+    },
+  };
+
+  async function reopenWith(provider: keyof typeof providers) {
+    await (await start()).perform(providers[provider]());
+    return start();
+  }
+
+  test.each([
+    ['Apple', 'a permission that is gone', 'Invalid Apple sign in credential state'],
+    ['Apple', 'silence', 'There was a problem with Apple sign in. Please sign in again.'],
+    ['Google', 'a failure', 'There was an error with Google sign in'],
+  ] as const)('%s answers with %s: the member is signed out and told', async (provider, answer, toast) => {
+    const client = await reopenWith(provider);
+    const ask = jest.spyOn(appleSignIn, 'getCredentialState');
+    if (answer === 'silence') ask.mockRejectedValue(new Error());
+    else ask.mockResolvedValue('REVOKED');
+    jest.spyOn(googleSignIn, 'getTokens').mockRejectedValue(new Error());
+    await client.open();
+    expect([client.flow(), client.toasts()]).toEqual(['SignUpRoot', [toast]]);
+    const { appleSignInUser, googleSignInUser } = client.state().app.app;
+    expect([appleSignInUser, googleSignInUser, client.state().api.session.token]).toEqual([null, null, '']);
+  });
+
+  test.each(['Apple', 'Google'] as const)('%s still knows the member: they are in', async (provider) => {
+    const client = await reopenWith(provider);
+    jest.spyOn(googleSignIn, 'signInSilently').mockResolvedValue();
+    await client.open();
+    expect(client.flow()).toBe('AppSitterRoot');
+  });
+});
+
+describe('without a network', () => {
+  const FORTNIGHT = 14 * 86_400_000;
+  beforeEach(() => jest.spyOn(networkState, 'fetch').mockResolvedValue({ type: 'none' }));
+
+  test.each([
+    ['opens on a session checked 14 days ago', 0, 'AppOwnerCombinedRoot'],
+    ['signs out after that', 1000, 'SignUpRoot'],
+  ])('the app %s', async (_what, more, flow) => {
+    const client = await reopenAs('owner@example.com');
+    await client.until(() => client.state().app.app.initialized);
+    const checkedAt = client.state().settings.sessionValidationTimestamp ?? 0;
+    jest.spyOn(Date, 'now').mockReturnValue(checkedAt + FORTNIGHT + more);
+    await client.open();
+    expect(client.flow()).toBe(flow);
+    expect(requests()).toEqual(['GET /api/v3/version/']);
+  });
+
+  test('agreements are asked for all the same', async () => {
+    const client = await reopenAs('agreements@example.com');
+    await client.open();
+    expect([client.flow(), client.scene()]).toEqual(['PoliciesAgreementRoot', 'PoliciesAgreements']);
+  });
+
+  test('a first start tells that the connection is missing', async () => {
+    const client = await start();
+    await client.open();
+    const { count, message } = client.state().app.app.error;
+    expect(client.flow()).toBe('SignUpRoot');
+    expect([count, texts.format(texts.error.api, String(message))]).toEqual([
+      1,
+      'There was an error. Please check your connection.',
+    ]);
+  });
+});
+
+describe('the session of an older version', () => {
+  const keep = (session: string) => localStorage.setItem('persist:kwk', JSON.stringify({ session }));
+
+  async function tokenOf(username: string) {
+    await (await start()).signIn(username);
+    const client = await start();
+    await client.until(() => client.state().app.app.initialized);
+    const { token } = client.state().api.session;
+    localStorage.clear();
+    return token;
+  }
+
+  test('is carried over, also while the server is slow, and then stands in the clear no more', async () => {
+    const token = await tokenOf('owner@example.com');
+    keep(JSON.stringify({ token }));
+    const client = await start();
+    control().fail({ path: '/api/v3/version/', effect: 'late', delay: 100 });
+    await client.open();
+    expect(client.flow()).toBe('AppOwnerCombinedRoot');
+    await start();
+    expect(localStorage.getItem('persist:kwk')).toBeNull();
+  });
+
+  test('is not tried twice when the server refuses it, and skipped when it cannot be read', async () => {
+    keep(JSON.stringify({ token: 'of long ago' }));
+    const refused = await start();
+    await refused.open();
+    expect([refused.flow(), refused.toasts()]).toEqual(['SignUpRoot', ['Invalid email or password']]);
+    const again = await start();
+    await again.open();
+    expect(again.toasts()).toEqual([]);
+
+    localStorage.clear();
+    keep('{"token":');
+    const unreadable = await start();
+    await unreadable.open();
+    expect([unreadable.flow(), unreadable.toasts()]).toEqual(['SignUpRoot', []]);
+  });
+});

@@ -1,0 +1,14 @@
+import { call, put, race, take } from 'typed-redux-saga';
+import { actionsSettings } from '../../config/actions';
+import type { AppAction } from '../../config/actionTypes';
+import { done } from '../taskActions';
+
+/** Ends a task at a logout: what it still has to do is for a member who left. */
+export const untilLogout = (task: (action: AppAction) => Generator) =>
+  function* (action: AppAction) {
+    const { logout } = yield* race({
+      end: call(task, action),
+      logout: take(actionsSettings.app.logout.REQUEST),
+    });
+    if (logout) yield* put(done(action));
+  };
