@@ -1,11 +1,19 @@
 import { buttons } from './examples/buttons';
+import { calendar } from './examples/calendar';
+import { choices } from './examples/choices';
 import { colors } from './examples/colors';
+import { dates } from './examples/dates';
+import { dialogs } from './examples/dialogs';
 import { forms } from './examples/forms';
 import { headers } from './examples/headers';
 import { icons } from './examples/icons';
 import { layout } from './examples/layout';
 import { listRows } from './examples/listRows';
+import { lists } from './examples/lists';
 import { motion } from './examples/motion';
+import { people } from './examples/people';
+import { pictures } from './examples/pictures';
+import { ratings } from './examples/ratings';
 import { texts } from './examples/texts';
 import type { Examples } from './examples/types';
 
@@ -20,4 +28,12 @@ export const sections: Record<string, Examples> = {
   Motion: motion,
   Forms: forms,
   Headers: headers,
+  Pictures: pictures,
+  People: people,
+  Ratings: ratings,
+  Dialogs: dialogs,
+  Choices: choices,
+  Dates: dates,
+  Lists: lists,
+  Calendar: calendar,
 };
