@@ -5,7 +5,7 @@ import { Component, type TestIDProps } from '../../design/Component';
 import type { Form, Validator } from '../../design/form/Form';
 import Icon from '../../design/Icon';
 import Spacer from '../../design/Spacer';
-import { Palette, Size } from '../../design/tokens';
+import { Font, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { noop } from '../../design/utilities';
 import { Picker } from '../../platform/picker';
@@ -177,7 +177,16 @@ const frame: ViewStyle = {
 const styles = StyleSheet.create({
   label: { paddingBottom: Size.Padding.Tiny },
   androidInputContainer: { ...frame, paddingLeft: ANDROID_SELECT_PADDING },
-  selectInputAndroid: { flex: 1, height: HEIGHT },
+  selectInputAndroid: {
+    flex: 1,
+    height: HEIGHT,
+    // A browser would draw a second frame, and its own font.
+    borderWidth: 0,
+    backgroundColor: uiConstants.TRANSPARENT,
+    color: Grey.color(900),
+    fontSize: Font.Body.size(),
+    ...Font.GetPlatformFontFamilyAndWeight(),
+  },
   iOSInputContainer: frame,
   selectInputIOS: {
     paddingHorizontal: Size.Padding.Small,

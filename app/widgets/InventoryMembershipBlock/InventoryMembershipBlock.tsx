@@ -40,13 +40,16 @@ export default function InventoryMembershipBlock({
         <Column middle={!isPremium} space={isPremium} style={styles.texts}>
           {name ? <Body darkGrey>{name}</Body> : null}
           {isPremium && (
-            <FeatureLabel
-              text={texts.label.premiumMembership}
-              icon="premium"
-              background={Palette.Primary.color(900)}
-              textColor={Palette.Utility.White.color()}
-              iconColor={Palette.Quaternary.color()}
-            />
+            // The row keeps the label on one line, also on the smallest phones.
+            <Row>
+              <FeatureLabel
+                text={texts.label.premiumMembership}
+                icon="premium"
+                background={Palette.Primary.color(900)}
+                textColor={Palette.Utility.White.color()}
+                iconColor={Palette.Quaternary.color()}
+              />
+            </Row>
           )}
         </Column>
       </Row>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Body, { type BodyProps } from '../../design/Body';
 import Border from '../../design/Border';
 import { Component } from '../../design/Component';
@@ -45,8 +45,8 @@ export default class SideAvatarCardListItem<Data = unknown> extends Component<
   override render() {
     const { reverse, verticalPadding = Size.Padding.Big } = this.props;
     return (
-      <Spacer flex horizontal={Size.Padding.Base} testID={this.testID()}>
-        <Spacer flex vertical={verticalPadding}>
+      <Spacer horizontal={Size.Padding.Base} style={layoutStyles.fill} testID={this.testID()}>
+        <Spacer vertical={verticalPadding} style={layoutStyles.fill}>
           <Row>
             {!reverse && this.renderAvatar()}
             {this.renderTexts()}
@@ -105,5 +105,10 @@ export default class SideAvatarCardListItem<Data = unknown> extends Component<
     );
   }
 }
+
+const layoutStyles = StyleSheet.create({
+  /** Unlike `flex`, it never makes rows that stand in one box as high as each other. */
+  fill: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
+});
 
 export { emptyContainerStyles as styles } from '../../design/emptyContainerStyles';

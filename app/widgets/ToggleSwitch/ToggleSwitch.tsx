@@ -1,4 +1,4 @@
-import { Animated, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
+import { Animated, Pressable, StyleSheet } from 'react-native';
 import { useNativeDriver } from '../../design/animatable';
 import { Component } from '../../design/Component';
 import { DefaultDropShadowStyle, Palette } from '../../design/tokens';
@@ -49,23 +49,22 @@ export default class ToggleSwitch extends Component<ToggleSwitchProps, State> {
   override render() {
     const { disabled = false, backgroundActive = Palette.Primary.color(), label } = this.props;
     return (
-      <TouchableWithoutFeedback
+      <Pressable
         accessibilityRole="switch"
         aria-checked={this.state.isOn}
         aria-label={label}
         disabled={disabled}
         onPress={this.flip}
+        style={[styles.container, disabled && styles.disabled]}
         testID={this.testID()}
       >
-        <View style={[styles.container, disabled && styles.disabled]}>
-          <Animated.View
-            style={[styles.active, { backgroundColor: backgroundActive, opacity: this.position }]}
-          />
-          <Animated.View
-            style={[styles.handler, { transform: [{ translateX: Animated.multiply(this.position, WAY) }] }]}
-          />
-        </View>
-      </TouchableWithoutFeedback>
+        <Animated.View
+          style={[styles.active, { backgroundColor: backgroundActive, opacity: this.position }]}
+        />
+        <Animated.View
+          style={[styles.handler, { transform: [{ translateX: Animated.multiply(this.position, WAY) }] }]}
+        />
+      </Pressable>
     );
   }
 }
