@@ -361,6 +361,8 @@ export const styles = StyleSheet.create({
   },
   navigation: {
     position: 'absolute',
+    // The header's children often begin with a blank as high as the bar, which would take its presses.
+    zIndex: 1,
     top: Size.SafeArea.Top,
     left: 0,
     right: 0,

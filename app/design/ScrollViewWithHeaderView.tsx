@@ -57,6 +57,7 @@ export default class ScrollViewWithHeaderView extends PureComponent<ScrollViewWi
     const { onScroll, onMomentumScrollEnd, scrollEventThrottle } = this.scroll;
     return (
       <View style={[styles.container, props.style]} testID={props.testID}>
+        <FloatingHeader header={header} scrollY={this.scrollY} />
         {props.isLoading ? (
           <Loader style={{ marginTop: headerMaxSize }} />
         ) : (
@@ -81,7 +82,6 @@ export default class ScrollViewWithHeaderView extends PureComponent<ScrollViewWi
             {content}
           </Animated.ScrollView>
         )}
-        <FloatingHeader header={header} scrollY={this.scrollY} />
       </View>
     );
   }

@@ -26,6 +26,9 @@ export const date = {
   october: 'October',
   november: 'November',
   december: 'December',
+  today: 'today',
+  available: 'available',
+  unavailable: 'unavailable',
   daysLeft: {
     0: 'no days left',
     1: '%d day left',

@@ -119,8 +119,8 @@ export default class FlatListWithHeaderView<Item> extends PureComponent<FlatList
     const { props } = this;
     return (
       <View style={[styles.container, props.style]}>
-        {this.renderContent()}
         <FloatingHeader header={props.children} scrollY={this.scrollY} />
+        {this.renderContent()}
       </View>
     );
   }
@@ -156,6 +156,10 @@ export default class FlatListWithHeaderView<Item> extends PureComponent<FlatList
     const keyboard = props.animated ? 0 : (props.headerSize ?? 0);
     const footer = props.showFooterLoading ? 0 : (props.footerSize ?? 0);
     const { onScroll, onMomentumScrollEnd, scrollEventThrottle } = this.scroll;
+    // The list turns its rows upright, but mirrored rows do that themselves.
+    const renderMirrored = (row: ListRenderItemInfo<Item>) => (
+      <View style={styles.reversed}>{props.renderItem(row)}</View>
+    );
     return (
       <FlatList
         contentContainerStyle={
@@ -178,7 +182,7 @@ export default class FlatListWithHeaderView<Item> extends PureComponent<FlatList
         onScroll={onScroll}
         onViewableItemsChanged={this.onViewableItemsChanged}
         removeClippedSubviews={props.removeClippedSubviews}
-        renderItem={props.reversed ? this.renderMirrored : props.renderItem}
+        renderItem={props.reversed ? renderMirrored : props.renderItem}
         scrollEventThrottle={scrollEventThrottle}
         scrollIndicatorInsets={props.reversed ? { bottom: headerSize } : { top: headerSize }}
         style={styles.list}
@@ -187,11 +191,6 @@ export default class FlatListWithHeaderView<Item> extends PureComponent<FlatList
       />
     );
   }
-
-  /** The list turns its rows upright, but mirrored rows do that themselves. */
-  private renderMirrored = (row: ListRenderItemInfo<Item>) => (
-    <View style={styles.reversed}>{this.props.renderItem(row)}</View>
-  );
 
   private renderFooterLoader() {
     const { reversed, bottomLoaderStyle } = this.props;

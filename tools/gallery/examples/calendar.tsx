@@ -7,9 +7,9 @@ import Spacer from '../../../app/design/Spacer';
 import { Size } from '../../../app/design/tokens';
 import { generateAvailabilityCalendarDates } from '../../../app/model/availability';
 import { toISODate } from '../../../app/model/dates';
+import { InStore } from '../../../app/testing/InStore';
 import CalendarModal from '../../../app/widgets/CalendarModal';
 import type { CalendarSelection } from '../../../app/widgets/CalendarModal/selection';
-import { InStore } from './InStore';
 import type { Examples } from './types';
 
 const period = (from: number, to: number) => ({

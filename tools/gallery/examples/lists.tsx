@@ -4,10 +4,10 @@ import Body from '../../../app/design/Body';
 import NavigationHeaderView from '../../../app/design/NavigationHeaderView';
 import Spacer from '../../../app/design/Spacer';
 import { Palette, Size } from '../../../app/design/tokens';
+import { InStore } from '../../../app/testing/InStore';
 import FlatListWithHeaderView, { styles } from '../../../app/widgets/FlatListWithHeaderView';
 import type { FlatListWithHeaderProps } from '../../../app/widgets/FlatListWithHeaderView/FlatListWithHeaderView';
 import NoData from '../../../app/widgets/NoData';
-import { InStore } from './InStore';
 import { long } from './texts';
 import type { Examples } from './types';
 

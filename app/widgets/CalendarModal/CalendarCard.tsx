@@ -1,0 +1,178 @@
+import { getDaysInMonth } from 'date-fns/getDaysInMonth';
+import { PureComponent } from 'react';
+import { View } from 'react-native';
+import Row from '../../design/Row';
+import Spacer from '../../design/Spacer';
+import Title from '../../design/Title';
+import { Palette, Size } from '../../design/tokens';
+import { CALENDAR_STATE, type CalendarDateRange } from '../../model/availability';
+import { toISODate } from '../../model/dates';
+import { texts } from '../../texts/texts';
+import Day from './Day';
+import { DAY_STATUS, renewToday, TODAY, TODAY_DATE, TODAY_MONTH, TODAY_YEAR } from './dayStatus';
+import MonthGrid from './MonthGrid';
+import type { CalendarSelection } from './selection';
+import { styles } from './styles';
+
+export type CalendarDayCell = {
+  /** The day number. */
+  id: number;
+  /** Whether the day is one of the month shown. */
+  activeMonth: boolean;
+  day: number;
+  month: number;
+  year: number;
+  /** The day as ranges name it, "YYYY-MM-DD". */
+  date: string;
+};
+
+type Week = { id: number; days: CalendarDayCell[] };
+type Span = { startDate: string; endDate: string };
+type SpanFlags = { inside: number; joinsPrevious: number; joinsNext: number };
+
+type CalendarCardProps = {
+  year: number;
+  /** From 0 to 11. */
+  month: number;
+  dateRanges?: readonly CalendarDateRange[];
+  selection?: CalendarSelection | null;
+  selectedColour?: string;
+  disableTodaysDate?: boolean;
+  onDatePress?: (cell: CalendarDayCell) => void;
+};
+
+const MONTHS = [
+  'january',
+  'february',
+  'march',
+  'april',
+  'may',
+  'june',
+  'july',
+  'august',
+  'september',
+  'october',
+  'november',
+  'december',
+] as const;
+
+const AVAILABLE: SpanFlags = {
+  inside: DAY_STATUS.ACTIVE,
+  joinsPrevious: DAY_STATUS.PREV_ACTIVE,
+  joinsNext: DAY_STATUS.NEXT_ACTIVE,
+};
+const SELECTED: SpanFlags = {
+  inside: DAY_STATUS.SELECTED,
+  joinsPrevious: DAY_STATUS.PREV_SELECTED,
+  joinsNext: DAY_STATUS.NEXT_SELECTED,
+};
+
+const holds = ({ startDate, endDate }: Span, { date }: CalendarDayCell) =>
+  startDate <= date && date <= endDate;
+
+/** One month as weeks from Monday to Sunday. */
+export default class CalendarCard extends PureComponent<CalendarCardProps> {
+  static getWeeksDays(firstDay: Date): Week[] {
+    const [year, month] = [firstDay.getFullYear(), firstDay.getMonth()];
+    const daysBefore = (firstDay.getDay() + 6) % 7;
+    const weeks = Math.ceil((daysBefore + getDaysInMonth(firstDay)) / 7);
+    return Array.from({ length: weeks }, (_, id) => ({
+      id,
+      days: Array.from({ length: 7 }, (__, position) => {
+        const date = new Date(year, month, 1 - daysBefore + 7 * id + position);
+        const day = date.getDate();
+        return {
+          id: day,
+          activeMonth: date.getMonth() === month,
+          day,
+          month: date.getMonth(),
+          year: date.getFullYear(),
+          date: toISODate(date),
+        };
+      }),
+    }));
+  }
+
+  private readonly weeks = CalendarCard.getWeeksDays(new Date(this.props.year, this.props.month, 1));
+
+  /** A selection with one end only is that one day. */
+  private selectedSpan(): Span | null {
+    const { startDate, endDate } = this.props.selection ?? {};
+    const [first, last] = [startDate || endDate, endDate || startDate];
+    return first && last ? { startDate: toISODate(first), endDate: toISODate(last) } : null;
+  }
+
+  /** The flags that a range or the selection gives the day at `position` of its week. */
+  getDayStatus(span: Span, { days }: Week, position: number, flags: SpanFlags): number {
+    const joins = (neighbour?: CalendarDayCell) => neighbour?.activeMonth && holds(span, neighbour);
+    return holds(span, days[position])
+      ? flags.inside +
+          (joins(days[position - 1]) ? flags.joinsPrevious : 0) +
+          (joins(days[position + 1]) ? flags.joinsNext : 0)
+      : 0;
+  }
+
+  dayStatusHandler(week: Week, position: number, selected: Span | null): number {
+    const { dateRanges = [], disableTodaysDate } = this.props;
+    const cell = week.days[position];
+    const range = dateRanges.find((candidate) => holds(candidate, cell));
+    const isToday = cell.day === TODAY_DATE && cell.month === TODAY_MONTH && cell.year === TODAY_YEAR;
+    const isPast = new Date(cell.year, cell.month, cell.day) < TODAY;
+    return (
+      DAY_STATUS.NORMAL +
+      (range?.state === CALENDAR_STATE.Active ? this.getDayStatus(range, week, position, AVAILABLE) : 0) +
+      (range?.state === CALENDAR_STATE.Inactive ? DAY_STATUS.INACTIVE : 0) +
+      (selected ? this.getDayStatus(selected, week, position, SELECTED) : 0) +
+      (isToday ? DAY_STATUS.TODAY : 0) +
+      (cell.activeMonth ? 0 : DAY_STATUS.DIMMED) +
+      (isPast || (isToday && disableTodaysDate) ? DAY_STATUS.DISABLED : 0)
+    );
+  }
+
+  private onDayPress = (day: number) => {
+    const cells = this.weeks.flatMap(({ days }) => days);
+    const pressed = cells.find((cell) => cell.activeMonth && cell.day === day);
+    if (pressed) {
+      this.props.onDatePress?.(pressed);
+    }
+  };
+
+  private monthTitle = `${texts.date[MONTHS[this.props.month] ?? 'january']} ${this.props.year}`;
+
+  renderMonthTitle() {
+    return (
+      <Title center color={Palette.Utility.Grey.color(900)} style={styles.monthTitle}>
+        {this.monthTitle}
+      </Title>
+    );
+  }
+
+  override render() {
+    renewToday();
+    const selected = this.selectedSpan();
+    return (
+      <View style={styles.card}>
+        <Spacer horizontal={Size.Padding.Base} top={Size.Padding.Big}>
+          {this.renderMonthTitle()}
+          <MonthGrid>
+            {this.weeks.map((week) => (
+              <Row key={week.id} center>
+                {week.days.map((cell, position) => (
+                  <Day
+                    key={cell.date}
+                    day={cell.day}
+                    dayStatus={this.dayStatusHandler(week, position, selected)}
+                    month={this.monthTitle}
+                    renderBlank={!cell.activeMonth}
+                    selectedColour={this.props.selectedColour}
+                    onPress={this.onDayPress}
+                  />
+                ))}
+              </Row>
+            ))}
+          </MonthGrid>
+        </Spacer>
+      </View>
+    );
+  }
+}

@@ -1,0 +1,163 @@
+import { addMonths } from 'date-fns/addMonths';
+import { PureComponent, type ReactNode } from 'react';
+import { LayoutAnimation, View } from 'react-native';
+import Body from '../../design/Body';
+import Border from '../../design/Border';
+import { Spring } from '../../design/layoutAnimations';
+import type { NavigationHeaderOwnProps } from '../../design/NavigationHeader';
+import NavigationHeaderView from '../../design/NavigationHeaderView';
+import Row from '../../design/Row';
+import Spacer from '../../design/Spacer';
+import { Palette, Size } from '../../design/tokens';
+import type { CalendarDateRange } from '../../model/availability';
+import { texts } from '../../texts/texts';
+import Dialog from '../Dialog/Dialog';
+import FlatListWithHeaderView from '../FlatListWithHeaderView';
+import CalendarCard, { type CalendarDayCell } from './CalendarCard';
+import { type CalendarDateValue, getDaysOfTheWeek, parseDate } from './calendarDates';
+import { HEADER_MAX_SIZE, HEADER_MIN_SIZE } from './dayStatus';
+import { type CalendarSelection, selectDay } from './selection';
+import { styles } from './styles';
+
+export type CalendarModalProps = {
+  visible: boolean;
+  /** Called by the close icon and by the system's back button; the dialog stays until its owner hides it. */
+  onClose: () => void;
+  title?: string;
+  dateRanges?: readonly CalendarDateRange[];
+  selection?: CalendarSelection | null;
+  /** Receives every change of the selection, which its owner keeps and hands back. */
+  onSelectedDatesChange?: (selection: CalendarSelection) => void;
+  /** Off, presses on days change nothing. */
+  isSelectable?: boolean;
+  numberOfMonths?: number;
+  /** The first month listed is that of this date, or the current one. */
+  startDate?: CalendarDateValue;
+  selectedColour?: string;
+  disableTodaysDate?: boolean;
+  rightButtonDisabled?: boolean;
+  rightButtonText?: string;
+  /** Takes the place of clearing the selection. */
+  rightButtonAction?: () => void;
+  headerProps?: NavigationHeaderOwnProps;
+  /** Drawn above the initials of the weekdays. */
+  header?: ReactNode;
+  footer?: ReactNode;
+  footerVisible?: boolean;
+  headerMinSize?: number;
+  headerMaxSize?: number;
+};
+
+type Month = { year: number; month: number };
+type State = { isOpen: boolean; months: Month[] };
+
+function monthsFrom(startDate: CalendarDateValue | undefined, count: number): Month[] {
+  const first = parseDate(startDate);
+  first.setDate(1);
+  return Array.from({ length: count }, (_, index) => {
+    const date = addMonths(first, index);
+    return { year: date.getFullYear(), month: date.getMonth() };
+  });
+}
+
+/** Months of days, one below the other, in which a member views dates or picks a range of them. */
+export default class CalendarModal extends PureComponent<CalendarModalProps, State> {
+  static componentName = 'CalendarModal';
+
+  override state: State = { isOpen: false, months: [] };
+
+  /** The list of months is made anew at each opening, which may be days after the last. */
+  static getDerivedStateFromProps(props: CalendarModalProps, { isOpen, months }: State): State | null {
+    const { visible, startDate, numberOfMonths = 13 } = props;
+    return visible === isOpen
+      ? null
+      : { isOpen: visible, months: visible ? monthsFrom(startDate, numberOfMonths) : months };
+  }
+
+  private onDatePress = ({ year, month, day }: CalendarDayCell) => {
+    const { selection, dateRanges = [], onSelectedDatesChange, isSelectable = true } = this.props;
+    if (isSelectable) {
+      LayoutAnimation.configureNext(Spring);
+      onSelectedDatesChange?.(selectDay(selection, new Date(year, month, day), dateRanges));
+    }
+  };
+
+  private onRightButtonPress = () => {
+    const { selection, onSelectedDatesChange, rightButtonAction } = this.props;
+    if (rightButtonAction) {
+      rightButtonAction();
+    } else {
+      onSelectedDatesChange?.({ ...selection, startDate: null, endDate: null });
+    }
+  };
+
+  private close = () => this.props.onClose();
+
+  override render() {
+    const { props } = this;
+    return (
+      <Dialog statusBarTranslucent label={props.title} onRequestClose={this.close} visible={props.visible}>
+        <View style={styles.container}>
+          <FlatListWithHeaderView
+            data={this.state.months}
+            footerSize={Size.ButtonHeight.Base + 3 * Size.Padding.Base}
+            headerMaxSize={props.headerMaxSize ?? HEADER_MAX_SIZE}
+            headerMinSize={props.headerMinSize ?? HEADER_MIN_SIZE}
+            keyExtractor={(_, index) => `CalendarCard-${index}`}
+            renderItem={({ item }) => (
+              <View style={styles.month}>
+                <CalendarCard
+                  dateRanges={props.dateRanges}
+                  disableTodaysDate={props.disableTodaysDate}
+                  month={item.month}
+                  onDatePress={this.onDatePress}
+                  selectedColour={props.selectedColour}
+                  selection={props.selection}
+                  year={item.year}
+                />
+              </View>
+            )}
+          >
+            {this.renderHeader()}
+          </FlatListWithHeaderView>
+          {props.footerVisible && props.footer}
+        </View>
+      </Dialog>
+    );
+  }
+
+  private renderHeader() {
+    const { title, header, headerProps, rightButtonDisabled, rightButtonText } = this.props;
+    const rightButton = !rightButtonDisabled && {
+      rightAction: this.onRightButtonPress,
+      rightButtonProps: { noBackground: true, darkGreyText: true },
+      rightText: rightButtonText ?? texts.button.clear,
+    };
+    return (
+      <NavigationHeaderView
+        grey
+        borderOpacity={0}
+        leftAction={this.close}
+        leftIcon="close"
+        style={styles.header}
+        title={title}
+        {...headerProps}
+        {...rightButton}
+      >
+        {header}
+        <Spacer top={header ? 0 : 96}>
+          <Row center>
+            {getDaysOfTheWeek().map(({ short, full }) => (
+              <View key={full} accessible aria-label={full} style={styles.weekday}>
+                <Body center grey small>
+                  {short}
+                </Body>
+              </View>
+            ))}
+          </Row>
+        </Spacer>
+        <Border color={Palette.Utility.Grey.color(200)} />
+      </NavigationHeaderView>
+    );
+  }
+}

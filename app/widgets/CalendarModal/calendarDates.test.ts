@@ -1,0 +1,19 @@
+import { getDaysOfTheWeek, getMonthName, getMonthYear, parseDate } from './calendarDates';
+
+test('a day is read from its text, its parts and its numbers alike', () => {
+  const day = new Date(2024, 2, 5);
+  expect(parseDate('2024-03-05')).toEqual(day);
+  expect(parseDate('2024-03-05T23:30:00Z')).toEqual(day);
+  expect(parseDate(2024, 3, 5)).toEqual(day);
+  expect(parseDate({ year: '2024', month: 3, day: '5' })).toEqual(day);
+  expect(parseDate(day.getTime())).toEqual(day);
+  expect(parseDate(2024, 2, 30).getTime()).toBeNaN();
+  expect(parseDate({ year: 2024, month: 2, day: 30 }).getTime()).toBeNaN();
+});
+
+test('weekdays and months have the names of the locale', () => {
+  expect(getDaysOfTheWeek().map(({ short }) => short)).toEqual(['M', 'T', 'W', 'T', 'F', 'S', 'S']);
+  expect(getDaysOfTheWeek(3)[6]).toEqual({ short: 'Sun', full: 'Sunday' });
+  expect(getMonthName(new Date(2024, 2, 5), true)).toBe('Mar');
+  expect(getMonthYear('2024-03-01')).toBe('March 2024');
+});

@@ -1,0 +1,39 @@
+import { parseISO } from 'date-fns/parseISO';
+import { parseDate as parseInstant } from '../../model/dates';
+import { texts } from '../../texts/texts';
+
+type DayParts = { year: string | number; month: string | number; day: string | number };
+export type CalendarDateValue = string | number | Date | DayParts | null;
+
+const twoDigits = (value: string | number) => `0${value}`.slice(-2);
+const dayOf = ({ year, month, day }: DayParts) => parseISO(`${year}-${twoDigits(month)}-${twoDigits(day)}`);
+
+/**
+ * The local midnight of a day, from its text (whatever time follows the date) or its year, month from 1 and day;
+ * an instant stays as it is. A day that its month lacks gives an invalid date.
+ */
+export function parseDate(value?: CalendarDateValue): Date;
+export function parseDate(year: number, month: number, day: number): Date;
+export function parseDate(value: CalendarDateValue = Date.now(), month?: number, day?: number): Date {
+  if (month !== undefined && day !== undefined) return dayOf({ year: value as number, month, day });
+  if (typeof value === 'string') return parseISO(value.slice(0, 10));
+  if (value instanceof Date || typeof value === 'number') return new Date(value);
+  return value ? dayOf(value) : new Date(Number.NaN);
+}
+
+/** Monday to Sunday, each with the first `letters` of its name. */
+export const getDaysOfTheWeek = (letters = 1) =>
+  Array.from({ length: 7 }, (_, index) => {
+    // The first day of 1990 was a Monday.
+    const full = texts.formatDate(new Date(1990, 0, 1 + index), { weekday: 'long' });
+    return { short: full.slice(0, letters), full };
+  });
+
+export const getMonthName = (date: Date, short?: boolean) =>
+  texts.formatDate(date, { month: short ? 'short' : 'long' });
+
+/** "March 2024" for any instant in that month. */
+export function getMonthYear(value: string | number | Date) {
+  const date = parseInstant(value);
+  return `${getMonthName(date)} ${texts.formatDate(date, { year: 'numeric' })}`;
+}

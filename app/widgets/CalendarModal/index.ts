@@ -1,0 +1,2 @@
+export { default } from './CalendarModal';
+export { styles } from './styles';

@@ -1,0 +1,51 @@
+import { StyleSheet } from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
+import { transparentize } from '../../design/colors';
+import { Palette, Size } from '../../design/tokens';
+import { uiConstants } from '../../design/uiConstants';
+
+const CELL_SIZE = Math.trunc((AppConfig.window.width - 2 * Size.Padding.Base) / 7);
+const RADIUS = Math.trunc(CELL_SIZE / 2);
+const STROKE_LENGTH = 26;
+const { Primary, Accent, Utility } = Palette;
+
+export const styles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: Utility.White.color() },
+  header: { height: 'auto' },
+  weekday: { width: CELL_SIZE, height: CELL_SIZE, alignItems: 'center', justifyContent: 'center' },
+  month: { flex: 1 },
+  card: { backgroundColor: Utility.White.color() },
+  monthTitle: { paddingBottom: Size.Padding.Small },
+
+  day: {
+    width: CELL_SIZE,
+    height: CELL_SIZE,
+    marginTop: 4,
+    borderRadius: RADIUS,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: uiConstants.TRANSPARENT,
+  },
+  active: { backgroundColor: transparentize(Primary.color(), uiConstants.OPACITY_BIG) },
+  joinsPrevious: { borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
+  joinsNext: { borderTopRightRadius: 0, borderBottomRightRadius: 0 },
+  /** The font stands higher in its line on Android. */
+  number: AppConfig.isAndroid ? { top: 4 } : {},
+  stroke: {
+    position: 'absolute',
+    bottom: RADIUS - STROKE_LENGTH / 2,
+    left: RADIUS,
+    width: 1,
+    height: STROKE_LENGTH,
+    transform: [{ rotate: '45deg' }],
+  },
+  today: {
+    position: 'absolute',
+    bottom: 5,
+    alignSelf: 'center',
+    width: 6,
+    height: 6,
+    borderRadius: 3,
+    backgroundColor: Accent.color(),
+  },
+});
