@@ -11,6 +11,7 @@ import { perform } from '../config/requests/perform';
 import { request } from '../config/requests/request';
 import { getActiveFlowRoot, getLastRouteInActiveFlowScene } from '../model/navigation/navigationState';
 import { phoneStorage } from '../platform/browserStorage';
+import { cookies } from '../platform/cookies';
 import { configureStore } from '../shell/configureStore';
 import { writeStoreNow } from '../store/persistence/records';
 
@@ -107,7 +108,13 @@ export function clientsForTests(world: WorldName = 'default') {
   });
   afterAll(() => sandbox.close());
 
+  // The phone's own questions come seconds after the first screen, when the test is long over.
+  Object.defineProperty(AppConfig, 'didCheckForPermissions', { get: () => true, set: () => undefined });
+
   beforeEach(() => {
+    // Node.js has no cookies to clear.
+    jest.spyOn(cookies, 'clearAll').mockResolvedValue();
+    jest.spyOn(cookies, 'clearByName').mockResolvedValue();
     sandbox.control.freshWorld();
     localStorage.clear();
     phoneStorage.set('uniqueId', 'this-phone');
