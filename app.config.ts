@@ -52,6 +52,7 @@ const site = settings.WEBSITE_URL;
 
 const ARTWORK = './app/assets/generated/app';
 const TEAL = '#00A69B';
+const LOCATION = 'Kindlewick shows you sits and sitters close to where you are.';
 
 const config: ExpoConfig = {
   name: 'Kindlewick',
@@ -91,7 +92,7 @@ const config: ExpoConfig = {
     'expo-font',
     'expo-localization',
     'expo-notifications',
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     ['expo-splash-screen', { image: `${ARTWORK}/splash.png`, imageWidth: 128, backgroundColor: TEAL }],
     [
       'expo-location',

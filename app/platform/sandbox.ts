@@ -6,9 +6,8 @@ export type SandboxPerson = {
   email: string;
   firstName: string;
   lastName: string;
-  membershipType?: string;
-  /** "new": has no account here yet. */
-  state: 'active' | 'expired' | 'partial' | 'new';
+  /** What the person stands for in a test; absent for the rest of the community. */
+  kind?: string;
   identities: {
     facebook: FacebookToken;
     google: { idToken: string; user: GoogleUser };

@@ -15,7 +15,8 @@ type JourneysReport = { stats: { expected: number; unexpected: number; flaky: nu
 function copyConfiguration() {
   rmSync(NATIVE, { recursive: true, force: true });
   mkdirSync(NATIVE, { recursive: true });
-  for (const path of ['package.json', 'app.config.ts', 'tsconfig.json', 'app/platform/buildSettings']) {
+  const needed = ['package.json', 'app.config.ts', 'tsconfig.json'];
+  for (const path of [...needed, 'app/platform/buildSettings', 'app/assets/generated/app']) {
     cpSync(path, `${NATIVE}/${path}`, { recursive: true });
   }
   symlinkSync(resolve('node_modules'), `${NATIVE}/node_modules`, 'junction');

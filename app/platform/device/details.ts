@@ -1,8 +1,8 @@
-import NetInfo from '@react-native-community/netinfo';
 import * as Application from 'expo-application';
 import { getBatteryLevelAsync } from 'expo-battery';
 import * as Hardware from 'expo-device';
 import { PixelRatio } from 'react-native';
+import { networkState } from '../networkState';
 import type { Device, DeviceDetails } from './types';
 
 /** The status bar of a phone without a notch is at most this high. */
@@ -11,13 +11,12 @@ const PLAIN_STATUS_BAR = 24;
 export async function readDetails(device: Device): Promise<DeviceDetails> {
   const isAndroid = device.os === 'android';
   const [connection, batteryLevel, firstInstallTime, lastUpdateTime, installReferrer] = await Promise.all([
-    NetInfo.fetch(),
+    networkState.fetch(),
     getBatteryLevelAsync(),
     isAndroid ? Application.getInstallationTimeAsync() : null,
     isAndroid ? Application.getLastUpdateTimeAsync() : null,
     isAndroid ? Application.getInstallReferrerAsync() : null,
   ]);
-  const details = connection.details as { ipAddress?: string | null; carrier?: string | null } | null;
   return {
     applicationName: Application.applicationName,
     buildNumber: Application.nativeBuildVersion,
@@ -36,7 +35,7 @@ export async function readDetails(device: Device): Promise<DeviceDetails> {
     systemName: Hardware.osName ?? device.os,
     fontScale: PixelRatio.getFontScale(),
     batteryLevel: batteryLevel < 0 ? null : batteryLevel,
-    ipAddress: details?.ipAddress ?? null,
-    carrier: details?.carrier ?? null,
+    ipAddress: connection.ipAddress ?? null,
+    carrier: connection.carrier ?? null,
   };
 }

@@ -3,6 +3,8 @@ export type NetworkState = {
   type: string;
   /** Such as "4g", only on a cellular connection. */
   cellularGeneration?: string;
+  carrier?: string;
+  ipAddress?: string;
 };
 
 export type NetworkStateService = {
