@@ -1,24 +1,38 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { actions } from '../config/actions';
 import Body from '../design/Body';
 import Button from '../design/Button';
+import Icon from '../design/Icon';
 import NavigationHeaderView from '../design/NavigationHeaderView';
 import Title from '../design/Title';
 import { Palette, Size } from '../design/tokens';
+import { getActiveFlowRoot } from '../model/navigation/navigationState';
+import { selectors } from '../selectors/selectors';
 import type { SceneProps } from './lazyScene';
 
 /** Shown for a scene that is still to be built; it goes when the last of them is there. */
 export function NotHereYetScene({ navigation }: SceneProps) {
   const dispatch = useDispatch();
-  const { routeName } = navigation.state;
+  const { key, routeName } = navigation.state;
+  const { flowRootScene } = getActiveFlowRoot(useSelector(selectors.app.getNavigation));
   return (
     <View style={styles.screen} testID={`NotHereYet.${routeName}`}>
       <NavigationHeaderView navigation={navigation} darkGrey />
       <View style={styles.content}>
-        <Title>{routeName}</Title>
-        <Body>This screen is not here yet.</Body>
-        <Button text="Go back" onPress={() => dispatch(actions.app.navigation.back())} />
+        <Icon name="dog" size={Size.Avatar.Base} color={Palette.Primary.color()} />
+        <Title darkGrey center style={styles.name}>
+          {routeName.replace(/(?<=[a-z])(?=[A-Z])/g, ' ')}
+        </Title>
+        <Body darkGrey>This screen is not here yet.</Body>
+        {key !== flowRootScene.key && (
+          <Button
+            secondary
+            text="Go back"
+            style={styles.back}
+            onPress={() => dispatch(actions.app.navigation.back())}
+          />
+        )}
       </View>
     </View>
   );
@@ -26,5 +40,7 @@ export function NotHereYetScene({ navigation }: SceneProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Palette.Utility.White.color() },
-  content: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: Size.Padding.Base },
+  content: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: Size.Padding[3] },
+  name: { marginTop: Size.Padding[2] },
+  back: { marginTop: Size.Padding[3] },
 });
