@@ -1,7 +1,7 @@
 import { createSelectorCreator, weakMapMemoize } from 'reselect';
 import type { RootState } from '../store/types';
 
-/** Records that the store replaces one by one: a list of them is the same when it holds the same ones. */
+/** Any change of a slice makes its lists anew; one that holds the same records again keeps its identity. */
 const areSameLists = (a: unknown, b: unknown) =>
   Array.isArray(a) &&
   Array.isArray(b) &&

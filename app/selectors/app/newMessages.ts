@@ -3,6 +3,8 @@ import type { RootState } from '../../store/types';
 import { getInboxMessages } from '../api/messages';
 import { createSelector } from '../memoised';
 
+type LatestMessages = Readonly<Record<string, Partial<Message>>>;
+
 const isNew = ({ sentBy, isRead }: Pick<Message, 'sentBy' | 'isRead'>) => sentBy === 'contact' && !isRead;
 
 const createNewMessageSelector = (
@@ -15,7 +17,6 @@ const createNewMessageSelector = (
       Object.values(latest).some(isNew) ||
       inbox.some((entry) => entry.membershipType === side && isNew(entry)),
   );
-type LatestMessages = Readonly<Record<string, Partial<Message>>>;
 
 /** The member has an unread message as a sitter. */
 export const hasSitterNewMessage = createNewMessageSelector(
