@@ -97,8 +97,10 @@ const config: ExpoConfig = {
     [
       'expo-location',
       {
-        locationWhenInUsePermission: 'Kindlewick shows you sits and sitters close to where you are.',
-        locationAlwaysAndWhenInUsePermission: 'Kindlewick shows you sits and sitters close to where you are.',
+        locationWhenInUsePermission: LOCATION,
+        locationAlwaysPermission: LOCATION,
+        locationAlwaysAndWhenInUsePermission: LOCATION,
+        motionUsagePermission: false,
       },
     ],
     [
