@@ -8,6 +8,7 @@ import { texts } from '../../texts/texts';
 import { done, showPopup, showToast } from '../taskActions';
 import { enterApp } from './enterApp';
 import { ERROR_MESSAGES, getErrorMessageFromResponse } from './errorMessages';
+import { forgetStaffSession } from './staffSession';
 import type { RegistrationMethod } from './tables/registrationMethods';
 
 const requests = {
@@ -56,6 +57,7 @@ export function* authenticate(action: AppAction) {
     yield* put(done(answered));
     return;
   }
+  yield* forgetStaffSession();
   // A sign-in is a check of the session as well: without a network the app may open on it.
   yield* put({ type: settings.session.validate.SUCCESS, data: session.data });
   const entry = yield* enterApp({ isInSignUp: true });

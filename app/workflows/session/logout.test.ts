@@ -1,4 +1,4 @@
-import { actions, actionsSettings } from '../../config/actions';
+import { actions, actionsSettings, settings } from '../../config/actions';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { networkState } from '../../platform/networkState';
@@ -33,10 +33,9 @@ test('a logout leaves only what the phone remembers for itself, whatever fails o
 test('who logs out during a slow start stays out', async () => {
   await (await start()).signIn('owner@example.com');
   const client = await start();
-  control().requests.clear();
   const end = control().fail({ path: '/api/v3/account/', effect: 'stall' });
   client.store.dispatch(app.init());
-  await client.until(() => requests().includes('GET /api/v3/account/'));
+  await client.until(() => client.dispatched({ type: settings.account.load.REQUESTED }).length > 0);
   await client.perform(app.logout());
   end();
   await client.settled();
@@ -88,6 +87,15 @@ describe('a staff member who works as a customer', () => {
     const again = await start();
     await again.open();
     expect(firstNameOf(again)).toBe('Stella');
+  });
+
+  test('leaves their session to nobody who signs in after them', async () => {
+    const client = await workAs('sitter@example.com');
+    control().fail({ path: '/api-token-refresh/', effect: 'refuse', status: 401, times: 1 });
+    await client.perform(app.validateSession({ suppressError: true }));
+    await client.signIn('owner@example.com');
+    await client.perform(app.logout());
+    expect([client.flow(), client.state().api.session.token]).toEqual(['SignUpRoot', '']);
   });
 
   test('ends at a start without a network, and at a session that is good no more', async () => {

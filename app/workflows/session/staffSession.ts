@@ -15,12 +15,21 @@ export function* workAsCustomer(staffToken: string, customerSession: unknown) {
   yield* put({ type: settings.session.create.SUCCESS, data: customerSession });
 }
 
+function* endWorkAsCustomer() {
+  yield* put(setOriginAuthenticationToken({ data: { token: null } }));
+  AppConfig.customerAuthenticationTime = null;
+}
+
 /** Gives a staff member who works as a customer their own session back; false when nobody does. */
 export function* restoreStaffSession() {
   const token = yield* select(selectors.app.getOriginAuthenticationToken);
   if (!token) return false;
   yield* put({ type: settings.session.create.SUCCESS, data: { token } });
-  yield* put(setOriginAuthenticationToken({ data: { token: null } }));
-  AppConfig.customerAuthenticationTime = null;
+  yield* endWorkAsCustomer();
   return true;
+}
+
+/** Whoever signs in anew must not find themselves in the staff member's session later. */
+export function* forgetStaffSession() {
+  if (yield* select(selectors.app.getOriginAuthenticationToken)) yield* endWorkAsCustomer();
 }
