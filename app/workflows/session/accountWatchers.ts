@@ -14,19 +14,20 @@ import { updateSettings } from './account/updateSettings';
 import { copyToClipboard } from './copyToClipboard';
 import { customNativeShareFunction } from './customNativeShareFunction';
 import { requestAppReviewPopup } from './requestAppReviewPopup';
+import { untilLogout } from './untilLogout';
 
 const { api, app } = actionsSettings;
 
 /** Starts listening for everything that concerns the member’s account, and for the phone’s own services. */
 export function* watchAccount() {
-  yield* watchTask(app.account.agreeToPolicies.REQUEST, agreeToPolicies);
-  yield* watchTask(app.account.updateMarketingAgreement.REQUEST, updateMarketingAgreement);
+  yield* watchTask(app.account.agreeToPolicies.REQUEST, untilLogout(agreeToPolicies));
+  yield* watchTask(app.account.updateMarketingAgreement.REQUEST, untilLogout(updateMarketingAgreement));
   yield* watchTask(app.account.updateReferAFriendCode.REQUEST, updateReferAFriendCode);
   yield* watchTask(app.account.applyPromoCode.REQUEST, applyPromoCode);
   yield* watchTask(app.account.changePassword.REQUEST, changePassword);
   yield* watchTask(app.scenes.accountAllMembershipPlans.load.REQUEST, loadAllMembershipPlans);
-  yield* watchTask(app.reloadAfterPaymentInWebView.REQUEST, reloadAfterPaymentInWebView);
-  yield* watchTask(app.requestAppReviewPopup.REQUEST, requestAppReviewPopup);
+  yield* watchTask(app.reloadAfterPaymentInWebView.REQUEST, untilLogout(reloadAfterPaymentInWebView));
+  yield* watchTask(app.requestAppReviewPopup.REQUEST, untilLogout(requestAppReviewPopup));
   yield* watchTask(app.copyToClipboard.REQUEST, copyToClipboard);
   yield* watchTask(app.customNativeShareFunction.REQUEST, customNativeShareFunction);
 

@@ -20,7 +20,8 @@ export function* checkForPermissions() {
 
   const isActingAsCustomer = yield* select(selectors.app.getOriginAuthenticationToken);
   if (isActingAsCustomer) return;
-  const contactKey = `${AppConfig.environment.marketingCloudUserPrefix}${id}`;
+  const { marketingCloudUserPrefix = '' } = AppConfig.environment;
+  const contactKey = `${marketingCloudUserPrefix}${id}`;
   if (AppConfig.isIOS) marketingCloud.identify(contactKey);
   else marketingCloud.setContactKey(contactKey);
 }

@@ -4,8 +4,8 @@ import type { AppAction } from '../../config/actionTypes';
 import { done } from '../taskActions';
 
 /** Ends a task at a logout: what it still has to do is for a member who left. */
-export const untilLogout = (task: (action: AppAction) => Generator) =>
-  function* (action: AppAction) {
+export const untilLogout = <Action extends AppAction>(task: (action: Action) => Generator) =>
+  function* (action: Action) {
     const { logout } = yield* race({
       end: call(task, action),
       logout: take(actionsSettings.app.logout.REQUEST),

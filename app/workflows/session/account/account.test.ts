@@ -1,0 +1,178 @@
+import { actions, actionsSettings } from '../../../config/actions';
+import { selectors } from '../../../selectors/selectors';
+import { clientsForTests } from '../../../testing/client';
+import { getErrorMessageFromFailedCallData } from './refusals';
+
+const clients = clientsForTests();
+const { api, app } = actions;
+
+async function signedIn(email: string) {
+  const client = await clients.start();
+  await client.signIn(email);
+  return client;
+}
+
+it('tells of a changed setting, unless the caller does it, and of a refusal in the words for it', async () => {
+  const client = await signedIn('owner@example.com');
+  const change = (data: object, options = {}) =>
+    client.request(api.account.updateSettings({ data, forceReload: true, ...options }));
+  await change({ firstName: 'Olive' });
+  await change({ firstName: 'Olivia' }, { suppressToastMessage: true });
+  await change({ phone: null });
+  await client.settled();
+  expect(client.toasts()).toEqual(['Account settings updated', 'Please enter a valid phone number']);
+});
+
+it.each([
+  [{ email: ['Taken.', 'Really.'], phone: ['Wrong.'] }, 'email: Taken.'],
+  [{ email: 'Taken.' }, ''],
+  [{ email: [] }, ''],
+  [{}, ''],
+  [[['Taken.']], ''],
+  ['<h1>Bad Gateway</h1>', ''],
+  [null, ''],
+])('reads the refusal %j as "%s"', (body, message) => {
+  expect(getErrorMessageFromFailedCallData(body)).toBe(message);
+});
+
+it('changes the password twice within a moment, and goes on with the session of the last change', async () => {
+  const client = await signedIn('owner@example.com');
+  const member = clients.control().marketplace.memberByEmail('owner@example.com');
+  for (const password of ['first-secret', 'second-secret']) {
+    const end = await client.perform(app.account.changePassword({ data: { password } }));
+    expect(JSON.stringify(end)).not.toContain(password);
+  }
+  expect(member?.password).toBe('second-secret');
+  expect(client.toasts()).toEqual(['Account password updated', 'Account password updated']);
+  const account = await client.request(api.account.load({ forceReload: true }));
+  expect(account?.statusCode).toBe(200);
+});
+
+it('reports a refused password, and sends no empty one', async () => {
+  const client = await signedIn('owner@example.com');
+  await client.perform(app.account.changePassword({ data: { password: 'short' } }));
+  expect(client.toasts()).toEqual(['There was an error updating your password.']);
+  await client.perform(app.account.changePassword({ data: { password: '' } }));
+  expect(clients.requests().filter((line) => line.includes('change-password'))).toHaveLength(1);
+});
+
+it('applies a promo code again and again, and tells of a wrong one', async () => {
+  const client = await signedIn('partial-sitter@example.com');
+  const apply = (promoCode: string) =>
+    client.perform(app.account.applyPromoCode({ data: { promoCode, currencyCode: 'EUR' } }));
+  await apply('PAWS25');
+  await apply('FREEYEAR');
+  expect(client.popups()).toEqual([]);
+  await apply('NOSUCHCODE');
+  expect(client.popups()).toMatchObject([{ title: 'Oops, code can’t be applied' }]);
+  expect(selectors.getAccountIncompleteMembershipPlan(client.state())).toMatchObject({
+    currencyCode: 'EUR',
+    promoCode: { code: 'FREEYEAR' },
+  });
+});
+
+describe('the plans on offer', () => {
+  const { load } = actionsSettings.app.scenes.accountAllMembershipPlans;
+  const open = async (client: Awaited<ReturnType<typeof signedIn>>) => {
+    clients.control().requests.clear();
+    client.store.dispatch(app.scenes.accountAllMembershipPlans.load());
+    await client.until(() => selectors.app.didActionEnd(client.state(), load, '', 'SUCCESS'));
+    return clients.control().requests.entries();
+  };
+
+  it('are priced for the chosen plan, else for the current one', async () => {
+    const partial = await signedIn('partial-owner@example.com');
+    await partial.perform(app.account.applyPromoCode({ data: { promoCode: 'PAWS25', currencyCode: 'EUR' } }));
+    expect(await open(partial)).toMatchObject([
+      {
+        path: '/api/v3/plans/',
+        query: { currency_code: 'EUR', promo_code: 'PAWS25', variation: 'not-real' },
+      },
+    ]);
+
+    const [incomplete, plans] = await open(await signedIn('owner@example.com'));
+    expect(incomplete.path).toBe('/api/v3/account/membership-plan/incomplete/');
+    expect(plans.query).toEqual({
+      currency_code: 'GBP',
+      tiers: ['classic', 'basic', 'standard', 'premium'],
+      variation: 'not-real',
+    });
+  });
+
+  it('free the scene from its loader also when they fail', async () => {
+    const client = await signedIn('owner@example.com');
+    clients.control().fail({ path: '/api/v3/plans/', effect: 'refuse', status: 500 });
+    expect(await open(client)).toHaveLength(2);
+  });
+});
+
+it('opens the payment for a chosen plan, and leaves the plans for the account after a switch', async () => {
+  const client = await signedIn('expired-owner@example.com');
+  const choose = (options: object) =>
+    client.request(
+      api.account.createIncompleteMembershipPlan({
+        data: { membershipPlanId: 13, currencyCode: 'GBP', ...options },
+        forceReload: true,
+      }),
+    );
+  await choose({ navigateToWebViewOnSuccess: true, isExpired: true });
+  await client.settled();
+  const { routes, index } = client.state().navigation;
+  expect(routes[index].routes.at(-1)).toMatchObject({
+    routeName: 'WebView',
+    params: { title: 'Renew membership', pageDetails: { pageTitle: 'Explore Plans' } },
+  });
+
+  await choose({});
+  await client.settled();
+  expect(client.scene()).toBe('Account');
+
+  await choose({ promoCode: 'NOSUCHCODE' });
+  await client.settled();
+  expect(client.popups()).toMatchObject([{ title: 'Whoops! There was an error' }]);
+});
+
+it('counts referral e-mails as sent only when the server took them', async () => {
+  const client = await signedIn('owner@example.com');
+  const invite = async (...emailAddresses: string[]) => {
+    await client.request(api.account.sendReferralEmail({ data: { emailAddresses }, forceReload: true }));
+    await client.settled();
+  };
+  await invite('a@example.com', 'a@example.com', 'b@example.com');
+  await invite('sitter@example.com');
+  clients.control().fail({ path: '/api/v3/account/refer-a-friend/email/', effect: 'fail' });
+  await invite('c@example.com');
+  const sent = client
+    .dispatched(app.trackAnalyticsEvent())
+    .filter(({ data }) => data.type === 'Sent RAF Emails');
+  expect(sent.map(({ data }) => data.properties)).toEqual([
+    { uniqueEmailCount: 2, success: true },
+    { uniqueEmailCount: 1, success: false },
+    { uniqueEmailCount: 1, success: false },
+  ]);
+  expect(client.toasts()).toEqual([
+    expect.stringMatching(/^Invite sent!/),
+    'There was an error with your request: emailAddresses: This person is already a member.',
+  ]);
+});
+
+it('changes the referral code, and tells when it is taken', async () => {
+  const client = await signedIn('owner@example.com');
+  const change = (referAFriendCode: string) =>
+    client.perform(app.account.updateReferAFriendCode({ data: { referAFriendCode } }));
+  await change('OLIVE');
+  expect(selectors.getAccountDetails(client.state()).referAFriendCode).toBe('OLIVE');
+  clients.control().fail({ path: '/api/v3/account/details/', effect: 'refuse' });
+  await change('TAKEN');
+  expect(client.toasts()).toEqual(['Your new code is set']);
+  expect(client.popups()).toMatchObject([{ title: 'Code name unavailable' }]);
+});
+
+it('tells where the instructions for a new password went', async () => {
+  const client = await clients.start();
+  await client.request(api.account.requestPasswordReset({ data: { email: 'owner@example.com' } }));
+  await client.settled();
+  expect(client.popups()).toEqual([
+    { title: 'Check your inbox', message: expect.stringContaining('to owner@example.com.') },
+  ]);
+});

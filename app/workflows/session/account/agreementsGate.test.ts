@@ -1,0 +1,71 @@
+import { actions } from '../../../config/actions';
+import { clientsForTests } from '../../../testing/client';
+
+const clients = clientsForTests();
+
+/** What the button of each page dispatches. */
+const answers = {
+  PoliciesAgreements: () => actions.app.account.agreeToPolicies(),
+  MarketingAgreement: () =>
+    actions.app.account.updateMarketingAgreement({ data: { hasAcceptedMarketingComms: false } }),
+  CodeOfConduct: () =>
+    actions.api.account.updateSettings({
+      data: { hasAcceptedCodeOfConduct: true },
+      goToAppRoot: true,
+      forceReload: true,
+    }),
+};
+type Page = keyof typeof answers;
+const isPage = (scene: string | undefined): scene is Page => scene !== undefined && scene in answers;
+
+/** A member who has agreed to nothing, and whose membership ends in so many days. */
+function undecidedMember(endsIn: number | null) {
+  const { marketplace } = clients.control();
+  const member = marketplace.memberByEmail('agreements@example.com');
+  if (!member) throw new Error('The world has nobody with open agreements');
+  member.membership.expiryDate = endsIn === null ? undefined : marketplace.clock.day(endsIn);
+  return member;
+}
+
+const policies = { hasAcceptedPrivacyPolicy: true, hasAcceptedTnc: true };
+const consent = { hasAcceptedMarketingComms: false };
+
+it.each([
+  ['ends later', 9, 'AppOwnerCombinedRoot', Object.keys(answers), { ...policies, ...consent }],
+  ['ends today', 0, 'AppOwnerCombinedRoot', Object.keys(answers), { ...policies, ...consent }],
+  ['has ended', -1, 'AppOwnerCombinedRoot', ['PoliciesAgreements'], { hasAcceptedTnc: false }],
+  ['never began', null, 'AppPartialRoot', ['PoliciesAgreements', 'MarketingAgreement'], consent],
+])(
+  'leads a member whose membership %s page by page into the app',
+  async (_, endsIn, flow, pages, settings) => {
+    const member = undecidedMember(endsIn);
+    const client = await clients.start();
+    await client.signIn(member.settings.email);
+
+    const asked: Page[] = [];
+    for (let scene = client.scene(); isPage(scene); scene = client.scene()) {
+      asked.push(scene);
+      client.store.dispatch(answers[scene]());
+      await client.settled();
+      if (client.scene() === scene) throw new Error(`${scene} asks again`);
+    }
+    expect(asked).toEqual(pages);
+    expect(client.flow()).toBe(flow);
+    expect(client.toasts()).toEqual([]);
+    expect(member.settings).toMatchObject(settings);
+  },
+);
+
+it('keeps the member on the page when the server refuses, and tells why', async () => {
+  const { settings } = undecidedMember(9);
+  const client = await clients.start();
+  await client.signIn(settings.email);
+  clients.control().fail({
+    path: '/api/v3/account/settings/',
+    effect: 'refuse',
+    body: { country: ['Unknown place.'] },
+  });
+  await client.perform(answers.PoliciesAgreements());
+  expect(client.scene()).toBe('PoliciesAgreements');
+  expect(client.toasts()).toEqual(['There was an error with your request: country: Unknown place.']);
+});

@@ -1,0 +1,127 @@
+import { ApiConfig } from '../../../config/ApiConfig';
+import { actions } from '../../../config/actions';
+import type { MembershipPlan } from '../../../model/records/account';
+import { clientsForTests } from '../../../testing/client';
+import { describeOrder } from './describeOrder';
+import { getIsUpgradeOrDowngrade } from './getIsUpgradeOrDowngrade';
+
+const clients = clientsForTests();
+const { app } = actions;
+
+/** Signs in and opens the page of the plans, over the scene that leads there. */
+async function memberAtPayment(email: string, from?: 'AccountAllMembershipPlans') {
+  const client = await clients.start();
+  await client.signIn(email);
+  if (from) client.store.dispatch(app.navigation.navigate({ scene: from }));
+  client.store.dispatch(app.navigation.modalNavigate({ scene: 'WebView' }));
+
+  const { marketplace } = clients.control();
+  const member = marketplace.memberByEmail(email);
+  if (!member) throw new Error(`Nobody is called ${email}`);
+  /** What the page does when its button is pressed. */
+  const pay = async (planId: number) => {
+    const answer = await fetch(`${ApiConfig.siteUrl}/accounts/explore-plans/payment/`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ pass: marketplace.pagePass(member), planId }),
+    });
+    expect(answer.status).toBe(200);
+    return client.perform(app.reloadAfterPaymentInWebView());
+  };
+  const orders = () =>
+    client
+      .dispatched(app.trackAnalyticsEvent())
+      .filter(({ data }) => data.type === 'Order Completed')
+      .map(({ data }) => data.properties);
+  return { client, member, pay, orders };
+}
+
+it('brings an expired owner back to the dashboard as an active member', async () => {
+  const { client, member, pay, orders } = await memberAtPayment(
+    'expired-owner@example.com',
+    'AccountAllMembershipPlans',
+  );
+  await pay(13);
+  expect(client.scene()).toBe('Dashboard');
+  expect(client.state().api.account.membershipPlan.expiryDate).toBe(clients.control().clock.day(365));
+  expect(orders()).toEqual([
+    expect.objectContaining({
+      customerType: 'Renewing',
+      label: 'renewing_owner',
+      prevMembershipTier: 'standard',
+      membershipTier: 'standard',
+      order_id: member.membership.transactionId,
+      total: 119,
+      userId: member.id,
+    }),
+  ]);
+});
+
+it('asks a member who never paid for the code of conduct, and then opens the app', async () => {
+  const { client, pay, orders } = await memberAtPayment('partial-combined@example.com');
+  await pay(32);
+  expect(client.scene()).toBe('CodeOfConduct');
+  expect(orders()).toEqual([
+    expect.objectContaining({ customerType: 'New', label: 'new_combined', prevMembershipType: null }),
+  ]);
+  await client.request(
+    actions.api.account.updateSettings({ data: { hasAcceptedCodeOfConduct: true }, goToAppRoot: true }),
+  );
+  await client.settled();
+  expect(client.flow()).toBe('AppOwnerCombinedRoot');
+});
+
+it('closes the page of a member who opened it elsewhere, and keeps it open when nothing can be loaded', async () => {
+  const { client, pay, orders } = await memberAtPayment('sitter@example.com');
+  const broken = clients
+    .control()
+    .fail({ path: '/api/v3/account/membership-plan/subscribed/', effect: 'refuse' });
+  await pay(23);
+  expect(client.scene()).toBe('WebView');
+  expect(client.toasts()).toEqual(['There was an error loading user data']);
+  expect(orders()).toEqual([]);
+
+  broken();
+  await client.perform(app.reloadAfterPaymentInWebView());
+  expect(client.scene()).toBe('SitterSearchListings');
+  expect(orders()).toHaveLength(1);
+});
+
+it.each([
+  ['homeowner basic', 'combined basic', 'upgrade'],
+  ['homeowner standard', 'combined basic', 'downgrade'],
+  ['homeowner classic', 'combined classic', 'upgrade'],
+  ['combined premium', 'housesitter premium', 'downgrade'],
+  ['homeowner basic', 'housesitter premium', 'downgrade'],
+  ['housesitter basic', 'housesitter basic', 'noChange'],
+  ['housesitter basic', 'housesitter classic', undefined],
+  ['housesitter classic', 'housesitter premium', 'upgrade'],
+  ['housesitter premium', 'housesitter gold', undefined],
+  ['', 'housesitter basic', undefined],
+])('a change from "%s" to "%s" is: %s', (from, to, change) => {
+  const [fromMembershipType, fromMembershipTier] = from.split(' ');
+  const [toMembershipType, toMembershipTier] = to.split(' ');
+  expect(
+    getIsUpgradeOrDowngrade({ fromMembershipType, fromMembershipTier, toMembershipType, toMembershipTier }),
+  ).toBe(change);
+});
+
+it('names an order without a transaction after its plan', () => {
+  const previousPlan: MembershipPlan = {
+    membershipType: 'housesitter',
+    tier: 'basic',
+    expiryDate: '2999-01-01',
+  };
+  const currentPlan = { ...previousPlan, userId: 7 };
+  const order = (purchased: MembershipPlan) =>
+    describeOrder({ previousPlan, currentPlan, purchasedPlan: { ...currentPlan, ...purchased } });
+  expect(order({ id: 42, isOnFreeTrial: true })).toMatchObject({
+    order_id: 'freeTrial_membershipId_42',
+    subscriberId: 'S7',
+    label: 'renewing_sitter',
+  });
+  expect(order({ id: 42, tier: 'premium' })).toMatchObject({
+    order_id: 'membershipId_42',
+    label: 'upgrading',
+  });
+});
