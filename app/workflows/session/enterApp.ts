@@ -19,9 +19,6 @@ import { plansQuery } from './tables/plansQuery';
 
 const { api, app } = actions;
 
-/** How far a member came with a good session: into their flow, to a page that asks for an agreement, or nowhere. */
-export type Entry = 'entered' | 'asked' | 'failed';
-
 /** Opens the page; the sign-up flow holds the same pages, so a member who comes from there stays in it. */
 export function* askForAgreement(
   scene: AgreementPage,
@@ -63,12 +60,15 @@ function* preload(plan: MembershipPlan) {
   }
 }
 
-/** Brings a member with a good session to their first screen: the same after a start and after a sign-in. */
+/**
+ * Brings a member with a good session to their first screen: the same after a start and after a sign-in. Tells how far
+ * they came: into their flow, to a page that asks for an agreement, or nowhere.
+ */
 export function* enterApp({ isInSignUp }: { isInSignUp: boolean }) {
   const account = yield* request<Account>(api.account.load({ forceReload: true }));
   if (account?.status !== settings.account.load.SUCCESS) {
     yield* put(showToast(texts.toast.errorLoadingUserData));
-    return 'failed' satisfies Entry;
+    return 'failed' as const;
   }
 
   const plan = yield* select(selectors.getAccountCurrentMembershipPlan);
@@ -82,10 +82,10 @@ export function* enterApp({ isInSignUp }: { isInSignUp: boolean }) {
 
   yield* introduceMember(account.data?.id);
   if (phase !== 'partial') yield* preload(plan);
-  if (firstPage) return 'asked' satisfies Entry;
+  if (firstPage) return 'asked' as const;
 
   yield* put(startMemberFlow(phase));
   yield* put(app.settings.incrementUserAuthenticatedCount());
   yield* put(track(EVENT_TYPES.AUTHENTICATED_WITH_EMAIL));
-  return 'entered' satisfies Entry;
+  return 'entered' as const;
 }

@@ -1,6 +1,4 @@
-import { all } from 'typed-redux-saga';
 import { actionsSettings } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
 import { watchTask } from '../../config/requests/watchTask';
 import { authenticate } from './authenticate';
 import { authenticateWithApple } from './authenticateWithApple';
@@ -19,28 +17,21 @@ import { offlineValidateSession } from './offlineValidateSession';
 import { untilLogout } from './untilLogout';
 import { validateSession } from './validateSession';
 
-/** The task of each app action, under the action's name. */
-const tasks = {
-  init,
-  validateSession: untilLogout(validateSession),
-  offlineValidateSession,
-  authenticate: untilLogout(authenticate),
-  authenticateWithFacebook,
-  authenticateWithGoogle,
-  authenticateWithApple,
-  createAccount,
-  createAccountWithFacebook,
-  createAccountWithGoogle,
-  createAccountWithApple,
-  logout,
-  loginAsCustomer,
-} satisfies { [Name in keyof typeof actionsSettings.app]?: (action: AppAction) => Generator };
+const { app } = actionsSettings;
 
 /** Starts listening for everything that concerns who uses the app. */
 export function* watchSession() {
-  yield* all(
-    Object.entries(tasks).map(([name, task]) =>
-      watchTask(actionsSettings.app[name as keyof typeof tasks].REQUEST, task),
-    ),
-  );
+  yield* watchTask(app.init.REQUEST, init);
+  yield* watchTask(app.validateSession.REQUEST, untilLogout(validateSession));
+  yield* watchTask(app.offlineValidateSession.REQUEST, offlineValidateSession);
+  yield* watchTask(app.authenticate.REQUEST, untilLogout(authenticate));
+  yield* watchTask(app.authenticateWithFacebook.REQUEST, authenticateWithFacebook);
+  yield* watchTask(app.authenticateWithGoogle.REQUEST, authenticateWithGoogle);
+  yield* watchTask(app.authenticateWithApple.REQUEST, authenticateWithApple);
+  yield* watchTask(app.createAccount.REQUEST, createAccount);
+  yield* watchTask(app.createAccountWithFacebook.REQUEST, createAccountWithFacebook);
+  yield* watchTask(app.createAccountWithGoogle.REQUEST, createAccountWithGoogle);
+  yield* watchTask(app.createAccountWithApple.REQUEST, createAccountWithApple);
+  yield* watchTask(app.logout.REQUEST, logout);
+  yield* watchTask(app.loginAsCustomer.REQUEST, loginAsCustomer);
 }
