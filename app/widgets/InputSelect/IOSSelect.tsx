@@ -46,7 +46,12 @@ export default function IOSSelect(props: IOSSelectProps) {
             <SheetButton text={texts.button.cancel} onPress={close} />
             <SheetButton text={texts.button.done} onPress={confirm} />
           </Row>
-          <Picker labels={labels} selected={turnedTo ?? selected} onSelect={setTurnedTo} />
+          <Picker
+            labels={labels}
+            selected={turnedTo ?? selected}
+            onSelect={setTurnedTo}
+            testID={testID && `${testID}.wheel`}
+          />
         </View>
       </Dialog>
     </>

@@ -1,34 +1,16 @@
-import type { ImageSourcePropType, StyleProp, ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { PureViewComponent } from '../../design/ViewComponent';
 import { yearsBetween } from '../../model/dates';
-import { Animal } from '../../model/enums';
 import type { Pet } from '../../model/records/listings';
-import { images } from '../../texts/assets';
 import { texts } from '../../texts/texts';
 import AvatarCard from '../AvatarCard';
-import { getAnimalType } from './getAnimalType';
+import { petPlaceholder } from './petPlaceholder';
 
 export type PetAvatarCardProps = {
   pet: Partial<Pet> & { animal?: { slug?: string } };
   style?: StyleProp<ViewStyle>;
   onCardPress?: () => void;
 };
-
-const PLACEHOLDERS = new Map<string | undefined, ImageSourcePropType>([
-  [Animal.BIRD, images.placeholderBird],
-  [Animal.CAT, images.placeholderCat],
-  [Animal.DOG, images.placeholderDog],
-  [Animal.FARMANIMAL, images.placeholderFarm],
-  [Animal.FISH, images.placeholderFish],
-  [Animal.HORSE, images.placeholderHorse],
-  [Animal.POULTRY, images.placeholderPoultry],
-  [Animal.REPTILE, images.placeholderReptile],
-  [Animal.SMALLPET, images.placeholderSmallAnimal],
-]);
-
-/** The picture that stands in for a pet without photos. */
-export const petPlaceholder = (kind: string | undefined): ImageSourcePropType =>
-  PLACEHOLDERS.get(getAnimalType(kind)) ?? images.placeholderDog;
 
 const age = (yearOfBirth: number) =>
   texts.format(texts.date.yearsOld, yearsBetween(new Date(yearOfBirth, 0, 1), new Date()));

@@ -1,0 +1,62 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
+import { images } from '../../texts/assets';
+import FastImage from './FastImage';
+import { type ImageTransformation, imageTransformations } from './imageService';
+
+const { environment } = AppConfig;
+Object.assign(environment, { cloudinaryUrl: 'https://img/', siteUrl: 'https://site', useCloudinary: true });
+afterEach(() => {
+  environment.useCloudinary = true;
+});
+
+const PHOTO = 'fast-image:animated-image.image';
+const photo = () => screen.queryByTestId(PHOTO);
+
+const { SQUARE_SMALL, GOLDEN_BIG, ORIGINAL } = imageTransformations;
+
+test.each<[publicId: string, ImageTransformation, address: string]>([
+  ['media/1.jpg', SQUARE_SMALL, 'https://img/t_square_small,f_auto/remote_media/media/1.jpg'],
+  ['media/1.png', GOLDEN_BIG, 'https://img/t_golden_ratio_big,f_auto/remote_media/media/1.jpg'],
+  ['media/1.PNG', ORIGINAL, 'https://img/remote_media/media/1.PNG'],
+  ['remote_media/1.heic', ORIGINAL, 'https://img/remote_media/1.jpg'],
+  ['https://elsewhere/1.png', GOLDEN_BIG, 'https://elsewhere/1.png'],
+])('the photo %s in the form %j is asked for at %s', async (publicId, transformation, uri) => {
+  await render(<FastImage source={{ publicId }} transformation={transformation} testID="%s" />);
+  expect(photo()?.props.source).toEqual({ uri });
+});
+
+test('without the image service photos come from the site', async () => {
+  environment.useCloudinary = false;
+  await render(<FastImage source={{ publicId: 'media/1.png' }} testID="%s" />);
+  expect(photo()?.props.source).toEqual({ uri: 'https://site/static/upload/media/1.jpg' });
+});
+
+test('a photo that is sent shows dimmed in its measured size, and then becomes the stored one', async () => {
+  const sent = { publicId: 'file-1', uploading: true };
+  const { rerender } = await render(<FastImage source={sent} testID="%s" />);
+  expect(photo()).toBeNull();
+  await rerender(<FastImage source={{ ...sent, source: 'abc' }} testID="%s" />);
+  await fireEvent(screen.getByTestId('fast-image'), 'layout', {
+    nativeEvent: { layout: { width: 200, height: 100 } },
+  });
+  expect(photo()?.props.source).toEqual({ uri: 'data:image/jpeg;base64,abc' });
+  expect(StyleSheet.flatten(photo()?.props.style)).toMatchObject({ opacity: 0.2, width: 200, height: 100 });
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+
+  await rerender(<FastImage source={{ publicId: 'media/1.jpg', uploading: false }} testID="%s" />);
+  expect(photo()?.props.source.uri).toMatch(/media\/1\.jpg$/);
+  expect(screen.queryByRole('progressbar')).toBeNull();
+});
+
+test('a new record with the same content draws nothing new', async () => {
+  const { rerender } = await render(<FastImage source={{ publicId: 'a' }} testID="%s" />);
+  const drawn = photo()?.props.source;
+  await rerender(
+    <FastImage source={{ publicId: 'a' }} transformation={imageTransformations.GOLDEN} testID="%s" />,
+  );
+  expect(photo()?.props.source).toEqual(drawn);
+  await rerender(<FastImage source={images.placeholderCat} testID="%s" />);
+  expect(photo()?.props.source).toBe(images.placeholderCat);
+});

@@ -1,0 +1,40 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Form } from '../../design/form/Form';
+import InputSelect from './InputSelect';
+
+const options = [{ label: 'Any' }, { value: '18', label: 'Eighteen' }, { value: '30', label: 'Thirty' }];
+
+/** The wheel counts once it is confirmed. */
+async function choose(position: number, answer: 'Done' | 'Cancel') {
+  await fireEvent.press(screen.getByTestId('select_input.minimumAge'));
+  const wheel = screen.getByTestId('select_input.minimumAge.wheel');
+  await fireEvent(wheel, 'change', { nativeEvent: { newValue: position, newIndex: position } });
+  await fireEvent.press(screen.getByText(answer));
+}
+
+test('a confirmed choice reaches the form, is validated and then told to the owner', async () => {
+  const form = new Form();
+  const onStateChange = jest.fn(() => form.getElementValue('minimumAge'));
+  const field = {
+    id: 'minimumAge',
+    label: 'From',
+    errorLabel: 'Please choose',
+    options,
+    form,
+    validator: Boolean,
+    validateOnChange: true,
+    onStateChange,
+  };
+  const { rerender } = await render(<InputSelect {...field} value="18" />);
+  expect(form.getElementValue('minimumAge')).toBe('18');
+  await choose(2, 'Cancel');
+  expect(onStateChange).not.toHaveBeenCalled();
+  await choose(2, 'Done');
+  expect(onStateChange).toHaveLastReturnedWith('30');
+  expect(screen.getByText('Thirty')).toBeOnTheScreen();
+  await choose(0, 'Done');
+  expect(screen.getByText('Please choose')).toBeOnTheScreen();
+  expect(screen.queryByText('From')).toBeNull();
+  await rerender(<InputSelect {...field} value="30" />);
+  expect(screen.getByText('Thirty')).toBeOnTheScreen();
+});

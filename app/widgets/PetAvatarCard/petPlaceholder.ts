@@ -1,0 +1,20 @@
+import type { ImageSourcePropType } from 'react-native';
+import { Animal } from '../../model/enums';
+import { images } from '../../texts/assets';
+import { getAnimalType } from './getAnimalType';
+
+const PLACEHOLDERS = new Map<string | undefined, ImageSourcePropType>([
+  [Animal.BIRD, images.placeholderBird],
+  [Animal.CAT, images.placeholderCat],
+  [Animal.DOG, images.placeholderDog],
+  [Animal.FARMANIMAL, images.placeholderFarm],
+  [Animal.FISH, images.placeholderFish],
+  [Animal.HORSE, images.placeholderHorse],
+  [Animal.POULTRY, images.placeholderPoultry],
+  [Animal.REPTILE, images.placeholderReptile],
+  [Animal.SMALLPET, images.placeholderSmallAnimal],
+]);
+
+/** The picture that stands in for a pet without photos. */
+export const petPlaceholder = (kind: string | undefined): ImageSourcePropType =>
+  PLACEHOLDERS.get(getAnimalType(kind)) ?? images.placeholderDog;

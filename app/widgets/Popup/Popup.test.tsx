@@ -1,0 +1,47 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import Popup from './Popup';
+
+const press = (caption: string) => fireEvent.press(screen.getByText(caption));
+const backButton = () => fireEvent(screen.getByTestId('question'), 'requestClose');
+
+test('the buttons and the system report, and only the owner hides the dialog', async () => {
+  const [onLeftPress, onRightPress] = [jest.fn(), jest.fn()];
+  const popup = { title: 'Archive?', testID: 'question', onLeftPress, onRightPress };
+  const { rerender } = await render(<Popup {...popup} />);
+  expect(screen.queryByText('Archive?')).toBeNull();
+  await rerender(<Popup {...popup} visible />);
+  await press('Cancel');
+  await press('OK');
+  expect([onLeftPress.mock.calls, onRightPress.mock.calls]).toEqual([[[]], [[]]]);
+  expect(screen.getByText('Archive?')).toBeOnTheScreen();
+  await rerender(<Popup {...popup} visible hideLeftButton />);
+  expect(screen.queryByText('Cancel')).toBeNull();
+  await backButton();
+  expect(onLeftPress).toHaveBeenCalledTimes(2);
+  await rerender(<Popup {...popup} />);
+  expect(screen.queryByText('Archive?')).toBeNull();
+});
+
+test('while it loads the buttons are held, but not the close icon', async () => {
+  const [onRightPress, onClosePress] = [jest.fn(), jest.fn()];
+  await render(<Popup visible isLoading showCloseButton {...{ onRightPress, onClosePress }} />);
+  await press('OK');
+  await fireEvent.press(screen.getByLabelText('close'));
+  expect(onRightPress).not.toHaveBeenCalled();
+  expect(onClosePress).toHaveBeenCalledTimes(1);
+});
+
+test('the colours that the caller names take the place of grey', async () => {
+  await render(
+    <Popup
+      visible
+      leftButtonProps={{ darkPrimaryColor: true, darkPrimaryTextColor: true }}
+      rightButtonProps={{ accentColor: true, secondary: false }}
+    />,
+  );
+  const [left, right] = screen.getAllByRole('button').map(({ props }) => StyleSheet.flatten(props.style));
+  const captionColor = (caption: string) => StyleSheet.flatten(screen.getByText(caption).props.style).color;
+  expect([left.borderColor, captionColor('Cancel')]).toEqual(['#00A69B', '#006263']);
+  expect([right.backgroundColor, captionColor('OK')]).toEqual(['#AD005D', '#FFFFFF']);
+});

@@ -1,0 +1,30 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import StarRating from './StarRating';
+
+const expectRating = (now: number) => expect(screen.getByTestId('stars')).toHaveAccessibilityValue({ now });
+
+test('a shown rating is rounded and follows its property', async () => {
+  const { rerender } = await render(<StarRating rating={3.5} testID="stars" />);
+  expectRating(4);
+  await rerender(<StarRating rating={3.4} testID="stars" />);
+  expectRating(3);
+  await rerender(<StarRating testID="stars" />);
+  expectRating(0);
+});
+
+test('a touch is measured from the first icon, wherever the row stands', async () => {
+  const valueChanged = jest.fn();
+  await render(
+    <StarRating interactive starSize={20} interItemSpacing={5} testID="stars" {...{ valueChanged }} />,
+  );
+  const [first] = screen.getByTestId('stars').children;
+  await fireEvent(first as never, 'layout', { nativeEvent: { layout: { x: 100, width: 20 } } });
+  const touch = (locationX: number, event = 'responderMove') =>
+    fireEvent(screen.getByTestId('stars'), event, { nativeEvent: { locationX, pageX: locationX + 999 } });
+  await touch(101, 'responderGrant');
+  await touch(151);
+  await touch(400);
+  await touch(90);
+  expect(valueChanged.mock.calls.flat()).toEqual([1, 3, 5, 0]);
+  expectRating(0);
+});
