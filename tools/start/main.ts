@@ -71,7 +71,7 @@ ${members.map(({ email, kind }) => `    ${email.padEnd(32)}${kind}`).join('\n')}
 
   On a phone in the same network
     in its browser:  ${host ? `http://${host}:${port}` : 'no network found'}
-    as a real app:   npx expo run:android --no-bundler   (or run:ios; README.md tells more)
+    as a real app:   npx expo run:android --no-bundler --port ${port}   (or run:ios; see README.md)
 
   Ctrl-C ends it.
 `);
