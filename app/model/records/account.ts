@@ -37,10 +37,14 @@ export interface PromoCode {
 export interface MembershipPlan {
   id?: string | number;
   userId?: string | number;
+  /** The id of the plan on offer that this membership began as. */
+  membershipPlanId?: number;
   membershipType?: MembershipType;
   tier?: PlanTier;
+  startDate?: string;
   /** The last paid day, "YYYY-MM-DD"; absent for a member who never paid. */
   expiryDate?: string;
+  isAutorenewing?: boolean;
   currencyCode?: string;
   promoCode?: PromoCode;
   months?: number;
