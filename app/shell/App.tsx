@@ -1,13 +1,48 @@
 import { useEffect } from 'react';
-import { useDispatch } from 'react-redux';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useSelector, useStore } from 'react-redux';
 import type { LaunchOptions } from '../config/AppConfig';
 import { actions } from '../config/actions';
+import { Palette } from '../design/tokens';
+import { getActiveFlowRoot } from '../model/navigation/navigationState';
+import { selectors } from '../selectors/selectors';
+import { Acknowledge } from './Acknowledge';
+import BottomNavigation from './BottomNavigation';
+import { AVAILABLE_TABS } from './BottomNavigation/tabs';
+import type { AppState, AppStore } from './configureStore';
+import { startListening } from './listeners/startListening';
 import { AppNavigator } from './navigation/AppNavigator';
+import Toast from './Toast';
 
-export function App({ initialProps }: { initialProps: LaunchOptions }) {
-  const dispatch = useDispatch();
-  useEffect(() => {
-    dispatch(actions.app.init(initialProps));
-  }, [dispatch, initialProps]);
-  return <AppNavigator />;
+const hasTabs = (state: AppState) =>
+  getActiveFlowRoot(selectors.app.getNavigation(state)).flowSceneName in AVAILABLE_TABS;
+const isBarVisible = (state: AppState) => selectors.app.getApp(state).bottomNavigationVisible;
+
+/** Reads the store apart from the rest, so that no scene is drawn again when the bar comes or goes. */
+function MembersBar() {
+  const isVisible = useSelector(isBarVisible);
+  return useSelector(hasTabs) ? <BottomNavigation hidden={!isVisible} /> : null;
 }
+
+/** Stands between the phone and the store, and draws what every scene shares. */
+export function App({ initialProps }: { initialProps: LaunchOptions }) {
+  const store = useStore() as unknown as AppStore;
+  useEffect(() => {
+    store.dispatch(actions.app.init(initialProps));
+    return startListening(store);
+  }, [store, initialProps]);
+
+  return (
+    <View style={styles.container}>
+      <AppNavigator />
+      <Toast />
+      <Acknowledge />
+      <StatusBar animated barStyle="dark-content" backgroundColor="rgba(0, 0, 0, 0)" translucent />
+      <MembersBar />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: Palette.Utility.White.color() },
+});

@@ -2,7 +2,7 @@ import { AppConfig, type LaunchOptions } from '../config/AppConfig';
 
 type Fields = Record<string, unknown>;
 
-function parse(text: unknown, what: string): Fields | undefined {
+export function parseNotificationPart(text: unknown, what: string): Fields | undefined {
   try {
     return JSON.parse(String(text)) as Fields;
   } catch (error) {
@@ -18,7 +18,7 @@ export function readLaunchOptions(properties: LaunchOptions): LaunchOptions {
   if (AppConfig.isIOS) return properties;
   return {
     ...properties,
-    ...(payload && { payload: parse(payload, 'payload') }),
-    ...(customKeys && { customKeys: parse(customKeys, 'custom keys') }),
+    ...(payload && { payload: parseNotificationPart(payload, 'payload') }),
+    ...(customKeys && { customKeys: parseNotificationPart(customKeys, 'custom keys') }),
   };
 }

@@ -6,13 +6,11 @@ import {
   ThemeProvider,
 } from '@react-navigation/native';
 import { StackView } from '@react-navigation/stack';
-import { type ComponentProps, type ContextType, useEffect, useMemo } from 'react';
+import { type ComponentProps, type ContextType, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { actions } from '../../config/actions';
 import { Palette } from '../../design/tokens';
-import { INITIAL_SCENE_BY_FLOW } from '../../model/navigation/flows';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
-import { backButton } from '../../platform/backButton';
 import { selectors } from '../../selectors/selectors';
 import { useFonts } from '../fonts';
 import { scenes } from './scenes';
@@ -50,23 +48,9 @@ function cardOf(route: SceneRoute): Card {
 /** Draws the active flow's scenes; the store alone decides which. */
 export function AppNavigator() {
   const dispatch = useDispatch();
-  const { flowScene, flowSceneName, flowRootSceneName } = getActiveFlowRoot(
-    useSelector(selectors.app.getNavigation),
-  );
+  const { flowScene } = getActiveFlowRoot(useSelector(selectors.app.getNavigation));
   const { routes } = flowScene;
   const areFontsLoaded = useFonts();
-
-  useEffect(
-    () =>
-      backButton.listen(() => {
-        const firstScene = INITIAL_SCENE_BY_FLOW[flowSceneName];
-        if (routes.length > 1) dispatch(actions.app.navigation.back());
-        else if (flowRootSceneName !== firstScene) dispatch(actions.app.navigation.reset(firstScene));
-        else return false;
-        return true;
-      }),
-    [dispatch, routes, flowSceneName, flowRootSceneName],
-  );
 
   const navigation = useMemo(
     () =>

@@ -1,6 +1,11 @@
-import type { SceneRoutes } from '../../scenes/lazyScene';
+import { lazyScene, type SceneRoutes } from '../../scenes/lazyScene';
 import { notHereYet } from '../../scenes/notHereYet';
+import { Loader } from './Loader';
 
 export const shellRoutes: SceneRoutes<'shell'> = {
   ...notHereYet('shell'),
+  Loader: lazyScene(() => Loader),
+  Blank: lazyScene(() => (require('./Blank') as typeof import('./Blank')).Blank),
+  Maintenance: lazyScene(() => (require('./Maintenance') as typeof import('./Maintenance')).Maintenance),
+  Upgrade: lazyScene(() => (require('./Upgrade') as typeof import('./Upgrade')).Upgrade),
 };

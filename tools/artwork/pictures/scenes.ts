@@ -4,6 +4,7 @@ import { fur } from '../drawing/fur';
 import { FRAME, home, type SurroundingsKind } from '../drawing/homes';
 import { house } from '../drawing/houses';
 import { palette } from '../drawing/palette';
+import { paw } from '../drawing/paw';
 import { backdrop, bust, PORTRAIT } from '../drawing/people';
 import {
   bush,
@@ -343,6 +344,19 @@ const recommendations: Record<string, Drawing> = {
   small_pets: petTile('small pet', 'hamster'),
 };
 
+/** A phone whose app has just become better. */
+const upgrade: Drawing = {
+  frame: { width: 400, height: 400 },
+  pixels: 264,
+  draw: () =>
+    disc(200, 200, 196, '#DAEEE9') +
+    phone(200, 190, at(-46, -62, paw(palette.teal, palette.yellow), { scale: 0.46 })) +
+    disc(292, 300, 66, '#FFFFFF') +
+    disc(292, 300, 56, palette.magenta) +
+    line('M292 330V272M266 296L292 270L318 296', '#FFFFFF', 13) +
+    hang('sparkles', 92, 108, 76),
+};
+
 const under = (folder: string, ending: string, drawings: Record<string, Drawing>) =>
   Object.fromEntries(
     Object.entries(drawings).map(([name, drawing]) => [`${folder}/${name}.${ending}`, drawing]),
@@ -352,6 +366,7 @@ const allWide = (scenes: Record<string, Scene>) =>
   Object.fromEntries(Object.entries(scenes).map(([name, scene]) => [name, wide(name, scene)]));
 
 export const scenePictures: Record<string, Drawing> = {
+  'img/upgrade.png': upgrade,
   ...under('img/headers', 'jpg', allWide(headers)),
   ...under('img/membership', 'jpg', allWide(benefits)),
   ...under('img/recommendation', 'png', recommendations),

@@ -1,0 +1,109 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { actions } from '../../config/actions';
+import { useNativeDriver } from '../../design/animatable';
+import { Palette, Size } from '../../design/tokens';
+import { getMembershipType } from '../../model/membership';
+import { getActiveFlowRoot } from '../../model/navigation/navigationState';
+import type { NavigatedState } from '../../selectors/app/navigation';
+import { selectors } from '../../selectors/selectors';
+import { Tab } from './Tab';
+import { createTabs, type TabRecord } from './tabs';
+
+const { reset } = actions.app.navigation;
+
+const HIDING_TIME = 350;
+const HIDDEN_OPACITY = 0.5;
+
+const getRoot = (state: NavigatedState) => getActiveFlowRoot(selectors.app.getNavigation(state));
+const hasNews = (state: NavigatedState) =>
+  selectors.app.hasOwnerNewNotifications(state) || selectors.app.hasSitterNewMessage(state);
+
+/** Slides below the screen's edge and back; 1 is in place. */
+function usePresence(hidden: boolean) {
+  const [presence] = useState(() => new Animated.Value(hidden ? 0 : 1));
+  const wasHidden = useRef(hidden);
+  useEffect(() => {
+    if (hidden === wasHidden.current) return;
+    wasHidden.current = hidden;
+    Animated.timing(presence, { toValue: hidden ? 0 : 1, duration: HIDING_TIME, useNativeDriver }).start();
+  }, [hidden, presence]);
+  return useMemo(
+    () => ({
+      opacity: presence.interpolate({ inputRange: [0, 1], outputRange: [HIDDEN_OPACITY, 1] }),
+      transform: [
+        {
+          translateY: presence.interpolate({
+            inputRange: [0, 1],
+            outputRange: [Size.BottomNavigation.AbsoluteHeight, 0],
+          }),
+        },
+      ],
+    }),
+    [presence],
+  );
+}
+
+/** The tabs of the member's flow. A press leads to the tab's own scene, whatever lies over it. */
+export default function BottomNavigation({ hidden = false }: { hidden?: boolean }) {
+  const dispatch = useDispatch();
+  const flow = useSelector((state: NavigatedState) => getRoot(state).flowSceneName);
+  const activeTab = useSelector((state: NavigatedState) => getRoot(state).flowRootSceneName);
+  const membership = useSelector(selectors.getAccountCurrentMembershipPlan);
+  const hasUnread = useSelector(hasNews);
+  const tabs = useMemo(() => createTabs(flow, membership), [flow, membership]);
+  const presence = usePresence(hidden);
+
+  useEffect(() => {
+    dispatch(actions.api.messages.load({ filters: { limit: 12, group_by_membership: 1 } }));
+  }, [dispatch]);
+
+  function onTabChange({ scene }: TabRecord) {
+    if (hidden) return;
+    const { isActive, isPartialMember } = getMembershipType(membership);
+    const isExpired = !isActive && !isPartialMember;
+    dispatch(reset(isExpired && scene !== 'Account' ? 'Dashboard' : scene));
+  }
+
+  return (
+    <Animated.View
+      accessibilityRole="tablist"
+      aria-hidden={hidden}
+      pointerEvents={hidden ? 'none' : 'auto'}
+      style={[styles.container, presence]}
+      testID="BottomNavigation"
+    >
+      <View style={styles.tabs}>
+        {tabs.map((tab) => (
+          <Tab key={`tab${tab.id}`} {...tab} active={tab.scene === activeTab} onTabPress={onTabChange}>
+            {tab.id === 'inbox' && hasUnread && <View style={styles.dot} testID="BottomNavigation.unread" />}
+          </Tab>
+        ))}
+      </View>
+    </Animated.View>
+  );
+}
+
+export const styles = StyleSheet.create({
+  container: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    height: Size.BottomNavigation.AbsoluteHeight,
+    backgroundColor: Palette.Utility.White.color(),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Palette.Utility.Grey.color(300),
+  },
+  tabs: { flexDirection: 'row', alignItems: 'center', height: Size.BottomNavigation.Height },
+  dot: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: Palette.Accent.color(),
+  },
+});

@@ -1,0 +1,2 @@
+export { default, styles } from './BottomNavigation';
+export { Tab } from './Tab';

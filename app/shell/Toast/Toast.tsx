@@ -1,0 +1,67 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AppConfig } from '../../config/AppConfig';
+import { useNativeDriver } from '../../design/animatable';
+import Body from '../../design/Body';
+import { transparentize } from '../../design/colors';
+import { Palette, Size } from '../../design/tokens';
+import { uiConstants } from '../../design/uiConstants';
+import { selectors } from '../../selectors/selectors';
+import { useNewRecord } from '../useNewRecord';
+
+const FADING_TIME = 700;
+
+/** Grows slightly past its full size while it fades in. */
+const GROWTH = { inputRange: [0, 0.3, 1], outputRange: [0, 1.04, 1] };
+
+/** A short message that leaves by itself. One that comes meanwhile takes the place of the text, not more time. */
+export default function Toast() {
+  // A copy, because a logout empties the record while its message is still on show.
+  const [message, setMessage] = useState('');
+  const [opacity] = useState(() => new Animated.Value(1));
+  const isVisible = message !== '';
+
+  useNewRecord(useSelector(selectors.app.getToast), (toast) => toast.message && setMessage(toast.message));
+
+  useEffect(() => {
+    if (!isVisible) return;
+    const fade = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: FADING_TIME, useNativeDriver });
+    const showing = Animated.sequence([fade(1), Animated.delay(AppConfig.toastTimeout), fade(0)]);
+    showing.start(({ finished }) => finished && setMessage(''));
+    return () => showing.stop();
+  }, [isVisible, opacity]);
+
+  if (!isVisible) return null;
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.container}>
+      <Animated.View
+        style={[styles.bubble, { opacity, transform: [{ scale: opacity.interpolate(GROWTH) }] }]}
+      >
+        <Body small center>
+          {message}
+        </Body>
+      </Animated.View>
+    </View>
+  );
+}
+
+export const styles = StyleSheet.create({
+  container: {
+    position: 'absolute',
+    zIndex: 10,
+    left: 0,
+    right: 0,
+    bottom: Size.BottomNavigation.AbsoluteHeight + Size.Padding.Base,
+    alignItems: 'center',
+    paddingHorizontal: Size.Padding.Base,
+    pointerEvents: 'none',
+  },
+  bubble: {
+    paddingVertical: Size.Padding.Tiny,
+    paddingHorizontal: Size.Padding.Small,
+    borderRadius: uiConstants.BORDER_RADIUS_BIG,
+    backgroundColor: transparentize(Palette.Utility.Grey.color(900), uiConstants.OPACITY),
+  },
+});

@@ -1,0 +1,43 @@
+import { AppConfig } from '../../config/AppConfig';
+import { actions } from '../../config/actions';
+import type { Transition } from '../../config/app/navigation';
+import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
+import { selectors } from '../../selectors/selectors';
+import type { AppState, AppStore } from '../configureStore';
+
+const HIDING: readonly (Transition | undefined)[] = [
+  'fade',
+  'popup',
+  'fadeSlide',
+  'slideAndHide',
+  'fadeInNoNav',
+  'fadeReset',
+];
+const KEEPING: readonly (Transition | undefined)[] = ['slideFromRightReset', 'fadeIn'];
+
+const topRoute = (state: AppState) => {
+  const route = getLastRouteInActiveFlowScene(selectors.app.getNavigation(state));
+  return { key: route?.key, transition: route?.params.transition };
+};
+
+/**
+ * Shows or hides the bottom bar by the way in which the scene on top was opened. That happens only when another scene
+ * comes on top: a scene that hides the bar itself keeps it hidden, whatever else changes in the store.
+ */
+export function followTopScene({ dispatch, getState, subscribe }: AppStore) {
+  let known = topRoute(getState());
+  return subscribe(() => {
+    const { skipNavigationChange } = AppConfig;
+    AppConfig.skipNavigationChange = false;
+
+    const { key, transition } = topRoute(getState());
+    if (key === known.key && transition === known.transition) return;
+    known = { key, transition };
+    if (skipNavigationChange || KEEPING.includes(transition)) return;
+
+    const visible = !HIDING.includes(transition);
+    if (visible !== selectors.app.getApp(getState()).bottomNavigationVisible) {
+      dispatch(actions.app.toggleBottomNavigation({ data: { visible } }));
+    }
+  });
+}

@@ -1,0 +1,19 @@
+import { AppConfig } from '../../config/AppConfig';
+import { actions } from '../../config/actions';
+import { reportError } from '../../config/requests/reportError';
+import { links } from '../../platform/links';
+import type { AppStore } from '../configureStore';
+
+/** A link may come before the member is in their flow, so it is also kept for the start of that flow. */
+export function receiveLinks({ dispatch }: AppStore) {
+  const receive = ({ url }: { url: string }) => {
+    AppConfig.launchOptions = { ...AppConfig.launchOptions, linkingUrl: url };
+    dispatch(actions.app.linking.linkOpened({ data: { url, calledFromHandler: true } }));
+  };
+  const stop = links.subscribe(receive);
+  links
+    .getLaunchURL()
+    .then((url) => url && receive({ url }))
+    .catch(reportError);
+  return stop;
+}

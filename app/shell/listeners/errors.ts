@@ -1,0 +1,18 @@
+import { actions } from '../../config/actions';
+import { selectors } from '../../selectors/selectors';
+import { texts } from '../../texts/texts';
+import type { AppStore } from '../configureStore';
+
+/** Tells the member of every request that got no answer. */
+export function showErrors({ dispatch, getState, subscribe }: AppStore) {
+  const readError = () => selectors.app.getApp(getState()).error;
+  let known = readError().count;
+  return subscribe(() => {
+    const { count, message } = readError();
+    const isNew = count > known;
+    known = count;
+    if (isNew) {
+      dispatch(actions.app.showToastMessage({ data: { message: texts.format(texts.error.api, message) } }));
+    }
+  });
+}

@@ -1,0 +1,97 @@
+import { AppState, type AppStateStatus } from 'react-native';
+import { legacy_createStore as createStore, type UnknownAction } from 'redux';
+import { AppConfig } from '../../config/AppConfig';
+import { actions, actionsSettings } from '../../config/actions';
+import { createRootReducer } from '../../store/root';
+import type { AppStore } from '../configureStore';
+import { navigationReducer } from '../navigation/navigationReducer';
+import { followTopScene } from './bottomBar';
+import { endCustomerSessionOnReturn } from './customerSession';
+import { showErrors } from './errors';
+
+const { app } = actions;
+const { navigate, navigateReset, modal, modalNavigate, modalFade, back, reset } = app.navigation;
+
+/** A store without workflows, and all that was dispatched to it. */
+function startStore(...first: UnknownAction[]) {
+  const reducer = createRootReducer({ navigation: navigationReducer }, true);
+  const seen: UnknownAction[] = [];
+  const store = createStore((state: ReturnType<typeof reducer> | undefined, action) => {
+    seen.push(action);
+    return reducer(state, action);
+  }) as unknown as AppStore;
+  for (const action of first) store.dispatch(action);
+  return {
+    store,
+    dispatched: <Action extends UnknownAction>(like: Action) =>
+      seen.filter(({ type }) => type === like.type) as Action[],
+  };
+}
+
+describe('the bottom bar', () => {
+  function startOwner() {
+    const { store } = startStore(navigate({ scene: 'AppOwnerCombinedRoot' }));
+    followTopScene(store);
+    return {
+      isShownAfter(...steps: UnknownAction[]) {
+        for (const step of steps) store.dispatch(step);
+        return store.getState().app.app.bottomNavigationVisible;
+      },
+    };
+  }
+
+  test.each([
+    ['shows with a scene that slides in', navigate({ scene: 'Account' }), true],
+    ['hides behind a scene that slides over it', modalNavigate({ scene: 'Account' }), false],
+    ['hides behind one that rises', modal({ scene: 'Account' }), false],
+  ])('%s', (_rule, action, isShown) => {
+    const { isShownAfter } = startOwner();
+    expect(isShownAfter(action)).toBe(isShown);
+    expect(isShownAfter(back())).toBe(true);
+  });
+
+  test('stays as it was with a scene that takes the place of another', () => {
+    for (const opening of [navigateReset({ scene: 'Conversation' }), modalFade({ scene: 'Conversation' })]) {
+      expect(startOwner().isShownAfter(opening)).toBe(true);
+      expect(startOwner().isShownAfter(modal({ scene: 'Account' }), opening)).toBe(false);
+    }
+  });
+
+  test('stays hidden by the scene itself until another scene comes on top', () => {
+    const { isShownAfter } = startOwner();
+    AppConfig.skipNavigationChange = true;
+    expect(isShownAfter(app.toggleBottomNavigation({ data: { visible: false } }))).toBe(false);
+    expect(isShownAfter(app.showToastMessage({ data: { message: 'Saved' } }))).toBe(false);
+    expect(isShownAfter(reset('Account'))).toBe(true);
+  });
+});
+
+test('a staff member is themselves again after every absence', () => {
+  let tell: (state: AppStateStatus) => void = () => undefined;
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
+    tell = listener as typeof tell;
+    return { remove: () => undefined };
+  });
+  const absences: AppStateStatus[] = ['background', 'active', 'active', 'inactive', 'active'];
+  const logoutsOf = (token: string | null) => {
+    const { store, dispatched } = startStore(app.settings.setOriginAuthenticationToken({ data: { token } }));
+    endCustomerSessionOnReturn(store);
+    absences.forEach(tell);
+    return dispatched(app.logout()).length;
+  };
+  expect(logoutsOf('staff')).toBe(2);
+  expect(logoutsOf(null)).toBe(0);
+});
+
+test('every request without an answer is told, unless its sender tells it', () => {
+  const { store, dispatched } = startStore();
+  showErrors(store);
+  const type = actionsSettings.app.getLocation.ERROR;
+  store.dispatch({ type, error: 'timeout of 15000ms exceeded' });
+  store.dispatch({ type, error: 'timeout of 15000ms exceeded', suppressError: true });
+  store.dispatch({ type, error: 'Out of milk' });
+  expect(dispatched(app.showToastMessage()).map(({ data }) => data.message)).toEqual([
+    'There was an error. Please check your connection.',
+    'There was an error with your request: Out of milk',
+  ]);
+});

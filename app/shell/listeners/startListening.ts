@@ -1,0 +1,38 @@
+import { buildSetting } from '../../platform/buildSettings';
+import { facebookSignIn } from '../../platform/facebookSignIn';
+import { googleSignIn } from '../../platform/googleSignIn';
+import type { AppStore } from '../configureStore';
+import { endRevokedSession } from './appleCredential';
+import { goBackOnPress } from './backPresses';
+import { followTopScene } from './bottomBar';
+import { followConnection } from './connection';
+import { endCustomerSessionOnReturn } from './customerSession';
+import { receiveLinks } from './deepLinks';
+import { showErrors } from './errors';
+import { nameExperimentUser } from './experimentUser';
+import { receivePushes } from './pushes';
+
+const listeners = [
+  endCustomerSessionOnReturn,
+  followConnection,
+  receiveLinks,
+  endRevokedSession,
+  receivePushes,
+  goBackOnPress,
+  followTopScene,
+  showErrors,
+  nameExperimentUser,
+];
+
+/** What the phone tells becomes actions, and what the store tells reaches the phone's services. */
+export function startListening(store: AppStore) {
+  googleSignIn.configure({
+    webClientId: buildSetting('GOOGLE_CLIENT_ID'),
+    iosClientId: buildSetting('IOS_GOOGLE_CLIENT_ID'),
+  });
+  facebookSignIn.initialise();
+  const stops = listeners.map((listen) => listen(store));
+  return () => {
+    for (const stop of stops) stop();
+  };
+}

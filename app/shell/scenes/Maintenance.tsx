@@ -1,0 +1,35 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import Body from '../../design/Body';
+import Spacer from '../../design/Spacer';
+import { reportScreenViewed } from '../../design/screenViewed';
+import Title from '../../design/Title';
+import { Size } from '../../design/tokens';
+import { images } from '../../texts/assets';
+import { texts } from '../../texts/texts';
+
+const { title, bodyOne, bodyTwo } = texts.scene.maintenance;
+
+/** Nothing leads on from here; the next start of the app asks again. */
+export function Maintenance() {
+  useEffect(() => reportScreenViewed('Maintenance'), []);
+  return (
+    <Spacer flex middle white padding={Size.Padding.Base} style={styles.container}>
+      <Image source={images.logoFull} style={styles.logo} resizeMode="contain" />
+      <Title center darkGrey>
+        {title}
+      </Title>
+      <Body center darkGrey>
+        {bodyOne}
+      </Body>
+      <Body center darkGrey>
+        {bodyTwo}
+      </Body>
+    </Spacer>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { gap: Size.Padding.Base },
+  logo: { width: '100%', height: 'auto', aspectRatio: 7.2 },
+});
