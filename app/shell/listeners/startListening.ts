@@ -11,9 +11,11 @@ import { receiveLinks } from './deepLinks';
 import { showErrors } from './errors';
 import { nameExperimentUser } from './experimentUser';
 import { receivePushes } from './pushes';
+import { writeRecordsOnLeaving } from './storedRecords';
 
 const listeners = [
   endCustomerSessionOnReturn,
+  writeRecordsOnLeaving,
   followConnection,
   receiveLinks,
   endRevokedSession,
