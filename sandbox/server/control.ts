@@ -17,6 +17,16 @@ export interface Push {
   state?: string;
 }
 
+/** Features that the marketplace has switched on for everybody. */
+const STANDARD_FLAGS = {
+  app_google_sign_in: true,
+  app_google_sign_up: true,
+  app_facebook_sign_in: true,
+  app_facebook_sign_up: true,
+  app_delete_account_and_data: true,
+  mx_feature_christmas_sits: true,
+};
+
 /** Everything that people and tests can do to a running sandbox, over its own path and in one process alike. */
 export class Control {
   readonly clock = new Clock();
@@ -24,7 +34,7 @@ export class Control {
   readonly requests = new Journal<RequestEntry>();
   readonly events = new Journal<EventEntry>();
   /** Feature switches and experiments of the browser client's stand-in. */
-  flags: Record<string, unknown> = {};
+  flags: Record<string, unknown> = { ...STANDARD_FLAGS };
   marketplace: Marketplace;
   private listeners = new Set<(push: Push) => void>();
 
@@ -37,7 +47,7 @@ export class Control {
     this.failures.turnAllOff();
     this.requests.clear();
     this.events.clear();
-    this.flags = {};
+    this.flags = { ...STANDARD_FLAGS };
     this.clock.reset();
     this.world = name;
     this.marketplace = buildWorld(name, this.clock);
