@@ -1,6 +1,6 @@
 import { AppConfig } from '../config/AppConfig';
 import { Component, drawOnlyOnChange, refuseDirectInstance } from './Component';
-import { reportScreenViewed } from './screenViewed';
+import { sendScreenViewedAnalyticsEvent } from './screenViewed';
 
 /**
  * Base of the scenes: each reports itself as viewed when it is first shown, under its static `componentName`,
@@ -18,7 +18,7 @@ export abstract class AbstractScene<Props = object, State = object> extends Comp
     if (AppConfig.environment.debugOutput) {
       console.log(componentName);
     }
-    reportScreenViewed(componentName);
+    sendScreenViewedAnalyticsEvent(componentName);
   }
 
   protected override shouldRenderTestID() {

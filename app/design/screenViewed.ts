@@ -1,12 +1,11 @@
-type ScreenViewedListener = (screen: string) => void;
+import { useEffect, useRef } from 'react';
+import { analytics } from '../config/analytics';
 
-let listener: ScreenViewedListener | undefined;
+export const sendScreenViewedAnalyticsEvent = (screenName: string, properties?: object) =>
+  analytics.screen(screenName, { ...properties });
 
-/** The shell hands in its analytics event once at start; scenes reach it without knowing the shell. */
-export function setScreenViewedListener(next: ScreenViewedListener) {
-  listener = next;
-}
-
-export function reportScreenViewed(screen: string) {
-  listener?.(screen);
+/** For scenes that are plain functions: reports the screen once, when it is first shown. */
+export function useAnalyticsScreenEvent(screen: { screenName: string; properties?: object }) {
+  const first = useRef(screen);
+  useEffect(() => sendScreenViewedAnalyticsEvent(first.current.screenName, first.current.properties), []);
 }

@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react-native';
+import { analytics } from '../config/analytics';
 import { AbstractScene, PureAbstractScene } from './AbstractScene';
 import { Component, PureComponent } from './Component';
-import { setScreenViewedListener } from './screenViewed';
 import { generateTestID } from './testIDs';
 import { ViewComponent } from './ViewComponent';
 
@@ -58,12 +58,14 @@ test.each(ids)('%j gives %s', (args, expected) => {
 });
 
 test('a scene reports its name once when it is shown', async () => {
-  const viewed = jest.fn();
-  setScreenViewedListener(viewed);
+  const viewed = jest.spyOn(analytics, 'screen');
   const { rerender } = await render(<Settings />);
   await rerender(<Settings />);
   await render(<Nameless />);
-  expect(viewed.mock.calls).toEqual([['Settings'], ['AbstractScene']]);
+  expect(viewed.mock.calls).toEqual([
+    ['Settings', {}],
+    ['AbstractScene', {}],
+  ]);
 });
 
 test.each([

@@ -1,8 +1,7 @@
-import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import Body from '../../design/Body';
 import Spacer from '../../design/Spacer';
-import { reportScreenViewed } from '../../design/screenViewed';
+import { useAnalyticsScreenEvent } from '../../design/screenViewed';
 import Title from '../../design/Title';
 import { Size } from '../../design/tokens';
 import { images } from '../../texts/assets';
@@ -12,7 +11,7 @@ const { title, bodyOne, bodyTwo } = texts.scene.maintenance;
 
 /** Nothing leads on from here; the next start of the app asks again. */
 export function Maintenance() {
-  useEffect(() => reportScreenViewed('Maintenance'), []);
+  useAnalyticsScreenEvent({ screenName: 'Maintenance' });
   return (
     <Spacer flex middle white padding={Size.Padding.Base} style={styles.container}>
       <Image source={images.logoFull} style={styles.logo} resizeMode="contain" />
