@@ -14,6 +14,7 @@ import { motion } from './examples/motion';
 import { people } from './examples/people';
 import { pictures } from './examples/pictures';
 import { ratings } from './examples/ratings';
+import { tabBars } from './examples/tabBars';
 import { texts } from './examples/texts';
 import type { Examples } from './examples/types';
 
@@ -36,4 +37,5 @@ export const sections: Record<string, Examples> = {
   Dates: dates,
   Lists: lists,
   Calendar: calendar,
+  'Tab bars': tabBars,
 };
