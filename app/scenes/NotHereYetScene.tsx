@@ -28,6 +28,7 @@ export function NotHereYetScene({ navigation }: SceneProps) {
         {key !== flowRootScene.key && (
           <Button
             secondary
+            primaryTextColor
             text="Go back"
             style={styles.back}
             onPress={() => dispatch(actions.app.navigation.back())}

@@ -1,5 +1,6 @@
 import { actionsSettings } from '../../config/actions';
 import { watchTask } from '../../config/requests/watchTask';
+import { trackAnalyticsEvent } from '../analytics/trackAnalyticsEvent';
 import { clearCookies, getCookies } from './cookies';
 import { getLocation } from './getLocation';
 import { startFlow } from './startFlow';
@@ -12,4 +13,5 @@ export function* watchApp() {
   yield* watchTask(app.getLocation.REQUEST, getLocation);
   yield* watchTask(app.getCookies.REQUEST, getCookies);
   yield* watchTask(app.clearCookies.REQUEST, clearCookies);
+  yield* watchTask(app.trackAnalyticsEvent.REQUEST, trackAnalyticsEvent);
 }

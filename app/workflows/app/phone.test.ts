@@ -1,0 +1,58 @@
+import { applyMiddleware, legacy_createStore as createStore, type UnknownAction } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { actions } from '../../config/actions';
+import type { AppAction } from '../../config/actionTypes';
+import { perform } from '../../config/requests/perform';
+import { cookies } from '../../platform/cookies';
+import { location } from '../../platform/location';
+import { PositionError } from '../../platform/location/types';
+import { createRootReducer } from '../../store/root';
+import { texts } from '../../texts/texts';
+import { watchApp } from './watchers';
+
+const { app } = actions;
+
+async function run(action: AppAction) {
+  const outcomes: string[] = [];
+  const sagas = createSagaMiddleware();
+  const record = () => (next: (action: unknown) => unknown) => (seen: unknown) => {
+    const { type } = seen as UnknownAction;
+    if (type === action.statuses.SUCCESS || type === action.statuses.DONE) outcomes.push(type.split('$')[1]);
+    return next(seen);
+  };
+  const store = createStore(createRootReducer({}, true), applyMiddleware(sagas, record));
+  sagas.run(watchApp);
+  await sagas.run(() => perform(action)).toPromise();
+  return { outcomes, client: store.getState().app.app };
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+test('the position is stored before its request succeeds; without one it just ends', async () => {
+  const mayAsk = jest.spyOn(location, 'askPermission').mockResolvedValue(true);
+  const answer = jest.spyOn(location, 'getPosition').mockResolvedValue({ latitude: 51, longitude: -2 });
+  const found = await run(app.getLocation());
+  expect(found.outcomes).toEqual(['SUCCESS', 'DONE']);
+  expect(found.client.location).toMatchObject({ latitude: 51, longitude: -2 });
+
+  answer.mockRejectedValue(new PositionError(2, 'No signal'));
+  const lost = await run(app.getLocation());
+  expect(lost.outcomes).toEqual(['DONE']);
+  expect(lost.client).toMatchObject({ location: { latitude: null }, error: { count: 0 } });
+
+  mayAsk.mockResolvedValue(false);
+  const refused = await run(app.getLocation());
+  expect(refused.outcomes).toEqual(['DONE']);
+  expect(refused.client.location.time).toBeNull();
+});
+
+test.each([
+  ['getAll', app.getCookies(), texts.toast.errorGettingCookies],
+  ['clearAll', app.clearCookies(), texts.toast.errorClearingCookies],
+] as const)('cookies.%s failing is told, and nobody waits for ever', async (operation, action, message) => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  jest.spyOn(cookies, operation).mockRejectedValue(new Error('Locked'));
+  const { outcomes, client } = await run(action);
+  expect(outcomes).toEqual(['DONE']);
+  expect(client.toast.message).toBe(message);
+});
