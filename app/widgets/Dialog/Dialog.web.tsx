@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Modal } from 'react-native';
+import { backButton } from '../../platform/backButton';
 import type { DialogProps } from './types';
 
 /** Where the keyboard's focus stood outside of all dialogs. */
@@ -22,6 +23,14 @@ export default function Dialog({ visible, label, ...props }: DialogProps) {
       visible ? { visible, count: opening.count + 1, from: focusedElement() } : { ...opening, visible },
     );
   }
+  const close = useEffectEvent(() => props.onRequestClose());
+  useEffect(() => {
+    if (!visible) return;
+    return backButton.listen(() => {
+      close();
+      return true;
+    });
+  }, [visible]);
   /** The library's own return fails for such a field, and for a dialog that was opened by another one. */
   const returnFocus = () => {
     if (document.activeElement === document.body) {
