@@ -1,6 +1,6 @@
 import type { AnimationItem } from 'lottie-web';
 import lottie from 'lottie-web/build/player/lottie_light';
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { AnimationPlayerHandle, AnimationPlayerProps } from './types';
 
@@ -16,7 +16,8 @@ export function AnimationPlayer({
   const player = useRef<AnimationItem>(null);
   const isPlaying = useRef(false);
 
-  useEffect(() => {
+  // Before the box is painted, so that it never shows empty.
+  useLayoutEffect(() => {
     player.current = lottie.loadAnimation({
       container: box.current as unknown as Element,
       animationData: source,

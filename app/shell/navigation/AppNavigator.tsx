@@ -6,7 +6,7 @@ import {
   ThemeProvider,
 } from '@react-navigation/native';
 import { StackView } from '@react-navigation/stack';
-import { type ComponentProps, type ContextType, useMemo } from 'react';
+import { type ComponentProps, type ContextType, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { actions } from '../../config/actions';
 import { Palette } from '../../design/tokens';
@@ -48,9 +48,11 @@ function cardOf(route: SceneRoute): Card {
 /** Draws the active flow's scenes; the store alone decides which. */
 export function AppNavigator() {
   const dispatch = useDispatch();
-  const { flowScene } = getActiveFlowRoot(useSelector(selectors.app.getNavigation));
+  const present = useSelector(selectors.app.getNavigation);
+  const [atStart] = useState(present);
+  // The loader has no text: it shows at once, and stays until the fonts are there.
+  const { flowScene } = getActiveFlowRoot(useFonts() ? present : atStart);
   const { routes } = flowScene;
-  const areFontsLoaded = useFonts();
 
   const navigation = useMemo(
     () =>
@@ -81,7 +83,6 @@ export function AppNavigator() {
     [flowScene, routes],
   );
 
-  if (!areFontsLoaded) return null;
   return (
     <ThemeProvider value={theme}>
       <LocaleDirContext.Provider value="ltr">
