@@ -40,7 +40,8 @@ export interface Plan {
 }
 
 export interface Membership extends Plan {
-  /** Absent until the member has paid once. */
+  /** Both are absent until the member has paid once. */
+  startDate?: Day;
   expiryDate?: Day;
   promoCode?: { code: string };
   discount: number;

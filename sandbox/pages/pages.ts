@@ -175,6 +175,7 @@ const pay = (marketplace: Marketplace, member: Member, planId: number): void => 
   if (!plan) throw invalid('planId', 'Unknown plan.');
   member.membership = {
     ...plan,
+    startDate: marketplace.clock.day(0),
     expiryDate: marketplace.clock.day(365),
     discount: Math.round(100 - (plan.price / plan.originalPrice) * 100),
     promoCode: promoCode ? { code: promoCode } : undefined,

@@ -22,7 +22,11 @@ export const userOf = (marketplace: Marketplace, member: Member) => {
 
 export const settingsOf = ({ settings, isStaff }: Member) => ({ ...settings, isStaff });
 
-export const membershipOf = (member: Member) => ({ ...member.membership, userId: member.id });
+export const membershipOf = ({ id, membership }: Member) => ({
+  ...membership,
+  membershipPlanId: membership.id,
+  userId: id,
+});
 
 /** The plan that a member has chosen and not yet paid; an empty record when there is none. */
 export const incompletePlanOf = ({ incompletePlan }: { incompletePlan?: IncompletePlan }) => {

@@ -131,6 +131,7 @@ export class Builders {
     if (expiresIn !== null) {
       member.photo = this.photo('person', member.id);
       Object.assign(member.membership, {
+        startDate: clock.day(expiresIn - 365),
         expiryDate: clock.day(expiresIn),
         transactionId: `order-${member.id}`,
         isAutorenewing: expiresIn > 0,

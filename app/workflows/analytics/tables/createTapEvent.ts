@@ -1,0 +1,12 @@
+import { EVENT_TYPES } from './events';
+
+interface Tap {
+  description: string;
+  properties?: object;
+}
+
+/** The data of a `trackAnalyticsEvent` action for a press that is worth counting. */
+export const createTapEvent = ({ description, properties }: Tap) => ({
+  type: EVENT_TYPES.INTERACTION,
+  properties: { ...properties, name: 'tapped', description },
+});

@@ -1,0 +1,66 @@
+import { call, select } from 'typed-redux-saga';
+import { AppConfig } from '../../config/AppConfig';
+import type { AppAction, Id } from '../../config/actionTypes';
+import { analytics } from '../../config/analytics';
+import { selectors } from '../../selectors/selectors';
+import type { RootState } from '../../store/types';
+import {
+  flattenApplication,
+  flattenAssignment,
+  flattenSearchListingFilters,
+  flattenSearchProfileFilters,
+} from './flatten';
+import { EVENT_TYPES, MEMBER_EVENT_TYPES } from './tables/events';
+
+export interface AnalyticsEventData {
+  /** One of `EVENT_TYPES`, or whatever name a web page sends. */
+  type?: string;
+  /** These win over what the records add. */
+  properties?: object;
+  applicationId?: Id;
+  assignmentId?: Id;
+  /** Whose filters the event of a search tells. */
+  searchType?: string;
+}
+
+type ReadRecord = (state: RootState, id: Id) => object;
+
+const records: Record<'owner' | 'sitter', Readonly<Record<string, ReadRecord>>> = {
+  owner: {
+    applicationId: (state, id) => flattenApplication(selectors.getOwnerApplication(state, id)),
+    assignmentId: (state, id) => flattenAssignment(selectors.getOwnerAssignment(state, id)),
+  },
+  sitter: {
+    applicationId: (state, id) => flattenApplication(selectors.getSitterApplication(state, id)),
+    assignmentId: (state, id) => flattenAssignment(selectors.getSitterAssignment(state, id) ?? {}),
+  },
+};
+
+/** What the store knows about the event. Of two records the one that the sender names later counts. */
+function readProperties(state: RootState, type: string, data: AnalyticsEventData): object {
+  const { getSearchListingsFilters, getSearchProfilesFilters } = selectors.app;
+  switch (type) {
+    case EVENT_TYPES.SEARCHED_LISTINGS:
+      return flattenSearchListingFilters(getSearchListingsFilters(state, data.searchType));
+    case EVENT_TYPES.SAVED_LISTINGS_SEARCH:
+      return flattenSearchListingFilters(getSearchListingsFilters(state));
+    case EVENT_TYPES.SEARCHED_PROFILES:
+      return flattenSearchProfileFilters(getSearchProfilesFilters(state, data.searchType));
+  }
+  const ofSide = records[MEMBER_EVENT_TYPES.owner.includes(type) ? 'owner' : 'sitter'];
+  return Object.assign({}, ...Object.entries(data).map(([key, id]) => ofSide[key]?.(state, id)));
+}
+
+/** Nobody waits for it; a staff member who acts as a customer leaves no trace in the customer's name. */
+export function* trackAnalyticsEvent({ data }: AppAction<AnalyticsEventData>) {
+  if (yield* select(selectors.app.getOriginAuthenticationToken)) return;
+  const { type, properties } = data;
+  if (!type) {
+    if (AppConfig.environment.debugOutput) {
+      console.log("No 'type' passed when calling trackAnalyticsEvent");
+    }
+    return;
+  }
+  const read = yield* select(readProperties, type, data);
+  yield* call(analytics.track, type, { ...read, ...properties });
+}
