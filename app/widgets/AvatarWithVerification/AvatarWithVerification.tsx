@@ -4,6 +4,7 @@ import Icon from '../../design/Icon';
 import Spacer from '../../design/Spacer';
 import { Palette, Size } from '../../design/tokens';
 import { VerificationLevel } from '../../model/enums';
+import { texts } from '../../texts/texts';
 import AvatarPhoto, { type AvatarPhotoType } from '../AvatarPhoto';
 
 export type AvatarWithVerificationTypes = AvatarPhotoType & {
@@ -25,7 +26,7 @@ export default class AvatarWithVerification extends Component<AvatarWithVerifica
 
   override render() {
     const { verificationLevel, noFlex, onPress, containerStyle, ...avatarProps } = this.props;
-    const { big, photo } = avatarProps;
+    const { big } = avatarProps;
     const badge = BADGES.get(verificationLevel);
     const avatar = <AvatarPhoto {...avatarProps} medium={!big} />;
     return (
@@ -34,7 +35,7 @@ export default class AvatarWithVerification extends Component<AvatarWithVerifica
           {onPress ? (
             <TouchableOpacity
               accessibilityRole="button"
-              aria-label={(photo as { description?: string } | null | undefined)?.description}
+              aria-label={texts.button.viewProfile}
               onPress={() => onPress()}
               testID={this.testID('AvatarPressArea', 'TouchableOpacity')}
             >

@@ -166,5 +166,9 @@ const KEYS = new Map([
 export const styles = StyleSheet.create({
   container: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   /** The icons take no touches, so that a touch is measured from the row's own edge. */
-  interactive: { pointerEvents: 'box-only' },
+  interactive: {
+    pointerEvents: 'box-only',
+    // Browsers would take a drag along the row for a swipe of the page.
+    ...{ touchAction: 'pan-y' },
+  },
 });

@@ -1,13 +1,16 @@
+import { View } from 'react-native';
 import Body from '../../../app/design/Body';
 import Row from '../../../app/design/Row';
 import Spacer from '../../../app/design/Spacer';
 import { Palette } from '../../../app/design/tokens';
 import { Animal } from '../../../app/model/enums';
+import { InStore } from '../../../app/testing/InStore';
 import { images } from '../../../app/texts/assets';
 import AvatarCard from '../../../app/widgets/AvatarCard';
 import AvatarPhoto from '../../../app/widgets/AvatarPhoto';
 import AvatarWithVerification from '../../../app/widgets/AvatarWithVerification';
 import FeatureLabel from '../../../app/widgets/FeatureLabel';
+import InventoryLoadingState from '../../../app/widgets/InventoryLoadingState';
 import InventoryMembershipBlock from '../../../app/widgets/InventoryMembershipBlock';
 import PetAvatarCard from '../../../app/widgets/PetAvatarCard';
 import SideAvatarCardListItem from '../../../app/widgets/SideAvatarCardListItem';
@@ -87,6 +90,15 @@ export const people: Examples = {
       <Spacer top={24} />
       <InventoryMembershipBlock title="Owner" membershipTier="premium" />
     </Spacer>
+  ),
+  InventoryLoadingState: (
+    <View style={{ height: 360 }}>
+      <InStore>
+        <InventoryLoadingState
+          navigation={{ state: { key: 'next', params: { transition: 'slideFromRight' } } }}
+        />
+      </InStore>
+    </View>
   ),
   'SideAvatarCardListItem: full, reversed, short': (
     <>
