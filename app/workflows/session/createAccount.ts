@@ -31,7 +31,7 @@ interface Registration {
   googleSignInRequestResponse?: { idToken: string | null; user: GoogleUser };
 }
 
-interface Application {
+interface NewAccount {
   /** The new account's settings; its e-mail address is told beside them as well. */
   settings: { email?: string | null; [field: string]: unknown };
   /** What proves who the member is, when they register through a provider. */
@@ -40,9 +40,9 @@ interface Application {
   credentials?: object;
 }
 
-const applications: Record<
+const newAccounts: Record<
   RegistrationMethod,
-  (given: Registration, facebook: FacebookRegistration) => Application
+  (given: Registration, facebook: FacebookRegistration) => NewAccount
 > = {
   email: ({ name, email, password }) => ({
     settings: { firstName: name, email, password },
@@ -102,7 +102,7 @@ export function* createAccount(action: AppAction) {
   const currencyCode = chooseCurrency(texts.systemRegion);
   const plan = yield* select(selectors.getPlan, membershipType, 12);
   const facebook = yield* select(selectors.app.getFacebookRegistrationData);
-  const { settings: ofMember, proof, credentials = proof } = applications[method](registration, facebook);
+  const { settings: ofMember, proof, credentials = proof } = newAccounts[method](registration, facebook);
 
   const created = yield* request(
     actions.api.account.create({

@@ -1,4 +1,5 @@
 import { actions } from '../../config/actions';
+import { analytics } from '../../config/analytics';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { crashReporter } from '../../platform/crashReporter';
 import { googleSignIn } from '../../platform/googleSignIn';
@@ -111,14 +112,16 @@ test('a partial member gets the plans of their currency, and nothing that only p
 test('services that measure never keep a member out', async () => {
   const client = await reopenAs('owner@example.com');
   const report = jest.spyOn(console, 'error').mockImplementation();
-  jest.spyOn(crashReporter, 'setUser').mockImplementation(() => {
-    throw new Error('no crash reports today');
-  });
+  const fail = () => {
+    throw new Error('not today');
+  };
+  jest.spyOn(crashReporter, 'setUser').mockImplementation(fail);
+  jest.spyOn(analytics, 'identify').mockImplementation(fail);
   control().fail({ path: '/api/v3/account/card/', effect: 'refuse', status: 500 });
   control().fail({ path: '/api/v3/account/app/', effect: 'refuse', status: 500 });
   await client.open();
   expect(client.flow()).toBe('AppOwnerCombinedRoot');
-  expect(report).toHaveBeenCalled();
+  expect(report).toHaveBeenCalledTimes(2);
 });
 
 describe('a sign-in through a provider is checked again', () => {
