@@ -195,7 +195,8 @@ export const styles = StyleSheet.create({
     backgroundColor: White.color(),
   },
   disabled: { opacity: uiConstants.OPACITY_BIG },
-  closeButtonWrapper: { position: 'absolute', top: 0, right: 0 },
+  /** Over the content, which would take the presses on its lower edge. */
+  closeButtonWrapper: { position: 'absolute', zIndex: 1, top: 0, right: 0 },
   /** On a small screen long texts scroll, and the buttons stay in reach. */
   content: { flexShrink: 1 },
   text: { flexGrow: 0, flexShrink: 1 },
