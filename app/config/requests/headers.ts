@@ -3,7 +3,7 @@ import { ApiConfig } from '../ApiConfig';
 export type Headers = Readonly<Record<string, string>>;
 
 /** Hours east of Greenwich, such as "1", "-3" or "5.5", as they are at start. */
-const timezoneOffset = String(-new Date().getTimezoneOffset() / 60);
+export const timezoneOffset = String(-new Date().getTimezoneOffset() / 60);
 
 export const getBaseApiHeaders = (): Headers => ({
   'Timezone-Offset': timezoneOffset,

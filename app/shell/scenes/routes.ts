@@ -7,5 +7,6 @@ export const shellRoutes: SceneRoutes<'shell'> = {
   Loader: lazyScene(() => Loader),
   Blank: lazyScene(() => (require('./Blank') as typeof import('./Blank')).Blank),
   Maintenance: lazyScene(() => (require('./Maintenance') as typeof import('./Maintenance')).Maintenance),
+  WebView: lazyScene(() => (require('./WebView/WebView') as typeof import('./WebView/WebView')).WebView),
   Upgrade: lazyScene(() => (require('./Upgrade') as typeof import('./Upgrade')).Upgrade),
 };

@@ -1,0 +1,115 @@
+import { runInNewContext } from 'node:vm';
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createStore } from 'redux';
+import { AppConfig } from '../../../config/AppConfig';
+import { actions, settings } from '../../../config/actions';
+import { analytics } from '../../../config/analytics';
+import type { WebPageProps } from '../../../platform/webPage/types';
+import { createRootReducer } from '../../../store/root';
+import { texts } from '../../../texts/texts';
+import { buildAccessTokenInterceptorInjection, getHeaders } from './siteAccess';
+import { WebView } from './WebView';
+
+const mockPage = jest.fn((_props: WebPageProps) => null);
+jest.mock('../../../platform/webPage', () => ({ WebPage: (props: WebPageProps) => mockPage(props) }));
+
+const SITE = 'https://kindlewick.example';
+AppConfig.environment.siteUrl = SITE;
+
+const route = { key: 'page', routeName: 'WebView' };
+const navigation = { index: 0, routes: [{ routes: [{ key: 'home', routeName: 'Dashboard' }, route] }] };
+
+async function open(title = '') {
+  const store = createStore(createRootReducer({ navigation: () => navigation }, true));
+  store.dispatch({ type: settings.session.create.SUCCESS, data: { token: 'secret' } });
+  const dispatch = jest.spyOn(store, 'dispatch');
+  const onBackPress = jest.fn();
+  const pageDetails = { uri: `${SITE}/accounts/`, pageTitle: 'Dashboard', hideAppHeader: false };
+  const state = { ...route, params: { pageDetails, title, onBackPress } };
+  await render(
+    <Provider store={store}>
+      <WebView navigation={{ state }} />
+    </Provider>,
+  );
+  const page = () => mockPage.mock.lastCall?.[0] as WebPageProps;
+  const post = (message: unknown, origin = SITE) => {
+    dispatch.mockClear();
+    const text = typeof message === 'string' ? message : JSON.stringify(message);
+    page().onMessage({ text, origin });
+    return dispatch.mock.calls.map(([action]) => action);
+  };
+  return { onBackPress, page, pageDetails, post };
+}
+
+test('a page opens signed in, under its title, and is reported with its address', async () => {
+  const viewed = jest.spyOn(analytics, 'screen');
+  const { page, pageDetails } = await open();
+  expect(viewed.mock.calls).toEqual([['WebView', pageDetails]]);
+  expect(screen.getByText('Dashboard')).toBeTruthy();
+  expect(page().headers).toEqual(getHeaders(pageDetails.uri, 'secret'));
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  await act(() => page().onLoadEnd());
+  expect(screen.queryByRole('progressbar')).toBeNull();
+});
+
+test('pages of the site close, reload after a payment and send events', async () => {
+  const { onBackPress, post } = await open('Renew');
+  const { app } = actions;
+  const event = { analyticsEventType: 'Order Completed', properties: {} };
+  expect(post({ type: 'Track Analytics Event', payload: event })).toEqual([
+    app.trackAnalyticsEvent({ data: { type: 'Order Completed', properties: {} } }),
+  ]);
+  expect(post({ type: 'Reload After Payment' })).toEqual([app.reloadAfterPaymentInWebView()]);
+  expect(post('{')).toEqual([
+    app.showToastMessage({ data: { message: texts.toast.errorParsingWebViewMessage } }),
+  ]);
+  for (const ignored of [null, 'null', 7, { type: 'Track Analytics Event' }, { type: 'Dance' }]) {
+    expect(post(ignored)).toEqual([]);
+  }
+  for (const stranger of [`${SITE}.evil.example`, 'http://kindlewick.example', 'null', '']) {
+    expect(post({ type: 'Close Webview' }, stranger)).toEqual([]);
+  }
+  expect(onBackPress).not.toHaveBeenCalled();
+  expect(post({ type: 'Close Webview' })).toEqual([app.navigation.back('page')]);
+  expect(onBackPress).toHaveBeenCalledTimes(1);
+});
+
+test('only the site itself receives the session', () => {
+  const { jwtHeaderName } = AppConfig.environment;
+  const names = (address: string, token = 'secret') => Object.keys(getHeaders(address, token));
+  expect(names(`${SITE}/accounts/`)).toEqual(['Timezone-Offset', jwtHeaderName]);
+  expect(names(`${SITE}/accounts/`, '')).toEqual(['Timezone-Offset']);
+  for (const address of [
+    `${SITE}.evil.example/`,
+    `${SITE}@evil.example/`,
+    'https://www.linkedin.com/in/ada',
+  ]) {
+    expect(names(address)).toEqual(['Timezone-Offset']);
+  }
+});
+
+test("a closed site's access goes with the page's requests to that site, and with no others", () => {
+  const accessToken = 'Basic "</script>';
+  const script = buildAccessTokenInterceptorInjection({ accessToken });
+  expect(script).not.toContain('</script>');
+
+  const sentFrom = (origin: string) => {
+    const sent: (string | null)[] = [];
+    class XMLHttpRequest {
+      open() {}
+      setRequestHeader = (_name: string, value: string) => sent.push(value);
+    }
+    const fetch = (request: Request | string) =>
+      sent.push(typeof request === 'string' ? null : request.headers.get('Authorization'));
+    const window = { origin, fetch };
+    runInNewContext(script, { window, document: { baseURI: `${origin}/a/` }, XMLHttpRequest, URL, Request });
+    for (const address of [`${SITE}/api/`, `${SITE}.evil.example/`]) {
+      window.fetch(address);
+      Reflect.apply(XMLHttpRequest.prototype.open, new XMLHttpRequest(), ['GET', address]);
+    }
+    return sent;
+  };
+  expect(sentFrom(SITE)).toEqual([accessToken, accessToken, null]);
+  expect(sentFrom('https://evil.example')).toEqual([null, null]);
+});

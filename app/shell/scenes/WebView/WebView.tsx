@@ -1,0 +1,168 @@
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+import { AppConfig } from '../../../config/AppConfig';
+import { actions } from '../../../config/actions';
+import { AbstractScene } from '../../../design/AbstractScene';
+import Loader from '../../../design/Loader';
+import { Linear } from '../../../design/layoutAnimations';
+import NavigationHeaderView from '../../../design/NavigationHeaderView';
+import { sendScreenViewedAnalyticsEvent } from '../../../design/screenViewed';
+import { Palette, Size } from '../../../design/tokens';
+import { backButton } from '../../../platform/backButton';
+import { WebPage } from '../../../platform/webPage';
+import { selectors } from '../../../selectors/selectors';
+import type { RootState } from '../../../store/types';
+import { texts } from '../../../texts/texts';
+import type { PageDetails } from '../../../workflows/session/tables/webPages';
+import { getHeaders, getScriptBeforeContent, isOfSite } from './siteAccess';
+
+/** What the marketplace's pages tell the app that shows them. */
+export const MESSAGE_TYPES = {
+  RELOAD_AFTER_PAYMENT: 'Reload After Payment',
+  TRACK_ANALYTICS_EVENT: 'Track Analytics Event',
+  CLOSE_WEBVIEW: 'Close Webview',
+} as const;
+
+interface PageMessage {
+  type?: unknown;
+  payload?: { analyticsEventType?: string; properties?: object };
+}
+
+export type WebViewParams = {
+  pageDetails: PageDetails;
+  /** Shown in place of the page's own title. */
+  title?: string;
+  /** Called before the scene closes. */
+  onBackPress?: () => void;
+};
+
+type WebViewProps = {
+  navigation: { state: { key: string; params: WebViewParams } };
+  session: { token: string };
+  back: typeof actions.app.navigation.back;
+  reloadAfterPaymentInWebView: typeof actions.app.reloadAfterPaymentInWebView;
+  showToastMessage: typeof actions.app.showToastMessage;
+  trackAnalyticsEvent: typeof actions.app.trackAnalyticsEvent;
+};
+
+const { platformOS, version, revision } = AppConfig;
+const USER_AGENT = `KWKApp/${platformOS === 'ios' ? 'iOS' : 'Android'}/${version}-${revision}`;
+
+/** A page of the web inside the app. */
+class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean }> {
+  static componentName = 'WebView';
+
+  override state = { loaded: false };
+
+  private stopListening?: () => void;
+
+  override componentDidMount() {
+    sendScreenViewedAnalyticsEvent('WebView', this.params.pageDetails);
+    this.stopListening = backButton.listen(() => {
+      this.close();
+      return true;
+    });
+  }
+
+  override componentWillUnmount() {
+    this.stopListening?.();
+  }
+
+  private get params() {
+    return this.props.navigation.state.params;
+  }
+
+  /** By its own key: a page that asks twice must not close the scene below as well. */
+  close = () => {
+    this.params.onBackPress?.();
+    this.props.back(this.props.navigation.state.key);
+  };
+
+  onLoadEnd = () => {
+    LayoutAnimation.configureNext(Linear);
+    this.setState({ loaded: true });
+  };
+
+  /** The web view may have been led to any site; only the marketplace's own pages have a say. */
+  onMessageReceived = ({ text, origin }: { text: string; origin: string }) => {
+    if (!isOfSite(origin)) return;
+    let message: PageMessage | null;
+    try {
+      message = JSON.parse(text);
+    } catch {
+      this.props.showToastMessage({ data: { message: texts.toast.errorParsingWebViewMessage } });
+      return;
+    }
+    switch (message?.type) {
+      case MESSAGE_TYPES.RELOAD_AFTER_PAYMENT:
+        this.props.reloadAfterPaymentInWebView();
+        break;
+      case MESSAGE_TYPES.TRACK_ANALYTICS_EVENT:
+        this.trackEventOfPage(message);
+        break;
+      case MESSAGE_TYPES.CLOSE_WEBVIEW:
+        this.close();
+    }
+  };
+
+  private trackEventOfPage({ payload }: PageMessage) {
+    if (!payload) return;
+    const { analyticsEventType: type, properties } = payload;
+    this.props.trackAnalyticsEvent({ data: { type, properties } });
+  }
+
+  override render() {
+    const { loaded } = this.state;
+    const { navigation, session } = this.props;
+    const { pageDetails, title } = this.params;
+    const { uri, pageTitle, hideAppHeader } = pageDetails;
+    return (
+      <View style={styles.scene} testID={this.testID()}>
+        {!loaded && <Loader white style={StyleSheet.absoluteFill} />}
+        {hideAppHeader ? (
+          <View style={styles.topInset} />
+        ) : (
+          <NavigationHeaderView
+            grey
+            navigation={navigation}
+            title={title || pageTitle}
+            borderThreshold={null}
+            leftAction={this.close}
+          />
+        )}
+        <WebPage
+          address={uri}
+          headers={getHeaders(uri, session.token)}
+          userAgent={USER_AGENT}
+          scriptBeforeContent={getScriptBeforeContent()}
+          onMessage={this.onMessageReceived}
+          onLoadEnd={this.onLoadEnd}
+          style={[styles.page, !loaded && styles.hidden]}
+          testID={this.testID('Page')}
+        />
+      </View>
+    );
+  }
+}
+
+const mapStateToProps = (state: RootState) => ({ session: selectors.getSession(state) });
+const { reloadAfterPaymentInWebView, showToastMessage, trackAnalyticsEvent } = actions.app;
+const { back } = actions.app.navigation;
+
+export const WebView = connect(mapStateToProps, {
+  back,
+  reloadAfterPaymentInWebView,
+  showToastMessage,
+  trackAnalyticsEvent,
+})(WebViewScene);
+
+const styles = StyleSheet.create({
+  scene: {
+    flex: 1,
+    paddingBottom: Size.SafeArea.Bottom,
+    backgroundColor: Palette.Utility.White.color(),
+  },
+  topInset: { height: Size.SafeArea.Top },
+  page: { flex: 1 },
+  hidden: { opacity: 0 },
+});
