@@ -10,6 +10,8 @@ const transformIgnorePatterns = require('jest-expo/jest-preset').transformIgnore
 const selectorChecks = '<rootDir>/tools/jest/selectorChecks.ts';
 
 module.exports = {
+  // On a busy computer the first test of a file waits long for what it imports.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'logic',
