@@ -15,8 +15,8 @@ const PIXELS = 1080;
 
 const fullScreen = (draw: () => string): Drawing => ({ frame: SCREEN, pixels: PIXELS, draw });
 
-/** Lifted a little, so that the pager's dots stand clear of everybody's feet. */
-const slide = (draw: () => string) => fullScreen(() => at(0, -18, draw()));
+/** Lifted, so that also on the smallest phone the pager's dots and the buttons stand clear of everybody's feet. */
+const slide = (draw: () => string) => fullScreen(() => at(0, -84, draw()));
 
 const heart = (x: number, y: number, size: number, color: string, opacity = 1) =>
   at(x, y, shape('M0 9C-4 5 -11 1 -11 -5A6 6 0 0 1 0 -8A6 6 0 0 1 11 -5C11 1 4 5 0 9Z', color, opacity), {
@@ -48,7 +48,7 @@ function friendsAtHome() {
     fence(8, 562, 4) +
     fence(330, 562, 4) +
     hill(640, 6, '#9BDCC6', random) +
-    flowers(0, 700, 400, 170, 26, random) +
+    flowers(0, 668, 400, 270, 40, random) +
     oval(274, 622, 66, 9, palette.tealDeep, 0.14) +
     stand('dog', 272, 624, 186) +
     oval(112, 628, 50, 8, palette.tealDeep, 0.14) +
@@ -66,8 +66,8 @@ function offOnAJourney() {
     sun(214, 448, 26, '#FFD45C') +
     cloud(356, 462, 0.6, 0.95) +
     cloud(70, 424, 0.7, 0.95) +
-    line('M120 486C180 476 250 460 288 434', '#FFFFFF', 4, 0.95).replace('/>', ' stroke-dasharray="2 11"/>') +
-    hang('airplane', 318, 410, 76, { turn: 8 }) +
+    line('M120 486C180 482 250 474 292 450', '#FFFFFF', 4, 0.95).replace('/>', ' stroke-dasharray="2 11"/>') +
+    hang('airplane', 322, 426, 72, { turn: 8 }) +
     mountains(520, 110, '#BFE3E6', random) +
     hill(500, 10, '#B4E2D4', random) +
     hill(524, 8, '#8FD5BF', random) +
@@ -85,7 +85,7 @@ function offOnAJourney() {
     shape('M-40 600C90 560 220 600 440 574V640C260 650 120 620 -40 660Z', '#F7E7BF', 0.9) +
     line('M-20 630C120 590 230 626 420 606', '#FFFFFF', 4).replace('/>', ' stroke-dasharray="16 16"/>') +
     hill(650, 6, '#9BDCC6', random) +
-    flowers(0, 700, 400, 170, 24, random) +
+    flowers(0, 676, 400, 262, 38, random) +
     oval(314, 620, 34, 6, palette.tealDeep, 0.16) +
     stand('woman-walking-facing-right-medium', 314, 622, 172) +
     stand('luggage', 250, 624, 70) +
@@ -111,7 +111,7 @@ function amazingNewPlaces() {
     oval(200, 508, 60, 5, '#FFE08A', 0.8) +
     oval(200, 522, 42, 4, '#FFE08A', 0.6) +
     hang('sailboat', 132, 496, 50) +
-    shape('M-40 556C80 528 230 566 440 542V900H-40Z', '#F8E3B4') +
+    shape('M-40 556C80 528 230 566 440 542V1000H-40Z', '#F8E3B4') +
     stand('palm-tree', 22, 592, 210) +
     oval(26, 594, 60, 12, '#F8E3B4') +
     at(
@@ -128,9 +128,11 @@ function amazingNewPlaces() {
     stand('black-cat', 352, 630, 84, { flip: false }) +
     heart(222, 520, 20, palette.magenta) +
     heart(240, 500, 12, '#E05A9B') +
-    shape('M-40 652C100 636 240 664 440 646V900H-40Z', '#F3D79B', 0.7) +
-    disc(340, 700, 3, '#FFFFFF') +
-    disc(120, 720, 2.5, '#FFFFFF')
+    shape('M-40 652C100 636 240 664 440 646V1000H-40Z', '#F3D79B', 0.7) +
+    hang('spiral-shell', 96, 690, 26, { turn: -20 }) +
+    hang('crab', 318, 704, 38) +
+    disc(196, 678, 3, '#FFFFFF') +
+    disc(222, 716, 2.5, '#FFFFFF')
   );
 }
 

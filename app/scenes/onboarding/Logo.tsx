@@ -1,0 +1,33 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
+import { PureComponent } from '../../design/Component';
+import { Size } from '../../design/tokens';
+import { images } from '../../texts/assets';
+
+/** Stands opposite the header's back button. */
+export class Logo extends PureComponent {
+  static componentName = 'Logo';
+
+  override render() {
+    return (
+      <View style={styles.place} testID={this.testID()}>
+        <Image source={images.logoFull} resizeMode="contain" style={styles.picture} />
+      </View>
+    );
+  }
+}
+
+const width = AppConfig.window.width / 2 - Size.Padding.Base;
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    // The header above which it lies has an order of its own.
+    zIndex: 2,
+    top: Size.SafeArea.Top + Size.Padding.Tiny,
+    right: 0,
+    paddingRight: Size.Padding.Base,
+    pointerEvents: 'none',
+  },
+  picture: { width, height: width / 7.2 },
+});

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import KeyboardView from '../../design/KeyboardView';
+import type { SceneNavigation } from '../../design/NavigationHeader';
+import NavigationHeaderView from '../../design/NavigationHeaderView';
+import { Palette, Size } from '../../design/tokens';
+import { Logo } from './Logo';
+
+type PageProps = {
+  navigation: SceneNavigation;
+  /** The content stands in the middle of the screen instead of the room below the header. */
+  onScreenCentre?: boolean;
+  testID?: string;
+  children: ReactNode;
+};
+
+/** What the scenes of signing in and registering have in common; while the keyboard is open, all stays in reach. */
+export const Page = ({ navigation, onScreenCentre, testID, children }: PageProps) => (
+  <KeyboardView style={styles.page} testID={testID}>
+    <NavigationHeaderView grey borderOpacity={0} navigation={navigation} />
+    <ScrollView
+      contentContainerStyle={[styles.content, onScreenCentre && styles.onScreenCentre]}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      style={styles.scroll}
+    >
+      {children}
+    </ScrollView>
+    <Logo />
+  </KeyboardView>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Palette.Utility.White.color() },
+  scroll: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    paddingHorizontal: Size.Padding.Base,
+    paddingVertical: Size.Padding.Big,
+  },
+  onScreenCentre: { paddingTop: 0, paddingBottom: Size.TopNavigation.TotalHeight },
+});
