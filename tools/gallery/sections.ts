@@ -12,6 +12,7 @@ import { listRows } from './examples/listRows';
 import { lists } from './examples/lists';
 import { motion } from './examples/motion';
 import { people } from './examples/people';
+import { photoViewer } from './examples/photos';
 import { pictures } from './examples/pictures';
 import { ratings } from './examples/ratings';
 import { tabBars } from './examples/tabBars';
@@ -38,4 +39,5 @@ export const sections: Record<string, Examples> = {
   Lists: lists,
   Calendar: calendar,
   'Tab bars': tabBars,
+  'Photo viewer': photoViewer,
 };

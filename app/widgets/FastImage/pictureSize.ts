@@ -6,7 +6,11 @@ type Size = { width: number; height: number };
 export const packagedPictureSize = (picture: ImageSourcePropType): Size =>
   Image.resolveAssetSource ? Image.resolveAssetSource(picture) : (picture as Size);
 
-/** Tells the natural size of the picture at an address; nothing when it can't be loaded. */
-export function queryPictureSize(address: string, onSize: (width: number, height: number) => void) {
-  Image.getSize(address, onSize, () => {});
+/** Tells the natural size of the picture at an address, or that it can't be loaded. */
+export function queryPictureSize(
+  address: string,
+  onSize: (width: number, height: number) => void,
+  onFailure = () => {},
+) {
+  Image.getSize(address, onSize, onFailure);
 }

@@ -1,0 +1,71 @@
+import type { ImageSourcePropType } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+import { AppConfig } from '../../config/AppConfig';
+import { actions } from '../../config/actions';
+import { AbstractScene } from '../../design/AbstractScene';
+import type { SceneNavigation } from '../../design/NavigationHeader';
+import NavigationHeaderView from '../../design/NavigationHeaderView';
+import { Palette } from '../../design/tokens';
+import { uiConstants } from '../../design/uiConstants';
+import type { Media } from '../../model/records/common';
+import { imageTransformations, pictureAddress } from '../FastImage/imageService';
+import ImageViewer from '../ImageViewer';
+import type { ViewerImage } from '../ImageViewer/ImageViewer';
+
+/** What the scene is opened with. */
+export type ImageGalleryParams = {
+  media: readonly Media[];
+  /** The photo shown first. */
+  index?: number;
+  /** Shown while a photo loads, in place of the one for listings. */
+  placeholderImage?: ImageSourcePropType;
+};
+
+type ImageGalleryProps = {
+  navigation: { state: SceneNavigation['state'] & { params: ImageGalleryParams } };
+  back: () => void;
+};
+
+/** A photo that is still being sent is shown from the phone's own copy. */
+const toViewerImage = ({ publicId = '', description, uploading, source }: Media): ViewerImage => ({
+  url:
+    uploading && source
+      ? `data:image/jpeg;base64,${source}`
+      : pictureAddress(publicId, imageTransformations.GALLERY.name),
+  description,
+});
+
+/** Photos on the whole screen. */
+class ImageGallery extends AbstractScene<ImageGalleryProps> {
+  static componentName = 'ImageGallery';
+
+  private onSwipeDown = () => this.props.back();
+
+  override render() {
+    const { navigation } = this.props;
+    const { media, index, placeholderImage } = navigation.state.params;
+    return (
+      <View style={styles.container} testID={this.testID()}>
+        <StatusBar animated barStyle="light-content" hidden={false} translucent={AppConfig.isAndroid} />
+        <NavigationHeaderView white borderOpacity={0} navigation={navigation} style={styles.header} />
+        <View style={styles.viewer}>
+          <ImageViewer
+            imageUrls={media.map(toViewerImage)}
+            index={index}
+            onSwipeDown={this.onSwipeDown}
+            placeholderImage={placeholderImage}
+          />
+        </View>
+      </View>
+    );
+  }
+}
+
+export default connect(null, { back: () => actions.app.navigation.back() })(ImageGallery);
+
+export const styles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: Palette.Utility.Black.color() },
+  header: { backgroundColor: uiConstants.TRANSPARENT },
+  viewer: { position: 'absolute', ...AppConfig.window },
+});

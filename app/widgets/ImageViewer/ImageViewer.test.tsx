@@ -1,0 +1,136 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Image, StyleSheet } from 'react-native';
+import ImageViewer, { type ImageViewerProps } from './ImageViewer';
+
+const [WIDTH, HEIGHT] = [400, 700];
+const sizes: Record<string, [number, number]> = { wide: [2000, 1000], high: [300, 1400], small: [200, 100] };
+const asked = jest.spyOn(Image, 'getSize').mockImplementation(((url: string, onSize, onFailure) => {
+  const size = sizes[url];
+  if (size) onSize(...size);
+  else onFailure?.(new Error(url));
+}) as typeof Image.getSize);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pictures = (...urls: string[]) => urls.map((url) => ({ url, description: url }));
+
+async function open(props: ImageViewerProps) {
+  asked.mockClear();
+  await render(
+    <ImageViewer imageUrls={pictures('wide', 'high', 'small', 'wide', 'wide', 'wide')} {...props} />,
+  );
+  const { root } = screen;
+  if (root) await fireEvent(root, 'layout', { nativeEvent: { layout: { width: WIDTH, height: HEIGHT } } });
+}
+
+const page = (number: number) =>
+  screen.getByRole('adjustable', { value: { text: new RegExp(`^${number}/`) } });
+const shown = () => screen.getByText(/^\d+\/\d+$/).children[0];
+
+type Way = { x?: number; y?: number /** In ms. */; time?: number };
+
+/** Drags a finger over a page; it rests before it lifts unless the way took less than 100 ms. */
+async function touch(number: number, { x = 0, y = 0, time = 1000 }: Way) {
+  const at = (share: number, timestamp = share * time) => {
+    const finger = { pageX: 200 + x * share, pageY: 300 + y * share };
+    return { nativeEvent: { ...finger, touches: [finger], timestamp } };
+  };
+  await fireEvent(page(number), 'responderGrant', at(0));
+  for (const share of [0.5, 1]) {
+    await fireEvent(page(number), 'responderMove', at(share));
+  }
+  await fireEvent(page(number), 'responderRelease', at(1, time < 100 ? time : time + 200));
+}
+
+const settle = () => act(() => jest.advanceTimersByTime(400));
+
+async function drag(number: number, way: Way) {
+  await touch(number, way);
+  await settle();
+}
+
+async function tapTwice(number: number) {
+  await touch(number, {});
+  await drag(number, {});
+}
+
+test.each([
+  ['a drag of the threshold returns', { x: -80 }, '2/6'],
+  ['a longer one turns the page', { x: -81 }, '3/6'],
+  ['also back', { x: 81 }, '1/6'],
+  ['a quick flick turns it however short', { x: -40, time: 50 }, '3/6'],
+  ['a flick at the limit of speed returns', { x: -35, time: 50 }, '2/6'],
+  ['a swipe down turns nothing', { x: -20, y: 200, time: 50 }, '2/6'],
+])('%s', async (_, way, position) => {
+  await open({ index: 1 });
+  await drag(2, way);
+  expect(shown()).toBe(position);
+});
+
+test.each([
+  [9, '6/6'],
+  [-1, '1/6'],
+])('opened at %p it shows a picture that there is', async (index, position) => {
+  await open({ index });
+  expect(shown()).toBe(position);
+});
+
+test('there is nothing before the first picture and after the last', async () => {
+  await open({ imageUrls: pictures('wide') });
+  await drag(1, { x: 200 });
+  await drag(1, { x: -200, time: 50 });
+  expect(shown()).toBe('1/1');
+});
+
+test('a picture is wholly seen, never enlarged, and asked for once: when it is shown or dragged into view', async () => {
+  const onChange = jest.fn();
+  await open({ onChange, imageUrls: pictures('wide', 'high', 'small') });
+  const seen = () => {
+    const [picture] = page(Number(String(shown())[0])).queryAll(({ type }) => type === 'Image');
+    const { width, height } = StyleSheet.flatten(picture.props.style);
+    return [width, height];
+  };
+  expect(seen()).toEqual([400, 200]);
+  expect(asked).toHaveBeenCalledTimes(1);
+  await drag(1, { x: -40 });
+  expect(asked).toHaveBeenCalledTimes(2);
+  await drag(1, { x: -200 });
+  expect(seen()).toEqual([150, 700]);
+  await drag(2, { x: -200 });
+  expect(seen()).toEqual([200, 100]);
+  await drag(3, { x: 200 });
+  expect(asked).toHaveBeenCalledTimes(3);
+  expect(onChange.mock.calls).toEqual([[1], [2], [1]]);
+});
+
+test('a flick in a close-up moves the picture until its edge, not the pages', async () => {
+  await open({});
+  await tapTwice(1);
+  await drag(1, { x: -60, time: 50 });
+  expect(shown()).toBe('1/6');
+  await drag(1, { x: -2000 });
+  expect(shown()).toBe('2/6');
+});
+
+test('a swipe down and taps are reported, a short way down is not', async () => {
+  const onSwipeDown = jest.fn();
+  const onClick = jest.fn();
+  const onDoubleClick = jest.fn();
+  await open({ onSwipeDown, onClick, onDoubleClick, index: 1 });
+  await drag(2, { y: 60 });
+  expect(onSwipeDown).not.toHaveBeenCalled();
+  await drag(2, { y: 120 });
+  expect(onSwipeDown).toHaveBeenCalledTimes(1);
+  await drag(2, {});
+  expect(onClick).toHaveBeenCalledWith(expect.any(Function), 1);
+  await tapTwice(2);
+  expect(onDoubleClick).toHaveBeenCalledTimes(1);
+  expect(onClick).toHaveBeenCalledTimes(1);
+});
+
+test('a picture that can’t be loaded leaves an empty page', async () => {
+  await open({ imageUrls: pictures('missing') });
+  expect(page(1).queryAll(({ type }) => type === 'Image')).toHaveLength(0);
+  expect(shown()).toBe('1/1');
+});

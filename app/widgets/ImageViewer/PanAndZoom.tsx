@@ -1,0 +1,344 @@
+import { createRef, PureComponent, type ReactNode } from 'react';
+import {
+  type AccessibilityActionEvent,
+  Animated,
+  Easing,
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { browserInput } from './browserInput';
+import type { Wheel } from './browserInputTypes';
+import {
+  CLOSE_UP,
+  MAX_SCALE,
+  type Point,
+  reach,
+  type Sizes,
+  settled,
+  WHOLE,
+  type Zoom,
+  zoomedAt,
+} from './zoom';
+
+export type PanAndZoomProps = Sizes & {
+  pinchToZoom?: boolean;
+  enableDoubleClickZoom?: boolean;
+  /** The most that is reported of a drag beyond the content's edge. */
+  maxOverflow?: number;
+  /** How far a horizontal drag has gone beyond what the content can pan, negative to the left. */
+  horizontalOuterRangeOffset?: (offset: number) => void;
+  /** The horizontal speed in points per ms when the finger lifts; 0 while the content could still pan that way. */
+  responderRelease?: (speed: number) => void;
+  onClick?: () => void;
+  onDoubleClick?: () => void;
+  /** The longest time between the taps of a double tap, in ms. */
+  doubleClickInterval?: number;
+  enableSwipeDown?: boolean;
+  swipeDownThreshold?: number;
+  onSwipeDown?: () => void;
+  /** Content that is out of sight returns to its whole size. */
+  isShown?: boolean;
+  /** What screen readers say: of the picture, and of its place among others. */
+  description?: string;
+  position?: string;
+  /** Lets screen readers ask for the picture after or before this one. */
+  onTurn?: (step: 1 | -1) => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** The middle of the fingers on the screen, and how far the first two are apart. */
+type Grip = Point & { fingers: number; spread: number };
+
+/** One uninterrupted touch of the area. */
+type Gesture = {
+  grip?: Grip;
+  /** How far the fingers have moved. */
+  way: Point;
+  track: (Point & { time: number })[];
+  kind: 'tap' | 'pan' | 'pinch' | 'swipe';
+  /** How far the content was dragged beyond what it can pan. */
+  overflow: number;
+};
+
+const newGesture = (): Gesture => ({ way: { x: 0, y: 0 }, track: [], kind: 'tap', overflow: 0 });
+
+/** A finger that moves less only taps. */
+const TAP_RADIUS = 6;
+/** The speed at release is that of the last ms. */
+const SPEED_WINDOW = 100;
+/** How long a close-up glides on at the speed of the finger, in ms. */
+const GLIDE = 180;
+/** How far a pinch may go below the whole picture before it springs back. */
+const MIN_SCALE = 0.7;
+/** Points of a wheel that double the size; a notch has about 100. */
+const WHEEL_DOUBLING = 400;
+/** A sideways wheel lets go after so long without an event, in ms. */
+const WHEEL_REST = 120;
+/** Unless `swipeDownThreshold` says otherwise. */
+const SWIPE_DOWN = 80;
+
+const TURNS = [{ name: 'increment' }, { name: 'decrement' }];
+
+const always = () => true;
+const never = () => false;
+
+function gripOf({ nativeEvent }: GestureResponderEvent): Grip {
+  const { touches } = nativeEvent;
+  const mean = (axis: 'pageX' | 'pageY') =>
+    touches.reduce((sum, touch) => sum + touch[axis], 0) / touches.length;
+  const [first, second = first] = touches;
+  return {
+    x: mean('pageX'),
+    y: mean('pageY'),
+    fingers: touches.length,
+    spread: Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY),
+  };
+}
+
+/** In points per ms. */
+function speedOf({ track, way }: Gesture, now: number): Point {
+  const from = track.find(({ time }) => now - time < SPEED_WINDOW);
+  const time = from ? now - from.time : 0;
+  return from && time > 0 ? { x: (way.x - from.x) / time, y: (way.y - from.y) / time } : { x: 0, y: 0 };
+}
+
+/** Lets fingers, mouse and wheel look closely at one picture, and reports what is meant for its surroundings. */
+export default class PanAndZoom extends PureComponent<PanAndZoomProps> {
+  private readonly area = createRef<View>();
+  private readonly drawn = {
+    x: new Animated.Value(0),
+    y: new Animated.Value(0),
+    scale: new Animated.Value(1),
+  };
+  private zoom: Zoom = WHOLE;
+  /** Where the middle of the area stands on the screen; a browser tells it a moment after the touch. */
+  private middle?: Point;
+  private gesture = newGesture();
+  private tappedAt = 0;
+  private clickTimer?: ReturnType<typeof setTimeout>;
+  private wheelTimer?: ReturnType<typeof setTimeout>;
+  private stopWheel?: () => void;
+
+  override componentDidMount() {
+    if (this.area.current) {
+      this.stopWheel = browserInput.claimGestures(this.area.current, this.onWheel);
+    }
+  }
+
+  override componentDidUpdate(previous: PanAndZoomProps) {
+    if (previous.isShown && !this.props.isShown) {
+      this.moveTo(WHOLE);
+    }
+  }
+
+  override componentWillUnmount() {
+    this.stopWheel?.();
+    clearTimeout(this.clickTimer);
+    clearTimeout(this.wheelTimer);
+  }
+
+  private place(zoom: Zoom) {
+    this.zoom = zoom;
+    this.drawn.x.setValue(zoom.x);
+    this.drawn.y.setValue(zoom.y);
+    this.drawn.scale.setValue(zoom.scale);
+  }
+
+  private moveTo(zoom: Zoom) {
+    this.zoom = zoom;
+    const easing = Easing.out(Easing.cubic);
+    for (const part of ['x', 'y', 'scale'] as const) {
+      // Fingers take over in the middle of the movement, and need to know at once where it stands.
+      const toValue = zoom[part];
+      Animated.timing(this.drawn[part], { toValue, duration: 250, easing, useNativeDriver: false }).start();
+    }
+  }
+
+  private onGrant = (event: GestureResponderEvent) => {
+    this.takeHold();
+    this.gesture.grip = gripOf(event);
+    this.gesture.track.push({ x: 0, y: 0, time: event.nativeEvent.timestamp });
+  };
+
+  private takeHold() {
+    const held = { ...this.zoom };
+    for (const part of ['x', 'y', 'scale'] as const) {
+      this.drawn[part].stopAnimation((value) => {
+        held[part] = value;
+      });
+    }
+    this.zoom = held;
+    this.gesture = newGesture();
+    this.middle = undefined;
+    this.area.current?.measureInWindow((x, y, width, height) => {
+      this.middle = { x: x + width / 2, y: y + height / 2 };
+    });
+  }
+
+  private onMove = (event: GestureResponderEvent) => {
+    const { gesture } = this;
+    const grip = gripOf(event);
+    if (grip.fingers > 1 && !this.middle) {
+      return;
+    }
+    const last = gesture.grip;
+    gesture.grip = grip;
+    // The middle jumps when a finger comes or goes.
+    if (last?.fingers !== grip.fingers) {
+      return;
+    }
+    const step = { x: grip.x - last.x, y: grip.y - last.y };
+    gesture.way = { x: gesture.way.x + step.x, y: gesture.way.y + step.y };
+    gesture.track.push({ ...gesture.way, time: event.nativeEvent.timestamp });
+    gesture.kind = this.kindOf(gesture);
+    if (gesture.kind === 'pinch') {
+      this.pinch(step, grip, last);
+    } else if (gesture.kind === 'swipe') {
+      this.place({ ...this.zoom, y: this.props.enableSwipeDown ? Math.max(0, this.zoom.y + step.y) : 0 });
+    } else if (gesture.kind === 'pan') {
+      this.pan(step);
+    }
+  };
+
+  private kindOf({ kind, grip, way }: Gesture): Gesture['kind'] {
+    if (grip && grip.fingers > 1) {
+      return 'pinch';
+    }
+    if (kind !== 'tap' || Math.hypot(way.x, way.y) < TAP_RADIUS) {
+      return kind;
+    }
+    return this.zoom.scale > 1 || Math.abs(way.x) > Math.abs(way.y) ? 'pan' : 'swipe';
+  }
+
+  private pinch(step: Point, grip: Grip, last: Grip) {
+    const { x, y, scale } = this.zoom;
+    const isZooming = this.props.pinchToZoom && last.spread > 0;
+    const next = isZooming ? (scale * grip.spread) / last.spread : scale;
+    const moved = { scale, x: x + step.x, y: y + step.y };
+    this.place(zoomedAt(moved, this.fromMiddle(grip), Math.max(MIN_SCALE, Math.min(next, MAX_SCALE))));
+  }
+
+  /** What the content can't follow of a horizontal drag moves its surroundings. */
+  private pan(step: Point) {
+    const { gesture, zoom, props } = this;
+    const { maxOverflow = Number.POSITIVE_INFINITY } = props;
+    const wanted = zoom.x + gesture.overflow + step.x;
+    this.place(settled({ scale: zoom.scale, x: wanted, y: zoom.y + step.y }, props));
+    const overflow = Math.max(-maxOverflow, Math.min(wanted - this.zoom.x, maxOverflow));
+    if (overflow !== gesture.overflow) {
+      gesture.overflow = overflow;
+      props.horizontalOuterRangeOffset?.(overflow);
+    }
+  }
+
+  private onRelease = ({ nativeEvent }: GestureResponderEvent) => {
+    const { gesture, props } = this;
+    if (gesture.kind === 'tap') {
+      this.tap(this.fromMiddle({ x: nativeEvent.pageX, y: nativeEvent.pageY }));
+    } else if (gesture.kind === 'swipe' && gesture.way.y > (props.swipeDownThreshold ?? SWIPE_DOWN)) {
+      if (props.enableSwipeDown) {
+        // The picture stays where it is while its owner takes it away.
+        props.onSwipeDown?.();
+        return;
+      }
+    }
+    this.letGo(gesture.kind === 'pan' ? speedOf(gesture, nativeEvent.timestamp) : undefined);
+  };
+
+  private onTerminate = () => this.letGo();
+
+  private fromMiddle({ x, y }: Point): Point {
+    const { middle = { x, y } } = this;
+    return { x: x - middle.x, y: y - middle.y };
+  }
+
+  private letGo(speed: Point = { x: 0, y: 0 }) {
+    const { gesture, zoom, props } = this;
+    const room = reach(props, zoom.scale).x - zoom.x * Math.sign(speed.x);
+    const isOwn = gesture.overflow ? gesture.overflow * speed.x < 0 : room > 0;
+    props.responderRelease?.(isOwn ? 0 : speed.x);
+    const glided = { scale: zoom.scale, x: zoom.x + speed.x * GLIDE, y: zoom.y + speed.y * GLIDE };
+    this.moveTo(settled(glided, props));
+  }
+
+  private tap(focus: Point) {
+    const { onClick, onDoubleClick, enableDoubleClickZoom, doubleClickInterval = 250 } = this.props;
+    clearTimeout(this.clickTimer);
+    if (Date.now() - this.tappedAt > doubleClickInterval) {
+      this.tappedAt = Date.now();
+      this.clickTimer = setTimeout(() => onClick?.(), doubleClickInterval);
+      return;
+    }
+    this.tappedAt = 0;
+    onDoubleClick?.();
+    if (enableDoubleClickZoom) {
+      const isClose = this.zoom.scale > 1;
+      this.moveTo(isClose ? WHOLE : settled(zoomedAt(this.zoom, focus, CLOSE_UP), this.props));
+    }
+  }
+
+  /** Turned sideways, as on a trackpad, it drags; else it zooms. */
+  private onWheel = ({ deltaX, deltaY, focus }: Wheel) => {
+    if (Math.abs(deltaX) > Math.abs(deltaY)) {
+      if (this.wheelTimer === undefined) {
+        this.takeHold();
+        this.gesture.kind = 'pan';
+      }
+      clearTimeout(this.wheelTimer);
+      this.pan({ x: -deltaX, y: 0 });
+      this.wheelTimer = setTimeout(() => {
+        this.wheelTimer = undefined;
+        this.letGo({ x: 0, y: 0 });
+      }, WHEEL_REST);
+    } else if (this.props.pinchToZoom) {
+      const scale = this.zoom.scale * 2 ** (-deltaY / WHEEL_DOUBLING);
+      this.place(settled(zoomedAt(this.zoom, focus, Math.max(1, Math.min(scale, MAX_SCALE))), this.props));
+    }
+  };
+
+  private onAccessibilityAction = ({ nativeEvent }: AccessibilityActionEvent) =>
+    this.props.onTurn?.(nativeEvent.actionName === 'increment' ? 1 : -1);
+
+  override render() {
+    const { cropWidth, cropHeight, imageWidth, imageHeight, description, position, style, children } =
+      this.props;
+    const { x, y, scale } = this.drawn;
+    return (
+      <View
+        ref={this.area}
+        accessible
+        accessibilityActions={TURNS}
+        accessibilityRole="adjustable"
+        aria-label={description}
+        aria-valuetext={position}
+        onAccessibilityAction={this.onAccessibilityAction}
+        onMoveShouldSetResponder={always}
+        onResponderGrant={this.onGrant}
+        onResponderMove={this.onMove}
+        onResponderRelease={this.onRelease}
+        onResponderTerminate={this.onTerminate}
+        onResponderTerminationRequest={never}
+        onStartShouldSetResponder={always}
+        style={[styles.area, style, { width: cropWidth, height: cropHeight }]}
+      >
+        <Animated.View
+          style={{
+            width: imageWidth,
+            height: imageHeight,
+            transform: [{ translateX: x }, { translateY: y }, { scale }],
+          }}
+        >
+          {children}
+        </Animated.View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  area: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+});

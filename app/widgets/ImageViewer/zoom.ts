@@ -1,0 +1,35 @@
+/** Points from the middle of the area, at which the content stands too until it is moved. */
+export type Point = { x: number; y: number };
+/** Where the middle of the content stands, and how many times as large it is drawn. */
+export type Zoom = Point & { scale: number };
+export type Sizes = { cropWidth: number; cropHeight: number; imageWidth: number; imageHeight: number };
+
+export const MAX_SCALE = 5;
+/** The scale of a double tap. */
+export const CLOSE_UP = 2.5;
+export const WHOLE: Zoom = { x: 0, y: 0, scale: 1 };
+
+const clamp = (value: number, limit: number) => Math.max(-limit, Math.min(value, limit));
+
+/** How far the content can be panned either way until its edge is reached. */
+export const reach = ({ cropWidth, cropHeight, imageWidth, imageHeight }: Sizes, scale: number): Point => ({
+  x: Math.max(0, (imageWidth * scale - cropWidth) / 2),
+  y: Math.max(0, (imageHeight * scale - cropHeight) / 2),
+});
+
+/** The nearest place at which the content fills what it can of the area. */
+export function settled(zoom: Zoom, sizes: Sizes): Zoom {
+  const scale = Math.max(1, Math.min(zoom.scale, MAX_SCALE));
+  const { x, y } = reach(sizes, scale);
+  return { scale, x: clamp(zoom.x, x), y: clamp(zoom.y, y) };
+}
+
+/** The same with the content `scale` times as large, the part of it at `focus` staying where it is. */
+export function zoomedAt(zoom: Zoom, focus: Point, scale: number): Zoom {
+  const growth = scale / zoom.scale;
+  return {
+    scale,
+    x: focus.x + (zoom.x - focus.x) * growth,
+    y: focus.y + (zoom.y - focus.y) * growth,
+  };
+}
