@@ -12,6 +12,9 @@ export const applicationsByType: ApplicationGroups = {
   allApplications: [],
 };
 
+/** With so many pending applications a sit under review shows as paused; as many applicants are shown by face. */
+export const PAUSE_APPLICATIONS_LIMIT = 5;
+
 /** An application stands in exactly one of these; `shortlisted` and `allApplications` list it beside them. */
 const groupNames = ['confirmed', 'pendingApplication', 'invitations', 'applications', 'declined'] as const;
 

@@ -2,6 +2,7 @@ import { applyMiddleware, legacy_createStore as createStore, type Middleware } f
 import { persistStore } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
 import { AppConfig } from '../config/AppConfig';
+import { reportError } from '../config/requests/reportError';
 import { createRootReducer } from '../store/root';
 import { navigationReducer } from './navigation/navigationReducer';
 import { root } from './workflows';
@@ -13,7 +14,7 @@ interface StoreOptions {
 }
 
 export function configureStore({ isTest = false, middlewares = [] }: StoreOptions = {}) {
-  const workflows = createSagaMiddleware();
+  const workflows = createSagaMiddleware({ onError: reportError });
   const store = createStore(
     createRootReducer({ navigation: navigationReducer }, isTest),
     applyMiddleware(...(isTest ? [] : [workflows]), ...middlewares),
