@@ -8,7 +8,6 @@ import { isOlderRecordHeld, lookForOlderRecord } from './persistence/olderLayout
 import { persisted } from './persistence/persisted';
 import { untilOthersAreRead } from './persistence/records';
 import { completePhotoMessage, type UploadedPiece } from './photoMessages';
-import { isFromBeforeLogout, requests } from './requests';
 import { createSettingsReducer } from './settings';
 import type { StoreReducer } from './slice';
 
@@ -17,7 +16,6 @@ const combine = (noPersist: boolean) => ({
   api: createApiReducer(noPersist),
   medias,
   settings: createSettingsReducer(noPersist),
-  requests,
 });
 
 type Trees = ReturnType<typeof combine>;
@@ -47,10 +45,6 @@ export function createRootReducer<Extra extends object = object>(
   return (state, action) => {
     if (AppConfig.environment.debugOutput) {
       console.log(`STORE SIZE: ${(JSON.stringify(state)?.length ?? 0) / 1024} KB`);
-    }
-    if (state && isFromBeforeLogout(state.requests, action)) {
-      const next = requests(state.requests, action);
-      return next === state.requests ? state : { ...state, requests: next };
     }
     if (state && action.type === settings.medias.uploadChunk.SUCCESS) {
       return completePhotoMessage(state, action as UploadedPiece);

@@ -29,26 +29,6 @@ test('a logout forgets the member and keeps what belongs to the phone and the of
   expect(after.app.sitter).toEqual(before.app.sitter);
 });
 
-test('an answer that arrives after a logout is not stored for the next member', () => {
-  const store = start();
-  const apiAction = settings.account.load;
-  const load = actions.api.account.load();
-  const answer = { action: load, apiAction, actionKey: 'ACCOUNT::0' };
-  store.dispatch({ type: apiAction.REQUESTED, ...answer });
-  store.dispatch(actions.app.logout());
-  const loggedOut = store.getState();
-
-  store.dispatch({ type: apiAction.SUCCESS, ...answer, data: { id: 1, settings: { firstName: 'Ada' } } });
-  expect(store.getState()).toBe(loggedOut);
-  store.dispatch({ type: apiAction.DONE, ...answer, status: apiAction.SUCCESS });
-  expect(store.getState().requests).toEqual({ running: [], fromBeforeLogout: [] });
-
-  const next = { ...answer, action: actions.api.account.load() };
-  store.dispatch({ type: apiAction.REQUESTED, ...next });
-  store.dispatch({ type: apiAction.SUCCESS, ...next, data: { id: 2, settings: { firstName: 'Ben' } } });
-  expect(store.getState().api.account.settings).toEqual({ firstName: 'Ben' });
-});
-
 test('an action that nothing answers leaves the very same state', () => {
   const store = start();
   const before = store.getState();

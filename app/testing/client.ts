@@ -6,7 +6,7 @@ import type { WorldName } from '../../sandbox/worlds/worlds';
 import { ApiConfig } from '../config/ApiConfig';
 import { AppConfig } from '../config/AppConfig';
 import { actions } from '../config/actions';
-import type { ApiAction, AppAction } from '../config/actionTypes';
+import type { ApiAction, ApiStatus, AppAction } from '../config/actionTypes';
 import { perform } from '../config/requests/perform';
 import { request } from '../config/requests/request';
 import { getActiveFlowRoot, getLastRouteInActiveFlowScene } from '../model/navigation/navigationState';
@@ -33,6 +33,8 @@ function startClient() {
     sagas.run(saga as Saga).toPromise();
   const of = ({ type }: { type: string }) =>
     seen.filter((action) => action.type === type) as unknown as AppAction[];
+  const requests = (status: ApiStatus) =>
+    seen.filter(({ type, actionKey }) => actionKey && type.endsWith(`$${status}$`)).length;
 
   const client = {
     store,
@@ -71,8 +73,7 @@ function startClient() {
       for (let quiet = 0; quiet < QUIET_TURNS; quiet += 1) {
         const before = seen.length;
         await turn();
-        const { running, fromBeforeLogout } = state().requests;
-        if (seen.length !== before || running.length || fromBeforeLogout.length) quiet = 0;
+        if (seen.length !== before || requests('REQUESTED') > requests('DONE')) quiet = 0;
       }
     },
 

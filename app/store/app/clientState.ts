@@ -1,10 +1,10 @@
 import { REHYDRATE } from 'redux-persist';
 import { actionsSettings, settings } from '../../config/actions';
-import type { ActionOptions, ApiDone, ApiSuccess, AppAction, Id } from '../../config/actionTypes';
+import type { ActionOptions, ApiSuccess, AppAction, Id } from '../../config/actionTypes';
 import { VARIATION_NAMES, type VariationName } from '../../model/experiments';
 import type { Cookie } from '../../platform/cookies/types';
 import { persisted, type RehydrateAction, rehydratedStore } from '../persistence/persisted';
-import { answerFirst, type StoreAction, type StoreReducer } from '../slice';
+import { answerFirst, type StoreAction, type StoreReducer, whenAny } from '../slice';
 
 const { app } = actionsSettings;
 
@@ -68,7 +68,11 @@ export const initialState: ClientState = {
 /** Later than the moment before, so that a repeated message shows again even within one millisecond. */
 const nextMoment = (before: number | null) => Math.max(Date.now(), (before ?? 0) + 1);
 
-const noSignInUsers = { appleSignInUser: null, googleSignInUser: null };
+const withoutSignInUsers = (state: ClientState): ClientState => ({
+  ...state,
+  appleSignInUser: null,
+  googleSignInUser: null,
+});
 
 const overrides = [null, ...Object.values(VARIATION_NAMES)];
 
@@ -162,9 +166,8 @@ const clientState = answerFirst<ClientState>(
       }
       return state;
     },
-    [settings.session.validate.DONE]: (state, { status }: ApiDone) =>
-      status === settings.session.validate.SUCCESS ? state : { ...state, ...noSignInUsers },
-    [app.validateSession.ERROR]: (state) => ({ ...state, ...noSignInUsers }),
+    ...whenAny([settings.session.validate.FAILURE, app.validateSession.ERROR], withoutSignInUsers),
+    [settings.session.validate.ERROR]: (state, action) => countErrors(withoutSignInUsers(state), action),
 
     [app.changeExperimentOverride.REQUEST]: (state) => ({
       ...state,
@@ -184,20 +187,11 @@ export const createClientStateReducer = (noPersist = false): StoreReducer<Client
 /**
  * The client state as the record of the whole `app` tree holds it. What belongs to a single run (messages on show,
  * the network, uploads, the flags of this start) is not taken from it: the shell would show the last toast again.
+ * The keys above come back from their own record.
  */
-export function restoreClientState(present: ClientState, record: Partial<ClientState>): ClientState {
-  const restored = {
-    ...present,
-    location: record.location ?? present.location,
-    facebookRegistration: record.facebookRegistration ?? present.facebookRegistration,
-    cookies: record.cookies ?? present.cookies,
-  };
-  // These have a record of their own, which wins whichever of the two is read back first.
-  if (present.initializedStores.app) return restored;
-  return {
-    ...restored,
-    appleSignInUser: record.appleSignInUser ?? present.appleSignInUser,
-    googleSignInUser: record.googleSignInUser ?? present.googleSignInUser,
-    experimentOverride: record.experimentOverride ?? present.experimentOverride,
-  };
-}
+export const restoreClientState = (present: ClientState, record: Partial<ClientState>): ClientState => ({
+  ...present,
+  location: record.location ?? present.location,
+  facebookRegistration: record.facebookRegistration ?? present.facebookRegistration,
+  cookies: record.cookies ?? present.cookies,
+});

@@ -67,8 +67,8 @@ export function createRecord(
   }
 
   async function readRecord(): Promise<Values | undefined> {
-    await beforeReading?.();
     seal = await credentialSeal();
+    await beforeReading?.();
     const record = await keyValueStorage.getItem(key);
     if (!record) return undefined;
     const fields = Object.entries(JSON.parse(record) as Record<string, string>).map(([field, text]) => ({
