@@ -1,6 +1,8 @@
 /**
- * A slice is a table from type string to handler: `createSlice(initialState, { [settings.owner.loadListing.SUCCESS]: (state, { data }: ApiSuccess<Listing>) => … })`;
- * `whenAny([types], handler)` gives several types one handler. Logout brings every slice back to its initial state unless its table answers logout itself.
+ * A slice is a table from type string to handler:
+ * `createSlice(initialState, { [settings.owner.loadListing.SUCCESS]: (state, { data }: ApiSuccess<Listing>) => … })`;
+ * `whenAny([types], handler)` gives several types one handler. Logout brings every slice back to its initial state
+ * unless its table answers logout itself.
  */
 import type { Reducer, UnknownAction } from 'redux';
 import { actionsSettings } from '../config/actions';

@@ -26,6 +26,18 @@ const merge = (state: State, applications: readonly Application[] = []) =>
     applications.map((application) => ({ ...state.data[application.id], ...getApplication(application) })),
   );
 
+/** Answers that are one application as the owner's decision left it. */
+export const decided = [
+  owner.createOpenAssignmentApplication.SUCCESS,
+  owner.updateOpenAssignmentApplication.SUCCESS,
+  owner.confirmOpenAssignmentApplication.SUCCESS,
+  owner.unconfirmOpenAssignmentApplication.SUCCESS,
+  owner.declineOpenAssignmentApplication.SUCCESS,
+  owner.shortlistOpenAssignmentApplication.SUCCESS,
+  owner.unshortlistOpenAssignmentApplication.SUCCESS,
+  owner.cancelOpenAssignmentInvitation.SUCCESS,
+];
+
 export const applications = createSlice(initialState, {
   ...whenAny(
     [
@@ -49,18 +61,8 @@ export const applications = createSlice(initialState, {
     { data }: ApiSuccess<readonly Application[]>,
   ) => merge(state, data),
 
-  ...whenAny(
-    [
-      owner.createOpenAssignmentApplication.SUCCESS,
-      owner.updateOpenAssignmentApplication.SUCCESS,
-      owner.confirmOpenAssignmentApplication.SUCCESS,
-      owner.unconfirmOpenAssignmentApplication.SUCCESS,
-      owner.declineOpenAssignmentApplication.SUCCESS,
-      owner.shortlistOpenAssignmentApplication.SUCCESS,
-      owner.unshortlistOpenAssignmentApplication.SUCCESS,
-      owner.cancelOpenAssignmentInvitation.SUCCESS,
-    ],
-    (state, { data }: ApiSuccess<Application>) => (data ? store(state, [getApplication(data)]) : state),
+  ...whenAny(decided, (state: State, { data }: ApiSuccess<Application>) =>
+    data ? store(state, [getApplication(data)]) : state,
   ),
   [owner.createOpenAssignmentWithInvitationDEPRECATED.SUCCESS]: (
     state,
@@ -73,8 +75,9 @@ export const applications = createSlice(initialState, {
     return kept.length === held.length ? state : { data: Object.fromEntries(kept) };
   },
   [owner.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS]: (state, { requestData }: ApiSuccess) => {
+    if (!requestData?.id) return state;
     const told = Object.values(state.data).filter(
-      (application) => application.assignmentId === requestData?.id && !isChosen(application),
+      (application) => application.assignmentId === requestData.id && !isChosen(application),
     );
     return store(
       state,

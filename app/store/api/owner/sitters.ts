@@ -15,6 +15,7 @@ import {
 import { createSlice, whenAny } from '../../slice';
 import { createLatestMessages } from '../sides/latestMessages';
 import { sides } from '../sides/sides';
+import { decided } from './applications';
 
 const { owner } = settings;
 
@@ -90,14 +91,7 @@ export const sitter = combineReducers({
       owner.loadOpenAssignmentApplication.SUCCESS,
       owner.loadOpenAssignmentInvitation.SUCCESS,
       owner.createOpenAssignmentInvitation.SUCCESS,
-      owner.createOpenAssignmentApplication.SUCCESS,
-      owner.updateOpenAssignmentApplication.SUCCESS,
-      owner.confirmOpenAssignmentApplication.SUCCESS,
-      owner.unconfirmOpenAssignmentApplication.SUCCESS,
-      owner.declineOpenAssignmentApplication.SUCCESS,
-      owner.shortlistOpenAssignmentApplication.SUCCESS,
-      owner.unshortlistOpenAssignmentApplication.SUCCESS,
-      owner.cancelOpenAssignmentInvitation.SUCCESS,
+      ...decided,
     ],
     recipientOf: ({ requestData }) => requestData?.contactId,
   }),

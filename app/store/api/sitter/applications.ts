@@ -31,6 +31,16 @@ const store = (state: State, given: readonly Application[] = []) =>
     ? loadedDataReducer(state, { data: { results: given.map((application) => getApplication(application)) } })
     : state;
 
+/** Answers that are one application or invitation as a decision left it. */
+export const decided = [
+  sitter.declineInvitation.SUCCESS,
+  sitter.cancelApplication.SUCCESS,
+  sitter.confirmApplication.SUCCESS,
+  sitter.declineSitConfirmation.SUCCESS,
+  sitter.confirmAssignmentDateChange.SUCCESS,
+  sitter.declineAssignmentDateChange.SUCCESS,
+];
+
 /** The sitter's applications, and the records of the invitations beside them. */
 export const applications = createSlice(initialState, {
   ...whenAny(
@@ -60,17 +70,8 @@ export const applications = createSlice(initialState, {
   ),
   [sitter.createBatchApplications.SUCCESS]: (state, { data }: ApiSuccess<readonly Application[]>) =>
     data?.length ? { ...store(state, data), results: [...state.results, ...idsOf(data)] } : state,
-  ...whenAny(
-    [
-      sitter.loadInvitation.SUCCESS,
-      sitter.declineInvitation.SUCCESS,
-      sitter.cancelApplication.SUCCESS,
-      sitter.confirmApplication.SUCCESS,
-      sitter.declineSitConfirmation.SUCCESS,
-      sitter.confirmAssignmentDateChange.SUCCESS,
-      sitter.declineAssignmentDateChange.SUCCESS,
-    ],
-    (state, { data }: Answer) => store(state, data && [data]),
+  ...whenAny([sitter.loadInvitation.SUCCESS, ...decided], (state: State, { data }: Answer) =>
+    store(state, data && [data]),
   ),
   ...whenArchived<State>(sides.sitter, (state, contacts, isArchived) => {
     const data = markLastMessages(sides.sitter, state.data, contacts, isArchived);

@@ -10,6 +10,7 @@ import { idsOf, including, type ListReply, type Records } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 import { createLatestMessages } from '../sides/latestMessages';
 import { sides } from '../sides/sides';
+import { decided } from './applications';
 
 const { sitter } = settings;
 
@@ -103,14 +104,9 @@ const messages = createLatestMessages(sides.sitter, {
   records: [
     sitter.loadApplication.SUCCESS,
     sitter.loadInvitation.SUCCESS,
-    sitter.declineInvitation.SUCCESS,
-    sitter.cancelApplication.SUCCESS,
-    sitter.confirmApplication.SUCCESS,
-    sitter.declineSitConfirmation.SUCCESS,
-    sitter.confirmAssignmentDateChange.SUCCESS,
-    sitter.declineAssignmentDateChange.SUCCESS,
     sitter.confirmInvitation.SUCCESS,
     sitter.loadAssignment.SUCCESS,
+    ...decided,
   ],
   recipientOf: ({ data }) => data?.ownerId,
 });
