@@ -1,0 +1,90 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { AppConfig } from '../../config/AppConfig';
+import { actions, actionsSettings } from '../../config/actions';
+import Body from '../../design/Body';
+import Button from '../../design/Button';
+import Title from '../../design/Title';
+import { Palette, Size } from '../../design/tokens';
+import { uiConstants } from '../../design/uiConstants';
+import { getMembershipType } from '../../model/membership';
+import { backButton } from '../../platform/backButton';
+import { selectors } from '../../selectors/selectors';
+import type { RootState } from '../../store/types';
+import { images } from '../../texts/assets';
+import { texts } from '../../texts/texts';
+
+type Props = { navigation: { state: { params: { membershipType?: string } } } };
+
+const { title, descriptionSitter, descriptionOwner } =
+  texts.scene.policiesAgreements.scenes.marketingAgreement;
+
+const forSitters = { picture: images.marketingEmailSitter, description: descriptionSitter };
+const forOwners = { picture: images.marketingEmailOwner, description: descriptionOwner };
+
+const { updateMarketingAgreement } = actions.app.account;
+const isAnswering = (state: RootState) =>
+  selectors.app.actionsRunningStatus(state, {
+    updateMarketingAgreementStatus: [actionsSettings.app.account.updateMarketingAgreement],
+  }).updateMarketingAgreementStatus;
+
+/** Asks once whether the member wants e-mails about offers; "no" is as good an answer as "yes". */
+export function MarketingAgreement({ navigation }: Props) {
+  const dispatch = useDispatch();
+  const isBusy = useSelector(isAnswering);
+  const { picture, description } = getMembershipType(navigation.state.params).isSitter
+    ? forSitters
+    : forOwners;
+
+  // There is nothing to go back to.
+  useEffect(() => backButton.listen(() => true), []);
+
+  const answer = (hasAcceptedMarketingComms: boolean) => () => {
+    dispatch(updateMarketingAgreement({ data: { hasAcceptedMarketingComms }, forceReload: true }));
+  };
+  const whileBusy = { disabled: isBusy, isLoading: isBusy, disabledStyle: styles.disabled };
+
+  return (
+    <View style={styles.page} testID="scene.marketing_agreement">
+      <Image source={picture} resizeMode="cover" style={styles.picture} />
+      <Title darkGrey>{title}</Title>
+      <Body darkGrey style={styles.description}>
+        {description}
+      </Body>
+      <View style={styles.answers}>
+        <Button
+          secondary
+          noBorder
+          noBackground
+          darkGrey
+          text={texts.button.noThanks}
+          onPress={answer(false)}
+          {...whileBusy}
+        />
+        <Button accentColor text={texts.button.yesPlease} onPress={answer(true)} {...whileBusy} />
+      </View>
+    </View>
+  );
+}
+
+const { width, height } = AppConfig.window;
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingHorizontal: Size.Padding.Base,
+    paddingBottom: Size.TopNavigation.TotalHeight,
+    backgroundColor: Palette.Utility.White.color(),
+  },
+  picture: { position: 'absolute', top: 0, left: 0, width, height: height + Size.SafeArea.Top },
+  description: { marginTop: Size.Padding.Small },
+  answers: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Size.Padding.Small,
+    marginTop: Size.Padding.Big,
+  },
+  disabled: { opacity: uiConstants.OPACITY_BIG },
+});

@@ -1,0 +1,57 @@
+import { expect, type Phone, test } from './phone';
+
+const answer = { path: '/api/v3/account/settings/', method: 'PUT', times: 1 };
+
+const button = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true });
+
+for (const os of ['ios', 'android'] as const) {
+  test.describe(`On ${os}`, () => {
+    test.use({ os, member: 'agreements@example.com' });
+
+    test('a member answers each open agreement once and is home', async ({ phone, sandbox }) => {
+      const { settings } = sandbox.control.marketplace.memberByEmail('agreements@example.com') ?? {};
+      const { page } = phone;
+      await phone.open();
+
+      await phone.press('Terms and conditions');
+      await expect(page.frameLocator('iframe').getByText('Be kind to homes, pets and people.')).toBeVisible();
+      await page.goBack();
+      await phone.sees('Privacy Policy');
+      await phone.press('Accept');
+
+      await phone.sees("Make sure you're not missing out");
+      sandbox.control.fail({ ...answer, effect: 'refuse' });
+      await phone.press('No, thanks');
+      await expect(button(phone, 'Yes, please')).toBeEnabled();
+      sandbox.control.fail({ ...answer, effect: 'late', delay: 1000 });
+      await phone.press('Yes, please');
+      await expect(button(phone, 'No, thanks')).toBeDisabled();
+
+      await phone.sees('For pet parents – when finding a sitter');
+      await page.goBack();
+      await expect(button(phone, 'Got it!')).toBeDisabled();
+      await page.getByText('I’ll never ask a sitter to pay').scrollIntoViewIfNeeded();
+      await phone.press('Got it!');
+
+      await phone.sees('Dashboard');
+      expect(settings).toMatchObject({
+        hasAcceptedTnc: true,
+        hasAcceptedPrivacyPolicy: true,
+        hasAcceptedMarketingComms: true,
+        hasAcceptedCodeOfConduct: true,
+      });
+      await phone.open();
+      await phone.sees('Dashboard');
+    });
+
+    test('a member who will not accept the policies goes back and is signed out', async ({ phone }) => {
+      await phone.open();
+      await phone.press('Privacy Policy');
+      await phone.sees('Privacy policy');
+      await phone.page.goBack();
+      await phone.seesNo('Privacy policy');
+      await phone.page.goBack();
+      await phone.sees('Create an account');
+    });
+  });
+}
