@@ -1,0 +1,51 @@
+import { useDispatch } from 'react-redux';
+import { actions } from '../../config/actions';
+import Body from '../../design/Body';
+import Icon from '../../design/Icon';
+import Row from '../../design/Row';
+import Spacer from '../../design/Spacer';
+import Title from '../../design/Title';
+import { Palette, Size } from '../../design/tokens';
+import type { SceneRoute } from '../../model/navigation/navigationState';
+import { texts } from '../../texts/texts';
+import { Page } from './Page';
+import RegisterForm from './views/Register';
+
+type Props = {
+  navigation: { state: SceneRoute & { params: { registrationMethod: keyof typeof titles } } };
+};
+
+const { facebookAccountLinked, appleAccountLinked, googleAccountLinked } = texts.title;
+const titles = { facebook: facebookAccountLinked, apple: appleAccountLinked, google: googleAccountLinked };
+
+/** A new member whom Google, Facebook or Apple has already told about. */
+export function RegisterThirdParty({ navigation }: Props) {
+  const dispatch = useDispatch();
+  const { registrationMethod, membershipType, googleSignInRequestResponse, appleAuthRequestResponse } =
+    navigation.state.params;
+  const register = (registration: object) =>
+    dispatch(
+      actions.app.createAccount({
+        data: {
+          ...registration,
+          appleAuthRequestResponse,
+          googleSignInRequestResponse,
+          membershipType,
+          method: registrationMethod,
+        },
+        forceReload: true,
+      }),
+    );
+  return (
+    <Page navigation={navigation} testID="scene.login">
+      <Row space middle>
+        <Title darkGrey>{titles[registrationMethod]}</Title>
+        <Icon name="check" size={Size.Icon.Small} color={Palette.Utility.Grey.color(900)} />
+      </Row>
+      <Spacer vertical={Size.Padding.Big}>
+        <Body darkGrey>{texts.text.externalAccountLinked}</Body>
+      </Spacer>
+      <RegisterForm isAccountLinked onRegisterPress={register} />
+    </Page>
+  );
+}

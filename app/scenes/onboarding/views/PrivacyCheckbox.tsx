@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { actions } from '../../../config/actions';
+import Body from '../../../design/Body';
+import Checkbox, { type CheckboxProps } from '../../../design/Checkbox';
+import { toBeTruthyValidatorHelper } from '../../../design/form/validators';
+import Link from '../../../design/Link';
+import Row from '../../../design/Row';
+import { Size } from '../../../design/tokens';
+import { texts } from '../../../texts/texts';
+import { webPages } from '../../../workflows/session/tables/webPages';
+
+const { privacyPolicy, privacyPolicyLink } = texts.scene.signUp.register.agreements;
+
+/** No account without a yes to the privacy policy. Its link opens the page over the form. */
+export function PrivacyCheckbox(props: Pick<CheckboxProps, 'form' | 'onStateChange'>) {
+  const dispatch = useDispatch();
+  const readPolicy = () =>
+    dispatch(
+      actions.app.navigation.modalNavigate({
+        scene: 'WebView',
+        params: { pageDetails: webPages.PRIVACY_POLICY, title: texts.title.privacyPolicy },
+      }),
+    );
+  return (
+    <Checkbox
+      left
+      noActionLabel
+      primaryColor
+      lightGreyBorder
+      id="policyAgreement"
+      text={`${privacyPolicy}${privacyPolicyLink}`}
+      validator={toBeTruthyValidatorHelper}
+      validateOnChange
+      view={
+        <Row wrap style={styles.label}>
+          <Body small grey>
+            {privacyPolicy}
+          </Body>
+          <Link underline darkPrimaryColor onPress={readPolicy}>
+            {privacyPolicyLink}
+          </Link>
+        </Row>
+      }
+      {...props}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ label: { flexShrink: 1, marginLeft: Size.Padding.Small } });
