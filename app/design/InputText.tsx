@@ -10,13 +10,17 @@ import { noop } from './utilities';
 
 export type InputTextProps = Pick<
   TextInputProps,
+  | 'aria-label'
   | 'autoCapitalize'
+  | 'autoComplete'
   | 'autoCorrect'
   | 'autoFocus'
+  | 'enterKeyHint'
   | 'keyboardType'
   | 'placeholder'
   | 'placeholderTextColor'
   | 'secureTextEntry'
+  | 'submitBehavior'
   | 'underlineColorAndroid'
 > & {
   id: string;
@@ -112,10 +116,12 @@ export default class InputText extends Component<InputTextProps, State> {
         ) : null}
         <TextInput
           ref={this.setInput}
-          aria-label={label}
+          aria-label={label ?? props['aria-label']}
           autoCapitalize={props.autoCapitalize ?? 'none'}
+          autoComplete={props.autoComplete}
           autoCorrect={props.autoCorrect}
           autoFocus={props.autoFocus}
+          enterKeyHint={props.enterKeyHint}
           keyboardType={props.keyboardType ?? 'default'}
           onBlur={this.onBlur}
           onChangeText={this.onChangeText}
@@ -125,6 +131,7 @@ export default class InputText extends Component<InputTextProps, State> {
           placeholderTextColor={props.placeholderTextColor ?? Palette.Utility.Grey.color(300)}
           secureTextEntry={props.secureTextEntry}
           style={[styles.input, showsError ? styles.error : state.focused && styles.focus]}
+          submitBehavior={props.submitBehavior}
           testID={this.testID('TextInput', 'TextInput')}
           underlineColorAndroid={props.underlineColorAndroid ?? uiConstants.TRANSPARENT}
           value={state.value ?? ''}
