@@ -10,17 +10,10 @@ function layEntry() {
   if (history.state !== 'app') history.pushState('app', '');
 }
 
-/** On a phone an open dialog takes the press itself; in a browser its key for that is Escape. */
-function closeDialog() {
-  if (!document.querySelector('[aria-modal="true"]')) return false;
-  document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
-  return true;
-}
-
 function onBack() {
   if (history.state === 'app') return;
   // Forward to the entry that is there: a new one would again be one that nobody asked for.
-  if (closeDialog() || handlers.toReversed().some((handle) => handle())) history.forward();
+  if (handlers.toReversed().some((handle) => handle())) history.forward();
   else history.back();
 }
 

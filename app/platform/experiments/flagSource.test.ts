@@ -1,0 +1,31 @@
+import { createExperiments, type FlagSource } from './flagSource';
+
+const member = { id: '7', attributes: { platform: 'ios', isStaff: false } };
+
+test('flags are off until the service can decide, then decided for the user named before', async () => {
+  const setUser = jest.fn();
+  let finish: (source: FlagSource) => void = () => undefined;
+  const experiments = createExperiments(() => new Promise((resolve) => (finish = resolve)));
+  const onChange = jest.fn();
+  experiments.subscribe(onChange);
+
+  experiments.setUser(member);
+  expect([experiments.isReady(), experiments.isFeatureEnabled('christmas')]).toEqual([false, false]);
+
+  finish({ setUser, isFeatureEnabled: (flag) => flag === 'christmas' });
+  await experiments.onReady();
+  expect([experiments.isReady(), experiments.isFeatureEnabled('christmas')]).toEqual([true, true]);
+  expect(onChange).toHaveBeenCalledTimes(1);
+
+  experiments.setUser({ ...member });
+  expect(setUser.mock.calls).toEqual([[member]]);
+});
+
+test.each([
+  ['has no key', async () => null],
+  ['does not answer', () => Promise.reject(new Error('no network'))],
+])('a service that %s keeps nobody waiting', async (_, load) => {
+  const experiments = createExperiments(load);
+  await experiments.onReady();
+  expect([experiments.isReady(), experiments.isFeatureEnabled('christmas')]).toEqual([true, false]);
+});

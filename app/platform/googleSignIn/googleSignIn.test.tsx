@@ -1,0 +1,20 @@
+import { GoogleSignin } from '@react-native-google-signin/google-signin';
+import { googleSignIn } from './index';
+
+jest.mock('@react-native-google-signin/google-signin', () => ({
+  statusCodes: { SIGN_IN_CANCELLED: '12501', IN_PROGRESS: 'ASYNC_OP_IN_PROGRESS' },
+  GoogleSignin: { configure: jest.fn(), signIn: jest.fn(), signInSilently: jest.fn() },
+}));
+
+const kit = jest.mocked(GoogleSignin);
+
+test('every way to fail has one name, whatever the platform calls it', async () => {
+  kit.signIn.mockResolvedValueOnce({ type: 'cancelled', data: null });
+  await expect(googleSignIn.signIn()).rejects.toMatchObject({ code: 'SIGN_IN_CANCELLED' });
+  kit.signIn.mockRejectedValueOnce({ code: '12501', message: 'cancelled' });
+  await expect(googleSignIn.signIn()).rejects.toMatchObject({ code: 'SIGN_IN_CANCELLED' });
+  kit.signIn.mockRejectedValueOnce({ code: '10', message: 'DEVELOPER_ERROR' });
+  await expect(googleSignIn.signIn()).rejects.toMatchObject({ code: 'FAILED', message: 'DEVELOPER_ERROR' });
+  kit.signInSilently.mockResolvedValueOnce({ type: 'noSavedCredentialFound', data: null });
+  await expect(googleSignIn.signInSilently()).rejects.toMatchObject({ code: 'SIGN_IN_REQUIRED' });
+});

@@ -1,0 +1,137 @@
+import 'leaflet/dist/leaflet.css';
+import L from 'leaflet';
+import { createContext, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { Image, StyleSheet, View } from 'react-native';
+import { location } from '../../location';
+import type { MapMarkerProps, MapPoint, MapViewProps } from '../types';
+import { GroundLayer, SEA } from './GroundLayer';
+
+const MapContext = createContext<L.Map | null>(null);
+
+const toLatLng = ({ latitude, longitude }: MapPoint): L.LatLngTuple => [latitude, longitude];
+
+function createMap(element: HTMLElement, props: MapViewProps): L.Map {
+  const { scrollEnabled = false } = props;
+  // A map that stays in place still zooms about its middle, but leaves the wheel to the page around it.
+  const zooms = scrollEnabled || 'center';
+  return L.map(element, {
+    center: toLatLng(props.initialCamera.center),
+    zoom: props.initialCamera.zoom,
+    minZoom: props.minZoomLevel,
+    maxZoom: props.maxZoomLevel,
+    dragging: scrollEnabled,
+    keyboard: scrollEnabled,
+    scrollWheelZoom: scrollEnabled,
+    touchZoom: zooms,
+    doubleClickZoom: zooms,
+    attributionControl: false,
+    zoomControl: false,
+    worldCopyJump: true,
+  }).addLayer(new GroundLayer());
+}
+
+async function showPosition(map: L.Map) {
+  const position = await location.getPosition().catch(() => null);
+  if (position)
+    L.circleMarker(toLatLng(position), {
+      radius: 7,
+      weight: 3,
+      color: '#FFFFFF',
+      fillColor: '#2CB0DC',
+      fillOpacity: 1,
+    }).addTo(map);
+}
+
+export function BrowserMap(props: MapViewProps) {
+  const box = useRef<View>(null);
+  const first = useRef(props);
+  const latest = useRef(props);
+  latest.current = props;
+  const [map, setMap] = useState<L.Map | null>(null);
+
+  useEffect(() => {
+    const created = createMap(box.current as unknown as HTMLElement, first.current);
+    const onDrag = () => latest.current.onDrag?.();
+    created.on('drag', onDrag);
+    // A turned wheel is what two fingers are on a phone.
+    if (first.current.scrollEnabled) created.getContainer().addEventListener('wheel', onDrag);
+    created.on('moveend', () => latest.current.onMoved?.());
+    if (first.current.showsUserLocation) showPosition(created);
+    setMap(created);
+    latest.current.onReady?.();
+    return () => void created.remove();
+  }, []);
+
+  useImperativeHandle(
+    props.ref,
+    () => ({
+      moveTo: ({ center, zoom }, duration) =>
+        map?.flyTo(center ? toLatLng(center) : map.getCenter(), zoom, { duration: duration / 1000 }),
+      fit: (points, padding) =>
+        map?.fitBounds(L.latLngBounds(points.map(toLatLng)), { padding: [padding, padding], animate: false }),
+      async getBounds() {
+        if (!map) return null;
+        const bounds = map.getBounds();
+        return {
+          north: bounds.getNorth(),
+          east: bounds.getEast(),
+          south: bounds.getSouth(),
+          west: bounds.getWest(),
+        };
+      },
+    }),
+    [map],
+  );
+
+  useEffect(() => {
+    if (map) latest.current.onLayout?.();
+  }, [map]);
+
+  const onLayout = () => {
+    map?.invalidateSize();
+    if (map) props.onLayout?.();
+  };
+
+  // Leaflet fills the inner element with children of its own.
+  return (
+    <View onLayout={onLayout} style={[styles.frame, props.style]}>
+      <View ref={box} style={styles.map} />
+      {map && <MapContext value={map}>{props.children}</MapContext>}
+    </View>
+  );
+}
+
+const RAISED = 1000;
+
+export function BrowserMarker({ id, title, point, zIndex, onPress, picture, children }: MapMarkerProps) {
+  const map = useContext(MapContext);
+  const press = useRef(onPress);
+  press.current = onPress;
+  const [{ element, marker }] = useState(() => {
+    const element = document.createElement('div');
+    element.style.cssText = 'position: absolute; transform: translate(-50%, -100%); width: max-content;';
+    const icon = L.divIcon({ html: element, className: '', iconSize: [0, 0] });
+    return { element, marker: L.marker(toLatLng(point), { icon, title, alt: title || id }) };
+  });
+
+  useEffect(() => {
+    if (!map) return;
+    marker.addTo(map).on('click', () => press.current());
+    return () => void marker.remove();
+  }, [map, marker]);
+
+  useEffect(() => void marker.setLatLng(toLatLng(point)), [marker, point]);
+  useEffect(() => void marker.setZIndexOffset(zIndex * RAISED), [marker, zIndex]);
+
+  return createPortal(
+    children ?? <Image source={picture} style={picture as { width: number; height: number }} />,
+    element,
+  );
+}
+
+const styles = StyleSheet.create({
+  // Leaflet's own layers are stacked high.
+  frame: { zIndex: 0, overflow: 'hidden' },
+  map: { ...StyleSheet.absoluteFill, backgroundColor: SEA },
+});

@@ -1,0 +1,104 @@
+import L from 'leaflet';
+import { type Label, type Outlines, outlinesAt } from './outlines';
+
+export const SEA = '#CBE4EC';
+const SHALLOWS = '#DDEFF4';
+const LAND = '#F6F4EC';
+const BORDER = '#C4C1D2';
+const GRID = 'rgba(46, 44, 66, 0.05)';
+const NAME = '#6E6C80';
+
+const TILE = 256;
+/** Units of the outlines' own tiles. */
+const EXTENT = 4096;
+/** From here on the points of the outlines lie so far apart that curves join them. */
+const CURVED_ZOOM = 8;
+/** From here on a view may hold nothing but land, and a grid shows that it moves. */
+const GRID_ZOOM = 7;
+
+function trace(context: CanvasRenderingContext2D, ring: ArrayLike<number>, isCurved: boolean) {
+  const at = (index: number) => (ring[index] / EXTENT) * TILE;
+  context.moveTo(at(0), at(1));
+  for (let index = 2; index < ring.length; index += 2) {
+    const [x, y] = [at(index), at(index + 1)];
+    if (isCurved && index + 2 < ring.length) {
+      context.quadraticCurveTo(x, y, (x + at(index + 2)) / 2, (y + at(index + 3)) / 2);
+    } else {
+      context.lineTo(x, y);
+    }
+  }
+}
+
+function drawLand(context: CanvasRenderingContext2D, { tile }: Outlines, { x, y, z }: L.Coords) {
+  context.beginPath();
+  for (const country of tile(z, x, y)?.features ?? []) {
+    if (country.type === 3) {
+      for (const ring of country.geometry) trace(context, ring, z >= CURVED_ZOOM);
+    }
+  }
+  context.lineJoin = 'round';
+  context.lineWidth = 8;
+  context.strokeStyle = SHALLOWS;
+  context.stroke();
+  context.fillStyle = LAND;
+  context.fill('evenodd');
+  context.lineWidth = 1;
+  context.strokeStyle = BORDER;
+  context.stroke();
+}
+
+function drawGrid(context: CanvasRenderingContext2D) {
+  context.strokeStyle = GRID;
+  context.strokeRect(0, 0, TILE, TILE);
+}
+
+/** A name that reaches into the next tile is drawn on both. */
+function drawNames(context: CanvasRenderingContext2D, labels: readonly Label[], { x, y, z }: L.Coords) {
+  const crs = L.CRS.EPSG3857;
+  const world = crs.scale(z);
+  context.font = '500 12px Poppins, Poppins-Regular, sans-serif';
+  context.textAlign = 'center';
+  context.textBaseline = 'middle';
+  context.lineJoin = 'round';
+  context.lineWidth = 3;
+  context.strokeStyle = LAND;
+  context.fillStyle = NAME;
+  for (const { name, latitude, longitude, room } of labels) {
+    const point = crs.latLngToPoint(L.latLng(latitude, longitude), z);
+    const [left, top] = [point.x - x * TILE, point.y - y * TILE];
+    const { width } = context.measureText(name);
+    const isNear = Math.abs(left - TILE / 2) < (TILE + width) / 2 && Math.abs(top - TILE / 2) < TILE / 2 + 12;
+    if (isNear && width < (room / 360) * world) {
+      context.strokeText(name, left, top);
+      context.fillText(name, left, top);
+    }
+  }
+}
+
+/** The ground of the browser's map, drawn here in place of a map service's tiles: land, borders and names. */
+export class GroundLayer extends L.GridLayer {
+  protected override createTile(place: L.Coords, done: L.DoneCallback): HTMLElement {
+    const canvas = document.createElement('canvas');
+    const density = window.devicePixelRatio || 1;
+    canvas.width = TILE * density;
+    canvas.height = TILE * density;
+    const context = canvas.getContext('2d');
+    const tilesAround = 2 ** place.z;
+    // The world repeats itself to the east and to the west.
+    const x = ((place.x % tilesAround) + tilesAround) % tilesAround;
+    const coords = { x, y: place.y, z: place.z } as L.Coords;
+    outlinesAt(place.z).then(
+      (outlines) => {
+        if (context) {
+          context.scale(density, density);
+          drawLand(context, outlines, coords);
+          if (place.z >= GRID_ZOOM) drawGrid(context);
+          drawNames(context, outlines.labels, coords);
+        }
+        done(undefined, canvas);
+      },
+      (error) => done(error, canvas),
+    );
+    return canvas;
+  }
+}

@@ -1,0 +1,70 @@
+import type { Feature, FeatureCollection, MultiPolygon, Polygon, Position } from 'geojson';
+import GeoJSONVT, { type RawTile } from 'geojson-vt';
+import { feature } from 'topojson-client';
+import type { GeometryCollection, Topology } from 'topojson-specification';
+
+type Country = Feature<Polygon | MultiPolygon, { name: string }>;
+type Atlas = Topology<{ countries: GeometryCollection<{ name: string }> }>;
+
+/** A name, the middle of the widest free room in its country, and how wide that is in degrees. */
+export type Label = { name: string; latitude: number; longitude: number; room: number };
+
+export type Outlines = { tile(zoom: number, x: number, y: number): RawTile | null; labels: Label[] };
+
+/** Lines of latitude that are tried for the widest room. */
+const SCAN_LINES = 12;
+
+/** Where an outline crosses a line of latitude, from west to east. */
+function crossings(ring: Position[], latitude: number): number[] {
+  const found: number[] = [];
+  for (let index = 1; index < ring.length; index += 1) {
+    const [[x1, y1], [x2, y2]] = [ring[index - 1], ring[index]];
+    if (y1 > latitude !== y2 > latitude) found.push(x1 + ((latitude - y1) / (y2 - y1)) * (x2 - x1));
+  }
+  return found.sort((a, b) => a - b);
+}
+
+function labelOf({ geometry, properties }: Country): Label {
+  const polygons = geometry.type === 'Polygon' ? [geometry.coordinates] : geometry.coordinates;
+  let best: Label = { name: properties.name, latitude: 0, longitude: 0, room: 0 };
+  for (const [ring] of polygons) {
+    const latitudes = ring.map(([, latitude]) => latitude);
+    const [south, north] = [Math.min(...latitudes), Math.max(...latitudes)];
+    for (let line = 1; line < SCAN_LINES; line += 1) {
+      const latitude = south + ((north - south) * line) / SCAN_LINES;
+      const edges = crossings(ring, latitude);
+      for (let edge = 1; edge < edges.length; edge += 2) {
+        const room = edges[edge] - edges[edge - 1];
+        if (room > best.room) {
+          best = { ...best, latitude, longitude: (edges[edge] + edges[edge - 1]) / 2, room };
+        }
+      }
+    }
+  }
+  return best;
+}
+
+async function read(atlas: Promise<unknown>): Promise<Outlines> {
+  const topology = (await atlas) as Atlas;
+  const countries = feature(topology, topology.objects.countries) as FeatureCollection & {
+    features: Country[];
+  };
+  const index = new GeoJSONVT(countries, { maxZoom: 16, indexMaxZoom: 4 });
+  return { tile: (zoom, x, y) => index.getTileRaw(zoom, x, y), labels: countries.features.map(labelOf) };
+}
+
+const atlases = {
+  coarse: () => import('world-atlas/countries-50m.json'),
+  fine: () => import('world-atlas/countries-10m.json'),
+};
+
+const held: { [detail in keyof typeof atlases]?: Promise<Outlines> } = {};
+
+/** From this zoom on the coarse outlines would show their corners. */
+const FINE_ZOOM = 6;
+
+export function outlinesAt(zoom: number): Promise<Outlines> {
+  const detail = zoom < FINE_ZOOM ? 'coarse' : 'fine';
+  held[detail] ??= read(atlases[detail]());
+  return held[detail];
+}

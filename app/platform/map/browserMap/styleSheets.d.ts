@@ -1,0 +1,2 @@
+/** Metro adds an imported style sheet to the page. */
+declare module '*.css';
