@@ -147,6 +147,8 @@ const clientState = answerFirst<ClientState>(
       const facebookRegistration = { email, userId, facebookUserId, firstName, lastName, accessToken };
       return { ...state, facebookRegistration };
     },
+    // It holds a key to the member's Facebook account, which has served.
+    [settings.account.create.SUCCESS]: (state) => ({ ...state, facebookRegistration: {} }),
     [app.authenticateWithApple.SUCCESS]: (state, { data }: AppAction<{ user: string }>) => ({
       ...state,
       appleSignInUser: data.user,

@@ -81,7 +81,8 @@ describe('through a provider', () => {
       expect(accountOf(NEW)).toMatchObject({ firstName: 'Robin', membershipType: 'housesitter' });
       expect(client.scene()).toBe('MarketingAgreement');
       expect(client.events()).toEqual([`Registered With ${provider}`]);
-      const { appleSignInUser, googleSignInUser } = client.state().app.app;
+      const { appleSignInUser, googleSignInUser, facebookRegistration } = client.state().app.app;
+      expect(facebookRegistration).toEqual({});
       expect([appleSignInUser !== null, googleSignInUser !== null]).toEqual([
         provider === 'Apple',
         provider === 'Google',
