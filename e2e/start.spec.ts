@@ -6,8 +6,20 @@ for (const os of ['ios', 'android'] as const) {
 
     test('the app opens and shows its first picture of itself', async ({ phone }) => {
       await phone.open();
-      const drawn = phone.page.locator('#root').locator('img, svg, canvas, :text-matches("\\\\w")');
-      await expect(drawn.filter({ visible: true }).first()).toBeInViewport();
+      await phone.sees('Hi there, fellow pet lover');
+      await phone.sees('Create an account');
     });
   });
 }
+
+test.describe('On a wide screen', () => {
+  test.use({ viewport: { width: 1280, height: 900 } });
+
+  test('the app runs in a frame of a phone’s size', async ({ phone }) => {
+    await phone.open();
+    const app = phone.page.frameLocator('iframe');
+    await expect(app.getByText('Hi there, fellow pet lover')).toBeVisible();
+    expect(await app.locator('#root').boundingBox()).toMatchObject({ width: 390 });
+    await expect(phone.page.locator('body > :visible')).toHaveCount(1);
+  });
+});
