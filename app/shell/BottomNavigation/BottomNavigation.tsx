@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { actions } from '../../config/actions';
@@ -15,6 +15,8 @@ const { reset } = actions.app.navigation;
 
 const HIDING_TIME = 350;
 const HIDDEN_OPACITY = 0.5;
+/** A point further than needed, or browsers leave the line at its top on the screen. */
+const HIDDEN_OFFSET = Size.BottomNavigation.AbsoluteHeight + 1;
 
 const getRoot = (state: NavigatedState) => getActiveFlowRoot(selectors.app.getNavigation(state));
 const hasNews = (state: NavigatedState) =>
@@ -23,22 +25,14 @@ const hasNews = (state: NavigatedState) =>
 /** Slides below the screen's edge and back; 1 is in place. */
 function usePresence(hidden: boolean) {
   const [presence] = useState(() => new Animated.Value(hidden ? 0 : 1));
-  const wasHidden = useRef(hidden);
   useEffect(() => {
-    if (hidden === wasHidden.current) return;
-    wasHidden.current = hidden;
     Animated.timing(presence, { toValue: hidden ? 0 : 1, duration: HIDING_TIME, useNativeDriver }).start();
   }, [hidden, presence]);
   return useMemo(
     () => ({
       opacity: presence.interpolate({ inputRange: [0, 1], outputRange: [HIDDEN_OPACITY, 1] }),
       transform: [
-        {
-          translateY: presence.interpolate({
-            inputRange: [0, 1],
-            outputRange: [Size.BottomNavigation.AbsoluteHeight, 0],
-          }),
-        },
+        { translateY: presence.interpolate({ inputRange: [0, 1], outputRange: [HIDDEN_OFFSET, 0] }) },
       ],
     }),
     [presence],

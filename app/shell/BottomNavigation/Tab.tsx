@@ -37,7 +37,7 @@ export class Tab extends Component<TabProps> {
           <Icon name={iconType} size={Size.Icon.Base} color={color} />
           {children}
         </View>
-        <Body xSmall color={color} lines={1} style={isNarrow && styles.narrowLabel}>
+        <Body xSmall color={color} lines={1} lineHeight={12} style={isNarrow && styles.narrowLabel}>
           {label}
         </Body>
       </TouchableOpacity>

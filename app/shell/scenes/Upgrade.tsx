@@ -61,7 +61,7 @@ class UpgradeScene extends AbstractScene<UpgradeProps> {
             onPress={this.onNavigateBackPress}
           />
         )}
-        <View style={[styles.content, isCard && styles.card]}>
+        <View style={[styles.content, isCard ? styles.card : styles.whole]}>
           <Image source={picture} style={isCard ? styles.smallPicture : styles.largePicture} />
           <Title center darkGrey>
             {isOverPlans ? titlePopup : title}
@@ -80,6 +80,7 @@ class UpgradeScene extends AbstractScene<UpgradeProps> {
       <Button
         accentColor
         width={Size.ButtonWidth.Small}
+        horizontal={Size.Padding.Tiny}
         icon="chevron-right"
         text={texts.upgrade.buttonOkPopup}
         onPress={this.onOkPress}
@@ -118,16 +119,12 @@ const styles = StyleSheet.create({
   },
   ground: { justifyContent: 'center', backgroundColor: Palette.Primary.color() },
   close: { marginLeft: Size.Padding.Tiny },
-  content: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: Size.Padding.Small,
-    padding: Size.Padding.Base,
-  },
+  content: { alignItems: 'center', gap: Size.Padding.Small },
+  whole: { flex: 1, justifyContent: 'center', padding: Size.Padding.Base },
   card: {
-    flex: 0,
     margin: Size.Padding.Base,
+    paddingVertical: Size.Padding.Base,
+    paddingHorizontal: Size.Padding.Small,
     borderRadius: uiConstants.BORDER_RADIUS,
     backgroundColor: Palette.Utility.White.color(),
     ...DefaultDropShadowStyle,
