@@ -1,0 +1,39 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createStore } from 'redux';
+import { actions, actionsSettings } from '../../../config/actions';
+import { networkState } from '../../../platform/networkState';
+import { createRootReducer } from '../../../store/root';
+import { Debug } from './Debug';
+
+const route = { key: 'debug', routeName: 'Debug', params: {} } as const;
+const navigation = { index: 0, routes: [{ routes: [{ key: 'home', routeName: 'Dashboard' }, route] }] };
+
+test('values are copied as they are shown, and what opens an account is neither shown nor copied', async () => {
+  jest.spyOn(networkState, 'fetch').mockRejectedValue(new Error('This phone does not tell.'));
+  const store = createStore(createRootReducer({ navigation: () => navigation }, true));
+  const cookies = {
+    _kwj: { value: 'secret-1' },
+    csrftoken: { value: 'secret-2' },
+    visitor: { value: 'secret-3', httpOnly: true },
+    locale: { value: 'en-GB' },
+  };
+  store.dispatch({ type: actionsSettings.app.getCookies.SUCCESS, data: { cookies } });
+  const dispatch = jest.spyOn(store, 'dispatch');
+  await render(
+    <Provider store={store}>
+      <Debug navigation={{ state: route }} />
+    </Provider>,
+  );
+  expect(dispatch).toHaveBeenCalledWith(actions.app.getCookies());
+  expect(screen.queryByText(/secret/)).toBeNull();
+
+  dispatch.mockClear();
+  for (const label of [...Object.keys(cookies), 'IP Address']) {
+    await fireEvent(screen.getByText(label), 'longPress');
+  }
+  expect(dispatch.mock.calls).toEqual([
+    [actions.app.copyToClipboard({ text: 'en-GB' })],
+    [actions.app.copyToClipboard({ text: 'N/A' })],
+  ]);
+});
