@@ -12,10 +12,12 @@ import { AVAILABLE_TABS } from './BottomNavigation/tabs';
 import type { AppState, AppStore } from './configureStore';
 import { startListening } from './listeners/startListening';
 import { AppNavigator } from './navigation/AppNavigator';
+import { Reviews } from './Reviews';
 import Toast from './Toast';
 
 const hasTabs = (state: AppState) =>
   getActiveFlowRoot(selectors.app.getNavigation(state)).flowSceneName in AVAILABLE_TABS;
+const areSettingsRead = (state: AppState) => Boolean(selectors.app.getApp(state).initializedStores.settings);
 const isBarVisible = (state: AppState) => selectors.app.getApp(state).bottomNavigationVisible;
 
 /** Reads the store apart from the rest, so that no scene is drawn again when the bar comes or goes. */
@@ -23,6 +25,9 @@ function MembersBar() {
   const isVisible = useSelector(isBarVisible);
   return useSelector(hasTabs) ? <BottomNavigation hidden={!isVisible} /> : null;
 }
+
+/** The rule for it reads stored settings. A logout ends it until the next start of the app. */
+const ReviewRequest = () => (useSelector(areSettingsRead) ? <Reviews /> : null);
 
 /** Stands between the phone and the store, and draws what every scene shares. */
 export function App({ initialProps }: { initialProps: LaunchOptions }) {
@@ -35,6 +40,7 @@ export function App({ initialProps }: { initialProps: LaunchOptions }) {
   return (
     <View style={styles.container}>
       <AppNavigator />
+      <ReviewRequest />
       <Toast />
       <Acknowledge />
       <StatusBar animated barStyle="dark-content" backgroundColor="rgba(0, 0, 0, 0)" translucent />

@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { AppConfig } from '../config/AppConfig';
+import { actions } from '../config/actions';
+import { OPTIMIZELY_FEATURE_NAMES } from '../model/featureFlags';
+import { experiments } from '../platform/experiments';
+
+const SWITCHED_OFF = AppConfig.isIOS
+  ? OPTIMIZELY_FEATURE_NAMES.APP_IOS_APP_REVIEWS_POPUP_DISABLED
+  : OPTIMIZELY_FEATURE_NAMES.APP_ANDROID_APP_REVIEWS_POPUP_DISABLED;
+
+/** Asks once whether it is time for a review in the store; draws nothing itself. */
+export function Reviews() {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    experiments.onReady().then(() => {
+      if (!experiments.isFeatureEnabled(SWITCHED_OFF)) dispatch(actions.app.requestAppReviewPopup());
+    });
+  }, [dispatch]);
+  return null;
+}

@@ -1,0 +1,80 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore, type UnknownAction } from 'redux';
+import { actions, settings } from '../config/actions';
+import { getLastRouteInActiveFlowScene } from '../model/navigation/navigationState';
+import { createRootReducer } from '../store/root';
+import { Acknowledge } from './Acknowledge';
+import BottomNavigation from './BottomNavigation';
+import { navigationReducer } from './navigation/navigationReducer';
+import Toast from './Toast';
+
+const { showToastMessage, showAcknowledgeMessage, logout, navigation } = actions.app;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+async function draw(element: ReactElement, ...first: UnknownAction[]) {
+  const store = createStore(createRootReducer({ navigation: navigationReducer }, true));
+  for (const action of first) store.dispatch(action);
+  await render(<Provider store={store}>{element}</Provider>);
+  return {
+    scene: () => getLastRouteInActiveFlowScene(store.getState().navigation)?.routeName,
+    async after(time: number, action?: UnknownAction) {
+      // Drawn before the time passes, or what it starts would start too late.
+      if (action) await act(async () => store.dispatch(action));
+      await act(() => jest.advanceTimersByTimeAsync(time));
+    },
+  };
+}
+
+test('a toast leaves by itself, and shows again when it is dispatched again', async () => {
+  const { after } = await draw(<Toast />, showToastMessage({ data: { message: 'From the last run' } }));
+  const saved = showToastMessage({ data: { message: 'Saved' } });
+  expect(screen.queryByText(/./)).toBeNull();
+
+  await after(1000, saved);
+  expect(screen.getByText('Saved')).toBeTruthy();
+  await after(1000, showToastMessage({ data: { message: 'Sent' } }));
+  await after(100, logout());
+  expect(screen.getByText('Sent')).toBeTruthy();
+  await after(2000);
+  expect(screen.queryByText(/./)).toBeNull();
+
+  await after(100, saved);
+  expect(screen.getByText('Saved')).toBeTruthy();
+});
+
+test('a popup needs a title and a message, and stays until it is confirmed', async () => {
+  const { after } = await draw(<Acknowledge />);
+  const tell = (title: string, message: string) =>
+    after(0, showAcknowledgeMessage({ data: { title, message } }));
+  await tell('Only a title', '');
+  expect(screen.queryByText('OK')).toBeNull();
+  await tell('Whoops!', 'First');
+  await tell('Whoops!', 'Second');
+  await after(10_000, logout());
+  expect(screen.getByText('Second')).toBeTruthy();
+  await fireEvent.press(screen.getByText('OK'));
+  expect(screen.queryByText('Second')).toBeNull();
+});
+
+test('an expired sitter comes to their sits and to their account only', async () => {
+  const { scene } = await draw(
+    <BottomNavigation />,
+    {
+      type: settings.account.loadMembership.SUCCESS,
+      data: { membershipType: 'housesitter', expiryDate: '2020-01-31' },
+    },
+    navigation.navigate({ scene: 'AppSitterExpiredRoot' }),
+  );
+  const sceneAfter = async (label: string) => {
+    await fireEvent.press(screen.getByText(label));
+    return scene();
+  };
+  expect(await sceneAfter('Me')).toBe('Account');
+  for (const closed of ['Find a Sit', 'Inbox', 'Favourites'])
+    expect(await sceneAfter(closed)).toBe('Account');
+  expect(await sceneAfter('Your Sits')).toBe('Dashboard');
+});
