@@ -38,6 +38,7 @@ export default class Body extends PureComponent<BodyProps> {
     const Label = textElement(props.animated);
     return (
       <Label
+        allowFontScaling={false}
         testID={this.testID()}
         {...(props.lines ? { numberOfLines: props.lines } : null)}
         {...(props.ellipsize ? { ellipsizeMode: props.ellipsize } : null)}

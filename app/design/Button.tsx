@@ -228,7 +228,9 @@ export default class Button extends Component<ButtonProps> {
       <Row middle>
         {label}
         <View style={styles.tag}>
-          <Text style={styles.tagText}>{props.textTag}</Text>
+          <Text allowFontScaling={false} style={styles.tagText}>
+            {props.textTag}
+          </Text>
         </View>
       </Row>
     );

@@ -116,6 +116,7 @@ export default class InputText extends Component<InputTextProps, State> {
         ) : null}
         <TextInput
           ref={this.setInput}
+          allowFontScaling={false}
           aria-label={label ?? props['aria-label']}
           autoCapitalize={props.autoCapitalize ?? 'none'}
           autoComplete={props.autoComplete}

@@ -35,6 +35,7 @@ export default class Title extends PureComponent<TitleProps> {
     return (
       <Label
         accessibilityRole="header"
+        allowFontScaling={false}
         testID={this.testID('Title', 'Text')}
         {...(props.lines ? { numberOfLines: props.lines } : null)}
         {...(props.ellipsize ? { ellipsizeMode: props.ellipsize } : null)}

@@ -40,6 +40,7 @@ export default class Label extends Component<LabelProps> {
     const Text = textElement(props.animated);
     return (
       <Text
+        allowFontScaling={false}
         style={[
           styles.container,
           props.center && styles.center,
