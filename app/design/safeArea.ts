@@ -10,6 +10,6 @@ export function safeArea({
   statusBarHeight = 0,
   insets,
 }: Pick<Device, 'window' | 'screen' | 'statusBarHeight' | 'insets'>) {
-  const barAllowance = Math.floor(screen.height) - Math.floor(statusBarHeight) - Math.floor(window.height);
-  return { Top: insets.top, Bottom: Math.max(0, insets.bottom - barAllowance) };
+  const outside = Math.floor(screen.height) - Math.floor(statusBarHeight) - Math.floor(window.height);
+  return { Top: insets.top, Bottom: Math.max(0, insets.bottom - Math.max(0, outside)) };
 }

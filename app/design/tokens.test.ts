@@ -19,6 +19,8 @@ test('a state lightens dark shades and darkens light ones', () => {
 test.each([
   // A window as tall as the screen leaves the whole inset to the content.
   [{ window: 812, screen: 812, bar: undefined, bottom: 34 }, 34],
+  // So does one that reaches under the status bar and the system's own bar.
+  [{ window: 812, screen: 812, bar: 24, bottom: 48 }, 48],
   // The system's own bar already stands below the window.
   [{ window: 740, screen: 812.5, bar: 24.4, bottom: 48 }, 0],
   [{ window: 740, screen: 812, bar: 24, bottom: 0 }, 0],

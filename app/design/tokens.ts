@@ -95,7 +95,7 @@ export const Size = {
   },
   BottomNavigation: {
     Height: BOTTOM_NAVIGATION_HEIGHT,
-    AbsoluteHeight: BOTTOM_NAVIGATION_HEIGHT + (AppConfig.isIOS ? SafeArea.Bottom : 0),
+    AbsoluteHeight: BOTTOM_NAVIGATION_HEIGHT + SafeArea.Bottom,
   },
 };
 

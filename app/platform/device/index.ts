@@ -9,11 +9,14 @@ const sizeOf = (part: 'window' | 'screen') => {
   return { width, height };
 };
 
+/** Where the app draws: on Android also under the system's own bars, which the window's size leaves out. */
+const { width, height } = initialWindowMetrics?.frame ?? sizeOf('window');
+
 export const device: Device = {
   os: Platform.OS === 'ios' ? 'ios' : 'android',
   osVersion: String(Platform.Version),
   isTablet: deviceType === DeviceType.TABLET || Platform.isTV,
-  window: sizeOf('window'),
+  window: { width, height },
   screen: sizeOf('screen'),
   insets: {
     top: initialWindowMetrics?.insets.top ?? 0,
