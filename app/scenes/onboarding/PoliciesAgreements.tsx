@@ -56,10 +56,11 @@ class PoliciesAgreementsScene extends AbstractScene<Props> {
     });
   }
 
-  /** What was accepted stays in view while the next page comes in over it. */
+  /** Once accepted or logged out, the page leaves as it is: its rows don't vanish under the member's eyes. */
   override shouldComponentUpdate(next: Props) {
-    const { terms, privacy } = whatIsAsked(next);
-    return terms || privacy;
+    const now = whatIsAsked(this.props);
+    const then = whatIsAsked(next);
+    return (then.terms && !now.terms) || (then.privacy && !now.privacy);
   }
 
   override componentWillUnmount() {

@@ -5,6 +5,7 @@ import { createStore } from 'redux';
 import { AppConfig } from '../../config/AppConfig';
 import { actions, settings } from '../../config/actions';
 import { today, toISODate } from '../../model/dates';
+import type { MembershipType } from '../../model/enums';
 import type { AccountSettings, MembershipPlan } from '../../model/records/account';
 import { createRootReducer } from '../../store/root';
 import { success } from '../../testing/stateAfter';
@@ -57,7 +58,7 @@ const PLEDGE = /^I’ll treat every member of our community/;
 const OWNERS = 'For pet parents – when finding a sitter';
 const SITTERS = 'For sitters – when house and pet sitting';
 
-test.each([
+test.each<[MembershipType, (string | RegExp)[]]>([
   ['homeowner', [OWNERS, PLEDGE]],
   ['housesitter', [SITTERS, PLEDGE]],
   ['combined', [OWNERS, PLEDGE, SITTERS]],

@@ -30,6 +30,15 @@ test('a logout leaves only what the phone remembers for itself, whatever fails o
   expect(next.flow()).toBe('SignUpRoot');
 });
 
+test('who declines the agreements after signing in is back at the beginning', async () => {
+  const client = await start();
+  await client.open();
+  await client.signIn('agreements@example.com');
+  expect([client.flow(), client.scene()]).toEqual(['SignUpRoot', 'PoliciesAgreements']);
+  await client.perform(app.logout());
+  expect([client.flow(), client.scene()]).toEqual(['SignUpRoot', 'Intro']);
+});
+
 test('who logs out during a slow start stays out', async () => {
   await (await start()).signIn('owner@example.com');
   const client = await start();

@@ -1,13 +1,15 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import { AppConfig } from '../../config/AppConfig';
 import { actions } from '../../config/actions';
 import type { AppAction } from '../../config/actionTypes';
 import { perform } from '../../config/requests/perform';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
+import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import { facebookSignIn } from '../../platform/facebookSignIn';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { marketingCloud } from '../../platform/marketingCloud';
+import { selectors } from '../../selectors/selectors';
 import { attempt } from '../attempt';
 import { done } from '../taskActions';
 import { restoreStaffSession } from './staffSession';
@@ -23,6 +25,17 @@ async function forgetMember() {
     await keyValueStorage.multiRemove(keys.filter((name) => name !== KEPT_RECORD));
   } catch (error) {
     if (AppConfig.environment.debugOutput) console.log('Multi Remove error:', error);
+  }
+}
+
+/** Whoever declines an agreement right after signing in is in that flow already, some scenes further. */
+function* openSignUp() {
+  const { flowScene, flowSceneName } = getActiveFlowRoot(yield* select(selectors.app.getNavigation));
+  const [, next] = flowScene.routes;
+  if (flowSceneName !== AVAILABLE_FLOWS.SIGN_UP) {
+    yield* put(app.navigation.navigate({ scene: AVAILABLE_FLOWS.SIGN_UP }));
+  } else if (next) {
+    yield* put(app.navigation.back(next.key));
   }
 }
 
@@ -45,7 +58,7 @@ export function* logout(action: AppAction) {
 
   AppConfig.forcePartialUpgradeScene = AppConfig.upgradeNeeded;
   AppConfig.didCheckForPermissions = false;
-  yield* put(app.navigation.navigate({ scene: AVAILABLE_FLOWS.SIGN_UP }));
+  yield* openSignUp();
   yield* put(app.validateSession({ suppressError: true }));
 
   if (AppConfig.isIOS) {
