@@ -118,7 +118,7 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean }> {
     const { uri, pageTitle, hideAppHeader } = pageDetails;
     return (
       <View style={styles.scene} testID={this.testID()}>
-        {!loaded && <Loader white style={StyleSheet.absoluteFill} />}
+        {!loaded && <Loader white absoluteFill />}
         {hideAppHeader ? (
           <View style={styles.topInset} />
         ) : (
