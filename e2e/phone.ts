@@ -52,6 +52,10 @@ export class Phone {
     await this.text(text).click();
   }
 
+  button(name: string): Locator {
+    return this.page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+  }
+
   /** Fields are known by their placeholder or their label. */
   async fill(field: string, text: string): Promise<void> {
     const input = this.page.getByPlaceholder(field).or(this.page.getByLabel(field));

@@ -1,0 +1,79 @@
+import { expect, test } from './phone';
+
+const REFUSED = 'Whoops! Login error';
+
+for (const os of ['ios', 'android'] as const) {
+  test.describe(`On ${os}`, () => {
+    test.use({ os });
+
+    test('a member signs in with an e-mail address and a password', async ({ phone, sandbox }) => {
+      const login = phone.button('Login');
+      await phone.open();
+      await phone.sees('Hi there, fellow pet lover');
+      await phone.press('Sign in to your account');
+      await phone.sees("Let's get you logged in");
+      await expect(phone.button('Sign in with Apple')).toHaveCount(os === 'ios' ? 1 : 0);
+      await phone.press('Sign in with Email');
+
+      // The keyboard leads on, and speaks up where the button stays still.
+      await phone.fill('Email', 'combined@example.com');
+      await phone.page.keyboard.press('Enter');
+      await phone.page.keyboard.type('pawpri');
+      await expect(login).toBeDisabled();
+      await phone.page.keyboard.press('Enter');
+      await phone.sees(REFUSED);
+      await phone.press('OK');
+      expect(sandbox.control.requests.entries()).not.toContainEqual(
+        expect.objectContaining({ path: '/api-token-auth/' }),
+      );
+
+      await phone.fill('Password', 'pawprin');
+      await phone.press('Login');
+      await phone.sees(REFUSED);
+      await phone.press('OK');
+      await expect(phone.page.getByLabel('Email')).toHaveValue('combined@example.com');
+
+      sandbox.control.fail({ path: '/api-token-auth/', effect: 'late', delay: 500, times: 1 });
+      await phone.fill('Password', 'pawprint');
+      await phone.press('Login');
+      await expect(login).toBeDisabled();
+      await phone.sees('Dashboard');
+    });
+
+    test('a member asks for a new password', async ({ phone }) => {
+      await phone.open();
+      await phone.press('Sign in to your account');
+      await phone.press('Sign in with Email');
+      await phone.press('Forgot password?');
+      await phone.fill('Email', 'owner@example');
+      await expect(phone.button('Submit')).toBeDisabled();
+      await phone.fill('Email', 'owner@example.com');
+      await phone.press('Submit');
+      await phone.sees('Check your inbox');
+      await phone.sees(/reset your password to owner@example\.com\./);
+    });
+  });
+}
+
+for (const provider of ['Google', 'Facebook', 'Apple']) {
+  test(`a member signs in with ${provider}`, async ({ phone }) => {
+    const signIn = phone.button(`Sign in with ${provider}`);
+    await phone.open();
+    await phone.press('Sign in to your account');
+
+    await signIn.click();
+    await expect(signIn).toBeDisabled();
+    await expect(phone.button('Sign in with Email')).toBeEnabled();
+    await phone.press('Cancel');
+    await expect(signIn).toBeEnabled();
+
+    await signIn.click();
+    await phone.press(/^new@example\.com/);
+    await phone.sees(REFUSED);
+    await phone.press('OK');
+
+    await signIn.click();
+    await phone.press(/^owner@example\.com/);
+    await phone.sees('Dashboard');
+  });
+}
