@@ -1,13 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import { Profiler, type ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore, type UnknownAction } from 'redux';
+import { AppConfig } from '../config/AppConfig';
 import { actions, settings } from '../config/actions';
 import { getLastRouteInActiveFlowScene } from '../model/navigation/navigationState';
 import { createRootReducer } from '../store/root';
 import { Acknowledge } from './Acknowledge';
 import BottomNavigation from './BottomNavigation';
 import { navigationReducer } from './navigation/navigationReducer';
+import { Upgrade } from './scenes/Upgrade';
 import Toast from './Toast';
 
 const { showToastMessage, showAcknowledgeMessage, logout, navigation } = actions.app;
@@ -18,8 +20,10 @@ afterEach(() => jest.useRealTimers());
 async function draw(element: ReactElement, ...first: UnknownAction[]) {
   const store = createStore(createRootReducer({ navigation: navigationReducer }, true));
   for (const action of first) store.dispatch(action);
+  const dispatch = jest.spyOn(store, 'dispatch');
   await render(<Provider store={store}>{element}</Provider>);
   return {
+    dispatch,
     scene: () => getLastRouteInActiveFlowScene(store.getState().navigation)?.routeName,
     async after(time: number, action?: UnknownAction) {
       // Drawn before the time passes, or what it starts would start too late.
@@ -77,4 +81,28 @@ test('an expired sitter comes to their sits and to their account only', async ()
   for (const closed of ['Find a Sit', 'Inbox', 'Favourites'])
     expect(await sceneAfter(closed)).toBe('Account');
   expect(await sceneAfter('Your Sits')).toBe('Dashboard');
+});
+
+test('the tabs are drawn again only for what they show', async () => {
+  const drawn = jest.fn();
+  const { after } = await draw(
+    <Profiler id="tabs" onRender={drawn}>
+      <BottomNavigation />
+    </Profiler>,
+    navigation.navigate({ scene: 'AppOwnerCombinedRoot' }),
+  );
+  drawn.mockClear();
+  await after(0, showToastMessage({ data: { message: 'Saved' } }));
+  await after(0, navigation.navigate({ scene: 'Listings' }));
+  expect(drawn).not.toHaveBeenCalled();
+  await after(0, navigation.reset('Account'));
+  expect(drawn).toHaveBeenCalled();
+});
+
+test('an update that can wait leads on to the flow that it stood before, once', async () => {
+  AppConfig.nextFlow = 'AppPartialRoot';
+  const { dispatch } = await draw(<Upgrade navigation={{ state: { params: {} } }} />);
+  await fireEvent.press(screen.getByText('Maybe later'));
+  expect(dispatch).toHaveBeenCalledWith(actions.app.startFlow({ flow: 'AppPartialRoot' }));
+  expect(AppConfig.nextFlow).toBeUndefined();
 });
