@@ -1,8 +1,6 @@
-import { expect, type Phone, test } from './phone';
+import { expect, test } from './phone';
 
 const answer = { path: '/api/v3/account/settings/', method: 'PUT', times: 1 };
-
-const button = ({ page }: Phone, name: string) => page.getByRole('button', { name, exact: true });
 
 for (const os of ['ios', 'android'] as const) {
   test.describe(`On ${os}`, () => {
@@ -20,16 +18,16 @@ for (const os of ['ios', 'android'] as const) {
       await phone.press('Accept');
 
       await phone.sees("Make sure you're not missing out");
-      sandbox.control.fail({ ...answer, effect: 'refuse' });
+      sandbox.control.fail({ ...answer, effect: 'refuse', body: { country: ['Unknown place.'] } });
       await phone.press('No, thanks');
-      await expect(button(phone, 'Yes, please')).toBeEnabled();
+      await phone.sees(/Unknown place/);
       sandbox.control.fail({ ...answer, effect: 'late', delay: 1000 });
       await phone.press('Yes, please');
-      await expect(button(phone, 'No, thanks')).toBeDisabled();
+      await expect(phone.button('No, thanks')).toBeDisabled();
 
       await phone.sees('For pet parents – when finding a sitter');
       await page.goBack();
-      await expect(button(phone, 'Got it!')).toBeDisabled();
+      await expect(phone.button('Got it!')).toBeDisabled();
       await page.getByText('I’ll never ask a sitter to pay').scrollIntoViewIfNeeded();
       await phone.press('Got it!');
 
