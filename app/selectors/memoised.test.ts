@@ -19,6 +19,8 @@ test('a list and its rows stay the same until one of their own records or conver
     return success(owner.loadConversations, { results: [message] }, { contactId: senderId });
   };
   const read = (state: RootState) => {
+    // Another row asks as well.
+    selectors.getOwnerSitterApplications(state, '2');
     const list = selectors.getOwnerSitterApplications(state, '1');
     expect(selectors.getOwnerApplication(state, '1')).toBe(list[0]);
     return list;

@@ -1,22 +1,33 @@
 import { createSelectorCreator, weakMapMemoize } from 'reselect';
 import type { RootState } from '../store/types';
 
-/** Any change of a slice makes its lists anew; one that holds the same records again keeps its identity. */
-const areSameLists = (a: unknown, b: unknown) =>
-  Array.isArray(a) &&
-  Array.isArray(b) &&
-  a.length === b.length &&
-  a.every((item, index) => item === b[index]);
+const none: readonly never[] = [];
+
+/**
+ * Any change of a slice makes its lists anew. One that holds the same records again stays the list that it was: each is
+ * found again by its first record, since many rows ask one selector for lists of their own.
+ */
+function memoiseWithLists<Make extends (...inputs: never[]) => unknown>(make: Make) {
+  const lists = new WeakMap<object, readonly unknown[]>();
+  const keepList = (made: unknown) => {
+    if (!Array.isArray(made)) return made;
+    if (made.length === 0) return none;
+    const [first]: unknown[] = made;
+    if (typeof first !== 'object' || !first) return made;
+    const held = lists.get(first);
+    if (held?.length === made.length && held.every((record, index) => record === made[index])) return held;
+    lists.set(first, made);
+    return made;
+  };
+  return weakMapMemoize(((...inputs) => keepList(make(...inputs))) as Make);
+}
 
 /**
  * For every selector that makes something new. Results are held weakly by the stored objects that they come from, so a
  * hundred rows may ask for a hundred ids, and what the store lets go is forgotten. Two rules keep it so: inputs only
  * read the store, and those that give an object stand before those that give an id or a day.
  */
-export const createSelector = createSelectorCreator({
-  memoize: weakMapMemoize,
-  memoizeOptions: { resultEqualityCheck: areSameLists },
-}).withTypes<RootState>();
+export const createSelector = createSelectorCreator(memoiseWithLists).withTypes<RootState>();
 
 /** The same for a function of stored records. */
 export const memoised = weakMapMemoize;
