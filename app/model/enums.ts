@@ -65,6 +65,7 @@ export const VerificationStatus = {
   PENDING: 'pending',
   VERIFIED: 'verified',
 } as const;
+export type VerificationStatus = ValueOf<typeof VerificationStatus>;
 
 export const VerificationLevel = { BASIC: 'basic', STANDARD: 'standard', ENHANCED: 'enhanced' } as const;
 export type VerificationLevel = ValueOf<typeof VerificationLevel>;

@@ -1,5 +1,6 @@
 import { AppConfig } from '../config/AppConfig';
 import { images } from '../texts/assets';
+import { textFor } from '../texts/textFor';
 import { texts } from '../texts/texts';
 import { locationName } from './places';
 import type { Assignment } from './records/assignments';
@@ -42,12 +43,14 @@ export function reviewScore(ratings: Ratings | null | undefined): number {
 }
 
 export function referenceToHeaderProps(reference: Reference): ReviewHeader {
-  const types: Record<string, string | undefined> = texts.scene.reviewAndReferences.references;
   return {
     isReference: true,
     name: reference.firstName,
     sentAt: reference.sentAt,
-    subheading: texts.format(texts.text.referenceType, types[reference.type ?? ''] ?? ''),
+    subheading: texts.format(
+      texts.text.referenceType,
+      textFor(texts.scene.reviewAndReferences.references, reference.type),
+    ),
     scores: getRatings(reference),
     body: reference.reference,
   };

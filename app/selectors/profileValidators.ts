@@ -23,7 +23,7 @@ interface ProfileForm {
 const MINIMUM_TEXT = 50;
 const MAXIMUM_TITLE = 80;
 
-const isLongEnough = (text = '') => text.length >= MINIMUM_TEXT;
+const isLongEnough = (text: string | null | undefined) => (text?.length ?? 0) >= MINIMUM_TEXT;
 
 export const isValidAccountProfilePhoto = ({ user, sitterAvatarPhoto }: ProfileForm) =>
   Boolean(user?.profilePhoto || sitterAvatarPhoto?.publicId);

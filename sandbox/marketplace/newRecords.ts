@@ -52,7 +52,7 @@ export const newProfile = (
     countries: [],
     animals: [],
     verificationLevel: 'basic',
-    socialVerifications: [],
+    socialVerifications: {},
     photos: [],
     references: [],
     availabilities: [],

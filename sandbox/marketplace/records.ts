@@ -191,7 +191,8 @@ export interface Profile {
   countries: { countryName: string; countrySlug: string }[];
   animals: string[];
   verificationLevel: 'basic' | 'standard' | 'enhanced';
-  socialVerifications: { platform: string; platformId: string; connections?: number }[];
+  /** Accounts elsewhere, by platform. */
+  socialVerifications: Partial<Record<'linkedin' | 'airbnb', { platformIdentifier: string }>>;
   photos: Photo[];
   references: Reference[];
   availabilities: Availability[];

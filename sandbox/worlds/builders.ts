@@ -224,8 +224,7 @@ export class Builders {
       relevantExperience: 'Medication, puppies, seniors and nervous rescues.',
       hasExperience: true,
       localAttractions: [pickText(['beach', 'city', 'countryside', 'mountain'], seed)],
-      socialVerifications:
-        seed % 3 === 0 ? [{ platform: 'linkedin', platformId: `sitter-${seed}`, connections: 120 }] : [],
+      socialVerifications: seed % 3 === 0 ? { linkedin: { platformIdentifier: `sitter-${seed}` } } : {},
       isIncomplete: false,
       photos: [this.photo('person', sitter.id), this.photo('dog', sitter.id)],
       references: seed % 4 === 0 ? [] : [this.reference(seed)],

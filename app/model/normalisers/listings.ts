@@ -8,7 +8,7 @@ import {
 import { animalMapping, commonKeywordMapping } from '../keywords';
 import type { AnimalGroup, Media } from '../records/common';
 import type { Listing, Pet } from '../records/listings';
-import type { ServerListing, ServerPet } from '../records/payloads';
+import type { ServerListing } from '../records/payloads';
 import { getAnimals } from './animals';
 import { getAssignment } from './assignments';
 import { getOwner } from './members';
@@ -31,24 +31,23 @@ export function getAmenities(listing: ServerListing): string[] {
   ].filter((amenity): amenity is string => Boolean(amenity));
 }
 
-const getKind = (pet: ServerPet) => pet.type || pet.animal?.name;
+const getKind = (pet: Pet) => pet.type || pet.animal?.name;
 
-const getPet = (pet: ServerPet) =>
-  ({
-    ...pet,
-    name: pet.name || getKind(pet),
-    type: animalMapping(getKind(pet)),
-    photos: pet.photos ?? [],
-  }) as Pet;
+const getPet = (pet: Pet): Pet => ({
+  ...pet,
+  name: pet.name || getKind(pet),
+  type: animalMapping(getKind(pet)),
+  photos: pet.photos ?? [],
+});
 
-function countByKind(pets: readonly ServerPet[]): AnimalGroup[] {
+function countByKind(pets: readonly Pet[]): AnimalGroup[] {
   const counts = new Map<string | undefined, number>();
   for (const kind of pets.map(getKind)) counts.set(kind, (counts.get(kind) ?? 0) + 1);
   return [...counts].map(([kind, count]) => ({ slug: animalMapping(kind), count }));
 }
 
 /** The home's photos and then those of its pets; a photo that belongs to both, or to two pets, comes once. */
-function joinPhotos(own: readonly Media[], pets: readonly ServerPet[]) {
+function joinPhotos(own: readonly Media[], pets: readonly Pet[]) {
   const photos = [...own];
   const ids = new Set(photos.map(({ id }) => id));
   for (const photo of pets.flatMap((pet) => pet.photos ?? [])) {

@@ -11,6 +11,7 @@ export interface AccountSettings {
   canContactPhone?: boolean;
   /** The GeoNames id of the member's country. */
   country?: string;
+  yearOfBirth?: number;
   hasAcceptedPrivacyPolicy?: boolean;
   hasAcceptedTnc?: boolean;
   hasAcceptedCodeOfConduct?: boolean;
@@ -28,41 +29,48 @@ export interface AccountDetails {
   joinDate?: string;
   profilePhoto?: Media;
   referAFriendCode?: string;
+  /** The member's own link for friends, as a whole address. */
+  referAFriendUrl?: string;
+  /** Free months that friends have brought. */
+  referAFriendMonthsEarned?: number;
 }
 
 export interface PromoCode {
   code?: string;
 }
 
-export interface MembershipPlan {
+/** What a plan offers, and for how much. */
+interface Terms {
+  membershipType?: MembershipType;
+  tier?: PlanTier;
+  months?: number;
+  price?: number;
+  /** Before any promotion. */
+  originalPrice?: number;
+  currencyCode?: string;
+  promoCode?: PromoCode;
+  /** How long a trial costs nothing; 0 or absent without one. */
+  freeDays?: number;
+  freeMonths?: number;
+}
+
+export interface MembershipPlan extends Terms {
   id?: string | number;
   userId?: string | number;
   /** The id of the plan on offer that this membership began as. */
   membershipPlanId?: number;
-  membershipType?: MembershipType;
-  tier?: PlanTier;
   startDate?: string;
   /** The last paid day, "YYYY-MM-DD"; absent for a member who never paid. */
   expiryDate?: string;
   isAutorenewing?: boolean;
-  currencyCode?: string;
-  promoCode?: PromoCode;
-  months?: number;
-  price?: number;
   discount?: number;
   transactionId?: string;
   isOnFreeTrial?: boolean;
 }
 
 /** A plan on offer, priced for the member. */
-export interface Plan {
+export interface Plan extends Terms {
   id: number;
-  membershipType?: MembershipType;
-  tier?: PlanTier;
-  months?: number;
-  price?: number;
-  currencyCode?: string;
-  promoCode?: PromoCode;
   /** Loaded by a request of their own. */
   switchPrice?: number | null;
   membershipStateClass?: (typeof MembershipStateClass)[keyof typeof MembershipStateClass] | null;
@@ -75,6 +83,7 @@ export interface PushNotificationSubscriptions {
   messages?: boolean;
   recommendations?: boolean;
   personalisedRecommendations?: boolean;
+  notificationsAndNews?: boolean;
 }
 
 /** The token of the live channel. */

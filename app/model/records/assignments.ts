@@ -83,15 +83,6 @@ export interface ApplicationGroups {
   allApplications: string[];
 }
 
-/** A period in which a sitter is free, or is not. */
-export interface Availability {
-  id?: string;
-  startDate?: string;
-  endDate?: string;
-  approximateDates?: boolean;
-  available?: boolean;
-}
-
 /** What an editable copy of a sit holds. */
 export const baseAssignment = [
   'id',

@@ -1,6 +1,7 @@
 /**
- * Records as the store keeps them. A field that the server did not send, or sent as null, is absent: readers
- * treat it as empty. A stored record may carry more than its type names.
+ * Records as the store keeps them: what the app reads of each, told once. Any field may be missing, and the server
+ * sends null for one that has no value yet: ask with `??` or `== null`, since the default of a destructuring lets null
+ * through. A stored record may carry more than its type names.
  */
 
 /** A photo or a video at the image service, which `publicId` names there. */

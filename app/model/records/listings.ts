@@ -1,6 +1,6 @@
 import type { Assignment } from './assignments';
 import type { AnimalGroup, Location, Media } from './common';
-import type { OwnerFields } from './members';
+import type { OwnerFields, User } from './members';
 import type { PlacesOfInterest, WelcomeGuide } from './welcomeGuide';
 
 export interface Pet {
@@ -8,6 +8,9 @@ export interface Pet {
   name?: string;
   /** The app's key of its kind, such as "dog" or "small pet". */
   type?: string;
+  /** Its kind in the words of the server. */
+  animal?: AnimalGroup;
+  animalId?: number;
   animalSlug?: string;
   breedName?: string;
   yearOfBirth?: number;
@@ -66,6 +69,17 @@ export interface Listing extends OwnerFields {
   pastAssignments?: Assignment[];
 }
 
+/** Something for the sitter to remember, such as the day of the bins. */
+export interface Reminder {
+  id: string;
+  listingId?: string;
+  type?: string;
+  title?: string;
+  description?: string;
+  date?: string;
+  time?: string;
+}
+
 /** The signed-in owner's own listing, with what its own requests add to it. */
 export interface OwnerListing extends Omit<Listing, 'openAssignments'> {
   /** Sits as long as only the listing is loaded, their ids once the open dates are. */
@@ -74,4 +88,6 @@ export interface OwnerListing extends Omit<Listing, 'openAssignments'> {
   placesOfInterest?: Partial<PlacesOfInterest>;
   reminders?: string[];
   guide?: string | null;
+  /** The owner, in place of the flat fields, from when the listing is saved until it is loaded again. */
+  user?: User;
 }

@@ -1,6 +1,6 @@
 import type { Assignment } from './assignments';
 import type { AnimalGroup, Country } from './common';
-import type { Listing, Pet } from './listings';
+import type { Listing } from './listings';
 import type { User } from './members';
 import type { Partner, Profile } from './profiles';
 
@@ -19,17 +19,12 @@ export interface ServerAssignment extends Assignment {
   listing?: ServerListing;
 }
 
-export interface ServerPet extends Pet {
-  animal?: { name?: string };
-}
-
-export interface ServerListing extends Omit<Listing, 'localAttractions' | 'pets'> {
+export interface ServerListing extends Omit<Listing, 'localAttractions'> {
   user?: User;
   /** Some replies hold their number in place of the list. */
   localAttractions?: string[] | number;
   published?: string;
   assignments?: ServerAssignment[];
-  pets?: ServerPet[];
 }
 
 export interface ServerProfile extends Omit<Profile, 'partner'> {

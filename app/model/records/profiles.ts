@@ -1,4 +1,4 @@
-import type { VerificationLevel } from '../enums';
+import type { VerificationLevel, VerificationStatus } from '../enums';
 import type { Assignment } from './assignments';
 import type { AnimalGroup, DateRange, Location, Media } from './common';
 import type { SitterFields } from './members';
@@ -22,12 +22,38 @@ export interface CompletedVerifications {
   hasVerifiedCriminalBackgroundCheck?: boolean;
 }
 
+interface Check {
+  status?: VerificationStatus;
+  checkId?: string;
+}
+
+/** How far each of the signed-in sitter's own checks has come, by level. */
+export interface Verifications {
+  basic?: {
+    email?: Check;
+    phone?: Check & { number?: string };
+    /** References asked for from people outside. */
+    external?: Check & { count?: number; pending?: object[] };
+  };
+  standard?: { identityCheck?: Check & { identity?: Check; document?: Check } };
+  enhanced?: { criminalCheck?: Check & { price?: number } };
+}
+
+/** The sitter's accounts elsewhere; the identifier stands in the address of their page there. */
+export interface SocialVerifications {
+  linkedin?: { platformIdentifier?: string };
+  airbnb?: { platformIdentifier?: string };
+}
+
 export interface PoliceCheck {
   type?: string;
   issueDate?: string;
 }
 
-export interface AvailableDates extends DateRange {
+/** A period in which a sitter is free, or is not. */
+export interface AvailabilityPeriod extends DateRange {
+  id?: string;
+  available?: boolean;
   approximateDates?: boolean;
 }
 
@@ -64,15 +90,15 @@ export interface Profile extends SitterFields {
   policeCheck?: PoliceCheck;
   verificationLevel?: VerificationLevel;
   completedVerifications?: CompletedVerifications;
-  socialVerifications?: unknown;
+  socialVerifications?: SocialVerifications;
   references?: Reference[];
   referencesCount?: number;
   referencesAverageScore?: number;
   reviewsCount?: number;
   reviewsAverageScore?: number;
   pastAssignments?: Assignment[];
-  availableDates?: AvailableDates[];
-  unavailableDates?: AvailableDates[];
+  availableDates?: AvailabilityPeriod[];
+  unavailableDates?: AvailabilityPeriod[];
   photos?: Media[];
   mainPhoto?: Media;
   videos?: Media[];

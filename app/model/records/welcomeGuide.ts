@@ -16,6 +16,12 @@ export interface Contact {
   phoneNumber?: string;
   notes?: string;
   website?: string;
+  email?: string;
+  openingTimes?: string;
+  emergencyPhone?: string;
+  /** The owner has an account there, such as at the vet's. */
+  hasAccount?: boolean;
+  isEmergencyContact?: boolean;
 }
 
 export interface HomeDetails {

@@ -63,9 +63,9 @@ export const getSearchProfilesFacets = (state: RootState, searchType?: string) =
 /** What was said about a sitter: reviews of past sits, then references, each the latest first. */
 export const getSearchProfileReviewsAndReferences = createSelector(
   [getSearchProfile],
-  ({ pastAssignments = [], references = [] }) => [
-    ...assignmentsDateSortHelper(pastAssignments.filter(({ review }) => review)),
-    ...references.filter(({ reference }) => reference).sort(orderBySentAtMostToLeastRecent),
+  ({ pastAssignments, references }) => [
+    ...assignmentsDateSortHelper((pastAssignments ?? []).filter(({ review }) => review)),
+    ...(references ?? []).filter(({ reference }) => reference).sort(orderBySentAtMostToLeastRecent),
   ],
 );
 

@@ -7,7 +7,7 @@ import AvatarCard from '../AvatarCard';
 import { petPlaceholder } from './petPlaceholder';
 
 export type PetAvatarCardProps = {
-  pet: Partial<Pet> & { animal?: { slug?: string } };
+  pet: Partial<Pet>;
   style?: StyleProp<ViewStyle>;
   onCardPress?: () => void;
 };

@@ -1,6 +1,7 @@
 import { settings } from '../../../config/actions';
 import type { ApiSuccess, Id } from '../../../config/actionTypes';
 import type { Media } from '../../../model/records/common';
+import type { Reminder } from '../../../model/records/listings';
 import {
   baseInitialState,
   createdDataReducer,
@@ -21,17 +22,16 @@ export const medias = createSlice<{ data: Records<Media> }>(baseInitialState, {
   [owner.removeListingPhoto.SUCCESS]: deletedDataReducer,
 });
 
-interface OfListing {
-  listingId?: Id;
-}
-
-export const reminders = createSlice<{ data: Records<OfListing> }>(baseInitialState, {
+export const reminders = createSlice<{ data: Records<Reminder> }>(baseInitialState, {
   [owner.loadListingReminders.SUCCESS]: loadedDataReducer,
   [owner.createListingReminder.SUCCESS]: createdDataReducer,
   [owner.updateListingReminder.SUCCESS]: updatedDataReducer,
   [owner.removeListingReminder.SUCCESS]: deletedDataReducer,
 });
 
+interface OfListing {
+  listingId?: Id;
+}
 type Guides = { data: Records<OfListing> };
 
 /** By listing. */

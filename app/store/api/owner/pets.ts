@@ -1,14 +1,14 @@
 import { settings } from '../../../config/actions';
 import type { ApiSuccess, Id, RequestData } from '../../../config/actionTypes';
 import type { Media } from '../../../model/records/common';
-import type { ServerPet } from '../../../model/records/payloads';
+import type { Pet } from '../../../model/records/listings';
 import type { Records } from '../../helpers';
 import { createSlice } from '../../slice';
 
 const { medias, owner } = settings;
 
 /** Everything the owner tells of a pet; the listing holds the short form. */
-interface PetDetails extends ServerPet {
+interface PetDetails extends Pet {
   /** What the phone called it before the server gave it an id. */
   tmpId?: Id;
 }

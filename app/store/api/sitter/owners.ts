@@ -4,7 +4,7 @@ import type { ApiSuccess, Id } from '../../../config/actionTypes';
 import { uniqueArray } from '../../../model/lists';
 import { getPlacesOfInterest } from '../../../model/normalisers/welcomeGuide';
 import type { Application } from '../../../model/records/assignments';
-import type { ServerPet } from '../../../model/records/payloads';
+import type { Pet } from '../../../model/records/listings';
 import type { PlaceOfInterest, PlacesOfInterest } from '../../../model/records/welcomeGuide';
 import { idsOf, including, type ListReply, type Records } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
@@ -67,12 +67,12 @@ const listings = createSlice(
 );
 
 /** By listing. */
-const pets = createSlice<ById<readonly ServerPet[]>>(
+const pets = createSlice<ById<readonly Pet[]>>(
   {},
   {
     [sitter.loadSitterOwnerListingPets.SUCCESS]: (
       state,
-      { data, requestData }: ApiSuccess<readonly ServerPet[]>,
+      { data, requestData }: ApiSuccess<readonly Pet[]>,
     ) => (requestData?.id === undefined ? state : { ...state, [requestData.id]: data ?? [] }),
   },
 );

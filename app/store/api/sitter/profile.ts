@@ -1,10 +1,9 @@
 import { settings } from '../../../config/actions';
 import type { ApiSuccess, Id, RequestData } from '../../../config/actionTypes';
 import { getProfile } from '../../../model/normalisers/profiles';
-import type { Availability } from '../../../model/records/assignments';
 import type { Media } from '../../../model/records/common';
 import type { ServerProfile } from '../../../model/records/payloads';
-import type { CompletedVerifications, Profile } from '../../../model/records/profiles';
+import type { AvailabilityPeriod, Profile, Verifications } from '../../../model/records/profiles';
 import { createdReducer, type ListReply, type Records, withFields } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 
@@ -20,11 +19,12 @@ export const profile = createSlice<{ data?: Partial<Profile> }>(
 );
 
 /** When the sitter is free. */
-export const availabilities = createSlice<readonly Availability[]>([], {
-  [sitter.loadAvailabilities.SUCCESS]: (_state, { data }: ApiSuccess<readonly Availability[]>) => data ?? [],
-  [sitter.createAvailability.SUCCESS]: (state, { data }: ApiSuccess<Availability>) =>
+export const availabilities = createSlice<readonly AvailabilityPeriod[]>([], {
+  [sitter.loadAvailabilities.SUCCESS]: (_state, { data }: ApiSuccess<readonly AvailabilityPeriod[]>) =>
+    data ?? [],
+  [sitter.createAvailability.SUCCESS]: (state, { data }: ApiSuccess<AvailabilityPeriod>) =>
     data ? [...state, data] : state,
-  [sitter.updateAvailability.SUCCESS]: (state, { data }: ApiSuccess<Availability>) =>
+  [sitter.updateAvailability.SUCCESS]: (state, { data }: ApiSuccess<AvailabilityPeriod>) =>
     state.map((period) => (data && period.id === data.id ? data : period)),
   [sitter.removeAvailability.SUCCESS]: (
     state,
@@ -54,7 +54,7 @@ export const photos = createSlice<Records<Photo>>(
   },
 );
 
-export const verifications = createSlice<CompletedVerifications>(
+export const verifications = createSlice<Verifications>(
   {},
   { [sitter.loadProfileVerifications.SUCCESS]: createdReducer },
 );
