@@ -5,9 +5,20 @@ const withPhotos = require('./photos');
 const repository = path.resolve(__dirname, '../..');
 const config = getDefaultConfig(__dirname);
 
+/** What the app loads later is asked for by its place in the repository. */
+const isLoadedLater = (origin, name) =>
+  path.resolve(origin) === __dirname && /^\.\/(app|node_modules)\//.test(name);
+
 module.exports = {
   ...config,
   watchFolders: [repository],
   server: { ...config.server, enhanceMiddleware: withPhotos },
-  resolver: { ...config.resolver, nodeModulesPaths: [path.join(repository, 'node_modules')] },
+  resolver: {
+    ...config.resolver,
+    nodeModulesPaths: [path.join(repository, 'node_modules')],
+    resolveRequest: (context, name, platform) => {
+      const isLater = isLoadedLater(context.originModulePath, name);
+      return context.resolveRequest(context, isLater ? path.join(repository, name) : name, platform);
+    },
+  },
 };

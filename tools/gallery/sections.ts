@@ -10,6 +10,7 @@ import { icons } from './examples/icons';
 import { layout } from './examples/layout';
 import { listRows } from './examples/listRows';
 import { lists } from './examples/lists';
+import { maps } from './examples/maps';
 import { motion } from './examples/motion';
 import { people } from './examples/people';
 import { photoViewer } from './examples/photos';
@@ -40,4 +41,5 @@ export const sections: Record<string, Examples> = {
   Calendar: calendar,
   'Tab bars': tabBars,
   'Photo viewer': photoViewer,
+  Maps: maps,
 };

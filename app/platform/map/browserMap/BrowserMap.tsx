@@ -1,4 +1,3 @@
-import 'leaflet/dist/leaflet.css';
 import L from 'leaflet';
 import { createContext, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
@@ -6,6 +5,9 @@ import { Image, StyleSheet, View } from 'react-native';
 import { location } from '../../location';
 import type { MapMarkerProps, MapPoint, MapViewProps } from '../types';
 import { GroundLayer, SEA } from './GroundLayer';
+import { addMapStyles } from './mapStyles';
+
+addMapStyles();
 
 const MapContext = createContext<L.Map | null>(null);
 

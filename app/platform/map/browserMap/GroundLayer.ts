@@ -1,5 +1,5 @@
 import L from 'leaflet';
-import { type Label, type Outlines, outlinesAt } from './outlines';
+import { BUFFER, EXTENT, type Label, type Outlines, outlinesAt } from './outlines';
 
 export const SEA = '#CBE4EC';
 const SHALLOWS = '#DDEFF4';
@@ -9,27 +9,30 @@ const GRID = 'rgba(46, 44, 66, 0.05)';
 const NAME = '#6E6C80';
 
 const TILE = 256;
-/** Units of the outlines' own tiles. */
-const EXTENT = 4096;
 /** From here on the points of the outlines lie so far apart that curves join them. */
 const CURVED_ZOOM = 8;
-/** From here on a view may hold nothing but land, and a grid shows that it moves. */
-const GRID_ZOOM = 7;
+/** From here on a view may hold nothing but land: a grid shows that it moves, and every other tile names it. */
+const INLAND_ZOOM = 7;
 
 function trace(context: CanvasRenderingContext2D, ring: ArrayLike<number>, isCurved: boolean) {
   const at = (index: number) => (ring[index] / EXTENT) * TILE;
+  /** Where the tile cuts an outline off, its corners stay. */
+  const isCut = (index: number) =>
+    [ring[index], ring[index + 1]].some((part) => part <= -BUFFER || part >= EXTENT + BUFFER);
   context.moveTo(at(0), at(1));
   for (let index = 2; index < ring.length; index += 2) {
     const [x, y] = [at(index), at(index + 1)];
-    if (isCurved && index + 2 < ring.length) {
-      context.quadraticCurveTo(x, y, (x + at(index + 2)) / 2, (y + at(index + 3)) / 2);
-    } else {
+    if (!isCurved || isCut(index) || index + 2 >= ring.length) {
       context.lineTo(x, y);
+    } else {
+      context.quadraticCurveTo(x, y, (x + at(index + 2)) / 2, (y + at(index + 3)) / 2);
     }
   }
 }
 
 function drawLand(context: CanvasRenderingContext2D, { tile }: Outlines, { x, y, z }: L.Coords) {
+  context.fillStyle = SEA;
+  context.fillRect(0, 0, TILE, TILE);
   context.beginPath();
   for (const country of tile(z, x, y)?.features ?? []) {
     if (country.type === 3) {
@@ -47,32 +50,34 @@ function drawLand(context: CanvasRenderingContext2D, { tile }: Outlines, { x, y,
   context.stroke();
 }
 
-function drawGrid(context: CanvasRenderingContext2D) {
-  context.strokeStyle = GRID;
-  context.strokeRect(0, 0, TILE, TILE);
+function write(context: CanvasRenderingContext2D, name: string, x: number, y: number) {
+  context.lineWidth = 3;
+  context.strokeStyle = LAND;
+  context.strokeText(name, x, y);
+  context.fillStyle = NAME;
+  context.fillText(name, x, y);
 }
 
 /** A name that reaches into the next tile is drawn on both. */
 function drawNames(context: CanvasRenderingContext2D, labels: readonly Label[], { x, y, z }: L.Coords) {
   const crs = L.CRS.EPSG3857;
-  const world = crs.scale(z);
-  context.font = '500 12px Poppins, Poppins-Regular, sans-serif';
-  context.textAlign = 'center';
-  context.textBaseline = 'middle';
-  context.lineJoin = 'round';
-  context.lineWidth = 3;
-  context.strokeStyle = LAND;
-  context.fillStyle = NAME;
   for (const { name, latitude, longitude, room } of labels) {
     const point = crs.latLngToPoint(L.latLng(latitude, longitude), z);
     const [left, top] = [point.x - x * TILE, point.y - y * TILE];
     const { width } = context.measureText(name);
     const isNear = Math.abs(left - TILE / 2) < (TILE + width) / 2 && Math.abs(top - TILE / 2) < TILE / 2 + 12;
-    if (isNear && width < (room / 360) * world) {
-      context.strokeText(name, left, top);
-      context.fillText(name, left, top);
-    }
+    if (isNear && width < (room / 360) * crs.scale(z)) write(context, name, left, top);
   }
+}
+
+function drawInland(context: CanvasRenderingContext2D, { tile }: Outlines, { x, y, z }: L.Coords) {
+  context.lineWidth = 1;
+  context.strokeStyle = GRID;
+  context.strokeRect(0, 0, TILE, TILE);
+  const [country, other] = tile(z, x, y)?.features ?? [];
+  // A tile in the middle of a country holds it as one square.
+  const isWhole = country?.type === 3 && !other && country.geometry[0].length <= 10;
+  if (isWhole && (x + y) % 2 === 0) write(context, String(country.tags?.name), TILE / 2, TILE / 2);
 }
 
 /** The ground of the browser's map, drawn here in place of a map service's tiles: land, borders and names. */
@@ -92,8 +97,11 @@ export class GroundLayer extends L.GridLayer {
         if (context) {
           context.scale(density, density);
           drawLand(context, outlines, coords);
-          if (place.z >= GRID_ZOOM) drawGrid(context);
-          drawNames(context, outlines.labels, coords);
+          context.font = '500 12px Poppins, Poppins-Regular, sans-serif';
+          context.textAlign = 'center';
+          context.textBaseline = 'middle';
+          if (place.z < INLAND_ZOOM) drawNames(context, outlines.labels, coords);
+          else drawInland(context, outlines, coords);
         }
         done(undefined, canvas);
       },

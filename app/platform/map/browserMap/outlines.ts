@@ -1,4 +1,4 @@
-import type { Feature, FeatureCollection, MultiPolygon, Polygon, Position } from 'geojson';
+import type { Feature, MultiPolygon, Polygon, Position } from 'geojson';
 import GeoJSONVT, { type RawTile } from 'geojson-vt';
 import { feature } from 'topojson-client';
 import type { GeometryCollection, Topology } from 'topojson-specification';
@@ -6,10 +6,39 @@ import type { GeometryCollection, Topology } from 'topojson-specification';
 type Country = Feature<Polygon | MultiPolygon, { name: string }>;
 type Atlas = Topology<{ countries: GeometryCollection<{ name: string }> }>;
 
+/** The size of a tile of the outlines in its own units, and how far they reach beyond it. */
+export const EXTENT = 4096;
+export const BUFFER = 128;
+
 /** A name, the middle of the widest free room in its country, and how wide that is in degrees. */
 export type Label = { name: string; latitude: number; longitude: number; room: number };
 
 export type Outlines = { tile(zoom: number, x: number, y: number): RawTile | null; labels: Label[] };
+
+/**
+ * Outlines that cross the date line jump from one edge of the world to the other. Drawn on, they reach beyond it, and
+ * the one around the South Pole runs along the map's lower edge.
+ */
+function unrolled(ring: Position[]): Position[] {
+  let turn = 0;
+  const points = ring.map(([longitude, latitude], index) => {
+    const step = longitude - (ring[index - 1]?.[0] ?? longitude);
+    if (Math.abs(step) > 180) turn -= 360 * Math.sign(step);
+    return [longitude + turn, latitude];
+  });
+  const [first] = points;
+  return turn ? [...points, [first[0] + turn, -90], [first[0], -90], first] : points;
+}
+
+const unrolledCountry = (country: Country): Country => {
+  const { geometry } = country;
+  return geometry.type === 'Polygon'
+    ? { ...country, geometry: { ...geometry, coordinates: geometry.coordinates.map(unrolled) } }
+    : {
+        ...country,
+        geometry: { ...geometry, coordinates: geometry.coordinates.map((polygon) => polygon.map(unrolled)) },
+      };
+};
 
 /** Lines of latitude that are tried for the widest room. */
 const SCAN_LINES = 12;
@@ -46,11 +75,13 @@ function labelOf({ geometry, properties }: Country): Label {
 
 async function read(atlas: Promise<unknown>): Promise<Outlines> {
   const topology = (await atlas) as Atlas;
-  const countries = feature(topology, topology.objects.countries) as FeatureCollection & {
-    features: Country[];
-  };
-  const index = new GeoJSONVT(countries, { maxZoom: 16, indexMaxZoom: 4 });
-  return { tile: (zoom, x, y) => index.getTileRaw(zoom, x, y), labels: countries.features.map(labelOf) };
+  const { features } = feature(topology, topology.objects.countries) as { features: Country[] };
+  const countries = features.map(unrolledCountry);
+  const index = new GeoJSONVT(
+    { type: 'FeatureCollection', features: countries },
+    { maxZoom: 16, indexMaxZoom: 4, extent: EXTENT, buffer: BUFFER },
+  );
+  return { tile: (zoom, x, y) => index.getTileRaw(zoom, x, y), labels: countries.map(labelOf) };
 }
 
 const atlases = {

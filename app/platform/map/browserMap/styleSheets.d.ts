@@ -1,2 +1,0 @@
-/** Metro adds an imported style sheet to the page. */
-declare module '*.css';
