@@ -27,4 +27,6 @@ test("a sitter's reviews come before the references, each the latest first", () 
   const state = stateAfter(success(search.loadProfile, { id: 'p1', assignments, references }, { id: 'p1' }));
   const timeline = selectors.getSearchProfileReviewsAndReferences(state, 'p1');
   expect(timeline.map(({ id }) => id)).toEqual(['a3', 'a1', 'newer', 'older', 'never sent']);
+  const newcomer = stateAfter(success(search.loadProfile, { id: 'p2', references: null }, { id: 'p2' }));
+  expect(selectors.getSearchProfileReviewsAndReferences(newcomer, 'p2')).toEqual([]);
 });
