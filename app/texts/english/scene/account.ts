@@ -158,11 +158,11 @@ export const account = {
     },
     combined: {
       section1:
-        'We’ll be honest about ourselves, our homes and our pets, so everyone can choose with confidence.\n\nWe’ll treat every member with kindness and respect, whoever they are and however they live.',
+        'I’ll be honest about myself, my home and my pets, so everyone can choose with confidence.\n\nI’ll treat every member with kindness and respect, whoever they are and however they live.',
       section2:
-        'When we sit, we’ll put the pets first and keep to their routines.\n\nWe’ll look after the home as if it were our own, and see through every sit we’ve agreed to.',
+        'When I sit, I’ll put the pets first and keep to their routines.\n\nI’ll look after the home as if it were my own, and see through every sit I’ve agreed to.',
       section3:
-        'When we go away, we’ll leave a clean and safe home, clear instructions and all that our pets need.\n\nWe’ll stick to the plans we’ve made with our sitter, and tell them straight away if something changes.',
+        'When I go away, I’ll leave a clean and safe home, clear instructions and all that my pets need.\n\nI’ll stick to the plans I’ve made with my sitter, and tell them straight away if something changes.',
     },
     button: 'Got it!',
   },
