@@ -1,8 +1,11 @@
 import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import NativeMap, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
+import type NativeMap from 'react-native-maps';
 import { buildSetting } from '../buildSettings';
 import type { MapCamera, MapMarkerProps, MapPoint, MapViewProps } from './types';
+
+/** Loads with the first map. */
+const kit = () => require('react-native-maps') as typeof import('react-native-maps');
 
 const toCamera = ({ center, zoom }: MapCamera) => ({ center, zoom, altitude: zoom, pitch: 0, heading: 0 });
 
@@ -36,8 +39,9 @@ export function MapView(props: MapViewProps) {
   if (!buildSetting('GOOGLE_MAPS_KEY')) {
     return <View onLayout={props.onLayout} style={[styles.ground, props.style]} />;
   }
+  const { default: MapElement, PROVIDER_GOOGLE } = kit();
   return (
-    <NativeMap
+    <MapElement
       ref={map}
       provider={PROVIDER_GOOGLE}
       initialCamera={toCamera(props.initialCamera)}
@@ -53,11 +57,12 @@ export function MapView(props: MapViewProps) {
       style={props.style}
     >
       {props.children}
-    </NativeMap>
+    </MapElement>
   );
 }
 
 export function MapMarker({ id, title, point, zIndex, onPress, ...props }: MapMarkerProps) {
+  const { Marker } = kit();
   const shared = { identifier: id, title, coordinate: point, zIndex, onPress };
   return props.children ? (
     <Marker {...shared} tracksViewChanges={props.tracksChanges}>
