@@ -11,6 +11,8 @@ export async function leaveSession(
   if (!member) throw new Error(`The sandbox has no member ${email}`);
   const session = JSON.stringify(marketplace.sessions.begin(member));
   await target.addInitScript((record) => {
+    // A web page inside the app may belong to another site.
+    if (self !== top) return;
     const isFirstStart = !Object.keys(localStorage).some((key) => key.startsWith('persist:'));
     if (isFirstStart) localStorage.setItem('persist:kwk', record);
   }, JSON.stringify({ session }));

@@ -1,0 +1,27 @@
+import { expect, test } from './phone';
+
+for (const os of ['ios', 'android'] as const) {
+  test.describe(`On ${os}`, () => {
+    test.use({ os, member: 'agreements@example.com' });
+
+    test("a page of the marketplace closes itself; another site's page can't", async ({ phone, sandbox }) => {
+      const agreements = 'Our terms & policies have been updated a little';
+      const frame = phone.page.frameLocator('iframe');
+      await phone.open();
+      await phone.press('Terms and conditions');
+      await frame.getByText('Close').click();
+      await phone.sees(agreements);
+      await expect(phone.page.locator('iframe')).toHaveCount(0);
+
+      await phone.press('Terms and conditions');
+      await expect(frame.getByText('Close')).toBeVisible();
+      const elsewhere = sandbox.url.replace('127.0.0.1', 'localhost');
+      const stranger = phone.page.frames()[1];
+      await stranger.goto(`${elsewhere}/terms-and-conditions/`);
+      await stranger.evaluate(() => parent.postMessage('{"type":"Close Webview"}', '*'));
+      // Longer than a page takes to close.
+      await phone.page.waitForTimeout(1000);
+      await phone.seesNo(agreements);
+    });
+  });
+}
