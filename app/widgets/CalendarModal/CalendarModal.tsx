@@ -103,6 +103,7 @@ export default class CalendarModal extends PureComponent<CalendarModalProps, Sta
             footerSize={Size.ButtonHeight.Base + 3 * Size.Padding.Base}
             headerMaxSize={props.headerMaxSize ?? HEADER_MAX_SIZE}
             headerMinSize={props.headerMinSize ?? HEADER_MIN_SIZE}
+            initialNumToRender={3}
             keyExtractor={(_, index) => `CalendarCard-${index}`}
             renderItem={({ item }) => (
               <View style={styles.month}>
