@@ -2,7 +2,17 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text, type ViewStyle } from 'react-native';
 import { testHeaderContract } from '../../testing/headerContract';
 import FlatListWithHeaderView, { styles } from '.';
+import type { DragAreaProps } from './dragAreaProps';
 import type { FlatListWithHeaderProps } from './FlatListWithHeaderView';
+
+/** The finger over the list as the platform reports it. */
+const mockFinger: Partial<DragAreaProps> = {};
+jest.mock('./DragArea', () => ({
+  DragArea: (props: DragAreaProps) => {
+    Object.assign(mockFinger, props);
+    return props.children;
+  },
+}));
 
 const list = (props: Partial<FlatListWithHeaderProps<string>>, header = <Text>header</Text>) => (
   <FlatListWithHeaderView
@@ -79,4 +89,15 @@ test('in a mirrored list, rows and footer loader that mirror themselves stand up
   expect(mirrorsAround(screen.getByText('content')) % 2).toBe(0);
   expect(mirrorsAround(screen.getByRole('progressbar')) % 2).toBe(0);
   expect(mirrorsAround(screen.getByText('content'))).toBeGreaterThan(0);
+});
+
+test('a drag is reported with its distance, which an iPhone mirrors with the list', async () => {
+  const onGestureEvent = jest.fn();
+  const onGestureEnded = jest.fn();
+  const { rerender } = await render(list({ onGestureEvent, onGestureEnded }));
+  mockFinger.onDrag?.(-95);
+  expect(onGestureEvent).toHaveBeenLastCalledWith({ nativeEvent: { translationY: -95 } });
+  await rerender(list({ onGestureEvent, onGestureEnded, reversed: true }));
+  mockFinger.onEnd?.(-95);
+  expect(onGestureEnded).toHaveBeenLastCalledWith({ nativeEvent: { translationY: 95 } });
 });
