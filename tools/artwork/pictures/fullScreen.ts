@@ -3,7 +3,7 @@ import { fur } from '../drawing/fur';
 import { house, houses } from '../drawing/houses';
 import { palette } from '../drawing/palette';
 import { bush, cloud, fence, flowers, hill, mountains, pine, sea, sky, sun, tree } from '../drawing/scenery';
-import { at, disc, line, oval, randomFrom, rect, shape } from '../drawing/svg';
+import { at, disc, line, oval, type Random, randomFrom, rect, shape } from '../drawing/svg';
 import type { Drawing } from './drawing';
 
 /**
@@ -22,6 +22,10 @@ const heart = (x: number, y: number, size: number, color: string, opacity = 1) =
   at(x, y, shape('M0 9C-4 5 -11 1 -11 -5A6 6 0 0 1 0 -8A6 6 0 0 1 11 -5C11 1 4 5 0 9Z', color, opacity), {
     scale: size / 20,
   });
+
+/** Nothing grows where the pager's dots may lie. */
+const meadow = (random: Random) =>
+  flowers(130, 672, 270, 120, 18, random) + flowers(0, 800, 400, 140, 22, random);
 
 const path =
   'M196 520C200 560 150 590 120 640C80 700 60 780 40 900H330C300 800 300 700 270 640C250 600 216 560 214 520Z';
@@ -48,7 +52,7 @@ function friendsAtHome() {
     fence(8, 562, 4) +
     fence(330, 562, 4) +
     hill(640, 6, '#9BDCC6', random) +
-    flowers(0, 668, 400, 270, 40, random) +
+    meadow(random) +
     oval(274, 622, 66, 9, palette.tealDeep, 0.14) +
     stand('dog', 272, 624, 186) +
     oval(112, 628, 50, 8, palette.tealDeep, 0.14) +
@@ -85,7 +89,7 @@ function offOnAJourney() {
     shape('M-40 600C90 560 220 600 440 574V640C260 650 120 620 -40 660Z', '#F7E7BF', 0.9) +
     line('M-20 630C120 590 230 626 420 606', '#FFFFFF', 4).replace('/>', ' stroke-dasharray="16 16"/>') +
     hill(650, 6, '#9BDCC6', random) +
-    flowers(0, 676, 400, 262, 38, random) +
+    meadow(random) +
     oval(314, 620, 34, 6, palette.tealDeep, 0.16) +
     stand('woman-walking-facing-right-medium', 314, 622, 172) +
     stand('luggage', 250, 624, 70) +
