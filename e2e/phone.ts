@@ -1,4 +1,4 @@
-import { readFile } from 'node:fs/promises';
+import { existsSync } from 'node:fs';
 import { extname, resolve } from 'node:path';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import type { BuildSettings } from '../app/platform/buildSettings/keys';
@@ -6,11 +6,11 @@ import { type Sandbox, startSandbox } from '../sandbox/start';
 import type { WorldName } from '../sandbox/worlds/worlds';
 import { leaveSession } from './session';
 
-const CLIENT = resolve(__dirname, '../build/web');
-
 const SIZES = { ios: { width: 375, height: 812 }, android: { width: 360, height: 740 } };
 
 type Options = {
+  /** What is opened: the app, or the gallery of its widgets. Each is the folder of that name in `build/`. */
+  client: 'web' | 'gallery';
   /** The phone that the browser stands for. */
   os: keyof typeof SIZES;
   world: WorldName;
@@ -19,6 +19,8 @@ type Options = {
   /** Build settings beside those of the built client. */
   settings: BuildSettings;
 };
+
+const folderOf = (client: Options['client']) => resolve(__dirname, '../build', client);
 
 /** The app as a member holds it: what they see, press and type. */
 export class Phone {
@@ -68,9 +70,9 @@ export class Phone {
       const { pathname } = new URL(route.request().url());
       const isPage = route.request().isNavigationRequest();
       if (!isPage && !extname(pathname)) return route.abort('internetdisconnected');
-      const path = isPage ? 'index.html' : `.${decodeURIComponent(pathname)}`;
-      const body = await readFile(resolve(CLIENT, path)).catch(() => undefined);
-      return body ? route.fulfill({ path: resolve(CLIENT, path) }) : route.abort('internetdisconnected');
+      const file = isPage ? 'index.html' : `.${decodeURIComponent(pathname)}`;
+      const path = resolve(folderOf(this.options.client), file);
+      return existsSync(path) ? route.fulfill({ path }) : route.abort('internetdisconnected');
     });
     await this.page.context().setOffline(true);
   }
@@ -83,6 +85,7 @@ export class Phone {
 
 /** Every test has a marketplace of its own, whose memory starts with the world that it names. */
 export const test = base.extend<Options & { sandbox: Sandbox; phone: Phone }>({
+  client: ['web', { option: true }],
   os: ['ios', { option: true }],
   world: ['default', { option: true }],
   member: [undefined, { option: true }],
@@ -90,13 +93,13 @@ export const test = base.extend<Options & { sandbox: Sandbox; phone: Phone }>({
 
   viewport: async ({ os }, use) => use(SIZES[os]),
 
-  sandbox: async ({ world }, use) => {
-    const sandbox = await startSandbox({ world, client: CLIENT });
+  sandbox: async ({ world, client }, use) => {
+    const sandbox = await startSandbox({ world, client: folderOf(client) });
     await use(sandbox);
     await sandbox.close();
   },
 
-  phone: async ({ page, sandbox, os, world, member, settings }, use) => {
+  phone: async ({ page, sandbox, client, os, world, member, settings }, use) => {
     const failures: Error[] = [];
     page.on('pageerror', (error) => failures.push(error));
     await page.addInitScript((held) => {
@@ -104,7 +107,7 @@ export const test = base.extend<Options & { sandbox: Sandbox; phone: Phone }>({
     }, settings);
     if (member) await leaveSession(page, sandbox, member);
 
-    await use(new Phone(page, sandbox, { os, world, member, settings }));
+    await use(new Phone(page, sandbox, { client, os, world, member, settings }));
     expect(failures, 'errors that nobody caught').toEqual([]);
   },
 });

@@ -45,7 +45,8 @@ export function Gallery() {
             {os}
           </Link>
         ))}
-        <Text>·</Text>
+      </View>
+      <View role="navigation" aria-label="Sections" style={styles.links}>
         {titles.map((title) => (
           <Link key={title} to={address({ show: title })} active={title === shown}>
             {title}
@@ -53,7 +54,7 @@ export function Gallery() {
         ))}
       </View>
       {Object.entries(sections[shown] ?? {}).map(([caption, example]) => (
-        <View key={caption} style={styles.example}>
+        <View key={caption} role="group" aria-label={caption} style={styles.example}>
           <Text style={styles.caption}>{caption}</Text>
           {example}
         </View>

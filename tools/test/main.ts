@@ -51,6 +51,10 @@ const bundles: Step[] = [
     script: [EXPO, 'export', '--platform', 'web', '--output-dir', 'build/web'],
   },
   {
+    name: 'gallery bundle',
+    script: [EXPO, 'export', '--platform', 'web', '--output-dir', '../../build/gallery', 'tools/gallery'],
+  },
+  {
     name: 'Android and iOS bundles',
     script: [
       EXPO,
