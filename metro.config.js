@@ -8,4 +8,9 @@ const { exp } = getConfig(__dirname, { isPublicConfig: true });
 // The browser's script holds the build settings as text, so a cached piece of it is good for these alone.
 config.cacheVersion = createHash('sha256').update(JSON.stringify(exp.extra)).digest('hex');
 
+// A module runs when something of it is first used, not when it is imported: a start runs only what it needs.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 module.exports = config;
