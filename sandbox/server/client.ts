@@ -29,6 +29,9 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
+/** Such a file never changes, so a browser may keep it, and what it has compiled from it. */
+const NAMED_BY_CONTENT = /[.-][\da-f]{32}(@\dx)?\.\w+$/;
+
 const isFile = async (path: string) => (await stat(path).catch(() => undefined))?.isFile() ?? false;
 
 const serveFolder = (server: FastifyInstance, folder: string) => {
@@ -39,6 +42,7 @@ const serveFolder = (server: FastifyInstance, folder: string) => {
     // A missing script must not arrive as a page; every other unknown path is one of the app's own.
     if (!inside && extname(path)) return reply.code(404).send();
     const file = inside ? asked : join(folder, 'index.html');
+    if (NAMED_BY_CONTENT.test(file)) reply.header('cache-control', 'max-age=31536000, immutable');
     return reply.type(TYPES[extname(file)] ?? 'application/octet-stream').send(createReadStream(file));
   };
   server.get('/*', answer);
