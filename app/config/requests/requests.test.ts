@@ -222,7 +222,7 @@ it('sends two quick messages to one contact when both are forced', async () => {
 
 describe('tasks of app actions', () => {
   const { createInvitation } = actions.app.owner;
-  const { REQUEST } = actionsSettings.app.owner.createInvitation;
+  const { REQUEST, SUCCESS, DONE } = actionsSettings.app.owner.createInvitation;
   const finish = (action: AppAction, more = {}) => put({ ...action, ...more, type: action.statuses.DONE });
 
   it('give each caller its own DONE, also one sent during the dispatch', async () => {
@@ -252,5 +252,20 @@ describe('tasks of app actions', () => {
     expect(report).toHaveBeenCalledTimes(1);
     expect(await invite(2)).toBeNull();
     expect(await invite(3)).toMatchObject({ data: { id: 3 } });
+  });
+
+  it('are not ended by a task that only follows their progress, whether it ends or fails', async () => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const { run, watch, types } = start();
+    watch(REQUEST, function* (action) {
+      yield* put({ ...action, type: SUCCESS });
+      yield* request(loadListing5());
+      yield* finish(action, { status: SUCCESS });
+    });
+    watch(SUCCESS, function* () {
+      yield* call(() => Promise.reject(new Error('broken follower')));
+    });
+    expect(await run(() => perform(createInvitation()))).toMatchObject({ status: SUCCESS });
+    expect(types().filter((type) => type === DONE)).toHaveLength(1);
   });
 });

@@ -8,4 +8,4 @@ const waiting = new WeakMap<Run, () => void>();
 export const endOfTask = ({ statuses }: AppAction) =>
   new Promise<void>((resolve) => waiting.set(statuses, resolve));
 
-export const taskEnded = ({ statuses }: Partial<AppAction>) => statuses && waiting.get(statuses)?.();
+export const taskEnded = (run: Run) => waiting.get(run)?.();

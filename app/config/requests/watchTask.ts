@@ -7,13 +7,15 @@ type Task<Action> = (action: Action) => Generator<unknown, unknown, unknown>;
 
 function* run<Action extends { type: string }>(task: Task<Action>, action: Action) {
   const { statuses } = action as Partial<AppAction>;
+  // A task that starts on a later status only follows the action: its end is not the action's.
+  const isHandler = statuses?.REQUEST === action.type;
   try {
     yield* call(task, action);
   } catch (error) {
     reportError(error);
-    if (statuses) yield* call(putSafely, { ...action, type: statuses.DONE });
+    if (isHandler) yield* call(putSafely, { ...action, type: statuses.DONE });
   } finally {
-    taskEnded(action as Partial<AppAction>);
+    if (isHandler) taskEnded(statuses);
   }
 }
 
