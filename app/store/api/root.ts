@@ -37,7 +37,7 @@ export function createApiReducer(noPersist = false): StoreReducer<ApiState> {
     keeps: ['account', 'session'],
     credentials: ['session', 'account.wsToken'],
     afterWriting: ({ session }) => {
-      if ((session as Session).token) return removeOlderRecord();
+      if ((session as Session | undefined)?.token) return removeOlderRecord();
     },
   });
 }

@@ -23,7 +23,7 @@ async function loadKey() {
 }
 
 /** Without credential storage nothing secret is written: the member signs in again at the next start. */
-const closed: Seal = {
+export const withoutKey: Seal = {
   close: () => undefined,
   open: (stored) => (isSealed(stored) ? undefined : stored),
 };
@@ -45,7 +45,7 @@ async function createSeal(): Promise<Seal> {
       },
     };
   } catch {
-    return closed;
+    return withoutKey;
   }
 }
 

@@ -1,5 +1,5 @@
 import type { UnknownAction } from 'redux';
-import { persistReducer, REHYDRATE } from 'redux-persist';
+import { FLUSH, persistReducer, REHYDRATE } from 'redux-persist';
 import { AppConfig } from '../../config/AppConfig';
 import type { StoreAction, StoreReducer } from '../slice';
 import { createRecord, type RecordOptions } from './records';
@@ -60,6 +60,8 @@ export function persisted<State extends object>(
   return (state, action) => {
     const isReadBack = action.type === REHYDRATE && action.key === key;
     if (isReadBack && AppConfig.environment.debugOutput) console.log(line, new Date());
-    return persistedReducer(state, action);
+    const next = persistedReducer(state, action);
+    // The library answers a flush with a copy, which would redraw the tree's readers and plan the next write.
+    return action.type === FLUSH && state ? state : next;
   };
 }

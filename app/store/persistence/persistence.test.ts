@@ -2,7 +2,9 @@ import { legacy_createStore as createStore } from 'redux';
 import { persistStore } from 'redux-persist';
 import { AppConfig } from '../../config/AppConfig';
 import { actions, actionsSettings, settings } from '../../config/actions';
+import { keyValueStorage } from '../../platform/keyValueStorage';
 import { createRootReducer } from '../root';
+import * as credentials from './credentials';
 import { writeStoreNow } from './records';
 
 const { app } = actionsSettings;
@@ -28,10 +30,37 @@ const stored = () =>
     ]),
   );
 
+/** What storage would hold if the app were ended before `work`, and after each single change that it makes. */
+async function everyMomentOf(work: () => Promise<void>) {
+  const moments = [stored()];
+  const { setItem, removeItem } = keyValueStorage;
+  const noted = (change: Promise<void>) => {
+    moments.push(stored());
+    return change;
+  };
+  jest.spyOn(keyValueStorage, 'setItem').mockImplementation((key, text) => noted(setItem(key, text)));
+  jest.spyOn(keyValueStorage, 'removeItem').mockImplementation((key) => noted(removeItem(key)));
+  await work();
+  jest.restoreAllMocks();
+  return moments;
+}
+
+async function startFrom(moment: ReturnType<typeof stored>) {
+  await writeStoreNow();
+  localStorage.clear();
+  for (const [name, text] of Object.entries(moment)) {
+    localStorage.setItem(name.startsWith('kwk') ? `persist:${name}` : name, text);
+  }
+  return (await start()).getState();
+}
+
+const olderRecord = JSON.stringify({ session: JSON.stringify({ token: 'older-secret' }) });
+
 const signIn = { type: settings.session.create.SUCCESS, data: { token: 'session-secret' } };
 
 beforeEach(() => localStorage.clear());
 afterEach(async () => {
+  jest.restoreAllMocks();
   await changesAreNoticed();
   await writeStoreNow();
 });
@@ -80,7 +109,7 @@ test("a restart brings back both sides' sits, but no conversation", async () => 
 });
 
 test('credentials are unreadable in storage and back after a restart; records in the clear still load', async () => {
-  const credentials = [
+  const secrets = [
     signIn,
     { type: settings.account.loadWSToken.SUCCESS, data: { token: 'channel-secret' } },
     { type: app.getCookies.SUCCESS, data: { cookies: { sid: { value: 'cookie-secret' } } } },
@@ -89,7 +118,7 @@ test('credentials are unreadable in storage and back after a restart; records in
     actions.app.settings.setOriginAuthenticationToken({ data: { token: 'staff-secret' } }),
   ];
   const store = await start();
-  for (const action of credentials) store.dispatch(action);
+  for (const action of secrets) store.dispatch(action);
   await writeStoreNow();
   expect(JSON.stringify(stored())).not.toContain('-secret');
 
@@ -103,14 +132,68 @@ test('credentials are unreadable in storage and back after a restart; records in
   ];
   expect(held((await start()).getState())).toEqual(held(store.getState()));
 
-  localStorage.setItem(
-    'persist:kwk_api',
-    JSON.stringify({ session: JSON.stringify({ token: 'older-secret' }) }),
-  );
+  localStorage.setItem('persist:kwk_api', olderRecord);
   expect((await start()).getState().api.session.token).toBe('older-secret');
   await changesAreNoticed();
   await writeStoreNow();
   expect(stored().kwk_api).not.toContain('older-secret');
+});
+
+test('a start counts as ready only when the slowest record is back', async () => {
+  (await start()).dispatch(signIn);
+  await writeStoreNow();
+  const { getItem } = keyValueStorage;
+  jest.spyOn(keyValueStorage, 'getItem').mockImplementation(async (key) => {
+    if (key === 'persist:kwk_api') await new Promise((resolve) => setTimeout(resolve, 50));
+    return getItem(key);
+  });
+
+  const { api, app: client } = (await start()).getState();
+  expect(api.session.token).toBe('session-secret');
+  expect(Object.keys(client.app.initializedStores)).toHaveLength(7);
+});
+
+test('writing redraws nothing, and leaves the records alone whose trees did not change', async () => {
+  const store = await start();
+  await writeStoreNow();
+  store.dispatch(actions.app.settings.introViewed());
+  const before = store.getState();
+  const setItem = jest.spyOn(keyValueStorage, 'setItem');
+  await writeStoreNow();
+  expect(setItem.mock.calls.map(([key]) => key)).toEqual(['persist:kwk_settings']);
+  expect(store.getState()).toBe(before);
+});
+
+test('an app that is ended in the middle of writing finds each tree as it was before or after', async () => {
+  const store = await start();
+  const change = async (mark: string) => {
+    const upcoming = [{ id: '1', startDate: mark }];
+    store.dispatch({ type: settings.session.create.SUCCESS, data: { token: mark } });
+    store.dispatch({ type: settings.owner.loadConfirmedAssignments.SUCCESS, data: { upcoming } });
+    store.dispatch({ type: settings.sitter.loadConfirmedAssignments.SUCCESS, data: { upcoming } });
+    store.dispatch({ type: app.authenticateWithApple.SUCCESS, data: { user: mark } });
+    store.dispatch({ type: app.getCookies.SUCCESS, data: { cookies: { sid: { value: mark } } } });
+    store.dispatch(actions.app.settings.updateReviewPopupShownDate({ data: { date: mark } }));
+    await writeStoreNow();
+  };
+  const [before, after] = ['2030-01-01', '2030-02-02'];
+  await change(before);
+
+  const changedTrees = [];
+  for (const moment of await everyMomentOf(() => change(after))) {
+    const { api, app: client, settings: phone } = await startFrom(moment);
+    const marks = [
+      api.session.token,
+      api.owner.assignments.data[1].startDate,
+      api.sitter.assignments[1].startDate,
+      client.app.appleSignInUser,
+      client.app.cookies.sid.value,
+      phone.reviewPopupLastShown,
+    ];
+    for (const mark of marks) expect([before, after]).toContain(mark);
+    changedTrees.push(marks.filter((mark) => mark === after).length);
+  }
+  expect(changedTrees).toEqual([0, 1, 2, 3, 4, 5, 6]);
 });
 
 test('a record that cannot be read costs its own tree alone', async () => {
@@ -155,18 +238,32 @@ test('what happened two seconds ago is stored, also while changes never pause', 
   expect((await start()).getState().api.session.token).toBe('session-secret');
 });
 
-test('the layout counts as present only once the session of an older one was taken over', async () => {
-  localStorage.setItem('persist:kwk', JSON.stringify({ session: JSON.stringify({ token: 'older-secret' }) }));
-  const store = await start();
-  store.dispatch(actions.app.settings.introViewed());
-  await writeStoreNow();
-  expect(Object.keys(stored())).toEqual(expect.arrayContaining(['kwk', 'kwk_settings']));
-  expect(stored().kwk_root).toBeUndefined();
+describe('the session of an older layout', () => {
+  async function takeOver() {
+    const store = await start();
+    await writeStoreNow();
+    store.dispatch({ type: settings.session.validate.SUCCESS, data: { token: 'older-secret' } });
+    store.dispatch({ type: settings.account.loadSettings.SUCCESS, data: { firstName: 'Ada' } });
+    await writeStoreNow();
+    store.dispatch(actions.app.settings.introViewed());
+    await writeStoreNow();
+  }
+  beforeEach(() => localStorage.setItem('persist:kwk', olderRecord));
 
-  store.dispatch({ type: settings.session.validate.SUCCESS, data: { token: 'older-secret' } });
-  await writeStoreNow();
-  store.dispatch(actions.app.settings.resetUserAuthenticatedCount());
-  await writeStoreNow();
-  expect(stored().kwk).toBeUndefined();
-  expect(stored().kwk_root).toBeDefined();
+  test('is at every moment either still to be taken over or in its new record, and in the end only there', async () => {
+    const moments = await everyMomentOf(takeOver);
+    expect(stored().kwk).toBeUndefined();
+    expect(stored().kwk_root).toBeDefined();
+    for (const moment of moments.filter(({ kwk, kwk_root }) => kwk_root || !kwk)) {
+      expect((await startFrom(moment)).api.session.token).toBe('older-secret');
+    }
+  });
+
+  test('stays where it is while the phone gives no key to seal it with', async () => {
+    jest.spyOn(credentials, 'credentialSeal').mockResolvedValue(credentials.withoutKey);
+    await takeOver();
+    expect(stored().kwk_api).not.toContain('older-secret');
+    expect(stored().kwk).toBe(olderRecord);
+    expect(stored().kwk_root).toBeUndefined();
+  });
 });

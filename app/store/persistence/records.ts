@@ -8,8 +8,8 @@ type Values = Readonly<Record<string, unknown>>;
 
 interface Field {
   value: unknown;
-  /** The value as it stands in the record, credentials sealed. */
-  text: string;
+  /** The value as it stands in the record, credentials sealed; absent when it could not be sealed. */
+  text?: string;
 }
 
 export interface RecordOptions {
@@ -18,6 +18,7 @@ export interface RecordOptions {
   beforeReading?(): Promise<void>;
   /** While it answers true the record waits for a later write. */
   isHeldBack?(): boolean;
+  /** Is given what now stands in storage, which lacks the credentials that could not be sealed. */
   afterWriting?(values: Values): Promise<void> | undefined;
 }
 
@@ -101,9 +102,10 @@ export function createRecord(
     if (!isChanged) return;
     stored = next;
     try {
-      const texts = Object.fromEntries([...next].map(([field, { text }]) => [field, text]));
+      const written = [...next].filter(([, { text }]) => text !== undefined);
+      const texts = Object.fromEntries(written.map(([field, { text }]) => [field, text]));
       await keyValueStorage.setItem(key, JSON.stringify(texts));
-      await afterWriting?.(values);
+      await afterWriting?.(Object.fromEntries(written.map(([field, { value }]) => [field, value])));
     } catch (error) {
       stored = new Map();
       if (AppConfig.environment.debugOutput) console.warn(`${name} was not written:`, error);
