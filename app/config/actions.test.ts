@@ -1,6 +1,7 @@
 import { ACTIONS_CONFIG_CACHE } from './ApiConfig';
 import { actions, actionsSettings } from './actions';
 import { cache } from './cache';
+import type { ApiActionRow } from './generateApiAction';
 
 const serverRows = Object.values(actionsSettings.api).flatMap((resource) => Object.values(resource));
 
@@ -22,6 +23,28 @@ it('numbers optional fields by their place in the list', () => {
   const { fields, fieldsEnums } = actionsSettings.api.owner.loadOpenAssignments;
   expect(fields).toMatchObject({ startDate: 1, endDate: 2, applicationsCount: 512 });
   expect(fieldsEnums[512]).toBe('applicationsCount');
+});
+
+it('lets nothing misspelt compile, as `npm run check:types` proves', () => {
+  const { loadListing, updateListing } = actionsSettings.api.owner;
+  const misspelt = [
+    // @ts-expect-error: no such server action
+    actions.api.owner.loadListng,
+    // @ts-expect-error: no such app action
+    actions.app.owner.createInvitaton,
+    // @ts-expect-error: no such status
+    loadListing.SUCESS,
+    // @ts-expect-error: only server actions have this status
+    actionsSettings.app.logout.FAILURE,
+    // @ts-expect-error: no such field
+    loadListing.fields.pet,
+    // @ts-expect-error: the field of another row
+    updateListing.fields.pets,
+  ];
+  expect(misspelt.filter(Boolean)).toEqual([]);
+  expect(loadListing.fields.pets).toBe(1);
+  // @ts-expect-error: an action word of its own needs a verb
+  ['OWNER_LISTING', 'PUBLISH', 'owner/listings/'] satisfies ApiActionRow;
 });
 
 it('lays forced data over and default data under what the caller gives', () => {

@@ -2,6 +2,7 @@ import { ApiConfig } from '../ApiConfig';
 import { actionsSettings } from '../actions';
 import { debugLine } from './debugLine';
 import { getHeaders } from './headers';
+import { buildRequestConfig } from './http';
 import { generateRequestedFieldsSymbol, generateStatusKey } from './status';
 import { constructUrl } from './url';
 
@@ -64,6 +65,15 @@ it('gives the token its header beside basic auth, and leaves out what has no val
   });
   expect(headers).not.toHaveProperty('Api-Key');
   jest.restoreAllMocks();
+});
+
+it.each([
+  ['/api/v3/account/', true],
+  ['/locis/v1/nearest', true],
+  ['/api/v2/media/token/', false],
+  ['/api-token-auth/', false],
+])("sends the site's cookies to %s: %s", (url, withCredentials) => {
+  expect(buildRequestConfig({ url })).toEqual({ url, withCredentials });
 });
 
 it('writes no secret to the console', () => {
