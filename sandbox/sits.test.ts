@@ -70,7 +70,7 @@ test('changed dates, an invitation and the end of a confirmed sit reach the othe
   await owner.put(`${listing}assignments/open/${dates.id}/`, { endDate: clock.day(20) });
   const changed = await sitter.get(`sitter/applications/${invited.id}/`);
   expect(changed).toMatchObject({ hasAssignmentDatesChanged: true, endDate: clock.day(20) });
-  expect(changed.lastMessage.body.oldDates.endDate).toBe(clock.day(17));
+  expect(changed.lastMessage.body.application.oldDates.endDate).toBe(clock.day(17));
 
   await sitter.put(`sitter/applications/${invited.id}/`, { hasAssignmentDatesChanged: false });
   await owner.put(`${listing}assignments/${dates.id}/applications/${invited.id}/`, {

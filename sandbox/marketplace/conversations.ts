@@ -112,7 +112,7 @@ export const tell = (
   const references = applications.map((application) => referenceTo(marketplace, application));
   const isNew = type === 'assignment-application' || type === 'assignment-invitation';
   const body = oldDates
-    ? { application: references[0], oldDates }
+    ? { application: { ...references[0], oldDates } }
     : { message, ...(isNew ? { applications: references } : { application: references[0] }) };
   writeMessage(marketplace, {
     ownerId,

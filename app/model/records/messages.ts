@@ -49,6 +49,8 @@ export interface ApplicationReference extends DateRange {
   id?: string;
   assignmentId?: string;
   listingId?: string;
+  /** The dates before a change: "assignment-datechange" only. */
+  oldDates?: DateRange;
 }
 
 export interface EventBody {
@@ -57,8 +59,6 @@ export interface EventBody {
   /** One for each sit: "assignment-application" and "assignment-invitation" only. */
   applications?: ApplicationReference[];
   application?: ApplicationReference;
-  /** The dates before a change: "assignment-datechange" only. */
-  oldDates?: DateRange;
 }
 
 interface BaseMessage {
