@@ -1,5 +1,5 @@
 import { getGeoHierarchy } from './geo';
-import { locationName, locationType, stateName } from './places';
+import { getHasThePrefix, locationName, locationType, stateAbbr, stateName } from './places';
 
 const usTown = { name: 'Austin', featureClass: 'P', admin1Name: 'Texas' };
 
@@ -47,6 +47,18 @@ test.each([
   [undefined, '', ''],
 ])('%j is named %p, with its country %p', (place, plain, withCountry) => {
   expect([locationName(place), locationName(place, true)]).toEqual([plain, withCountry]);
+});
+
+test('what the server leaves null is named as if it were missing', () => {
+  const sent = (fields: object): object => ({ name: null, admin1Name: null, countryName: null, ...fields });
+  expect(locationName(sent({}))).toBe('');
+  expect(locationName(sent({ name: 'Rosario', featureCode: 'ADM2' }), true)).toBe('Rosario');
+  expect(stateAbbr(sent({ countryName: 'Canada' }))).toBe('');
+  expect(stateName(sent({}), true)).toBe('');
+});
+
+test('some countries take an article', () => {
+  expect(['UNITED Kingdom', 'France', undefined].map(getHasThePrefix)).toEqual([true, false, false]);
 });
 
 test('states can be written out', () => {

@@ -132,8 +132,7 @@ const COUNTRIES_WITH_THE = new Set([
 const isEmpty = (place: MaybePlace): place is null | undefined => !place || Object.keys(place).length === 0;
 
 /** The United States are "US" however the server writes them. */
-const getCountry = ({ countryName = '' }: Location) =>
-  /^(usa|united states)$/i.test(countryName) ? 'US' : countryName;
+const getCountry = ({ countryName }: Location) => (countryName ?? '').replace(/^(usa|united states)$/i, 'US');
 
 /** Towns in these countries are named with their state: "Austin, TX". */
 const isNamedWithState = (country: string) => /^(us|canada|australia)$/i.test(country);
@@ -141,8 +140,8 @@ const isNamedWithState = (country: string) => /^(us|canada|australia)$/i.test(co
 /** The state or province of a town, abbreviated where that is usual; none for a division itself. */
 export function stateAbbr(place: MaybePlace): string {
   if (isEmpty(place) || place.featureClass === 'A') return '';
-  const { admin1Name = '', countryName } = place;
-  return STATES.get(countryName)?.get(admin1Name) ?? admin1Name;
+  const state = place.admin1Name ?? '';
+  return STATES.get(place.countryName)?.get(state) ?? state;
 }
 
 /** The name of a place as members read it. */
@@ -153,7 +152,8 @@ export function locationName(
   abbreviated = true,
 ): string {
   if (isEmpty(place)) return '';
-  const { name = '', admin1Name, featureClass, featureCode } = place;
+  const { admin1Name, featureClass, featureCode } = place;
+  const name = place.name ?? '';
   const country = getCountry(place);
   const addsCountry = withCountry && featureCode !== 'PCLI';
 
@@ -171,7 +171,7 @@ export function locationName(
 /** The state of a place in the countries that have them, elsewhere nothing but the country when asked for. */
 export function stateName(place: MaybePlace, withCountry = false, separator = ', '): string {
   if (isEmpty(place)) return '';
-  const { countryName = '' } = place;
+  const countryName = place.countryName ?? '';
   // "United States" is not among them: such a place is named by its country alone.
   const hasStates = ['US', 'USA', 'Canada', 'Australia'].includes(countryName);
   if (!hasStates) return withCountry ? countryName : '';
@@ -185,7 +185,8 @@ const COUNTRY_CODES = ['PCLH', 'PCLI', 'PCLIX', 'PCLS'];
 /** What kind of place it is; `detailed` tells counties and lesser places from regions. */
 export function locationType(place: MaybePlace, detailed = false): LocationType {
   if (isEmpty(place)) return '';
-  const { featureClass, featureCode = '' } = place;
+  const { featureClass } = place;
+  const featureCode = place.featureCode ?? '';
   if (featureClass === 'P') return 'city';
   if (featureClass !== 'A') return 'place';
   if (COUNTRY_CODES.includes(featureCode)) return 'country';
