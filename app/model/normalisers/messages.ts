@@ -4,6 +4,9 @@ import { getListingFields } from './assignments';
 import { getContact, getSitter } from './members';
 import { normaliser } from './normaliser';
 
+/** The messages of a conversation are kept as they come. */
+export const parseMessage = (message: Message) => message;
+
 /** An entry of the inbox or of the archive. */
 export const getArchiveMessage = normaliser(
   (entry: ServerConversationEntry): ConversationEntry => ({

@@ -35,6 +35,8 @@ export interface Assignment extends ProfileFields, ListingFields {
   welcomeGuideStatus?: WelcomeGuideStatus;
   boostedCount?: number;
   boostedDatetime?: string;
+  /** Not 0 when the home has pets. The normaliser doesn't carry it: a scene may lay it over the sit. */
+  selectedAnimals?: number;
   /** Kept with an owner's sit once its applications are loaded. */
   applications?: ApplicationGroups | null;
   /** Kept with a sitter's sit once the guide is loaded. */

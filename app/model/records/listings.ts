@@ -55,6 +55,8 @@ export interface Listing extends OwnerFields {
   /** Keys of what the home offers, in the order in which they are shown. */
   amenities?: string[];
   animals?: AnimalGroup[];
+  /** The server's count of them, which the normaliser doesn't carry. */
+  selectedAnimals?: number;
   pets?: Pet[];
   /** The home's own photos, then those of its pets. */
   photos?: Media[];

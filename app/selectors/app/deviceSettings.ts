@@ -1,8 +1,8 @@
 import { add } from 'date-fns/add';
 import { startOfMinute } from 'date-fns/startOfMinute';
-import { AppConfig } from '../../config/AppConfig';
 import type { Id } from '../../config/actionTypes';
 import { parseDate } from '../../model/dates';
+import { APP_REVIEWS_TIME_BETWEEN_SHOWING_POPUP } from '../../model/reviewPrompt';
 import { storeReview } from '../../platform/storeReview';
 import type { Flags } from '../../store/settings';
 import type { RootState } from '../../store/types';
@@ -45,6 +45,6 @@ export function shouldShowReviewPopup(state: RootState) {
   if (getUserAuthenticatedCount(state) < 2 || !storeReview.isAvailable()) return false;
   const lastShown = getReviewPopupLastShownDate(state);
   if (!lastShown) return true;
-  const pause = AppConfig.env === 'production' ? { months: 6 } : { minutes: 1 };
-  return startOfMinute(Date.now()) > add(parseDate(lastShown), pause);
+  const { amount, unit } = APP_REVIEWS_TIME_BETWEEN_SHOWING_POPUP;
+  return startOfMinute(Date.now()) > add(parseDate(lastShown), { [unit]: amount });
 }
