@@ -1,7 +1,6 @@
 import { createSelectorCreator, weakMapMemoize } from 'reselect';
 import type { RootState } from '../store/types';
-
-const none: readonly never[] = [];
+import { noItems } from './empty';
 
 /**
  * Any change of a slice makes its lists anew. One that holds the same records again stays the list that it was: each is
@@ -11,7 +10,9 @@ function memoiseWithLists<Make extends (...inputs: never[]) => unknown>(make: Ma
   const lists = new WeakMap<object, readonly unknown[]>();
   const keepList = (made: unknown) => {
     if (!Array.isArray(made)) return made;
-    if (made.length === 0) return none;
+    if (made.length === 0) return noItems;
+    // A caller that sorts the list itself would sort it for all the others: it is told while it is being written.
+    if (process.env.NODE_ENV !== 'production') Object.freeze(made);
     const [first]: unknown[] = made;
     if (typeof first !== 'object' || !first) return made;
     const held = lists.get(first);

@@ -30,7 +30,7 @@ import { assignmentsDateSortHelper } from './dateSort';
 /**
  * The one way to read the store: each takes the state and then its own arguments. What the server sent stands at the
  * root, what only the client knows and what is worked out for its scenes under `app`, each in the folder of that name.
- * Stored records come as they are stored and must not be changed.
+ * Stored records come as they are stored, and every caller gets the same lists: copy before changing or sorting.
  */
 export const selectors = {
   ...account,

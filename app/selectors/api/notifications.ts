@@ -1,9 +1,10 @@
 import type { Notification } from '../../model/records/notifications';
 import type { RootState } from '../../store/types';
+import { noFields } from '../empty';
 import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 
-const noNotification: Partial<Notification> = {};
+const noNotification: Partial<Notification> = noFields;
 
 /** As many as the list names, also where a record is missing. */
 export const getNotifications = createSelector(

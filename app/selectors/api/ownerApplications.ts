@@ -3,6 +3,7 @@ import { applicationsByType } from '../../model/applicationGroups';
 import type { Application } from '../../model/records/assignments';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
+import { noFields, noItems } from '../empty';
 import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 import { createReader } from '../sides';
@@ -15,9 +16,7 @@ const applications = createReader(
   'sitterId',
 );
 
-const noApplication: Partial<Application> = {};
-const noApplications: readonly Application[] = [];
-const noIds: readonly Id[] = [];
+const noApplication: Partial<Application> = noFields;
 
 export const getOwnerApplication = (state: RootState, applicationId: Id) =>
   applications.getOne(state, applicationId) ?? noApplication;
@@ -48,7 +47,7 @@ export const getOwnerOpenAssignmentApplications = (state: RootState, assignmentI
   getOwnerOpenAssignmentSortedApplications(state, assignmentId, NOT_CONFIRMED);
 
 const getAllIds = (state: RootState, assignmentId: Id): readonly Id[] =>
-  getOwnerOpenAssignmentGroupApplications(state, assignmentId)?.allApplications ?? noIds;
+  getOwnerOpenAssignmentGroupApplications(state, assignmentId)?.allApplications ?? noItems;
 export const getOwnerAssignmentApplications = applications.createListSelector(getAllIds);
 
 /** The confirmed application first, then the others as `arrange` leaves them. */
@@ -82,15 +81,15 @@ export const getOwnerOpenAssignmentApplicationsConfirmedActiveAndSortedByLastMes
 export const getOwnerOpenAssignmentUnsortedApplications = (
   _state: RootState,
   _assignmentId: Id,
-): readonly Application[] => noApplications;
+): readonly Application[] => noItems;
 export const getOwnerOpenAssignmentUnsortedInvitations = getOwnerOpenAssignmentUnsortedApplications;
 
 /** The sitter's applications and invitations, by the id of their profile. */
 export const getOwnerSitterApplicationsIds = (state: RootState, profileId: Id) =>
-  getOwnerSitterProfile(state, profileId).applications ?? noIds;
+  getOwnerSitterProfile(state, profileId).applications ?? noItems;
 export const getOwnerSitterApplications = applications.createListSelector(getOwnerSitterApplicationsIds);
 export const getOwnerSitterInvitations = applications.createListSelector(
-  (state: RootState, profileId: Id) => getOwnerSitterProfile(state, profileId).invitations ?? noIds,
+  (state: RootState, profileId: Id) => getOwnerSitterProfile(state, profileId).invitations ?? noItems,
 );
 /** One that was accepted may stand in both lists. */
 export const getOwnerSitterApplicationsInvitations = createSelector(

@@ -2,10 +2,9 @@ import type { Id } from '../../config/actionTypes';
 import type { OwnerListing } from '../../model/records/listings';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
+import { noItems } from '../empty';
 import { lookUp, lookUpAll } from '../lookUp';
 import { createSelector } from '../memoised';
-
-const none: readonly never[] = [];
 
 export const getOwnerListing = (state: RootState, listingId: Id) =>
   lookUp(state.api.owner.listings.data, listingId);
@@ -32,7 +31,7 @@ export const getOwnerLastUpdatedListings = createSelector([getOwnerListings], (l
 export const getOwnerListingOpenAssignments = createSelector(
   [
     (state) => state.api.owner.assignments.data,
-    (state: RootState, listingId: Id) => getOwnerListing(state, listingId)?.openAssignments ?? none,
+    (state: RootState, listingId: Id) => getOwnerListing(state, listingId)?.openAssignments ?? noItems,
   ],
   (sits, openSits) =>
     assignmentsDateSortHelper(
@@ -48,14 +47,14 @@ export const getOwnerListingOpenAssignmentsAscending = createSelector(
 );
 
 export const getOwnerListingPets = (state: RootState, listingId?: Id) =>
-  getListing(state, listingId)?.pets ?? none;
+  getListing(state, listingId)?.pets ?? noItems;
 /** Everything the owner tells of them; the listing holds short forms. */
 export const getOwnerListingPetsDetails = (state: RootState, listingId: Id) =>
-  lookUp(state.api.owner.pets, listingId) ?? none;
+  lookUp(state.api.owner.pets, listingId) ?? noItems;
 
 export function getOwnerListingPlacesOfInterest(state: RootState, listingId?: Id) {
   const listing = getListing(state, listingId);
-  return listing ? listing.placesOfInterest : none;
+  return listing ? listing.placesOfInterest : noItems;
 }
 
 /** Absent until it is loaded; null without its listing. */

@@ -2,6 +2,7 @@ import type { Id } from '../../config/actionTypes';
 import { type Assignment, openAssignmentProps } from '../../model/records/assignments';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
+import { noFields, noItems } from '../empty';
 import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 import { pick } from '../pick';
@@ -13,8 +14,7 @@ const sits = createReader(
   'sitterId',
 );
 
-const noSit: Partial<Assignment> = {};
-const noIds: readonly Id[] = [];
+const noSit: Partial<Assignment> = noFields;
 
 export const getOwnerAssignment = (state: RootState, assignmentId: Id) =>
   sits.getOne(state, assignmentId) ?? noSit;
@@ -32,7 +32,7 @@ const createReversedSelector = (getSits: SitsSelector) =>
   createSelector([getSits], (phaseSits) => [...phaseSits].reverse());
 
 const createByIdsSelector = (getSits: SitsSelector) =>
-  createSelector([getSits, (_state: RootState, ids?: readonly Id[]) => ids ?? noIds], (phaseSits, ids) =>
+  createSelector([getSits, (_state: RootState, ids?: readonly Id[]) => ids ?? noItems], (phaseSits, ids) =>
     phaseSits.filter(({ id }) => ids.includes(id)),
   );
 

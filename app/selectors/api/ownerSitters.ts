@@ -1,12 +1,12 @@
 import type { Id } from '../../config/actionTypes';
 import type { RootState } from '../../store/types';
+import { noFields, noItems } from '../empty';
 import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 
 /** Beside the histories by profile the slice holds `data`, which no number finds. */
 type History = RootState['api']['owner']['profiles'][number];
-const noHistory: History = {};
-const none: readonly never[] = [];
+const noHistory: History = noFields;
 
 /** The latest message with the sitter. */
 export const getOwnerSitterMessage = (state: RootState, sitterId: Id) =>
@@ -15,7 +15,7 @@ export const getOwnerSitterMessage = (state: RootState, sitterId: Id) =>
 export const getOwnerConversations = (state: RootState) => state.api.owner.conversations;
 /** The loaded messages, newest first. */
 export const getOwnerConversation = (state: RootState, sitterId: Id) =>
-  lookUp(state.api.owner.conversations, sitterId)?.results ?? none;
+  lookUp(state.api.owner.conversations, sitterId)?.results ?? noItems;
 export const getOwnerConversationTotal = (state: RootState, sitterId: Id) =>
   lookUp(state.api.owner.conversations, sitterId)?.count ?? 0;
 
@@ -23,7 +23,7 @@ export const getOwnerConversationTotal = (state: RootState, sitterId: Id) =>
 export const getOwnerSitterProfile = (state: RootState, profileId: Id) =>
   lookUp<History>(state.api.owner.profiles, profileId) ?? noHistory;
 export const getOwnerPastAssignmentsForSitterProfile = (state: RootState, profileId: Id) =>
-  getOwnerSitterProfile(state, profileId).pastAssignments ?? none;
+  getOwnerSitterProfile(state, profileId).pastAssignments ?? noItems;
 
 export const isOwnerSitterProfileFavourite = (state: RootState, profileId: Id) =>
   state.api.owner.favourites.results.includes(profileId);

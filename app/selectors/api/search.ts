@@ -4,19 +4,19 @@ import type { Profile } from '../../model/records/profiles';
 import type { Facets } from '../../store/api/search/entries';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
+import { noFields, noItems } from '../empty';
 import { lookUp, lookUpAll } from '../lookUp';
 import { createSelector, memoised } from '../memoised';
 import { orderBySentAtMostToLeastRecent } from '../profileRules';
 
-const none: readonly never[] = [];
-const noListing: Partial<Listing> = {};
-const noProfile: Partial<Profile> = {};
-const noFacets: Facets = {};
+const noListing: Partial<Listing> = noFields;
+const noProfile: Partial<Profile> = noFields;
+const noFacets: Facets = noFields;
 
 export const getSearchListing = (state: RootState, listingId: Id) =>
   lookUp(state.api.search.listing, listingId) ?? noListing;
 export const getSearchListingPets = (state: RootState, listingId: Id) =>
-  getSearchListing(state, listingId).pets ?? none;
+  getSearchListing(state, listingId).pets ?? noItems;
 export const getSearchProfile = (state: RootState, profileId: Id) =>
   lookUp(state.api.search.profile, profileId) ?? noProfile;
 
@@ -32,7 +32,7 @@ const getProfilesEntry = (state: RootState, searchType = 'default') =>
 export const getSearchListings = createSelector(
   [
     (state) => state.api.search.listing,
-    (state: RootState, searchType?: string) => getListingsEntry(state, searchType)?.results ?? none,
+    (state: RootState, searchType?: string) => getListingsEntry(state, searchType)?.results ?? noItems,
   ],
   (listings, ids) => {
     const listed = new Set<Listing>();
@@ -51,7 +51,7 @@ export const getSearchListingsFacets = (state: RootState, searchType?: string) =
 export const getSearchProfiles = createSelector(
   [
     (state) => state.api.search.profile,
-    (state: RootState, searchType?: string) => getProfilesEntry(state, searchType)?.results ?? none,
+    (state: RootState, searchType?: string) => getProfilesEntry(state, searchType)?.results ?? noItems,
   ],
   lookUpAll,
 );
@@ -88,7 +88,7 @@ export const getSearchProfilesFavouritedYou = (state: RootState) => state.api.se
 export const getSearchProfilesFavouritedYouTotal = (state: RootState) => state.api.search.favouritedYou.total;
 
 export const getSearchPlaces = (state: RootState, searchType = 'default') =>
-  lookUp(state.api.search.places, searchType) ?? none;
+  lookUp(state.api.search.places, searchType) ?? noItems;
 export const getSearchCountries = (state: RootState) => state.api.search.countries;
 
 const getSitemap = (state: RootState, type: string) => lookUp(state.api.search.sitemap, type);

@@ -1,6 +1,7 @@
 import type { Id } from '../../config/actionTypes';
 import type { Application } from '../../model/records/assignments';
 import type { RootState } from '../../store/types';
+import { noFields, noItems } from '../empty';
 import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 import { createReader } from '../sides';
@@ -11,8 +12,7 @@ const applications = createReader(
   'ownerId',
 );
 
-const noApplication: Partial<Application> = {};
-const noIds: readonly Id[] = [];
+const noApplication: Partial<Application> = noFields;
 
 export const getSitterApplication = (state: RootState, applicationId: Id) =>
   applications.getOne(state, applicationId) ?? noApplication;
@@ -31,10 +31,10 @@ export const getSitterProfileApplicationsCount = (state: RootState) => state.api
 export const getSitterApplicationsCount = getSitterProfileApplicationsCount;
 
 export const getSitterOwnerApplications = applications.createListSelector(
-  (state: RootState, ownerId: Id) => lookUp(state.api.sitter.owner.applications, ownerId) ?? noIds,
+  (state: RootState, ownerId: Id) => lookUp(state.api.sitter.owner.applications, ownerId) ?? noItems,
 );
 export const getSitterOwnerInvitations = applications.createListSelector(
-  (state: RootState, ownerId: Id) => lookUp(state.api.sitter.owner.invitations, ownerId) ?? noIds,
+  (state: RootState, ownerId: Id) => lookUp(state.api.sitter.owner.invitations, ownerId) ?? noItems,
 );
 /** An accepted invitation may stand in both lists. */
 export const getSitterOwnerApplicationsInvitations = createSelector(

@@ -1,9 +1,7 @@
 import type { Id } from '../../config/actionTypes';
-import type { Message } from '../../model/records/messages';
 import type { RootState } from '../../store/types';
+import { noItems } from '../empty';
 import { lookUp } from '../lookUp';
-
-const noMessages: readonly Message[] = [];
 
 /** The latest message with the owner. */
 export const getSitterOwnerMessage = (state: RootState, ownerId: Id) =>
@@ -12,7 +10,7 @@ export const getSitterOwnerMessage = (state: RootState, ownerId: Id) =>
 export const getSitterConversations = (state: RootState) => state.api.sitter.conversations;
 /** The loaded messages, newest first. */
 export const getSitterConversation = (state: RootState, ownerId: Id) =>
-  lookUp(state.api.sitter.conversations, ownerId)?.results ?? noMessages;
+  lookUp(state.api.sitter.conversations, ownerId)?.results ?? noItems;
 export const getSitterConversationTotal = (state: RootState, ownerId: Id) =>
   lookUp(state.api.sitter.conversations, ownerId)?.count ?? 0;
 

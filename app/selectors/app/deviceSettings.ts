@@ -6,9 +6,10 @@ import { APP_REVIEWS_TIME_BETWEEN_SHOWING_POPUP } from '../../model/reviewPrompt
 import { storeReview } from '../../platform/storeReview';
 import type { Flags } from '../../store/settings';
 import type { RootState } from '../../store/types';
+import { noFields } from '../empty';
 import { lookUp } from '../lookUp';
 
-const noFlags: Flags = {};
+const noFlags: Flags = noFields;
 
 export const getWelcomeGuideMessageReadStatus = ({ settings }: RootState, assignmentId: Id) =>
   lookUp(settings.welcomeGuideMessageRead, assignmentId);

@@ -9,6 +9,7 @@ import {
 import { getOwnerListings } from '../api/ownerListings';
 import { getOwnerAssignment, getOwnerPastAssignments } from '../api/ownerSits';
 import { getOwnerSitterMessage } from '../api/ownerSitters';
+import { noFields } from '../empty';
 import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 import { pick } from '../pick';
@@ -28,7 +29,7 @@ export const getCanceledInvitation = (state: RootState, applicationId: Id) =>
   lookUp(state.app.owner.canceledInvitation, applicationId);
 
 type Invitations = RootState['app']['owner']['invitations'][Id];
-const noInvitations: Invitations = {};
+const noInvitations: Invitations = noFields;
 /** By listing. */
 export const getOwnerProfileInvitations = (state: RootState, profileId: Id) =>
   lookUp(state.app.owner.invitations, profileId) ?? noInvitations;

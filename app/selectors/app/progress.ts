@@ -5,6 +5,7 @@ import {
   type RequestStatusEntry,
 } from '../../config/requests/status';
 import type { RootState } from '../../store/types';
+import { noFields } from '../empty';
 import { lookUp } from '../lookUp';
 import { sameAnswers } from '../memoised';
 
@@ -126,7 +127,7 @@ export const actionsRunningStatus = <Name extends string>(
 /** All that is known under one key of an app action, by action word. */
 export const getFlowFullStatus = (state: RootState, statusKey: string) => lookUp(state.app.status, statusKey);
 
-const noEntries: Entries = {};
+const noEntries: Entries = noFields;
 
 export function getFlowStatus(state: RootState, module: string, id?: unknown): Entries;
 export function getFlowStatus(state: RootState, module: string, id: unknown, action: string): Entry | null;

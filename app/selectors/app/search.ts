@@ -3,20 +3,19 @@ import type { ServerListing } from '../../model/records/payloads';
 import type { ListingsFilters, ProfilesFilters } from '../../model/searchFilters';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
+import { noFields } from '../empty';
 import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
-
-const noFilters = {};
 
 /** What each search of sits, or of sitters, looks for. */
 export const getSearchListingsFilters = (
   state: RootState,
   searchType = 'default',
-): Readonly<ListingsFilters> => lookUp(state.app.search.listings, searchType) ?? noFilters;
+): Readonly<ListingsFilters> => lookUp(state.app.search.listings, searchType) ?? noFields;
 export const getSearchProfilesFilters = (
   state: RootState,
   searchType = 'default',
-): Readonly<ProfilesFilters> => lookUp(state.app.search.profiles, searchType) ?? noFilters;
+): Readonly<ProfilesFilters> => lookUp(state.app.search.profiles, searchType) ?? noFields;
 
 /** How many searches of the type were started. */
 export const getListingsSearchCalls = (state: RootState, searchType: string) =>

@@ -9,6 +9,7 @@ import {
   getSitterProfilePastAssignments,
   getSitterProfileUpcomingAssignments,
 } from '../api/sitterSits';
+import { noItems } from '../empty';
 import { lookUp, lookUpAll } from '../lookUp';
 import { createSelector } from '../memoised';
 import { pick } from '../pick';
@@ -69,10 +70,9 @@ const getLiveApplications = createSelector([getSitterProfileApplications, getDay
 export const getSitterApplicationsActiveNotCancelledDeclinedDeleted = (state: RootState) =>
   getLiveApplications(state, today().getTime());
 
-const noIds: readonly Id[] = [];
 /** The owner's listings that the sitter's applications and invitations name. */
 export const getSitterOwnerListingsIds = (state: RootState, ownerId: Id) =>
-  lookUp(state.api.sitter.owner.listings, ownerId) ?? noIds;
+  lookUp(state.api.sitter.owner.listings, ownerId) ?? noItems;
 export const getSitterOwnerListings = createSelector(
   [(state) => state.api.search.listing, getSitterOwnerListingsIds],
   lookUpAll,
