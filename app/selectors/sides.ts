@@ -21,28 +21,28 @@ const replaceLastMessage = memoised(
   }),
 );
 
-/** A record keeps the message that it was loaded with; the conversation may have gone on since. */
-function withLatestMessage<Entity extends Shared>(
-  record: Entity,
-  messages: LatestMessages,
-  contactKey: 'ownerId' | 'sitterId',
-): Entity {
-  const contact = record[contactKey];
-  if (!contact) return record;
-  const latest = lookUp(messages, contact) ?? null;
-  return record.lastMessage === latest ? record : replaceLastMessage(record, latest);
-}
-
-/** Reads the sits or the applications of one side, each with the latest message exchanged with the other member. */
+/**
+ * Reads the sits or the applications of one side, each with the latest message exchanged with the other member. One that
+ * names no other member comes as stored, or with `clearsWithoutContact` as having no message.
+ */
 export function createReader<Entity extends Shared>(
   getRecords: (state: RootState) => ById<Entity>,
   getLatestMessages: (state: RootState) => LatestMessages,
   contactKey: 'ownerId' | 'sitterId',
+  { clearsWithoutContact = false } = {},
 ) {
+  /** A record keeps the message that it was loaded with; the conversation may have gone on since. */
+  function withLatestMessage(record: Entity, messages: LatestMessages): Entity {
+    const contact = record[contactKey];
+    if (!contact && !clearsWithoutContact) return record;
+    const latest = contact ? (lookUp(messages, contact) ?? null) : null;
+    return record.lastMessage === latest ? record : replaceLastMessage(record, latest);
+  }
+
   return {
     getOne(state: RootState, id: Id) {
       const record = lookUp(getRecords(state), id);
-      return record && withLatestMessage(record, getLatestMessages(state), contactKey);
+      return record && withLatestMessage(record, getLatestMessages(state));
     },
 
     /** In the order of the ids; those whose record isn't loaded are left out. */
@@ -52,7 +52,7 @@ export function createReader<Entity extends Shared>(
       createSelector([getIds, getRecords, getLatestMessages], (ids, records, messages) =>
         ids.flatMap((id) => {
           const record = lookUp(records, id);
-          return record ? withLatestMessage(record, messages, contactKey) : [];
+          return record ? withLatestMessage(record, messages) : [];
         }),
       ),
   };

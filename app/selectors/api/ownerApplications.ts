@@ -14,6 +14,7 @@ const applications = createReader(
   (state) => state.api.owner.applications.data,
   (state) => state.api.owner.sitter.messages,
   'sitterId',
+  { clearsWithoutContact: true },
 );
 
 const noApplication: Partial<Application> = noFields;

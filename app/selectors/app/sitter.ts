@@ -1,6 +1,7 @@
 import type { Id } from '../../config/actionTypes';
 import { dateSameOrAfter, today } from '../../model/dates';
 import { type Application, baseApplication } from '../../model/records/assignments';
+import type { Listing } from '../../model/records/listings';
 import type { RootState } from '../../store/types';
 import { getSitterProfile } from '../api/sitter';
 import { getSitterApplication, getSitterProfileApplications } from '../api/sitterApplications';
@@ -9,8 +10,8 @@ import {
   getSitterProfilePastAssignments,
   getSitterProfileUpcomingAssignments,
 } from '../api/sitterSits';
-import { noItems } from '../empty';
-import { lookUp, lookUpAll } from '../lookUp';
+import { noFields, noItems } from '../empty';
+import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 import { pick } from '../pick';
 import { orderBySentAtMostToLeastRecent } from '../profileRules';
@@ -73,9 +74,10 @@ export const getSitterApplicationsActiveNotCancelledDeclinedDeleted = (state: Ro
 /** The owner's listings that the sitter's applications and invitations name. */
 export const getSitterOwnerListingsIds = (state: RootState, ownerId: Id) =>
   lookUp(state.api.sitter.owner.listings, ownerId) ?? noItems;
+/** An empty record for each that no search has brought yet. */
 export const getSitterOwnerListings = createSelector(
   [(state) => state.api.search.listing, getSitterOwnerListingsIds],
-  lookUpAll,
+  (listings, ids) => ids.map((id): Partial<Listing> => lookUp(listings, id) ?? noFields),
 );
 
 /** The mean of the stars that the sitter gave; null before the first. */
