@@ -53,3 +53,8 @@ test('a selector whose input is new on every call fails', () => {
   const unstable = createSelector([(state) => [...state.api.plans]], (plans) => plans.length);
   expect(() => unstable(stateAfter())).toThrow('An input selector returned a different result');
 });
+
+test('a selector that only hands its input on fails', () => {
+  const idle = createSelector([(state) => state.api.account], (account) => account);
+  expect(() => idle(stateAfter())).toThrow('The result function returned its own inputs');
+});

@@ -17,6 +17,17 @@ test('open sits come with the next one first, the others with the latest first',
   expect(idsOf(selectors.getOwnerOpenAssignments(state))).toEqual([...latestFirst].reverse());
 });
 
+test("the owner's score is the mean over the sits that were reviewed", () => {
+  const results = [
+    { id: '1', review: { tidy: 5, reliable: 4 } },
+    { id: '2', review: { tidy: 3 } },
+    { id: '3' },
+  ];
+  const { getOwnerAverageReviewScore } = selectors.app;
+  expect(getOwnerAverageReviewScore(stateAfter(success(owner.loadPastAssignments, { results })))).toBe(3.75);
+  expect(getOwnerAverageReviewScore(stateAfter())).toBeNull();
+});
+
 describe('the applicants of a sit', () => {
   const application = (id: string, sitterId: string, flags: object = {}) => ({
     id,
@@ -60,6 +71,26 @@ describe('the applicants of a sit', () => {
       uniqueRecentInvitations: [{ id: '110' }],
       uniqueApplicationsCount: 1,
     });
+  });
+
+  test('are loaded from the first page again, however many are held', () => {
+    const state = stateAfter(...load(application('1', 'anna'), application('2', 'ben', { isInvited: true })));
+    expect(selectors.getOwnerOpenAssignmentUnsortedApplications(state, 'a1')).toEqual([]);
+    expect(selectors.getOwnerOpenAssignmentUnsortedInvitations(state, 'a1')).toEqual([]);
+  });
+
+  test('are sorted by their latest message, those without one first', () => {
+    const wrote = (senderId: string, sendDate: string) => ({ lastMessage: { senderId, sendDate } });
+    const state = stateAfter(
+      ...load(
+        application('1', 'anna', wrote('anna', '2024-05-02')),
+        application('2', 'ben', wrote('ben', '2024-05-03')),
+        application('3', 'nobody', { ...wrote('nobody', '2024-05-01'), profile: undefined }),
+      ),
+    );
+    expect(
+      selectors.getOwnerOpenAssignmentApplicationsConfirmedAndSortedByLastMessage(state, 'a1'),
+    ).toMatchObject([{ id: '3', lastMessage: null }, { id: '2' }, { id: '1' }]);
   });
 
   test('are grouped in a fixed order, the shortlisted ones twice', () => {

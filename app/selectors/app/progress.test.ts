@@ -32,5 +32,6 @@ test('an app action runs until it is done, and answers as a request where none h
   expect([started, done].map((state) => actionsRunningStatus(state, question).saved)).toEqual([true, false]);
   const asRequest = { saved: [operation.module, null, null, operation.action, 'DONE'] } as const;
   expect([started, done].map((state) => requestsStatus(state, asRequest).saved)).toEqual([false, true]);
+  expect(selectors.app.getFlowStatus(done, operation.module, '', operation.action)?.status).toBe('DONE');
   expect(selectors.app.didActionEnd(undefined, operation)).toBe(false);
 });

@@ -1,0 +1,37 @@
+import { settings } from '../../config/actions';
+import { stateAfter, success } from '../../testing/stateAfter';
+import { selectors } from '../selectors';
+
+const { messages, owner, sitter } = settings;
+const unread = { id: 'm1', sentBy: 'contact', senderId: 'c1' };
+const page = (record: object) => ({ results: [record] });
+const inbox = (fields: object) => success(messages.load, page({ ...unread, ...fields }));
+
+test.each([
+  ['an unread message to the owner', inbox({ membershipType: 'owner' }), true, false],
+  ['an unread message to the sitter', inbox({ membershipType: 'sitter' }), false, true],
+  ['a read one', inbox({ membershipType: 'owner', isRead: true }), false, false],
+  ["the member's own", inbox({ membershipType: 'sitter', sentBy: 'me' }), false, false],
+  [
+    'one that came with an application',
+    success(sitter.loadApplications, page({ id: '1', lastMessage: unread })),
+    false,
+    true,
+  ],
+  [
+    'a sit that counts one',
+    success(owner.loadOpenAssignments, page({ id: '1', newMessagesCount: 1 })),
+    true,
+    false,
+  ],
+  [
+    'a conversation archived unseen',
+    success(owner.archiveConversations, {}, { contactId: 'c1' }),
+    false,
+    false,
+  ],
+])('what %s is news to', (_case, answer, toOwner, toSitter) => {
+  const state = stateAfter(answer);
+  expect(selectors.app.hasOwnerNewNotifications(state)).toBe(toOwner);
+  expect(selectors.app.hasSitterNewMessage(state)).toBe(toSitter);
+});

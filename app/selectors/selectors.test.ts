@@ -1,0 +1,103 @@
+import { settings } from '../config/actions';
+import type { RootState } from '../store/types';
+import { changed, outcome, stateAfter, success } from '../testing/stateAfter';
+import { selectors } from './selectors';
+
+const { messages, notifications, owner, plans, search, sitter } = settings;
+
+/** Every record here has this id, so that one list of arguments serves all selectors. */
+const id = '1';
+const about = { id, assignmentId: id, listingId: id, contactId: id, searchType: id };
+const parties = { profile: { id, user: { id } }, listing: { id, user: { id } } };
+const lastMessage = { id, sentBy: 'contact', senderId: id };
+const sit = { id, startDate: '2099-01-01', review: { tidy: 5 }, lastMessage, ...parties };
+const application = { id, listingId: id, assignment: sit, lastMessage, ...parties };
+const profile = { id, assignments: [sit], references: [{ reference: 'Kind' }] };
+const listing = { id, assignments: [{ ...sit, endDate: '2020-01-01' }] };
+const pages = (record: object, ...requests: Parameters<typeof success>[0][]) =>
+  requests.map((request) => success(request, { results: [record] }, about));
+
+const loaded = stateAfter(
+  success(owner.loadListings, [listing]),
+  success(sitter.loadProfile, profile),
+  ...[owner, sitter].flatMap((side) => [
+    success(side.loadConfirmedAssignments, { current: [sit], upcoming: [sit], past: [sit] }),
+    success(side.loadFavourites, [id]),
+    ...pages(sit, side.loadUpcomingAssignments, side.loadPastAssignments),
+    ...pages(lastMessage, side.loadConversations),
+  ]),
+  ...pages(sit, owner.loadOpenAssignments, owner.loadListingOpenAssignments),
+  ...pages(application, owner.loadOpenAssignmentApplications, owner.loadOwnerSitterApplications),
+  ...pages(application, sitter.loadApplications, sitter.loadInvitations, sitter.loadSitterOwnerApplications),
+  ...pages(listing, search.loadListings, search.loadListingsFavourites),
+  ...pages(profile, search.loadProfiles, search.loadProfilesFavourites),
+  ...pages(lastMessage, messages.load, messages.loadArchived, notifications.load),
+);
+
+const { app, assignmentsDateSortHelper: _sort, ...root } = selectors;
+// The first gives the state itself; the others take questions, and are tried with them beside their own file.
+const {
+  getState: _state,
+  requestsStatus: _requests,
+  requestsRunningStatus: _runningRequests,
+  actionsStatus: _actions,
+  actionsRunningStatus: _runningActions,
+  ...ofApp
+} = app;
+const all = [...Object.entries(root), ...Object.entries(ofApp)] as [
+  string,
+  (state: RootState, ...args: unknown[]) => unknown,
+][];
+
+test.each([
+  ['nothing is', stateAfter()],
+  ['much is', loaded],
+])('while %s loaded, an action about something else leaves every result the same object', (_case, state) => {
+  const later = changed(state, outcome(search.loadPlaces, 'REQUESTED'));
+  expect(later).not.toBe(state);
+  const unstable = all.filter(([name, select]) => {
+    const args = /ByIds$/.test(name) ? [[id]] : /Listing.*Sitter/.test(name) ? [id, id] : [id];
+    return select(later, ...args) !== select(state, ...args);
+  });
+  expect(unstable.map(([name]) => name)).toEqual([]);
+});
+
+test('what all callers share cannot be changed by one of them', () => {
+  const { getOwnerAssignment, getOwnerListings } = selectors;
+  for (const state of [stateAfter(), loaded]) {
+    expect(() => getOwnerListings(state).push({ id: '2' })).toThrow(TypeError);
+  }
+  expect(() => Object.assign(getOwnerAssignment(loaded, '2'), { id: '2' })).toThrow(TypeError);
+});
+
+test('each selector has its own way of saying that nothing is held', () => {
+  const state = stateAfter();
+  const read = (...names: string[]) =>
+    names.map((wanted) => all.find(([name]) => name === wanted)?.[1](state, id));
+  expect(read('getOwnerAssignment', 'getOwnerApplication', 'getSitterApplication')).toEqual([{}, {}, {}]);
+  expect(read('getSitterAssignment', 'getAssignmentForEditing', 'getOwnerWelcomeGuide', 'getStatus')).toEqual(
+    [null, null, null, null],
+  );
+  expect(Object.values(app.getSitterApplicationForEditing(state, id))).toEqual(Array(17).fill(undefined));
+});
+
+test('a copy for editing holds the fields that can be edited and no others', () => {
+  expect(Object.keys(app.getAssignmentForEditing(loaded, id) ?? {}).join()).toBe(
+    'id,startDate,endDate,profileId,listingId,isReviewing,isPrivate,isApproximateDates',
+  );
+  const copy = app.getOwnerApplicationForEditing(loaded, id);
+  expect(copy).toMatchObject({ id, sitterId: id, assignmentId: id });
+  expect(copy).not.toHaveProperty('lastMessage');
+});
+
+test('a plan is the first of its kind and length, a year unless another is named', () => {
+  const offered = [1, 12, 12].map((months, index) => ({
+    id: index + 1,
+    membershipType: 'homeowner',
+    months,
+  }));
+  const state = stateAfter(success(plans.load, offered));
+  expect(app.getMembershipPlanId(state, 'homeowner')).toBe(2);
+  expect(app.getMembershipPlanId(state, 'homeowner', 1)).toBe(1);
+  expect([app.getMembershipPlanId(state, 'combined'), root.getPlan(state, 'combined')]).toEqual([null, {}]);
+});
