@@ -1,4 +1,4 @@
-import type { BuildSettingKey } from '../platform/buildSettings/keys';
+import type { BuildSettingKey, EnvironmentName } from '../platform/buildSettings/keys';
 import type { ReadBuildSetting } from '../platform/buildSettings/types';
 
 export interface Environment {
@@ -67,7 +67,7 @@ function environmentTable(setting: ReadBuildSetting) {
     beta: publicSite,
     production: publicSite,
     mock: { mock: true, siteUrl: `http://${website}`, mockDate: setting('MOCK_DATE') },
-  };
+  } satisfies Record<EnvironmentName, unknown>;
   return { common, environments };
 }
 

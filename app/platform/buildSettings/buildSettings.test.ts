@@ -16,6 +16,7 @@ test.each([
   ['WEBSITE_URL', 'https://www.example.com'],
   ['MOCK_DATE', 'someday'],
   ['PLATFORM_OS', 'windows'],
+  ['ENVIRONMENT', 'prodution'],
 ])('a malformed %s is named, its text is not', (key, text) => {
   expect(() => readBuildSettings({ [key]: text })).toThrow(
     expect.objectContaining({ message: expect.stringContaining(key) }),

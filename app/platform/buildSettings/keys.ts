@@ -1,7 +1,7 @@
 /** Every build setting with the form that its text must have. `.env.example` tells what each is for. */
 export const buildSettingForms = {
-  ENVIRONMENT: 'text',
-  SOURCE_ENVIRONMENT: 'text',
+  ENVIRONMENT: 'environment',
+  SOURCE_ENVIRONMENT: 'environment',
   PLATFORM_OS: 'platform',
   BUILD_APP_VERSION: 'text',
   BUILD_REVISION_CODE: 'text',
@@ -41,7 +41,11 @@ export const buildSettingForms = {
   SCRIPT_UPDATES_CERTIFICATE: 'text',
 } as const satisfies Record<string, SettingForm>;
 
-type SettingForm = 'text' | 'address' | 'host' | 'date' | 'platform';
+type SettingForm = 'text' | 'address' | 'host' | 'date' | 'platform' | 'environment';
+
+/** A misspelt name would build an app that writes its debug output on members' phones. */
+const ENVIRONMENTS = ['dev', 'staging', 'hotfix', 'beta', 'production', 'mock'] as const;
+export type EnvironmentName = (typeof ENVIRONMENTS)[number];
 
 export type BuildSettingKey = keyof typeof buildSettingForms;
 export type BuildSettings = Partial<Record<BuildSettingKey, string>>;
@@ -58,6 +62,10 @@ const expected: Record<SettingForm, { words: string; fits: (text: string) => boo
   },
   date: { words: 'a date such as 2024-05-31', fits: (text) => !Number.isNaN(Date.parse(text)) },
   platform: { words: '"ios" or "android"', fits: (text) => text === 'ios' || text === 'android' },
+  environment: {
+    words: `one of ${ENVIRONMENTS.join(', ')}`,
+    fits: (text) => ENVIRONMENTS.some((name) => name === text),
+  },
 };
 
 /** Takes the build settings out of an environment; a malformed one throws an error that names it. */
