@@ -2,7 +2,7 @@ import { ApiConfig } from '../ApiConfig';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
 
 /** "." and ".." would walk up the path, encoded or not; no record is called so. */
-const pathValue = (value: unknown) =>
+export const pathValue = (value: unknown) =>
   value && value !== '.' && value !== '..' ? encodeURIComponent(String(value)) : '';
 
 function queryPairs(filters: object): string[] {

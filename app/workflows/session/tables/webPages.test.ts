@@ -18,4 +18,5 @@ test("a word from another member's profile can't leave its place in the address"
   const { uri, pageTitle } = webPages.LINKEDIN_PROFILE('../a?b=c#d', 'Sam');
   expect(uri).toBe('https://www.linkedin.com/in/..%2Fa%3Fb%3Dc%23d');
   expect(pageTitle).toBe("Sam's LinkedIn profile");
+  expect(webPages.getEditListing('..').uri).toBe(`${siteUrl}/accounts/profile/homeowner//`);
 });

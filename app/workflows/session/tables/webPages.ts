@@ -1,4 +1,5 @@
 import { AppConfig } from '../../../config/AppConfig';
+import { pathValue } from '../../../config/requests/url';
 import { buildSetting } from '../../../platform/buildSettings';
 
 /** A page of the web shown inside the app. */
@@ -20,11 +21,10 @@ const page = (uri: string, pageTitle: string, hideAppHeader = false): PageDetail
   hideAppHeader,
 });
 
-/** Ids come from links and from other members' profiles: each stays one segment of the path. */
 const listingPage = (listingId: string) =>
-  `${siteUrl}/accounts/profile/listing/${segment(listingId)}/manual/`;
-const segment = encodeURIComponent;
+  `${siteUrl}/accounts/profile/listing/${pathValue(listingId)}/manual/`;
 
+/** Ids come from links and from other members' profiles: each stays one segment of the path. */
 export const webPages = {
   ACCOUNTS_PROFILE_EDIT: page(`${siteUrl}/accounts/profile/housesitter/`, 'Edit Profile', true),
   SORT_MY_MEMBERSHIP: page(`${siteUrl}/accounts/profile/settings/membership/`, 'Membership'),
@@ -44,16 +44,16 @@ export const webPages = {
     'Community Forum',
   ),
   getEditListing: (listingId: string) =>
-    page(`${siteUrl}/accounts/profile/homeowner/${segment(listingId)}/`, 'Edit Listing', true),
+    page(`${siteUrl}/accounts/profile/homeowner/${pathValue(listingId)}/`, 'Edit Listing', true),
   getWelcomeGuideReminders: (listingId: string, assignmentId = '') =>
     page(
-      `${listingPage(listingId)}${segment(assignmentId)}/housesitter/calendar/`,
+      `${listingPage(listingId)}${pathValue(assignmentId)}/housesitter/calendar/`,
       'Welcome Guide Reminders',
     ),
   getEditListingReminders: (listingId: string, assignmentId = '') =>
-    page(`${listingPage(listingId)}${segment(assignmentId)}/homeowner/calendar/`, 'Edit Listing Reminders'),
+    page(`${listingPage(listingId)}${pathValue(assignmentId)}/homeowner/calendar/`, 'Edit Listing Reminders'),
   LINKEDIN_PROFILE: (platformId: string, userName: string) =>
-    page(`${linkedInUrl}/in/${segment(platformId)}`, `${userName}'s LinkedIn profile`),
+    page(`${linkedInUrl}/in/${pathValue(platformId)}`, `${userName}'s LinkedIn profile`),
   AIRBNB_PROFILE: (platformId: string, userName: string) =>
-    page(`${airbnbUrl}/users/show/${segment(platformId)}`, `${userName}'s Airbnb profile`),
+    page(`${airbnbUrl}/users/show/${pathValue(platformId)}`, `${userName}'s Airbnb profile`),
 };
