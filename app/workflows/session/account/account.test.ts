@@ -142,6 +142,7 @@ it('counts referral e-mails as sent only when the server took them', async () =>
   await invite('sitter@example.com');
   clients.control().fail({ path: '/api/v3/account/refer-a-friend/email/', effect: 'fail' });
   await invite('c@example.com');
+  await client.request(api.account.sendReferralEmail({ forceReload: true }));
   const sent = client
     .dispatched(app.trackAnalyticsEvent())
     .filter(({ data }) => data.type === 'Sent RAF Emails');

@@ -8,10 +8,12 @@ import { explainRefusal } from './refusals';
 
 const { FAILURE, SUCCESS } = settings.account.sendReferralEmail;
 
-export function* showReferralEmailConfirmation(sending: ApiDone<unknown, { emailAddresses: string[] }>) {
+export function* showReferralEmailConfirmation(sending: ApiDone<unknown, { emailAddresses?: string[] }>) {
   const success = sending.status === SUCCESS;
   if (success) yield* put(showToast(texts.toast.referralEmailSent));
   if (sending.status === FAILURE) yield* explainRefusal(sending);
-  const uniqueEmailCount = new Set(sending.requestData.emailAddresses).size;
+  const { emailAddresses } = sending.requestData;
+  if (!Array.isArray(emailAddresses)) return;
+  const uniqueEmailCount = new Set(emailAddresses).size;
   yield* put(track(EVENT_TYPES.SENT_RAF_EMAILS, { uniqueEmailCount, success }));
 }
