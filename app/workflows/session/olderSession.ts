@@ -5,11 +5,13 @@ import { keyValueStorage } from '../../platform/keyValueStorage';
 const { prefix, key } = AppConfig.persistStore;
 const OLDER_RECORD = prefix + key;
 
+const readRecord = (name: string) => keyValueStorage.getItem(name).catch(() => null);
+
 /** The session that an older version of the app left behind, as long as no newer one has stored anything. */
 export async function readOlderSession(): Promise<Session | null> {
+  const older = await readRecord(OLDER_RECORD);
+  if (!older || (await readRecord(`${OLDER_RECORD}_root`))) return null;
   try {
-    const older = await keyValueStorage.getItem(OLDER_RECORD);
-    if (!older || (await keyValueStorage.getItem(`${OLDER_RECORD}_root`))) return null;
     const session = JSON.parse(JSON.parse(older).session);
     return session?.token ? session : null;
   } catch {
