@@ -6,8 +6,8 @@ import { writeStoreNow } from '../../store/persistence/records';
 import { clientsForTests } from '../../testing/client';
 import { texts } from '../../texts/texts';
 
-const { start, control, requests } = clientsForTests();
-const { app } = actions;
+const { start, control, requests, identitiesOf } = clientsForTests();
+const { api, app } = actions;
 
 test('a logout leaves only what the phone remembers for itself, whatever fails on the way', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation();
@@ -50,6 +50,31 @@ test('who logs out during a slow start stays out', async () => {
   await client.settled();
   expect([client.flow(), client.toasts()]).toEqual(['SignUpRoot', []]);
   expect(client.state().api.account.details).toEqual({});
+});
+
+test('who logs out while their last agreement is being saved stays out', async () => {
+  const client = await start();
+  await client.signIn('agreements@example.com');
+  const end = control().fail({ path: '/api/v3/account/settings/', effect: 'stall' });
+  const data = { hasAcceptedCodeOfConduct: true };
+  const saving = client.request(api.account.updateSettings({ data, goToAppRoot: true }));
+  await client.perform(app.logout());
+  end();
+  expect((await saving)?.statusCode).toBe(200);
+  await client.settled();
+  expect(client.flow()).toBe('SignUpRoot');
+});
+
+test('who declines the agreements before their sign-in has ended is told of no failure', async () => {
+  jest.spyOn(googleSignIn, 'signIn').mockResolvedValue(identitiesOf('agreements@example.com').google);
+  const client = await start();
+  await client.open();
+  control().fail({ path: '/api/v3/notifications/', effect: 'stall' });
+  const signingIn = client.perform(app.authenticateWithGoogle());
+  await client.until(() => client.scene() === 'PoliciesAgreements');
+  await client.perform(app.logout());
+  await signingIn;
+  expect([client.scene(), client.toasts()]).toEqual(['Intro', []]);
 });
 
 describe('a staff member who works as a customer', () => {

@@ -10,5 +10,6 @@ export const untilLogout = <Action extends AppAction>(task: (action: Action) => 
       end: call(task, action),
       logout: take(actionsSettings.app.logout.REQUEST),
     });
-    if (logout) yield* put(done(action));
+    // Without its data, which may hold a password.
+    if (logout) yield* put(done(action, { data: {} }));
   };

@@ -26,8 +26,8 @@ export function* watchSession() {
   yield* watchTask(app.offlineValidateSession.REQUEST, offlineValidateSession);
   yield* watchTask(app.authenticate.REQUEST, untilLogout(authenticate));
   yield* watchTask(app.authenticateWithFacebook.REQUEST, authenticateWithFacebook);
-  yield* watchTask(app.authenticateWithGoogle.REQUEST, authenticateWithGoogle);
-  yield* watchTask(app.authenticateWithApple.REQUEST, authenticateWithApple);
+  yield* watchTask(app.authenticateWithGoogle.REQUEST, untilLogout(authenticateWithGoogle));
+  yield* watchTask(app.authenticateWithApple.REQUEST, untilLogout(authenticateWithApple));
   yield* watchTask(app.createAccount.REQUEST, createAccount);
   yield* watchTask(app.createAccountWithFacebook.REQUEST, createAccountWithFacebook);
   yield* watchTask(app.createAccountWithGoogle.REQUEST, createAccountWithGoogle);
