@@ -18,21 +18,29 @@ import { untilLogout } from './untilLogout';
 
 const { api, app } = actionsSettings;
 
-/** Starts listening for everything that concerns the member’s account, and for the phone’s own services. */
-export function* watchAccount() {
+function* accountSettingsWorkflows() {
   yield* watchTask(app.account.agreeToPolicies.REQUEST, untilLogout(agreeToPolicies));
   yield* watchTask(app.account.updateMarketingAgreement.REQUEST, untilLogout(updateMarketingAgreement));
   yield* watchTask(app.account.updateReferAFriendCode.REQUEST, updateReferAFriendCode);
   yield* watchTask(app.account.applyPromoCode.REQUEST, applyPromoCode);
-  yield* watchTask(app.account.changePassword.REQUEST, changePassword);
-  yield* watchTask(app.scenes.accountAllMembershipPlans.load.REQUEST, loadAllMembershipPlans);
-  yield* watchTask(app.reloadAfterPaymentInWebView.REQUEST, untilLogout(reloadAfterPaymentInWebView));
-  yield* watchTask(app.requestAppReviewPopup.REQUEST, untilLogout(requestAppReviewPopup));
-  yield* watchTask(app.copyToClipboard.REQUEST, copyToClipboard);
-  yield* watchTask(app.customNativeShareFunction.REQUEST, customNativeShareFunction);
 
   yield* watchTask(api.account.updateSettings.DONE, updateSettings);
   yield* watchTask(api.account.requestPasswordReset.DONE, requestPasswordReset);
   yield* watchTask(api.account.createIncompleteMembershipPlan.DONE, createIncompleteMembershipPlan);
   yield* watchTask(api.account.sendReferralEmail.DONE, showReferralEmailConfirmation);
+}
+
+function* sceneWorkflows() {
+  yield* watchTask(app.scenes.accountAllMembershipPlans.load.REQUEST, loadAllMembershipPlans);
+}
+
+/** Starts listening for everything that concerns the member’s account, and for the phone’s own services. */
+export function* watchAccount() {
+  yield* accountSettingsWorkflows();
+  yield* sceneWorkflows();
+  yield* watchTask(app.account.changePassword.REQUEST, changePassword);
+  yield* watchTask(app.reloadAfterPaymentInWebView.REQUEST, untilLogout(reloadAfterPaymentInWebView));
+  yield* watchTask(app.requestAppReviewPopup.REQUEST, untilLogout(requestAppReviewPopup));
+  yield* watchTask(app.copyToClipboard.REQUEST, copyToClipboard);
+  yield* watchTask(app.customNativeShareFunction.REQUEST, customNativeShareFunction);
 }
