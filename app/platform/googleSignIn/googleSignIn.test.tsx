@@ -8,7 +8,15 @@ jest.mock('@react-native-google-signin/google-signin', () => ({
 
 const kit = jest.mocked(GoogleSignin);
 
+test('a build without a client id leaves the kit alone, also at a logout', async () => {
+  googleSignIn.configure({ webClientId: '', iosClientId: '' });
+  await googleSignIn.signOut();
+  await expect(googleSignIn.signIn()).rejects.toMatchObject({ code: 'FAILED' });
+  expect(kit.configure).not.toHaveBeenCalled();
+});
+
 test('every way to fail has one name, whatever the platform calls it', async () => {
+  googleSignIn.configure({ webClientId: 'web', iosClientId: 'ios' });
   kit.signIn.mockResolvedValueOnce({ type: 'cancelled', data: null });
   await expect(googleSignIn.signIn()).rejects.toMatchObject({ code: 'SIGN_IN_CANCELLED' });
   kit.signIn.mockRejectedValueOnce({ code: '12501', message: 'cancelled' });

@@ -5,6 +5,8 @@ type Library = typeof import('@react-native-google-signin/google-signin');
 let clientIds = { webClientId: '', iosClientId: '' };
 let library: Promise<Library> | undefined;
 
+const isSetUp = () => clientIds.webClientId !== '';
+
 function load(): Promise<Library> {
   library ??= import('@react-native-google-signin/google-signin').then((loaded) => {
     loaded.GoogleSignin.configure(clientIds);
@@ -15,6 +17,7 @@ function load(): Promise<Library> {
 
 /** Calls the kit and gives its failures the same names on both platforms. */
 async function ask<Answer>(question: (kit: Library['GoogleSignin']) => Promise<Answer>): Promise<Answer> {
+  if (!isSetUp()) throw new GoogleSignInError('FAILED', 'This build has no GOOGLE_CLIENT_ID');
   const { GoogleSignin, statusCodes } = await load();
   try {
     return await question(GoogleSignin);
@@ -56,6 +59,6 @@ export const googleSignIn: GoogleSignIn = {
   },
 
   async signOut() {
-    await ask((kit) => kit.signOut());
+    if (isSetUp()) await ask((kit) => kit.signOut());
   },
 };

@@ -66,6 +66,7 @@ export function* logout(action: AppAction) {
     yield* attempt(() => marketingCloud.unidentify(`${marketingCloudUserPrefix}OFF`));
   }
   yield* attempt(facebookSignIn.logOut);
+  // For every member: the store no longer tells who came through Google.
   yield* attempt(googleSignIn.signOut);
   // The next member's records must not be among those that go.
   yield* call(forgetMember);
