@@ -9,6 +9,7 @@ import Title from '../design/Title';
 import { Palette, Size } from '../design/tokens';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import { selectors } from '../selectors/selectors';
+import { texts } from '../texts/texts';
 import type { SceneProps } from './lazyScene';
 
 /** Shown for a scene that is still to be built; it goes when the last of them is there. */
@@ -30,8 +31,18 @@ export function NotHereYetScene({ navigation }: SceneProps) {
             secondary
             primaryTextColor
             text="Go back"
-            style={styles.back}
+            style={styles.button}
             onPress={() => dispatch(actions.app.navigation.back())}
+          />
+        )}
+        {/* The settings, where members log out, lie behind this scene. */}
+        {routeName === 'Account' && (
+          <Button
+            secondary
+            primaryTextColor
+            text={texts.button.logout}
+            style={styles.button}
+            onPress={() => dispatch(actions.app.logout())}
           />
         )}
       </View>
@@ -43,5 +54,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Palette.Utility.White.color() },
   content: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: Size.Padding[3] },
   name: { marginTop: Size.Padding[2] },
-  back: { marginTop: Size.Padding[3] },
+  button: { marginTop: Size.Padding[3] },
 });
