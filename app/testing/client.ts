@@ -1,3 +1,4 @@
+import axios from 'axios';
 import type { UnknownAction } from 'redux';
 import createSagaMiddleware, { type Saga } from 'redux-saga';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
@@ -132,6 +133,7 @@ export function clientsForTests(world: WorldName = 'default') {
   }
   afterEach(async () => {
     await close();
+    axios.interceptors.request.clear();
     jest.restoreAllMocks();
   });
 
@@ -142,6 +144,14 @@ export function clientsForTests(world: WorldName = 'default') {
       await close();
       current = startClient();
       return current;
+    },
+    /** Keeps an operation waiting until the app gives it up, which it then does after a moment. */
+    neverAnswer(path: string) {
+      sandbox.control.fail({ path, effect: 'stall' });
+      // All others keep their time, or a busy computer would fail them as well.
+      axios.interceptors.request.use((config) =>
+        new URL(config.url ?? '').pathname === path ? { ...config, timeout: 50 } : config,
+      );
     },
     /** What the sign-in kits would give for a person, member or not. */
     identitiesOf(email: string) {

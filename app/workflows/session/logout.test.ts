@@ -123,6 +123,17 @@ describe('a staff member who works as a customer', () => {
     expect(firstNameOf(again)).toBe('Stella');
   });
 
+  test('is not left in the customer’s session by a restart that is cut short', async () => {
+    await workAs('sitter@example.com');
+    const client = await start();
+    control().fail({ path: '/api-token-refresh/', effect: 'stall' });
+    client.store.dispatch(app.init());
+    await client.until(() => client.dispatched({ type: settings.session.validate.REQUESTED }).length > 0);
+    const { api, settings: ofPhone } = client.state();
+    expect(control().marketplace.sessions.memberOf(api.session.token)?.settings.firstName).toBe('Stella');
+    expect(ofPhone.originUserAuthenticationToken).toBeNull();
+  });
+
   test('leaves their session to nobody who signs in after them', async () => {
     const client = await workAs('sitter@example.com');
     control().fail({ path: '/api-token-refresh/', effect: 'refuse', status: 401, times: 1 });

@@ -40,15 +40,6 @@ test('the right password opens the home, the wrong one a message', async () => {
   expect(client.toasts()).toEqual([]);
 });
 
-test('without an answer the member is told, and the next try works', async () => {
-  const client = await atSignIn();
-  control().fail({ path: '/api-token-auth/', effect: 'fail', times: 1 });
-  await client.signIn('sitter@example.com');
-  expect(client.popups()).toEqual([{ title, message: messages.messageGeneric }]);
-  await client.signIn('sitter@example.com');
-  expect(client.flow()).toBe('AppSitterRoot');
-});
-
 test('open agreements are asked for within the sign-up flow', async () => {
   const client = await atSignIn();
   const answer = await client.signIn('agreements@example.com');

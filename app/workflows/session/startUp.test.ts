@@ -1,9 +1,13 @@
-import { actions } from '../../config/actions';
+import { actions, settings } from '../../config/actions';
 import { analytics } from '../../config/analytics';
 import { appleSignIn } from '../../platform/appleSignIn';
+import { cookies } from '../../platform/cookies';
 import { crashReporter } from '../../platform/crashReporter';
+import { device } from '../../platform/device';
 import { googleSignIn } from '../../platform/googleSignIn';
+import { keyValueStorage } from '../../platform/keyValueStorage';
 import { networkState } from '../../platform/networkState';
+import { writeStoreNow } from '../../store/persistence/records';
 import { clientsForTests } from '../../testing/client';
 import { texts } from '../../texts/texts';
 
@@ -20,8 +24,11 @@ async function reopenAs(username: string) {
 
 test('a member who signed in comes back to their home, with everything the first screen shows', async () => {
   const client = await reopenAs('combined@example.com');
-  await client.open();
+  await client.open({ type: 'message' });
   expect([client.flow(), client.scene()]).toEqual(['AppOwnerCombinedRoot', 'Dashboard']);
+  expect(client.dispatched(actions.app.notifications.handlePushNotification())).toMatchObject([
+    { data: { type: 'message' } },
+  ]);
   expect(requests().filter((request) => request === REFRESH)).toHaveLength(1);
   expect(requests()).toEqual(
     expect.arrayContaining([
@@ -45,11 +52,14 @@ test('a first start leads to the sign-up flow, without a word', async () => {
   expect([client.toasts(), client.state().app.app.error.count]).toEqual([[], 0]);
 });
 
-test('a refused session ends with a message and nothing left of it; the next start is quiet', async () => {
+test('an expired session ends with a message and nothing left of it; the next start is quiet', async () => {
   const client = await reopenAs('owner@example.com');
-  control().fail({ path: '/api-token-refresh/', effect: 'refuse', status: 401 });
+  const member = control().marketplace.memberByEmail('owner@example.com');
+  // As when the password was changed on another phone.
+  if (member) member.passwordChanges += 1;
   await client.open();
   expect([client.flow(), client.scene()]).toEqual(['SignUpRoot', 'Intro']);
+  expect(cookies.clearAll).toHaveBeenCalled();
   expect(client.toasts()).toEqual(['Invalid email or password']);
   expect(client.state().api.session.token).toBe('');
   const next = await start();
@@ -57,14 +67,25 @@ test('a refused session ends with a message and nothing left of it; the next sta
   expect([next.flow(), next.toasts()]).toEqual(['SignUpRoot', []]);
 });
 
-test('an account that does not load leaves the loader, and tells why', async () => {
-  const client = await reopenAs('owner@example.com');
-  control().fail({ path: '/api/v3/account/', effect: 'refuse', status: 500 });
+test('a session that the phone is slow to read is waited for', async () => {
+  await (await start()).signIn('owner@example.com');
+  const { getItem } = keyValueStorage;
+  jest.spyOn(keyValueStorage, 'getItem').mockImplementation(async (key) => {
+    if (key === 'persist:kwk_api') await new Promise((resolve) => setTimeout(resolve, 300));
+    return getItem(key);
+  });
+  const client = await start();
   await client.open();
-  expect([client.flow(), client.toasts()]).toEqual([
-    'Initializing',
-    ['There was an error loading user data'],
-  ]);
+  await client.until(() => client.flow() !== 'Initializing');
+  expect(client.flow()).toBe('AppOwnerCombinedRoot');
+});
+
+test('a membership that ran out while the app was closed leads to the flow of expired members', async () => {
+  const client = await reopenAs('sitter@example.com');
+  const member = control().marketplace.memberByEmail('sitter@example.com');
+  if (member) member.membership.expiryDate = control().clock.day(-1);
+  await client.open();
+  expect(client.flow()).toBe('AppSitterExpiredRoot');
 });
 
 test('maintenance stops the start before the session is touched', async () => {
@@ -74,14 +95,6 @@ test('maintenance stops the start before the session is touched', async () => {
   expect(client.flow()).toBe('MaintenanceModeRoot');
   expect(requests()).toEqual(['GET /api/v3/version/']);
   expect(client.state().api.session.token).not.toBe('');
-});
-
-test('a start goes on without the version, and waits for a slow refresh', async () => {
-  const client = await reopenAs('sitter@example.com');
-  control().fail({ path: '/api/v3/version/', effect: 'fail' });
-  control().fail({ path: '/api-token-refresh/', effect: 'late', delay: 100 });
-  await client.open();
-  expect(client.flow()).toBe('AppSitterRoot');
 });
 
 test.each([
@@ -116,12 +129,13 @@ test('services that measure never keep a member out', async () => {
     throw new Error('not today');
   };
   jest.spyOn(crashReporter, 'setUser').mockImplementation(fail);
+  jest.spyOn(device, 'getUniqueId').mockImplementation(fail);
   jest.spyOn(analytics, 'identify').mockImplementation(fail);
   control().fail({ path: '/api/v3/account/card/', effect: 'refuse', status: 500 });
   control().fail({ path: '/api/v3/account/app/', effect: 'refuse', status: 500 });
   await client.open();
   expect(client.flow()).toBe('AppOwnerCombinedRoot');
-  expect(report).toHaveBeenCalledTimes(2);
+  expect(report).toHaveBeenCalledTimes(3);
 });
 
 describe('a sign-in through a provider is checked again', () => {
@@ -217,8 +231,14 @@ describe('the session of an older version', () => {
     const token = await tokenOf('owner@example.com');
     keep(JSON.stringify({ token }));
     const client = await start();
-    control().fail({ path: '/api/v3/version/', effect: 'late', delay: 100 });
-    await client.open();
+    const answer = control().fail({ path: '/api/v3/version/', effect: 'stall' });
+    const opening = client.open();
+    await client.until(
+      () => client.dispatched({ type: settings.version.getVersionInformation.REQUESTED }).length > 0,
+    );
+    await writeStoreNow();
+    answer();
+    await opening;
     expect(client.flow()).toBe('AppOwnerCombinedRoot');
     await start();
     expect(localStorage.getItem('persist:kwk')).toBeNull();

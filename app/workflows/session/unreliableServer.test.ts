@@ -1,0 +1,97 @@
+import { actions } from '../../config/actions';
+import { type Client, clientsForTests } from '../../testing/client';
+import { texts } from '../../texts/texts';
+
+const { start, control, neverAnswer } = clientsForTests();
+
+const troubles = {
+  'is refused': (path: string) => control().fail({ path, effect: 'refuse', status: 500 }),
+  'breaks off': (path: string) => control().fail({ path, effect: 'fail' }),
+  'is never answered': neverAnswer,
+  'is answered late': (path: string) => control().fail({ path, effect: 'late', delay: 100 }),
+};
+const failures = ['is refused', 'breaks off', 'is never answered'] as const;
+
+interface Outcome {
+  flow: string;
+  hasSession: boolean;
+  /** Toasts, and the titles of popups. */
+  told: string[];
+}
+
+const outcomeOf = (client: Client) => ({
+  flow: client.flow(),
+  hasSession: client.state().api.session.token !== '',
+  told: [...client.toasts(), ...client.popups().map(({ title }) => title)],
+});
+
+/** Each operation with what its failure leads to; a late answer leads to `usual`. */
+const casesOf = (usual: Outcome, afterFailure: Record<string, Outcome>) =>
+  Object.entries(afterFailure).flatMap(([path, outcome]) => [
+    ...failures.map((trouble) => [path, trouble, outcome] as const),
+    [path, 'is answered late', usual] as const,
+  ]);
+
+const sitterHome = { flow: 'AppSitterRoot', hasSession: true, told: [] };
+const signedOut = { flow: 'SignUpRoot', hasSession: false, told: [texts.toast.invalidAuthenticationData] };
+const withoutAccount = { hasSession: true, told: [texts.toast.errorLoadingUserData] };
+const loginError = [texts.popup.loginError.title];
+
+test.each(
+  casesOf(sitterHome, {
+    '/api/v3/version/': sitterHome,
+    '/api-token-refresh/': signedOut,
+    '/api/v3/account/': { ...withoutAccount, flow: 'Initializing' },
+    '/api/v3/account/card/': sitterHome,
+    '/api/v3/notifications/': sitterHome,
+    '/api/v3/sitter/profile/': sitterHome,
+  }),
+)('a restart while %s %s', async (path, trouble, outcome) => {
+  await (await start()).signIn('sitter@example.com');
+  const client = await start();
+  troubles[trouble](path);
+  await client.open();
+  expect(outcomeOf(client)).toEqual(outcome);
+});
+
+test.each(
+  casesOf(sitterHome, {
+    '/api-token-auth/': { ...signedOut, told: loginError },
+    '/api/v3/account/': { ...withoutAccount, flow: 'SignUpRoot' },
+  }),
+)('a sign-in while %s %s', async (path, trouble, outcome) => {
+  const client = await start();
+  await client.open();
+  troubles[trouble](path);
+  await client.signIn('sitter@example.com');
+  expect(outcomeOf(client)).toEqual(outcome);
+});
+
+test.each(
+  casesOf(sitterHome, {
+    '/api/v3/auth/customer/': { flow: 'AppOwnerCombinedRoot', hasSession: true, told: loginError },
+    '/api-token-refresh/': signedOut,
+  }),
+)('a staff member turns to a customer while %s %s', async (path, trouble, outcome) => {
+  const client = await start();
+  await client.signIn('staff@example.com');
+  troubles[trouble](path);
+  await client.perform(actions.app.loginAsCustomer({ data: { email: 'sitter@example.com' } }));
+  await client.settled();
+  expect(outcomeOf(client)).toEqual(outcome);
+});
+
+test.each(
+  casesOf(
+    { flow: 'AppOwnerCombinedRoot', hasSession: true, told: [] },
+    { '/api-token-refresh/': signedOut, '/api/v3/account/': { ...withoutAccount, flow: 'SignUpRoot' } },
+  ),
+)('a staff member leaves a customer while %s %s', async (path, trouble, outcome) => {
+  const client = await start();
+  await client.signIn('staff@example.com');
+  await client.perform(actions.app.loginAsCustomer({ data: { email: 'sitter@example.com' } }));
+  await client.settled();
+  troubles[trouble](path);
+  await client.perform(actions.app.logout());
+  expect(outcomeOf(client)).toEqual(outcome);
+});
