@@ -1,32 +1,164 @@
-import { expect, test } from './phone';
+import { PASSWORD } from '../sandbox/worlds/builders';
+import { expect, type Phone, test } from './phone';
 
-test.use({ member: 'owner@example.com' });
+const INTRO = 'Hi there, fellow pet lover';
+const SIGNED_OUT = 'Invalid email or password';
+const NO_ACCOUNT = 'There was an error loading user data';
+const VERSION = '/api/v3/version/';
+const REFRESH = '/api-token-refresh/';
+const ACCOUNT = '/api/v3/account/';
+const DAY = 86_400_000;
 
-test('a member stays signed in whenever the app is closed, and leaves no readable token', async ({
-  phone,
-  sandbox,
-}) => {
-  const { page } = phone;
+const storage = ({ page }: Phone) => page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
+
+async function signIn(phone: Phone) {
   await phone.open();
+  await phone.press('Sign in to your account');
+  await phone.press('Sign in with Email');
+  await phone.fill('Email', 'owner@example.com');
+  await phone.fill('Password', PASSWORD);
+  await phone.press('Login');
   await phone.sees('Dashboard');
+}
 
-  // Records are written two seconds after a change: these starts end before, while and after that.
-  for (const time of [300, 2000, 2100, 2200, 2600]) {
+/** From the next start on, notes whether a text was ever on the screen, however briefly. */
+async function watchFor({ page }: Phone, text: string) {
+  let wasSeen = false;
+  await page.exposeFunction('noteText', () => {
+    wasSeen = true;
+  });
+  await page.addInitScript((wanted) => {
+    const { noteText } = globalThis as unknown as { noteText(): void };
+    new MutationObserver(() => document.body?.textContent?.includes(wanted) && noteText()).observe(document, {
+      characterData: true,
+      childList: true,
+      subtree: true,
+    });
+  }, text);
+  return () => wasSeen;
+}
+
+for (const os of ['ios', 'android'] as const) {
+  test.describe(`On ${os}`, () => {
+    test.use({ os });
+
+    test('a member signs in, is still in after a restart, and leaves nothing by logging out', async ({
+      phone,
+      sandbox,
+    }) => {
+      const { requests } = sandbox.control;
+      await signIn(phone);
+
+      const sawIntro = await watchFor(phone, INTRO);
+      requests.clear();
+      await phone.open();
+      await phone.sees('Dashboard');
+      expect(sawIntro()).toBe(false);
+      expect(requests.entries().filter(({ path }) => path === REFRESH)).toHaveLength(1);
+
+      await phone.press('Me');
+      await phone.press('Log out');
+      await phone.sees(INTRO);
+      await expect.poll(sawIntro).toBe(true);
+
+      requests.clear();
+      await phone.open();
+      await phone.sees(INTRO);
+      // Tokens are stored sealed: that none is left shows in a start that has nothing to refresh.
+      expect(requests.entries().map(({ path }) => path)).not.toContain(REFRESH);
+      const records = await storage(phone);
+      expect(Object.keys(records)).toContain('persist:kwk_settings');
+      expect(JSON.stringify(records)).not.toContain('owner@example.com');
+    });
+
+    test('without a network a member comes home again and again, but not after 15 days', async ({
+      phone,
+      sandbox,
+    }) => {
+      const { requests } = sandbox.control;
+      await signIn(phone);
+      await phone.goOffline();
+      for (let start = 0; start < 3; start += 1) {
+        await phone.open();
+        await phone.sees('Dashboard');
+        // What the sign-in still had under way has ended with its page.
+        if (start === 0) requests.clear();
+      }
+      expect(requests.entries()).toEqual([]);
+
+      await phone.page.clock.setSystemTime(Date.now() + 15 * DAY);
+      await phone.open();
+      await phone.sees(INTRO);
+      await phone.goOnline();
+      await phone.open();
+      await phone.sees(INTRO);
+    });
+
+    test('a first start without a network shows the way in, and what is missing', async ({ phone }) => {
+      const wasTold = await watchFor(phone, 'There was an error. Please check your connection.');
+      await phone.goOffline();
+      await phone.open();
+      await phone.sees(INTRO);
+      await expect.poll(wasTold).toBe(true);
+    });
+  });
+}
+
+test.describe('With a session', () => {
+  test.use({ member: 'owner@example.com' });
+
+  test('a member stays signed in whenever the app is closed, and leaves no readable token', async ({
+    phone,
+    sandbox,
+  }) => {
+    const { page } = phone;
     await phone.open();
-    await page.waitForTimeout(time);
-  }
-  const { requests } = sandbox.control;
-  const before = requests.entries().length;
-  const signed = page.waitForRequest('**/api/v3/account/');
-  await phone.open();
-  await phone.sees('Dashboard');
-  const headers = (await signed).headers();
-  const validations = requests.entries().slice(before);
-  expect(validations.filter(({ path }) => path === '/api-token-refresh/')).toHaveLength(1);
+    await phone.sees('Dashboard');
 
-  const [token] = Object.values(headers).flatMap((value) => value.match(/^JWT (.+)/)?.[1] ?? []);
-  expect(token).toBeTruthy();
-  const stored = await page.evaluate(() => JSON.stringify(localStorage));
-  expect(stored).toContain('sealed:');
-  expect(stored).not.toContain(token);
+    // Records are written two seconds after a change: these starts end before, while and after that.
+    for (const time of [300, 2000, 2100, 2200, 2600]) {
+      await phone.open();
+      await page.waitForTimeout(time);
+    }
+    const { requests } = sandbox.control;
+    const before = requests.entries().length;
+    const signed = page.waitForRequest('**/api/v3/account/');
+    await phone.open();
+    await phone.sees('Dashboard');
+    const headers = (await signed).headers();
+    const validations = requests.entries().slice(before);
+    expect(validations.filter(({ path }) => path === REFRESH)).toHaveLength(1);
+
+    const [token] = Object.values(headers).flatMap((value) => value.match(/^JWT (.+)/)?.[1] ?? []);
+    expect(token).toBeTruthy();
+    const stored = await page.evaluate(() => JSON.stringify(localStorage));
+    expect(stored).toContain('sealed:');
+    expect(stored).not.toContain(token);
+  });
+
+  for (const effect of ['refuse', 'stall'] as const) {
+    for (const [path, told, next] of [
+      [VERSION, 'Dashboard', 'Dashboard'],
+      [REFRESH, SIGNED_OUT, INTRO],
+      [ACCOUNT, NO_ACCOUNT, 'Dashboard'],
+    ]) {
+      test(`${path} is made to ${effect}: "${told}", and at the next start "${next}"`, async ({
+        phone,
+        sandbox,
+      }) => {
+        await phone.open();
+        await phone.sees('Dashboard');
+
+        const wasTold = await watchFor(phone, told);
+        const end = sandbox.control.fail({ path, effect, status: path === REFRESH ? 401 : 500 });
+        await phone.open();
+        // The app gives a request up after 15 seconds.
+        await expect.poll(wasTold, { timeout: 30_000 }).toBe(true);
+
+        end();
+        await phone.open();
+        await phone.sees(next);
+      });
+    }
+  }
 });

@@ -13,7 +13,10 @@ export async function leaveSession(
   await target.addInitScript((record) => {
     // A web page inside the app may belong to another site.
     if (self !== top) return;
-    const isFirstStart = !Object.keys(localStorage).some((key) => key.startsWith('persist:'));
-    if (isFirstStart) localStorage.setItem('persist:kwk', record);
+    // A logout leaves the phone's own keys, so the session does not come back after it.
+    const mark = 'phone:sessionWasLeft';
+    if (localStorage.getItem(mark)) return;
+    localStorage.setItem(mark, 'yes');
+    localStorage.setItem('persist:kwk', record);
   }, JSON.stringify({ session }));
 }
