@@ -1,7 +1,10 @@
 import { AppConfig, type LaunchOptions } from '../config/AppConfig';
+import { pushNotifications } from '../platform/pushNotifications';
 import { readLaunchOptions } from './launchOptions';
 
 const launch = { payload: '{"type":"message"}', state: 'background' };
+
+afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['ios', launch, launch],
@@ -12,5 +15,10 @@ test.each([
   jest.replaceProperty(AppConfig, 'isIOS', os === 'ios');
   jest.replaceProperty(AppConfig.environment, 'debugOutput', false);
   expect(readLaunchOptions(properties as object as LaunchOptions)).toEqual(expected);
-  jest.restoreAllMocks();
+});
+
+test('the push that the phone names as the reason for the start is among them', () => {
+  jest.replaceProperty(AppConfig, 'isIOS', false);
+  jest.spyOn(pushNotifications, 'takeLaunchNotification').mockReturnValue(launch);
+  expect(readLaunchOptions({})).toEqual({ payload: { type: 'message' }, state: 'background' });
 });

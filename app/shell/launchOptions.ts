@@ -1,4 +1,5 @@
 import { AppConfig, type LaunchOptions } from '../config/AppConfig';
+import { pushNotifications } from '../platform/pushNotifications';
 
 type Fields = Record<string, unknown>;
 
@@ -13,7 +14,8 @@ export function parseNotificationPart(text: unknown, what: string): Fields | und
 }
 
 /** Android hands the notification that started the app over as JSON text. */
-export function readLaunchOptions(properties: LaunchOptions): LaunchOptions {
+export function readLaunchOptions(ofRoot: LaunchOptions): LaunchOptions {
+  const properties = { ...ofRoot, ...pushNotifications.takeLaunchNotification() } as LaunchOptions;
   const { payload, customKeys } = properties;
   if (AppConfig.isIOS) return properties;
   return {

@@ -1,8 +1,10 @@
 import {
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
+  clearLastNotificationResponse,
   getLastNotificationResponse,
   type Notification,
+  type PushNotificationTrigger,
 } from 'expo-notifications';
 import { device } from '../device';
 import { type Push, toEvent } from './events';
@@ -18,8 +20,11 @@ const parse = (value: unknown): unknown => {
 };
 
 function read({ request }: Notification, state: Push['state']): Push {
-  const { data, title, body } = request.content;
-  const isRemote = (request.trigger as { type?: string } | null)?.type === 'push';
+  const { title, body } = request.content;
+  const trigger = request.trigger as Partial<PushNotificationTrigger> | null;
+  const isRemote = trigger?.type === 'push';
+  // On iOS the library takes only the key "body" for a push's data; the whole push is in its trigger.
+  const data = trigger?.payload ?? request.content.data;
   return {
     payload: parse(data?.payload),
     customKeys: parse(data?.customKeys) as Push['customKeys'],
@@ -36,7 +41,10 @@ export const pushNotifications: PushNotifications = {
     };
     const subscriptions = [
       addNotificationReceivedListener((notification) => tell(read(notification, 'foreground'))),
-      addNotificationResponseReceivedListener(({ notification }) => tell(read(notification, 'background'))),
+      addNotificationResponseReceivedListener(({ notification }) => {
+        clearLastNotificationResponse();
+        tell(read(notification, 'background'));
+      }),
     ];
     return {
       remove() {
@@ -45,9 +53,11 @@ export const pushNotifications: PushNotifications = {
     };
   },
 
-  getLaunchNotification() {
+  takeLaunchNotification() {
+    // The library keeps the last press for as long as the process lives, which may see the app start again.
     const response = getLastNotificationResponse();
     if (!response) return null;
+    clearLastNotificationResponse();
     const { event } = toEvent(device.os, read(response.notification, 'background'));
     const { customKeys } = event;
     return {

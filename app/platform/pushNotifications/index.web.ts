@@ -27,5 +27,5 @@ export const pushNotifications: PushNotifications = {
   },
 
   /** A page is started by an address, never by a notification. */
-  getLaunchNotification: () => null,
+  takeLaunchNotification: () => null,
 };

@@ -20,9 +20,6 @@ export type PushEvent = {
 
 export type PushNotifications = {
   addListener(name: PushEventName, listener: (event: PushEvent) => void): { remove(): void };
-  /**
-   * The notification that started the app, as the root component takes it: on Android `customKeys` is JSON
-   * text as well.
-   */
-  getLaunchNotification(): (Omit<PushEvent, 'customKeys'> & { customKeys?: unknown }) | null;
+  /** The notification that started the app, told once. On Android `customKeys` is JSON text as well. */
+  takeLaunchNotification(): (Omit<PushEvent, 'customKeys'> & { customKeys?: unknown }) | null;
 };
