@@ -25,7 +25,6 @@ export function* getCookies(action: AppAction) {
 export function* clearCookies(action: AppAction) {
   try {
     yield* call(cookies.clearAll);
-    // There a web page may still hold the session in a store of its own.
     if (AppConfig.isIOS) yield* call(cookies.clearByName, cookieSiteUrl(), SESSION_COOKIE);
     yield* put(succeeded(action));
   } catch (error) {

@@ -1,5 +1,6 @@
 import { applyMiddleware, legacy_createStore as createStore, type UnknownAction } from 'redux';
 import createSagaMiddleware from 'redux-saga';
+import { AppConfig } from '../../config/AppConfig';
 import { actions } from '../../config/actions';
 import type { AppAction } from '../../config/actionTypes';
 import { perform } from '../../config/requests/perform';
@@ -55,4 +56,12 @@ test.each([
   const { outcomes, client } = await run(action);
   expect(outcomes).toEqual(['DONE']);
   expect(client.toast.message).toBe(message);
+});
+
+test("the session's cookie is taken from the site of the environment that runs", async () => {
+  jest.replaceProperty(AppConfig.environment, 'siteUrl', 'https://www.kindlewick.example');
+  jest.spyOn(cookies, 'clearAll').mockResolvedValue();
+  const clearByName = jest.spyOn(cookies, 'clearByName').mockResolvedValue();
+  expect((await run(app.clearCookies())).outcomes).toEqual(['SUCCESS', 'DONE']);
+  expect(clearByName.mock.calls).toEqual([['https://www.kindlewick.example', '_kwj']]);
 });
