@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { WebView } from 'react-native-webview';
 import type { WebPageProps } from './types';
 
@@ -13,9 +14,11 @@ export function WebPage({
   style,
   testID,
 }: WebPageProps) {
+  // Any change of it, such as a renewed token, would lead back to the first page and lose what was typed.
+  const [source] = useState({ uri: address, headers });
   return (
     <WebView
-      source={{ uri: address, headers }}
+      source={source}
       userAgent={userAgent}
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
       onMessage={({ nativeEvent }) =>

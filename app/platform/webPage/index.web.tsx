@@ -19,9 +19,10 @@ async function loadSigned({ address, headers, scriptBeforeContent = '' }: WebPag
 }
 
 export function WebPage(props: WebPageProps) {
-  const { address, onMessage, onLoadEnd, style, testID } = props;
+  const { onMessage, onLoadEnd, style, testID } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const first = useRef(props);
+  const { address } = first.current;
   const isOwn = new URL(address, location.href).origin === location.origin;
   const [page, setPage] = useState<string>();
 

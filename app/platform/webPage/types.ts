@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export type WebPageProps = {
+  /** Where it begins; a later change is ignored. */
   address: string;
   /** Sent with the first load only. */
   headers: Record<string, string>;

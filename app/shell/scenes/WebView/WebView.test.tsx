@@ -5,6 +5,7 @@ import { createStore } from 'redux';
 import { AppConfig } from '../../../config/AppConfig';
 import { actions, settings } from '../../../config/actions';
 import { analytics } from '../../../config/analytics';
+import { backButton } from '../../../platform/backButton';
 import type { WebPageProps } from '../../../platform/webPage/types';
 import { createRootReducer } from '../../../store/root';
 import { texts } from '../../../texts/texts';
@@ -18,9 +19,10 @@ const SITE = 'https://kindlewick.example';
 AppConfig.environment.siteUrl = SITE;
 
 const route = { key: 'page', routeName: 'WebView' };
-const navigation = { index: 0, routes: [{ routes: [{ key: 'home', routeName: 'Dashboard' }, route] }] };
+const home = { key: 'home', routeName: 'Dashboard' };
 
-async function open(title = '') {
+async function open(title = '', routes = [home, route]) {
+  const navigation = { index: 0, routes: [{ routes }] };
   const store = createStore(createRootReducer({ navigation: () => navigation }, true));
   store.dispatch({ type: settings.session.create.SUCCESS, data: { token: 'secret' } });
   const dispatch = jest.spyOn(store, 'dispatch');
@@ -73,6 +75,16 @@ test('pages of the site close, reload after a payment and send events', async ()
   expect(onBackPress).not.toHaveBeenCalled();
   expect(post({ type: 'Close Webview' })).toEqual([app.navigation.back('page')]);
   expect(onBackPress).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['closes a page on top', [home, route], true],
+  ['passes by a page that lies lower', [home, route, { key: 'talk', routeName: 'Conversation' }], false],
+])('the back button %s', async (_rule, routes, isClosed) => {
+  const listen = jest.spyOn(backButton, 'listen');
+  const { onBackPress } = await open('', routes);
+  expect(listen.mock.lastCall?.[0]()).toBe(isClosed);
+  expect(onBackPress).toHaveBeenCalledTimes(isClosed ? 1 : 0);
 });
 
 test('only the site itself receives the session', () => {

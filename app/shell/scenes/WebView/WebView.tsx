@@ -8,10 +8,11 @@ import { Linear } from '../../../design/layoutAnimations';
 import NavigationHeaderView from '../../../design/NavigationHeaderView';
 import { sendScreenViewedAnalyticsEvent } from '../../../design/screenViewed';
 import { Palette, Size } from '../../../design/tokens';
+import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import { backButton } from '../../../platform/backButton';
 import { WebPage } from '../../../platform/webPage';
+import type { NavigatedState } from '../../../selectors/app/navigation';
 import { selectors } from '../../../selectors/selectors';
-import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
 import type { PageDetails } from '../../../workflows/session/tables/webPages';
 import { getHeaders, getScriptBeforeContent, isOfSite } from './siteAccess';
@@ -39,6 +40,7 @@ export type WebViewParams = {
 type WebViewProps = {
   navigation: { state: { key: string; params: WebViewParams } };
   session: { token: string };
+  topKey?: string;
   back: typeof actions.app.navigation.back;
   reloadAfterPaymentInWebView: typeof actions.app.reloadAfterPaymentInWebView;
   showToastMessage: typeof actions.app.showToastMessage;
@@ -59,8 +61,10 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean }> {
   override componentDidMount() {
     sendScreenViewedAnalyticsEvent('WebView', this.params.pageDetails);
     this.stopListening = backButton.listen(() => {
-      this.close();
-      return true;
+      // It also hears the press while another scene lies over it, and while it slides away.
+      const isOnTop = this.props.topKey === this.props.navigation.state.key;
+      if (isOnTop) this.close();
+      return isOnTop;
     });
   }
 
@@ -145,7 +149,10 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean }> {
   }
 }
 
-const mapStateToProps = (state: RootState) => ({ session: selectors.getSession(state) });
+const mapStateToProps = (state: NavigatedState) => ({
+  session: selectors.getSession(state),
+  topKey: getLastRouteInActiveFlowScene(selectors.app.getNavigation(state))?.key,
+});
 const { reloadAfterPaymentInWebView, showToastMessage, trackAnalyticsEvent } = actions.app;
 const { back } = actions.app.navigation;
 
