@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
 import { AppConfig } from '../config/AppConfig';
 import Border from '../design/Border';
 import Spacer from '../design/Spacer';
@@ -10,12 +9,11 @@ import { useNewRecord } from './useNewRecord';
 
 /** A message that stays until the member has confirmed it. */
 export function Acknowledge() {
-  const acknowledge = useSelector(selectors.app.getAcknowledge);
   // A copy, because a logout empties the record while it is still on show.
-  const [shown, setShown] = useState(acknowledge);
+  const [shown, setShown] = useState({ title: '', message: '' });
   const [isVisible, setIsVisible] = useState(false);
 
-  useNewRecord(acknowledge, (dispatched) => {
+  useNewRecord(selectors.app.getAcknowledge, (dispatched) => {
     if (!dispatched.title || !dispatched.message) return;
     setShown(dispatched);
     setIsVisible(true);

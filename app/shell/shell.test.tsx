@@ -25,9 +25,9 @@ async function draw(element: ReactElement, ...first: UnknownAction[]) {
   return {
     dispatch,
     scene: () => getLastRouteInActiveFlowScene(store.getState().navigation)?.routeName,
-    async after(time: number, action?: UnknownAction) {
+    async after(time: number, ...steps: UnknownAction[]) {
       // Drawn before the time passes, or what it starts would start too late.
-      if (action) await act(async () => store.dispatch(action));
+      await act(async () => steps.map((step) => store.dispatch(step)));
       await act(() => jest.advanceTimersByTimeAsync(time));
     },
   };
@@ -46,7 +46,7 @@ test('a toast leaves by itself, and shows again when it is dispatched again', as
   await after(2000);
   expect(screen.queryByText(/./)).toBeNull();
 
-  await after(100, saved);
+  await after(100, saved, logout());
   expect(screen.getByText('Saved')).toBeTruthy();
 });
 

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { AppConfig } from '../../config/AppConfig';
 import { useNativeDriver } from '../../design/animatable';
 import Body from '../../design/Body';
@@ -22,7 +21,7 @@ export default function Toast() {
   const [opacity] = useState(() => new Animated.Value(1));
   const isVisible = message !== '';
 
-  useNewRecord(useSelector(selectors.app.getToast), (toast) => toast.message && setMessage(toast.message));
+  useNewRecord(selectors.app.getToast, (toast) => toast.message && setMessage(toast.message));
 
   useEffect(() => {
     if (!isVisible) return;
