@@ -9,6 +9,7 @@ export const networkState: NetworkStateService = {
     const tell = () => listener(read());
     globalThis.addEventListener('online', tell);
     globalThis.addEventListener('offline', tell);
+    tell();
     return () => {
       globalThis.removeEventListener('online', tell);
       globalThis.removeEventListener('offline', tell);

@@ -9,6 +9,6 @@ export type NetworkState = {
 
 export type NetworkStateService = {
   fetch(): Promise<NetworkState>;
-  /** Tells every change until the returned function is called. */
+  /** Tells the present state, then every change until the returned function is called. */
   subscribe(listener: (state: NetworkState) => void): () => void;
 };
