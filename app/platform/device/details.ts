@@ -15,7 +15,8 @@ export async function readDetails(device: Device): Promise<DeviceDetails> {
     getBatteryLevelAsync(),
     isAndroid ? Application.getInstallationTimeAsync() : null,
     isAndroid ? Application.getLastUpdateTimeAsync() : null,
-    isAndroid ? Application.getInstallReferrerAsync() : null,
+    // It fails on every phone without Google's store.
+    isAndroid ? Application.getInstallReferrerAsync().catch(() => null) : null,
   ]);
   return {
     applicationName: Application.applicationName,

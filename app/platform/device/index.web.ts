@@ -38,6 +38,10 @@ export const device: Device = {
 
   async getDetails() {
     const { readDetails } = await import('./details');
-    return readDetails(device);
+    return {
+      ...(await readDetails(device)),
+      version: buildSetting('BUILD_APP_VERSION'),
+      buildNumber: buildSetting('BUILD_REVISION_CODE'),
+    };
   },
 };
