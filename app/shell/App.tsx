@@ -4,11 +4,11 @@ import { useSelector, useStore } from 'react-redux';
 import type { LaunchOptions } from '../config/AppConfig';
 import { actions } from '../config/actions';
 import { Palette } from '../design/tokens';
+import { BOTTOM_NAVIGATION_ENABLED_FLOWS } from '../model/navigation/flows';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import { selectors } from '../selectors/selectors';
 import { Acknowledge } from './Acknowledge';
 import BottomNavigation from './BottomNavigation';
-import { AVAILABLE_TABS } from './BottomNavigation/tabs';
 import type { AppState, AppStore } from './configureStore';
 import { startListening } from './listeners/startListening';
 import { AppNavigator } from './navigation/AppNavigator';
@@ -16,7 +16,9 @@ import { Reviews } from './Reviews';
 import Toast from './Toast';
 
 const hasTabs = (state: AppState) =>
-  getActiveFlowRoot(selectors.app.getNavigation(state)).flowSceneName in AVAILABLE_TABS;
+  BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(
+    getActiveFlowRoot(selectors.app.getNavigation(state)).flowSceneName,
+  );
 const areSettingsRead = (state: AppState) => Boolean(selectors.app.getApp(state).initializedStores.settings);
 const isBarVisible = (state: AppState) => selectors.app.getApp(state).bottomNavigationVisible;
 

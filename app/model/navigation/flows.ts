@@ -31,7 +31,19 @@ export const INITIAL_SCENE_BY_FLOW: Readonly<Record<FlowName, SceneName>> = {
   MaintenanceModeRoot: 'Maintenance',
 };
 
-const AGREEMENT_PAGES = ['PoliciesAgreements', 'MarketingAgreement', 'CodeOfConduct'] as const;
+/** The flows in which members are at home. */
+export const BOTTOM_NAVIGATION_ENABLED_FLOWS: readonly FlowName[] = [
+  'AppPartialRoot',
+  'AppSitterRoot',
+  'AppSitterExpiredRoot',
+  'AppOwnerCombinedRoot',
+];
+
+export const AGREEMENT_PAGES: readonly SceneName[] = [
+  'PoliciesAgreements',
+  'MarketingAgreement',
+  'CodeOfConduct',
+];
 
 const { shell: _shell, onboarding: _onboarding, ...members } = SCENES;
 const memberScenes: readonly SceneName[] = [

@@ -1,5 +1,6 @@
-import { SCENES_BY_FLOW } from './flows';
-import { getRouteInActiveFlowSceneWithParams } from './navigationState';
+import { type FlowName, SCENES_BY_FLOW } from './flows';
+import { getRouteInActiveFlowSceneWithParams, mayOpenMemberScene } from './navigationState';
+import type { SceneName } from './scenes';
 
 test('paying members and registered ones see nearly the same scenes', () => {
   const { AppPartialRoot: partial, AppOwnerCombinedRoot: full } = SCENES_BY_FLOW;
@@ -16,4 +17,16 @@ test('a scene is found by its params, whether an id came as a number or as text'
   const navigation = { index: 0, routes: [{ routes: [route] }] };
   expect(getRouteInActiveFlowSceneWithParams(navigation, 'Listing', { ownerId: 7 })).toBe(route);
   expect(getRouteInActiveFlowSceneWithParams(navigation, 'Listing', { ownerId: 7, tab: 'past' })).toBeNull();
+});
+
+test.each<[FlowName, SceneName[], boolean]>([
+  ['AppSitterRoot', ['SitterSearchListings', 'WebView'], true],
+  ['AppSitterRoot', ['SitterSearchListings', 'CodeOfConduct'], false],
+  ['AppPartialRoot', ['Search', 'PoliciesAgreements', 'WebView'], false],
+  ['PoliciesAgreementRoot', ['Blank'], false],
+  ['MaintenanceModeRoot', ['Maintenance'], false],
+])('in %s with %j a notification may open a scene: %s', (flow, names, may) => {
+  const routes = names.map((routeName) => ({ key: routeName, routeName, params: {} }));
+  const navigation = { index: 0, routes: [{ key: flow, routeName: flow, index: routes.length - 1, routes }] };
+  expect(mayOpenMemberScene(navigation)).toBe(may);
 });

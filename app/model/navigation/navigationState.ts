@@ -1,5 +1,5 @@
 import type { RouteParams } from '../../config/app/navigation';
-import type { FlowName } from './flows';
+import { AGREEMENT_PAGES, BOTTOM_NAVIGATION_ENABLED_FLOWS, type FlowName } from './flows';
 import type { SceneName } from './scenes';
 
 export interface SceneRoute {
@@ -59,3 +59,15 @@ export const getRouteInActiveFlowSceneWithParams = (
 /** The scene on screen. */
 export const getLastRouteInActiveFlowScene = (navigation: Stacks): SceneRoute | null =>
   activeFlow(navigation).routes.at(-1) ?? null;
+
+/**
+ * Whether a pressed notification may lead anywhere. A scene that the active flow lacks opens in the first flow that has
+ * it, and one over an agreement page, or over the terms opened from there, would let the member past it.
+ */
+export function mayOpenMemberScene(navigation: NavigationState) {
+  const { routeName, routes } = activeFlow(navigation);
+  return (
+    BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(routeName) &&
+    !routes.some((route) => AGREEMENT_PAGES.includes(route.routeName))
+  );
+}
