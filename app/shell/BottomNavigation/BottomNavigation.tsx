@@ -8,8 +8,8 @@ import { getMembershipType } from '../../model/membership';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import type { NavigatedState } from '../../selectors/app/navigation';
 import { selectors } from '../../selectors/selectors';
-import { Tab } from './Tab';
-import { createTabs, type TabRecord } from './tabs';
+import { Tab, type TabProps } from './Tab';
+import { createTabs } from './tabs';
 
 const { reset } = actions.app.navigation;
 
@@ -53,7 +53,7 @@ export default function BottomNavigation({ hidden = false }: { hidden?: boolean 
     dispatch(actions.api.messages.load({ filters: { limit: 12, group_by_membership: 1 } }));
   }, [dispatch]);
 
-  function onTabChange({ scene }: TabRecord) {
+  function onTabChange({ scene }: TabProps) {
     if (hidden) return;
     const { isActive, isPartialMember } = getMembershipType(membership);
     const isExpired = !isActive && !isPartialMember;

@@ -8,21 +8,28 @@ import { transitioning } from '../../design/transitioning';
 import { uiConstants } from '../../design/uiConstants';
 import type { TabRecord } from './tabs';
 
-export type TabProps = TabRecord & {
+export type TabProps = Omit<TabRecord, 'color'> & {
   active?: boolean;
-  onTabPress: (tab: TabRecord) => void;
+  /** Drawn in place of the glyph. */
+  icon?: ReactNode;
+  size?: number;
+  color?: string;
+  activeColor?: string;
+  onTabPress?: (tab: TabProps) => void;
   /** Drawn over the icon. */
   children?: ReactNode;
 };
 
 export class Tab extends Component<TabProps> {
   private readonly press = transitioning(() => {
-    if (this.props.isEnabled) this.props.onTabPress(this.props);
+    if (this.props.isEnabled) this.props.onTabPress?.(this.props);
   });
 
   override render() {
-    const { label, iconType, isEnabled, active = false, children } = this.props;
-    const color = active ? Palette.Primary.color() : this.props.color;
+    const { label, icon, iconType, size = Size.Icon.Base, isEnabled, active = false, children } = this.props;
+    const { color: restingColor = Palette.Utility.Grey.color(500), activeColor = Palette.Primary.color() } =
+      this.props;
+    const color = active ? activeColor : restingColor;
     return (
       <TouchableOpacity
         accessibilityRole="tab"
@@ -34,7 +41,7 @@ export class Tab extends Component<TabProps> {
         testID={`BottomNavigation.${this.props.id}`}
       >
         <View>
-          <Icon name={iconType} size={Size.Icon.Base} color={color} />
+          {icon ?? <Icon name={iconType} size={size} color={color} />}
           {children}
         </View>
         <Body xSmall color={color} lines={1} lineHeight={12} style={isNarrow && styles.narrowLabel}>
