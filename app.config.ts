@@ -1,5 +1,6 @@
 import 'tsx/cjs'; // lets this file import the app's own TypeScript
 import type { ExpoConfig } from 'expo/config';
+import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 import { readBuildSettings } from './app/platform/buildSettings/keys';
 import { version } from './package.json';
 
@@ -50,6 +51,38 @@ function scriptUpdates(): ExpoConfig['updates'] {
 
 const site = settings.WEBSITE_URL;
 
+/**
+ * The site's pages that have a scene. Any other link, such as the one for a new password, must stay with the browser.
+ * iOS reads the same from the site itself.
+ */
+const LINKED_PATHS = [
+  '/accounts/profile/complete/',
+  '/house-and-pet-sitting-assignments/',
+  '/house-and-pet-sitters/',
+];
+
+/** The app asks whether an address can be opened; for a kind that it hasn't declared, the phones say no. */
+const OPENED_SCHEMES = {
+  ios: ['tel', 'telprompt', 'mailto', 'maps'],
+  android: ['tel', 'mailto', 'geo', 'http'],
+};
+
+const withOpenedSchemes: ConfigPlugin = (expo) =>
+  withAndroidManifest(expo, (android) => {
+    const [queries] = android.modResults.manifest.queries;
+    const declared = queries.intent ?? [];
+    // The manifest of an earlier run has them already.
+    const isMissing = (scheme: string) =>
+      !declared.some(({ data }) => data?.[0].$['android:scheme'] === scheme);
+    queries.intent = declared.concat(
+      OPENED_SCHEMES.android.filter(isMissing).map((scheme) => ({
+        action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+        data: [{ $: { 'android:scheme': scheme } }],
+      })),
+    );
+    return android;
+  });
+
 const ARTWORK = './app/assets/generated/app';
 const TEAL = '#00A69B';
 const LOCATION = 'Kindlewick shows you sits and sitters close to where you are.';
@@ -69,6 +102,7 @@ const config: ExpoConfig = {
     buildNumber: settings.BUILD_REVISION_CODE,
     supportsTablet: true,
     usesAppleSignIn: true,
+    infoPlist: { LSApplicationQueriesSchemes: OPENED_SCHEMES.ios },
     associatedDomains: site ? [`applinks:${site}`] : undefined,
   },
   android: {
@@ -80,7 +114,7 @@ const config: ExpoConfig = {
           {
             action: 'VIEW',
             autoVerify: true,
-            data: [{ scheme: 'https', host: site }],
+            data: LINKED_PATHS.map((pathPrefix) => ({ scheme: 'https', host: site, pathPrefix })),
             category: ['BROWSABLE', 'DEFAULT'],
           },
         ]
@@ -116,4 +150,4 @@ const config: ExpoConfig = {
   extra: { settings },
 };
 
-export default config;
+export default withOpenedSchemes(config);
