@@ -1,9 +1,9 @@
-import { NativeModules } from 'react-native';
+import Library from '@react-native-cookies/cookies';
 import { cookies } from './index';
 
+jest.mock('@react-native-cookies/cookies', () => ({ clearAll: jest.fn() }));
+
 test("on iOS a member's session leaves the web views' own store too", async () => {
-  const clearAll = jest.fn();
-  NativeModules.RNCookieManagerIOS = { clearAll };
   await cookies.clearAll();
-  expect(clearAll.mock.calls).toEqual([[false], [true]]);
+  expect(jest.mocked(Library.clearAll).mock.calls).toEqual([[false], [true]]);
 });

@@ -2,12 +2,16 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { AppConfig } from '../../config/AppConfig';
 import { actions, actionsSettings } from '../../config/actions';
+import { links } from '../../platform/links';
+import { pushNotifications } from '../../platform/pushNotifications';
 import { createRootReducer } from '../../store/root';
 import type { AppStore } from '../configureStore';
 import { navigationReducer } from '../navigation/navigationReducer';
 import { followTopScene } from './bottomBar';
 import { endCustomerSessionOnReturn } from './customerSession';
+import { receiveLinks } from './deepLinks';
 import { showErrors } from './errors';
+import { receivePushes } from './pushes';
 
 const { app } = actions;
 const { navigate, navigateReset, modal, modalNavigate, modalFade, back, reset } = app.navigation;
@@ -27,6 +31,8 @@ function startStore(...first: UnknownAction[]) {
       seen.filter(({ type }) => type === like.type) as Action[],
   };
 }
+
+afterEach(() => jest.restoreAllMocks());
 
 describe('the bottom bar', () => {
   function startOwner() {
@@ -94,4 +100,31 @@ test('every request without an answer is told, unless its sender tells it', () =
     'There was an error. Please check your connection.',
     'There was an error with your request: Out of milk',
   ]);
+});
+
+test.each([
+  [false, []],
+  [true, ['LOCAL: {"state":"foreground"}', 'SILENT: {"state":"foreground"}']],
+])('every push on iOS is handed on; with debug output %s the toasts are %j', (debugOutput, toasts) => {
+  jest.spyOn(console, 'log').mockReturnValue();
+  jest.replaceProperty(AppConfig.environment, 'debugOutput', debugOutput);
+  jest.spyOn(pushNotifications, 'addListener').mockImplementation((_name, listener) => {
+    listener({ state: 'foreground' });
+    return { remove: () => undefined };
+  });
+  const { store, dispatched } = startStore();
+  receivePushes(store);
+  expect(dispatched(app.notifications.handlePushNotification())).toHaveLength(3);
+  expect(dispatched(app.showToastMessage()).map(({ data }) => data.message)).toEqual(toasts);
+});
+
+test('the link that started the app is told, and kept beside the push for the start of a flow', async () => {
+  const url = 'https://kindlewick.example/house-and-pet-sitters/l/7';
+  jest.replaceProperty(AppConfig, 'launchOptions', { state: 'background' });
+  jest.spyOn(links, 'getLaunchURL').mockResolvedValue(url);
+  const { store, dispatched } = startStore();
+  receiveLinks(store);
+  await new Promise(setImmediate);
+  expect(dispatched(app.linking.linkOpened())).toMatchObject([{ data: { url, calledFromHandler: true } }]);
+  expect(AppConfig.launchOptions).toEqual({ state: 'background', linkingUrl: url });
 });

@@ -1,3 +1,4 @@
+import { runInThisContext } from 'node:vm';
 import { actions, settings } from '../../config/actions';
 import { analytics } from '../../config/analytics';
 import type { ListingsFilters, ProfilesFilters } from '../../model/searchFilters';
@@ -155,7 +156,17 @@ test('nothing is told without a name, nor while staff act as a customer', async 
   expect(track).not.toHaveBeenCalled();
 });
 
+/** The `process` that tests see is a copy, whose time zone moves no clock. */
+const { env } = runInThisContext('process') as NodeJS.Process;
+const { TZ } = env;
+afterEach(() => {
+  if (TZ === undefined) delete env.TZ;
+  else env.TZ = TZ;
+});
+
 test('a member is described with their plan and card; who never paid has neither', async () => {
+  // There the card's month ends when the next has begun in UTC.
+  env.TZ = 'America/Los_Angeles';
   const identify = jest.spyOn(analytics, 'identify').mockReturnValue();
   const client = await start();
   const describe = async (email: string) => {
@@ -179,7 +190,7 @@ test('a member is described with their plan and card; who never paid has neither
       membershipMonths: 12,
       planAutorenewing: true,
       cardExpiry: `11/${year % 100}`,
-      cardExpiryDate: new Date(year, 10, 30, 23, 59, 59).toISOString().replace('.000', ''),
+      cardExpiryDate: `${year}-12-01T07:59:59Z`,
     }),
   ]);
 
