@@ -4,8 +4,14 @@ for (const os of ['ios', 'android'] as const) {
   test.describe(`On ${os}`, () => {
     test.use({ os });
 
-    test('the app opens and shows its first picture of itself', async ({ phone }) => {
+    test('the app opens with its loader, then shows its first picture of itself', async ({
+      phone,
+      sandbox,
+    }) => {
+      const answer = sandbox.control.fail({ path: '/api/v3/version/', effect: 'stall' });
       await phone.open();
+      await expect(phone.page.getByRole('progressbar')).toBeVisible();
+      answer();
       await phone.sees('Hi there, fellow pet lover');
       await phone.sees('Create an account');
     });

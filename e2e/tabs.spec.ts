@@ -6,33 +6,44 @@ const tabsOf = {
   'partial-owner@example.com': ['Search', 'Favourites', 'Me'],
 };
 
-for (const [member, tabs] of Object.entries(tabsOf)) {
-  test.describe(member, () => {
-    test.use({ member });
+/** A tab's text begins with the glyph of its icon. */
+const named = (label: string) => new RegExp(`${label}$`);
 
-    test('sees the tabs of their membership, and comes back to the first of them', async ({ phone }) => {
-      await phone.open();
-      const tab = phone.page.getByRole('tab');
-      await expect(tab).toHaveText(tabs.map((label) => new RegExp(`${label}$`)));
+for (const os of ['ios', 'android'] as const) {
+  test.describe(`On ${os}`, () => {
+    test.use({ os });
 
-      const selected = phone.page.getByRole('tab', { selected: true });
-      await expect(selected).toHaveText(new RegExp(`${tabs[0]}$`));
-      await tab.last().click();
-      await expect(selected).toHaveText(/Me$/);
-      await phone.page.goBack();
-      await expect(selected).toHaveText(new RegExp(`${tabs[0]}$`));
+    for (const [member, tabs] of Object.entries(tabsOf)) {
+      test(`${member} signs in, sees their tabs, and comes back to the first`, async ({ phone }) => {
+        await phone.open();
+        await phone.press('Sign in to your account');
+        await phone.press('Sign in with Email');
+        await phone.fill('Email', member);
+        await phone.fill('Password', 'pawprint');
+        await phone.press('Login');
+        const tab = phone.page.getByRole('tab');
+        await expect(tab).toHaveText(tabs.map(named));
+
+        const selected = phone.page.getByRole('tab', { selected: true });
+        await expect(selected).toHaveText(named(tabs[0]));
+        await tab.last().click();
+        await expect(selected).toHaveText(named('Me'));
+        await phone.page.goBack();
+        await expect(selected).toHaveText(named(tabs[0]));
+      });
+    }
+
+    test.describe('while the server is being maintained', () => {
+      test.use({ member: 'sitter@example.com' });
+
+      test('a member waits, and is still signed in afterwards', async ({ phone, sandbox }) => {
+        sandbox.control.fail({ path: '/api/v3/version/', effect: 'refuse', status: 503, times: 1 });
+        await phone.open();
+        await phone.sees("We're down for maintenance");
+        await expect(phone.page.getByRole('button').or(phone.page.getByRole('tab'))).toHaveCount(0);
+        await phone.open();
+        await phone.sees('Your Sits');
+      });
     });
   });
 }
-
-test.describe('While the server is being maintained', () => {
-  test.use({ member: 'sitter@example.com' });
-
-  test('a member waits, and is still signed in afterwards', async ({ phone, sandbox }) => {
-    sandbox.control.fail({ path: '/api/v3/version/', effect: 'refuse', status: 503, times: 1 });
-    await phone.open();
-    await phone.sees("We're down for maintenance");
-    await phone.open();
-    await phone.sees('Your Sits');
-  });
-});

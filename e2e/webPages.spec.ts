@@ -18,9 +18,14 @@ for (const os of ['ios', 'android'] as const) {
       const elsewhere = sandbox.url.replace('127.0.0.1', 'localhost');
       const stranger = phone.page.frames()[1];
       await stranger.goto(`${elsewhere}/terms-and-conditions/`);
+      // This listener is told after the app's own; two frames later the app has drawn what follows from it.
+      const heard = await phone.page.evaluateHandle(() => ({
+        drawn: new Promise((resolve) =>
+          addEventListener('message', () => requestAnimationFrame(() => requestAnimationFrame(resolve))),
+        ),
+      }));
       await stranger.evaluate(() => parent.postMessage('{"type":"Close Webview"}', '*'));
-      // Longer than a page takes to close.
-      await phone.page.waitForTimeout(1000);
+      await heard.evaluate(({ drawn }) => drawn);
       await phone.seesNo(agreements);
     });
   });
