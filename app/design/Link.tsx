@@ -96,6 +96,7 @@ export default class Link extends Component<LinkProps> {
     const { lines, ellipsize } = props;
     return (
       <Animated.Text
+        allowFontScaling={false}
         {...(lines && !props.animated ? { numberOfLines: lines } : null)}
         {...(ellipsize && !props.animated ? { ellipsizeMode: ellipsize } : null)}
         style={[
