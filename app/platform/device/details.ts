@@ -1,7 +1,7 @@
 import * as Application from 'expo-application';
 import { getBatteryLevelAsync } from 'expo-battery';
 import * as Hardware from 'expo-device';
-import { PixelRatio } from 'react-native';
+import { PixelRatio, Platform } from 'react-native';
 import { networkState } from '../networkState';
 import type { Device, DeviceDetails } from './types';
 
@@ -9,7 +9,8 @@ import type { Device, DeviceDetails } from './types';
 const PLAIN_STATUS_BAR = 24;
 
 export async function readDetails(device: Device): Promise<DeviceDetails> {
-  const isAndroid = device.os === 'android';
+  // A browser that only stands for Android fails at these questions.
+  const isAndroid = Platform.OS === 'android';
   const [connection, batteryLevel, firstInstallTime, lastUpdateTime, installReferrer] = await Promise.all([
     networkState.fetch(),
     getBatteryLevelAsync(),
