@@ -70,7 +70,7 @@ module.exports = {
       'One folder per phone service holds its library.',
       { path: '^app/', pathNot: `${room('platform', 'design')}|${test}` },
       {
-        path: 'node_modules/(@react-native-|react-native-(fbsdk|maps|webview|share|screens)|expo-|@sentry/|@segment/|@optimizely/|lottie-|leaflet)',
+        path: 'node_modules/(@react-native-|@preeternal/|react-native-(fbsdk|maps|webview|share|screens)|expo-|@sentry/|@segment/|@optimizely/|lottie-|leaflet)',
         dependencyTypesNot: ['type-only'],
       },
     ),

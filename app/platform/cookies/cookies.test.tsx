@@ -1,9 +1,9 @@
-import Library from '@react-native-cookies/cookies';
+import Library from '@preeternal/react-native-cookie-manager';
 import { cookies } from './index';
 
-jest.mock('@react-native-cookies/cookies', () => ({ clearAll: jest.fn() }));
+jest.mock('@preeternal/react-native-cookie-manager', () => ({ clearAllStores: jest.fn() }));
 
 test("on iOS a member's session leaves the web views' own store too", async () => {
   await cookies.clearAll();
-  expect(jest.mocked(Library.clearAll).mock.calls).toEqual([[false], [true]]);
+  expect(Library.clearAllStores).toHaveBeenCalled();
 });
