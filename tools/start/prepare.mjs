@@ -65,7 +65,8 @@ export function prepare() {
     console.log('Installing packages …');
     // `ci` is quicker and takes the listed versions, but throws away what is there.
     const command = existsSync(join(root, 'node_modules')) ? 'install' : 'ci';
-    run('npm', [command, '--no-fund', '--no-audit', '--loglevel=error']);
+    // No package needs its install script; one would spend a minute compiling a font format that we don't use.
+    run('npm', [command, '--ignore-scripts', '--no-fund', '--no-audit', '--loglevel=error']);
   }
   run(process.execPath, ['--import', 'tsx', 'tools/artwork/build.ts']);
 }
