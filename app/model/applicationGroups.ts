@@ -27,10 +27,6 @@ export function groupOf(application: Application): (typeof groupNames)[number] {
   return application.isInvited && !hasSitterConfirmed ? 'invitations' : 'applications';
 }
 
-/** The one sitter whom the owner has chosen, whether or not they have agreed yet. */
-export const isChosen = (application: Application) =>
-  ['confirmed', 'pendingApplication'].includes(groupOf(application));
-
 /** Whether grouping the application again would move it. */
 export const isInCorrectGroup = (groups: ApplicationGroups, application: Application) =>
   groups.shortlisted.includes(application.id) === Boolean(application.isShortlisted) &&
@@ -75,9 +71,13 @@ export const applicationsHelper = (
 ): ApplicationGroups =>
   applications.reduce(putApplicationInCorrectGroup, { ...applicationsByType, ...previous });
 
+/** Who has the sit: the sitter who confirmed it, or, while that news hasn't arrived, the one whom the owner chose. */
+export const chosenOf = ({ confirmed, pendingApplication }: ApplicationGroups) =>
+  confirmed ?? pendingApplication;
+
 /** The others were told that the sit is taken. They leave their own groups when they are loaded again. */
 export function declineOthers(groups: ApplicationGroups): ApplicationGroups {
-  const { confirmed, pendingApplication, declined, invitations, applications, shortlisted } = groups;
+  const { declined, invitations, applications, shortlisted } = groups;
   const told = uniqueArray([...declined, ...invitations, ...applications, ...shortlisted]);
-  return { ...groups, declined: told.filter((id) => id !== confirmed && id !== pendingApplication) };
+  return { ...groups, declined: told.filter((id) => id !== chosenOf(groups)) };
 }

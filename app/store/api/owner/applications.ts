@@ -1,6 +1,6 @@
 import { settings } from '../../../config/actions';
 import type { ApiSuccess } from '../../../config/actionTypes';
-import { isChosen } from '../../../model/applicationGroups';
+import { applicationsHelper, chosenOf } from '../../../model/applicationGroups';
 import { getApplication } from '../../../model/normalisers/assignments';
 import type { Application } from '../../../model/records/assignments';
 import { baseInitialState, type ListReply, type Records } from '../../helpers';
@@ -76,9 +76,9 @@ export const applications = createSlice(initialState, {
   },
   [owner.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS]: (state, { requestData }: ApiSuccess) => {
     if (!requestData?.id) return state;
-    const told = Object.values(state.data).filter(
-      (application) => application.assignmentId === requestData.id && !isChosen(application),
-    );
+    const ofSit = Object.values(state.data).filter(({ assignmentId }) => assignmentId === requestData.id);
+    const chosen = chosenOf(applicationsHelper(ofSit));
+    const told = ofSit.filter(({ id }) => id !== chosen);
     return store(
       state,
       told.map((application) => ({ ...application, hasOwnerDeclined: true })),

@@ -77,6 +77,20 @@ describe('applications of a sit', () => {
     expect(assignments.data.a1.applications).toMatchObject({ confirmed: '1', declined: ['3', '2'] });
   });
 
+  test.each([
+    ['is spared while no sitter is known to have confirmed', [], []],
+    ['is declined once another sitter has the sit', [chosen], ['4']],
+  ])('one that waits for its sitter %s', (_rule, others, expected) => {
+    const waiting = application('4', { hasOwnerConfirmed: true, isShortlisted: true });
+    const { applications, assignments } = run(
+      { ...load, data: { results: [...others, waiting] } },
+      { type: api.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS, requestData: { id: 'a1' } },
+    );
+    const declined = Object.values(applications.data).filter(({ hasOwnerDeclined }) => hasOwnerDeclined);
+    expect(declined.map(({ id }) => id)).toEqual(expected);
+    expect(assignments.data.a1.applications?.declined).toEqual(expected);
+  });
+
   test('go with the sit, and only when the answer names it', () => {
     const removed = {
       type: api.removeListingOpenAssignment.SUCCESS,
@@ -193,6 +207,29 @@ describe('listings', () => {
     expect(without.assignments.data).toEqual({});
     expect(without.deletedAssignments.results).toEqual(['a1']);
   });
+});
+
+test('pets follow their own answers, and a photo is described wherever it stands', () => {
+  const answer = (type: string, data: unknown, request: object = {}) => ({
+    type,
+    data,
+    requestData: { listingId: 'l1', ...request },
+  });
+  const state = run(
+    answer(api.loadListingPets.SUCCESS, [{ id: '1', photos: [{ id: 'x' }, { id: 'y' }] }, { id: '2' }]),
+    answer(api.createListingPet.SUCCESS, { id: '3' }, { tmpId: 'new' }),
+    answer(api.updateListingPet.SUCCESS, { name: 'Rex' }, { petId: '1' }),
+    answer(api.removeListingPet.SUCCESS, '', { petId: '2' }),
+    answer(api.createListingPetPhoto.SUCCESS, { id: 'x' }, { petId: '3' }),
+    answer(api.removeListingPetPhoto.SUCCESS, '', { photoId: 'y' }),
+    answer(settings.medias.update.SUCCESS, '', { media: [{ id: 'x', name: 'Asleep' }] }),
+  );
+  const photos = [{ id: 'x', description: 'Asleep' }];
+  expect(state.pets.l1).toEqual([
+    { id: '1', name: 'Rex', photos },
+    { id: '3', tmpId: 'new', photos },
+  ]);
+  expect(reduce(state, answer(api.removeListingPet.SUCCESS, '', { petId: '2' }))).toBe(state);
 });
 
 test("a sitter's history with the owner fills up by its own requests", () => {
