@@ -101,7 +101,7 @@ export function getPlaceSearchFiltersFromPlace(
 ): Required<PlaceFilters> {
   const nowhere = { geoPoint: null, geoBounds: null, geoHierarchy: null };
   if (!place) return nowhere;
-  if (place.featureClass === 'A') {
+  if (place.featureClass === 'A' && place.featureCode !== 'CONT') {
     const geoHierarchy = getGeoHierarchy(place);
     if (geoHierarchy) return { ...nowhere, geoHierarchy };
   }

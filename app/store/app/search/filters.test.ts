@@ -26,6 +26,10 @@ test('a place becomes an area or a circle and keeps the other filters', () => {
   });
   expect(listings.city.geoPoint).toEqual({ latitude: 51, longitude: -2, distance: '40km' });
 
+  const place = { ...bath, featureClass: 'A', featureCode: 'CONT', continentSlug: 'europe' };
+  const inEurope = app.updateSearchListingFiltersLocation({ data: { searchType: 'default', place } });
+  expect(run(inEurope).listings.default).toMatchObject({ geoHierarchy: null, geoPoint: { latitude: 51 } });
+
   const anywhere = app.updateSearchListingFiltersLocation({
     data: { searchType: 'default', initialSearchType: 'city' },
   });
