@@ -5,6 +5,22 @@ import { createApiReducer } from './root';
 const reduce = createApiReducer(true);
 const run = (...dispatched: UnknownAction[]) => dispatched.reduce(reduce, reduce(undefined, { type: '' }));
 
+test('a success that a workflow makes up needs neither an answer nor a request behind it', () => {
+  const state = run();
+  for (const resource of [
+    settings.account,
+    settings.messages,
+    settings.owner,
+    settings.search,
+    settings.sitter,
+  ]) {
+    for (const { SUCCESS: type } of Object.values(resource)) {
+      expect(() => reduce(state, { type })).not.toThrow();
+      expect(() => reduce(state, { type, requestData: { id: '1', contactId: '2' } })).not.toThrow();
+    }
+  }
+});
+
 describe('account', () => {
   const { load, loadMembership, loadCard } = settings.account;
   const paid = { membershipType: 'combined', expiryDate: '2030-01-01' };
@@ -144,6 +160,17 @@ describe('search results', () => {
     ).search;
     expect(profile['1']).toMatchObject({ introduction: 'Hi', location: { name: 'Bath' }, reviewsCount: 3 });
     expect(profile['2'].id).toBe('2');
+  });
+
+  test('saved searches take their places, and come and go one by one', () => {
+    const placed = { id: '9999', place: false };
+    const { savedSearchFilters } = run(
+      { type: search.loadListingsSavedSearch.SUCCESS, data: { results: [{ id: '9999' }, { id: '10000' }] } },
+      actions.app.search.updateListingsSavedSearch({ data: { results: [placed, { id: '10000' }] } }),
+      { type: search.createListingsSavedSearch.SUCCESS, data: { id: '10001' } },
+      { type: search.deleteListingsSavedSearch.SUCCESS, requestData: { id: '10000' } },
+    ).search;
+    expect(savedSearchFilters).toEqual([placed, { id: '10001' }]);
   });
 
   test('favourites change at once; their total is what the server listed last', () => {

@@ -4,6 +4,7 @@ import type { ApiSuccess, Id } from '../../../config/actionTypes';
 import { getProfile } from '../../../model/normalisers/profiles';
 import type { ServerListing, ServerProfile } from '../../../model/records/payloads';
 import type { Profile } from '../../../model/records/profiles';
+import { createdResultListReducer, deletedResultListReducer } from '../../helpers';
 import { createSlice } from '../../slice';
 import { loadResults, type ResultList, type SearchAnswer } from './entries';
 
@@ -15,12 +16,8 @@ const none: ResultList = { results: [] };
 const createFavourites = <Item extends { id?: Id }>(loaded: string, added: string, removed: string) =>
   createSlice(none, {
     [loaded]: (state, action: SearchAnswer<Item>) => loadResults(state, action),
-    [added]: (state, { requestData }: ApiSuccess) =>
-      requestData?.id ? { ...state, results: [...state.results, requestData.id] } : state,
-    [removed]: (state, { requestData }: ApiSuccess) =>
-      state.results.some((id) => id === requestData?.id)
-        ? { ...state, results: state.results.filter((id) => id !== requestData?.id) }
-        : state,
+    [added]: (state, { requestData }: ApiSuccess) => createdResultListReducer(state, { data: requestData }),
+    [removed]: deletedResultListReducer,
   });
 
 /** A sitter's favourite listings and an owner's favourite sitters. */

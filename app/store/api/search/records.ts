@@ -5,10 +5,10 @@ import { getProfile, updateProfileFromPartialResponse } from '../../../model/nor
 import type { Listing } from '../../../model/records/listings';
 import type { ServerListing, ServerProfile } from '../../../model/records/payloads';
 import type { Profile } from '../../../model/records/profiles';
+import type { Records } from '../../helpers';
 import { createSlice } from '../../slice';
 import type { SearchAnswer } from './entries';
 
-type Records<Entity> = Readonly<Record<string, Entity>>;
 type Item<Payload> = Payload & { id: string };
 
 /** Each item over the record held under its id, so that a short form takes nothing from a full one. */

@@ -14,8 +14,7 @@ import { decided } from './applications';
 
 const { sitter } = settings;
 
-type ById<Value> = Readonly<Record<Id, Value>>;
-type IdLists = ById<readonly Id[]>;
+type IdLists = Records<readonly Id[]>;
 type Page = ApiSuccess<ListReply<Application>>;
 type Answer = ApiSuccess<Application>;
 
@@ -67,7 +66,7 @@ const listings = createSlice(
 );
 
 /** By listing. */
-const pets = createSlice<ById<readonly Pet[]>>(
+const pets = createSlice<Records<readonly Pet[]>>(
   {},
   {
     [sitter.loadSitterOwnerListingPets.SUCCESS]: (
