@@ -66,6 +66,7 @@ const sittersOf = (make: Builders): Member[] =>
           ] as (typeof VISITED)[number];
           return { countryName, countrySlug };
         }),
+        ...(index % 6 === 5 && { travellingWithChildren: ['4-7 years', '8-12 years'] }),
         ...(partner && { partner: { firstName: partner, birthDate: '1988-05-14', occupation: 'Baker' } }),
       });
       return sitter;

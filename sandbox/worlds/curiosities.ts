@@ -56,6 +56,8 @@ export const curiousHomes = (make: Builders): void => {
   });
 };
 
+const ofLength = (length: number, sentence: string) => `${''.padEnd(length - 1, sentence)}…`;
+
 export const curiousSitters = (make: Builders): void => {
   const { clock } = make.marketplace;
   const period = (from: number, to: number, isAvailable: boolean) => ({
@@ -65,11 +67,10 @@ export const curiousSitters = (make: Builders): void => {
     isAvailable,
   });
 
-  make.profile(make.sitter({ name: 'Calendula Frey', email: 'calendar@example.com' }), {
+  const planner = make.profile(make.sitter({ name: 'Calendula Frey', email: 'calendar@example.com' }), {
     town: 'Andorra la Vella',
     age: 64,
     title: 'Busy calendar, open heart',
-    introduction: `I plan well. ${'Lists are my love language. '.repeat(18)}`,
     partner: { firstName: 'mary ann' },
     verificationLevel: 'enhanced',
     countries: [
@@ -91,6 +92,7 @@ export const curiousSitters = (make: Builders): void => {
       { ...period(130, 140, true), startDate: Date.parse(`${clock.day(130)}T00:00:00`) },
     ],
   });
+  planner.introduction = ofLength(600, 'Lists are my love language. ');
   const middling = make.sitter({ name: 'Percy Trimble' });
   make.profile(middling, {
     town: 'Mostar',
@@ -111,12 +113,12 @@ export const curiousSitters = (make: Builders): void => {
     petCare: 4,
   });
   const better = make.sitter({ name: 'Quincy Marlow' });
-  make.profile(better, {
+  const learner = make.profile(better, {
     town: 'Rosario',
     age: 28,
     title: 'Better every time',
-    introduction: 'Ask the cat.',
   });
+  learner.introduction = ofLength(200, 'Just ask the cat. ');
   make.review(make.sit(home, { from: -50, to: -45, sitter: better }), {
     organised: 3,
     reliable: 4,
@@ -124,4 +126,20 @@ export const curiousSitters = (make: Builders): void => {
     tidy: 4,
     petCare: 0,
   });
+};
+
+/** A search for one kind of animal excludes all others, and in the community these kinds live with dogs or cats. */
+export const homesOfOneKind = (make: Builders): void => {
+  const homes = [
+    ['Maeve Tully', 'Galway', 'horse', 'Bramble', 'Stone cottage with a pony at the gate'],
+    ['Nils Strand', 'Bergen', 'fish', 'Bubbles', 'Boathouse with a very calm aquarium'],
+    ['Harriet Cole', 'York', 'poultry', 'Marigold', 'Orchard house, breakfast egg included'],
+    ['Bruna Greco', 'Lecce', 'farm animal', 'Ricotta', 'Small holding with an elderly sheep'],
+    ['Karel Dusek', 'Prague', 'small pet', 'Knedlik', 'Garden flat ruled by a rabbit'],
+  ] as const;
+  for (const [index, [name, town, animal, pet, title]] of homes.entries()) {
+    const pets = [make.pet(animal, pet)];
+    const home = make.listing(make.owner({ name }), { town, surroundings: 'countryside', title, pets });
+    make.sit(home, { from: 30 + index * 9, to: 38 + index * 9 });
+  }
 };

@@ -95,6 +95,7 @@ export const ownerStory = (make: Builders, { owner, ownerHome, sitter }: Leads, 
   }
   make.sit(ownerHome, { from: 120, to: 127, isApproximateDates: true });
   make.sit(ownerHome, { from: 150, to: 155, isPrivate: true });
+  for (const admirer of [nora, poppy, clara]) admirer.favourites.sitter.push(ownerHome.id);
   owner.favourites.owner = [hugo, nora, beatrix].flatMap(
     ({ id }) => make.marketplace.profileOf(id)?.id ?? [],
   );

@@ -2,7 +2,7 @@ import type { Clock } from '../marketplace/clock';
 import { Marketplace } from '../marketplace/marketplace';
 import { Builders } from './builders';
 import { community, holidayHomes } from './community';
-import { curiousHomes, curiousSitters } from './curiosities';
+import { curiousHomes, curiousSitters, homesOfOneKind } from './curiosities';
 import { leads, otherKinds } from './signIns';
 import { combinedStory, everyState, goneMembers, ownerStory, sitterStory } from './stories';
 
@@ -18,6 +18,7 @@ const WORLDS = {
     goneMembers(make, members);
     curiousHomes(make);
     curiousSitters(make);
+    homesOfOneKind(make);
   },
 
   /** One active member of each kind and nothing that happened yet: tests add what they need. */
