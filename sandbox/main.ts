@@ -1,3 +1,5 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { type Sandbox, type SandboxOptions, startSandbox } from './start';
 import { PASSWORD } from './worlds/builders';
@@ -32,6 +34,9 @@ if (!isWorld(world)) stop(`There is no world "${world}". Known worlds: ${worldNa
 const firstPort = Number(wantedPort ?? FIRST_PORT);
 if (!Number.isInteger(firstPort) || firstPort < 0 || firstPort > 65_535) {
   stop(`--port must be a number from 0 to 65535, not "${wantedPort}".`);
+}
+if (client && !/^https?:\/\//.test(client) && !existsSync(join(client, 'index.html'))) {
+  stop(`--client must be an address or the folder of a built client, not "${client}".`);
 }
 
 /** A busy port is no reason to stop: the next free one serves as well. */

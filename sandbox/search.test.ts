@@ -83,13 +83,28 @@ test('a search that the marketplace does not understand is refused', async () =>
     '{"filters":{"toString":1}}',
     '{"sort":[{"constructor":"asc"}]}',
     '{"facets":["moon"]}',
+    '{"page":1.5}',
+    '{"sort":"published"}',
+    '{"filters":{"homeType":"house"}}',
+    '{"filters":{"freeText":{"toString":1}}}',
+    '{"filters":{"assignments":{"durationInDays":{"minimum":"long"}}}}',
   ];
-  for (const query of [...queries, '{"page":"two"}']) {
+  for (const query of queries) {
     const answer = await send('GET', `/api/v3/search/listings/?query=${encodeURIComponent(query)}`, {
       token,
     });
     expect([query, answer.status]).toEqual([query, 400]);
   }
+});
+
+test('saved searches come newest first when asked so, and an owner sees who saved the home', async () => {
+  const sitter = await as('sitter@example.com');
+  const { results } = await sitter.get('search/listings/saved/?limit=50&order_by=-id');
+  expect(results).toMatchObject([{ id: '10000' }, { id: '9999' }]);
+
+  const owner = await as('owner@example.com');
+  const query = encodeURIComponent('{"facets":{},"sort":[],"filters":{},"resultsPerPage":100,"page":1}');
+  expect((await owner.get(`search/profiles/favourited-you/?query=${query}`)).total).toBe(3);
 });
 
 test('places are found by the beginning of their name and by where they lie', async () => {

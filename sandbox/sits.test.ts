@@ -110,6 +110,42 @@ test('a stranger finds none of the records of two others', async () => {
   expect((await stranger.get(`search/listings/${home.id}/`)).welcomeGuide).toBeUndefined();
 });
 
+test('a home that is not published opens by no way but an invitation', async () => {
+  const { owner, sitter, stranger, home, profile, listing, dates } = await members();
+  control().marketplace.listings.get(home.id).publishedDate = undefined;
+  const pets = `sitter/owner/listings/${home.id}/pets/`;
+  await expect(sitter.get(`search/listings/${home.id}/`)).rejects.toThrow(/^404/);
+  await expect(sitter.get(pets)).rejects.toThrow(/^404/);
+  await expect(sitter.post('sitter/favourites/', { id: home.id })).rejects.toThrow(/^404/);
+  await expect(sitter.post('sitter/applications/', { assignmentId: dates.id })).rejects.toThrow(/^404/);
+  const naming = { body: 'Hello', listingId: home.id };
+  await expect(stranger.post(`owner/conversations/${profile.user.id}/`, naming)).rejects.toThrow(/^400/);
+
+  await owner.post(`${listing}assignments/${dates.id}/invitations/`, { profileId: profile.id });
+  expect(await sitter.get(pets)).toHaveLength(2);
+  await expect(stranger.get(pets)).rejects.toThrow(/^404/);
+});
+
+test('applications and answers that make no sense are refused and leave nothing behind', async () => {
+  const { owner, sitter, stranger, profile, listing, dates } = await members();
+  const [{ id }] = await stranger.get('owner/listings/');
+  const { startDate, endDate } = dates;
+  const elsewhere = await stranger.post(`owner/listings/${id}/assignments/open/`, { startDate, endDate });
+  for (const assignmentId of [[], [dates.id, dates.id], [dates.id, elsewhere.id]]) {
+    await expect(sitter.post('sitter/applications/batch/', { assignmentId })).rejects.toThrow(/^400/);
+  }
+  await expect(stranger.post('sitter/applications/', { assignmentId: elsewhere.id })).rejects.toThrow(/^400/);
+  expect(control().marketplace.applications.all()).toEqual([]);
+
+  const invitations = `${listing}assignments/${dates.id}/invitations/`;
+  const invited = await owner.post(invitations, { profileId: profile.id });
+  const cancel = (hasOwnerCancelled: boolean) =>
+    owner.put(`${invitations}${invited.id}/`, { hasOwnerCancelled });
+  await expect(cancel(false)).rejects.toThrow(/^400/);
+  expect(await cancel(true)).toMatchObject({ hasOwnerCancelled: true });
+  await expect(cancel(true)).rejects.toThrow(/^400/);
+});
+
 test('dates that cannot be are refused', async () => {
   const { owner, listing } = await members();
   const { clock } = control();

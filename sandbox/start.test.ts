@@ -37,6 +37,10 @@ test('malformed requests are refused in the form of the marketplace', async () =
     ['PUT', '/api/v3/account/settings/', { phone: null }, 400, 'phone'],
     ['PUT', '/api/v3/account/settings/', { email: 7 }, 400, 'email'],
     ['PUT', '/api/v3/account/settings/', 'x'.repeat(2_000_000), 413, 'nonFieldErrors'],
+    ['POST', '/api-token-auth/', '['.repeat(50_000) + ']'.repeat(50_000), 400, 'nonFieldErrors'],
+    ['PUT', '/api/v3/account/membership-plan/incomplete/', { currencyCode: '£' }, 400, 'currencyCode'],
+    ['POST', '/__sandbox/failures', { path: '*', effect: 'refuse', status: 9999 }, 400, 'status'],
+    ['GET', '/no-such-page', undefined, 404, 'nonFieldErrors'],
     ['GET', '/api/v3/no-such-thing/', undefined, 404, 'nonFieldErrors'],
     ['GET', '/api/v3/%zz', undefined, 400, 'nonFieldErrors'],
   ] as const;
@@ -87,6 +91,7 @@ test('a built client and a development server share the address of the marketpla
   };
   expect(await textAt('/')).toBe('200 <p>app</p>');
   expect(await textAt('/search/somewhere')).toBe('200 <p>app</p>');
+  expect(await textAt('//')).toBe('200 <p>app</p>');
   expect(await textAt('/app.js')).toBe('200 run()');
   expect(await textAt('/missing.js')).toBe('404 ');
   expect(await textAt('/..%2f..%2fetc/passwd')).toBe('200 <p>app</p>');

@@ -56,15 +56,28 @@ const mustBeFree = (marketplace: Marketplace, sit: Sit, profileId: string): void
 };
 
 /** All dates are checked before the first application is written: a batch is sent whole or not at all. */
+const mustAllBeFree = (marketplace: Marketplace, sits: Sit[], profileId: string): void => {
+  const [first] = sits;
+  if (!first) throw invalid('assignmentId', 'This list may not be empty.');
+  // One message tells one owner of them all.
+  if (new Set(sits).size < sits.length || sits.some(({ listingId }) => listingId !== first.listingId)) {
+    throw invalid('assignmentId', 'Name dates of one listing, each once.');
+  }
+  if (marketplace.listings.get(first.listingId).ownerId === marketplace.profiles.get(profileId).sitterId) {
+    throw invalid('profileId', 'Members cannot sit for themselves.');
+  }
+  for (const sit of sits) mustBeFree(marketplace, sit, profileId);
+};
+
 export const apply = (
   marketplace: Marketplace,
   sits: Sit[],
   profileId: string,
   message: string | undefined,
 ): Application[] => {
-  for (const sit of sits) {
-    mustBeFree(marketplace, sit, profileId);
-    if (sit.isReviewing || sit.isPrivate) throw invalid('assignmentId', 'These dates take no applications.');
+  mustAllBeFree(marketplace, sits, profileId);
+  if (sits.some(({ isReviewing, isPrivate }) => isReviewing || isPrivate)) {
+    throw invalid('assignmentId', 'These dates take no applications.');
   }
   const applications = sits.map(({ id }) => newApplication(marketplace, id, profileId));
   tell(marketplace, applications, 'sitter', 'assignment-application', { message });
@@ -77,7 +90,7 @@ export const invite = (
   profileId: string,
   message: string | undefined,
 ): Application[] => {
-  for (const sit of sits) mustBeFree(marketplace, sit, profileId);
+  mustAllBeFree(marketplace, sits, profileId);
   const invitations = sits.map(({ id }) => newApplication(marketplace, id, profileId, { isInvited: true }));
   tell(marketplace, invitations, 'owner', 'assignment-invitation', { message });
   return invitations;

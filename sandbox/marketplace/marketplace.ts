@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { notFound } from '../server/refusal';
 import type { Clock } from './clock';
 import type {
   Application,
@@ -89,6 +90,15 @@ export class Marketplace {
     const listing = this.listings.get(sit.listingId);
     const profile = this.profiles.get(application.profileId);
     return { sit, listing, profile, ownerId: listing.ownerId, sitterId: profile.sitterId };
+  }
+
+  /** A listing that isn't published exists only for its owner and for sitters who have to do with its dates. */
+  listingSeenBy(member: Member, listingId: string | undefined): Listing {
+    const listing = this.listings.get(listingId);
+    if (listing.publishedDate || listing.ownerId === member.id) return listing;
+    const parties = this.applications.all().map((application) => this.partiesOf(application));
+    if (parties.some((one) => one.listing === listing && one.sitterId === member.id)) return listing;
+    throw notFound();
   }
 
   /** A conversation, newest message first. */

@@ -31,7 +31,7 @@ export const publicIdOf = (kind: PhotoKind, seed: string, ending = '.jpg'): stri
 
 export const pictureOf = (publicId: string): Picture | undefined => {
   const [, folder = '', seed = '', width, height] =
-    /^media\/([a-z-]+)\/([\w-]+?)(?:-(\d{2,4})x(\d{2,4}))?\.\w+$/.exec(publicId) ?? [];
+    /^media\/([a-z-]+)\/([\w-]+?)(?:-([1-9]\d{1,3})x([1-9]\d{1,3}))?\.\w+$/.exec(publicId) ?? [];
   const kind = KINDS.find((known) => known.replace(' ', '-') === folder);
   if (!kind) return undefined;
   const [usualWidth, usualHeight] = kind === 'person' ? [800, 800] : [1200, 800];

@@ -4,7 +4,18 @@ import { beginRecords } from '../marketplace/newRecords';
 import { findPlan, PROMO_CODES, plansIn } from '../marketplace/plans';
 import { emailOfToken, type Provider } from '../marketplace/providers';
 import type { IncompletePlan, Member, Settings } from '../marketplace/records';
-import { email, flag, isRecord, listOf, number, optional, read, record, text } from '../server/input';
+import {
+  currency,
+  email,
+  flag,
+  isRecord,
+  listOf,
+  number,
+  optional,
+  read,
+  record,
+  text,
+} from '../server/input';
 import { type MemberCall, open, signedIn } from '../server/operation';
 import { invalid, Refusal } from '../server/refusal';
 import { accountOf, incompletePlanOf, membershipOf, settingsOf } from '../views/account';
@@ -62,7 +73,7 @@ const promoCode = (code: string | undefined): string | undefined => {
 const chosenPlan = (member: Member, body: unknown): IncompletePlan => {
   const given = read(body, {
     membershipPlanId: optional(number),
-    currencyCode: optional(text),
+    currencyCode: optional(currency),
     promoCode: optional(text),
   });
   const before = member.incompletePlan;
@@ -93,7 +104,7 @@ export const accountOperations = [
     });
     const { membershipPlanId, currencyCode } = read(given.membershipPlan, {
       membershipPlanId: number,
-      currencyCode: text,
+      currencyCode: currency,
     });
     if (method === 'email') newPassword('password', settings.password ?? '');
     else if (!isProvider(method)) throw invalid('method', `"${method}" is not a valid choice.`);

@@ -55,8 +55,12 @@ const conversationsOf = (side: Side, archiveFlag: string): Operation[] => {
         throw invalid('body', 'This field is required.');
       if ((given.body?.length ?? 0) > MESSAGE_LENGTH) throw invalid('body', 'This message is too long.');
       const photo = given.photoId === undefined ? undefined : photoOf(marketplace, member, given.photoId);
+      const pair = pairOf(side, member, contact.id);
+      if (given.listingId && marketplace.listings.find(given.listingId)?.ownerId !== pair.ownerId) {
+        throw invalid('listingId', 'Unknown listing.');
+      }
       const message = writeMessage(marketplace, {
-        ...pairOf(side, member, contact.id),
+        ...pair,
         by: side,
         type: photo ? 'message-photo' : 'message',
         body: given.body ?? '',

@@ -1,23 +1,21 @@
-import type { Marketplace } from '../marketplace/marketplace';
 import { kilometresBetween, type Place, places, slugOf } from '../marketplace/places';
 import type { Side } from '../marketplace/records';
 import { searchListings } from '../search/listings';
 import { searchProfiles } from '../search/profiles';
 import { id, read, record, text } from '../server/input';
-import { type Operation, open, signedIn } from '../server/operation';
+import { type MemberCall, type Operation, open, signedIn } from '../server/operation';
+import { pageOf } from '../server/paging';
 import { invalid, notFound } from '../server/refusal';
 import { listingOf } from '../views/listings';
 import { profileOf } from '../views/profiles';
 
 /** Owners keep profiles, sitters keep listings. */
-const favouritesOf = (
-  side: Side,
-  mustExist: (marketplace: Marketplace, id: string) => unknown,
-): Operation[] => [
+const favouritesOf = (side: Side, mustExist: (call: MemberCall, id: string) => unknown): Operation[] => [
   signedIn(`GET ${side}/favourites/`, ({ member }) => member.favourites[side]),
-  signedIn(`POST ${side}/favourites/`, ({ marketplace, member, body }) => {
+  signedIn(`POST ${side}/favourites/`, (call) => {
+    const { member, body } = call;
     const given = read(body, { id }).id;
-    mustExist(marketplace, given);
+    mustExist(call, given);
     if (!member.favourites[side].includes(given)) member.favourites[side].unshift(given);
     return { id: given };
   }),
@@ -29,8 +27,10 @@ const favouritesOf = (
 
 const placeRecord = ({ coordinates, ...place }: Place) => ({
   ...place,
+  admin1Code: place.admin1Slug,
   ...Object.fromEntries(
     [2, 3, 4].flatMap((level) => [
+      [`admin${level}Code`, ''],
       [`admin${level}Name`, ''],
       [`admin${level}Slug`, ''],
     ]),
@@ -48,13 +48,15 @@ const isNamed = (search: string) => {
 
 const coordinate = (query: URLSearchParams, name: string): number => {
   const value = Number(query.get(name) || Number.NaN);
-  if (Number.isNaN(value)) throw invalid(name, 'A valid number is required.');
+  if (!Number.isFinite(value)) throw invalid(name, 'A valid number is required.');
   return value;
 };
 
 export const searchOperations = [
-  ...favouritesOf('owner', ({ profiles }, profileId) => profiles.get(profileId)),
-  ...favouritesOf('sitter', ({ listings }, listingId) => listings.get(listingId)),
+  ...favouritesOf('owner', ({ marketplace }, profileId) => marketplace.profiles.get(profileId)),
+  ...favouritesOf('sitter', ({ marketplace, member }, listingId) =>
+    marketplace.listingSeenBy(member, listingId),
+  ),
 
   signedIn('GET search/listings/', ({ marketplace, member, query }) =>
     searchListings(marketplace, member, query),
@@ -62,11 +64,9 @@ export const searchOperations = [
   signedIn('GET search/listings/favourites/', ({ marketplace, member, query }) =>
     searchListings(marketplace, member, query, member.favourites.sitter),
   ),
-  signedIn('GET search/listings/:id/', ({ marketplace, member, params }) => {
-    const listing = marketplace.listings.get(params.id);
-    if (!listing.publishedDate && listing.ownerId !== member.id) throw notFound();
-    return listingOf(marketplace, member, listing);
-  }),
+  signedIn('GET search/listings/:id/', ({ marketplace, member, params }) =>
+    listingOf(marketplace, member, marketplace.listingSeenBy(member, params.id)),
+  ),
 
   signedIn('GET search/profiles/', ({ marketplace, query }) => searchProfiles(marketplace, query)),
   signedIn('GET search/profiles/favourites/', ({ marketplace, member, query }) =>
@@ -87,7 +87,9 @@ export const searchOperations = [
     profileOf(marketplace, marketplace.profiles.get(params.id)),
   ),
 
-  signedIn('GET search/listings/saved/', ({ member }) => ({ results: member.savedSearches })),
+  signedIn('GET search/listings/saved/', ({ member: { savedSearches }, query }) =>
+    pageOf(query.get('order_by') === '-id' ? [...savedSearches].reverse() : savedSearches, query),
+  ),
   signedIn('POST search/listings/saved/', ({ marketplace, member, body }) => {
     const saved = { id: marketplace.savedSearchId(), ...read(body, { name: text, filters: record }) };
     member.savedSearches.push(saved);

@@ -5,7 +5,7 @@ import type { Application, Listing, Member, Profile, Sit } from '../marketplace/
 import { flag, id, oneOrMore, optional, rating, read, text } from '../server/input';
 import { type MemberCall, signedIn } from '../server/operation';
 import { GENERAL, invalid, notFound } from '../server/refusal';
-import { isVisibleTo, petOf } from '../views/listings';
+import { petOf } from '../views/listings';
 import { profileOf } from '../views/profiles';
 import { applicationOf, sitOf } from '../views/sits';
 import { byPhase, isApplication, pageOfApplications, pageOfSits, phasesOf } from './lists';
@@ -65,20 +65,13 @@ const confirmedSits = ({ marketplace, member }: Access): Sit[] => {
 
 const phase = (call: MemberCall) => byPhase(confirmedSits(call), call.marketplace.clock.today());
 
-/** A listing that a sitter may look into: published, or one that the sitter deals with. */
-const visibleListing = (access: Access): Listing => {
-  const listing = access.marketplace.listings.get(access.params.listingId);
-  const isKnown = access.marketplace
-    .sitsOf(listing.id)
-    .some((sit) => isVisibleTo(access.marketplace, access.member, sit));
-  if (!listing.publishedDate && !isKnown) throw notFound();
-  return listing;
-};
+const visibleListing = ({ marketplace, member, params }: Access): Listing =>
+  marketplace.listingSeenBy(member, params.listingId);
 
 const applyFor = ({ marketplace, member, params, body }: MemberCall) => {
   const given = read(body, { assignmentId: oneOrMore(id), message: optional(text) });
-  if (given.assignmentId.length === 0) throw invalid('assignmentId', 'This list may not be empty.');
   const sits = given.assignmentId.map((sitId) => marketplace.sits.get(sitId));
+  for (const { listingId } of sits) marketplace.listingSeenBy(member, listingId);
   const profile = ownProfile({ marketplace, member, params });
   return apply(marketplace, sits, profile.id, given.message).map((application) =>
     applicationOf(marketplace, member, application),

@@ -2,22 +2,22 @@ import { isPending } from '../marketplace/applications';
 import type { Marketplace } from '../marketplace/marketplace';
 import type { Place } from '../marketplace/places';
 import type { Listing, Member, Sit } from '../marketplace/records';
-import { flag, isRecord, optional, read, text } from '../server/input';
+import { day, flag, id, listOf, optional, reader, recordOf, text } from '../server/input';
 import { invalid } from '../server/refusal';
 import { isVisibleTo, listingOf } from '../views/listings';
 import { cells, durationOf, durations } from './facets';
 import {
-  type FilterTest,
-  isBetween,
+  type Filters,
+  filter,
   isWithin,
-  on,
+  mentions,
   passes,
-  placeTests,
+  placeFilters,
+  range,
   readQuery,
   resultsOf,
   type SortKeys,
   sorted,
-  textsOf,
 } from './query';
 
 interface Subject {
@@ -31,57 +31,60 @@ interface Subject {
 
 const kindsOf = ({ pets }: Listing): string[] => pets.map(({ animal }) => animal);
 
-const sitPasses = (value: unknown, applicants: Subject['applicants']) => {
-  const wanted = read(value, {
-    dateFrom: optional(text),
-    dateTo: optional(text),
-    reviewing: optional(flag),
-    confirmed: optional(flag),
-    approximateDates: optional(flag),
-  });
-  const { durationInDays, numberOfApplicants } = value as Record<string, unknown>;
-  return (sit: Sit) =>
-    isBetween(sit.startDate, sit.endDate, wanted.dateFrom, wanted.dateTo) &&
-    (wanted.reviewing !== false || !sit.isReviewing) &&
-    (wanted.confirmed !== false || !sit.profileId) &&
-    (wanted.approximateDates !== false || !sit.isApproximateDates) &&
-    isWithin(durationOf(sit), durationInDays) &&
-    isWithin(applicants(sit), numberOfApplicants);
-};
+const sitFilters = recordOf({
+  dateFrom: optional(day),
+  dateTo: optional(day),
+  reviewing: optional(flag),
+  confirmed: optional(flag),
+  approximateDates: optional(flag),
+  durationInDays: optional(range),
+  numberOfApplicants: optional(range),
+});
 
-const hasFlag =
-  (name: 'familyFriendly' | 'carIncluded' | 'carRequired' | 'disabledAccess'): FilterTest<Subject> =>
-  (value, { listing }) =>
-    listing[name] === value;
+const moment = optional(
+  reader(
+    (value): value is string => typeof value === 'string' && !Number.isNaN(Date.parse(value)),
+    'Datetime has wrong format.',
+  ),
+);
 
-const isOneOf =
-  (valuesOf: (listing: Listing) => readonly (string | null)[]): FilterTest<Subject> =>
-  (value, { listing }) =>
-    textsOf(value).some((wanted) => valuesOf(listing).includes(wanted));
+const hasFlag = (name: 'familyFriendly' | 'carIncluded' | 'carRequired' | 'disabledAccess') =>
+  filter(flag, (value, { listing }: Subject) => listing[name] === value);
 
-const tests: Record<string, FilterTest<Subject>> = {
-  ...on(placeTests, ({ place }: Subject) => place),
-  activeMembership: (value, { isActive }) => !value || isActive,
-  assignments: (value, { sits, applicants }) =>
-    !isRecord(value) || Object.keys(value).length === 0 || sits.some(sitPasses(value, applicants)),
-  ids: (value, { listing }) => textsOf(value).includes(listing.id),
-  freeText: (value, { listing }) =>
-    `${listing.title} ${listing.introduction}`.toLowerCase().includes(String(value).toLowerCase()),
-  published: (value, { listing: { publishedDate = '' } }) => {
-    const { after, before } = read(value, { after: optional(text), before: optional(text) });
-    const moment = Date.parse(publishedDate);
-    return (!after || moment >= Date.parse(after)) && (!before || moment <= Date.parse(before));
-  },
-  pets: (value, { listing }) => {
-    const kinds = kindsOf(listing);
-    const wanted = Array.isArray(value) ? value.filter(isRecord) : [];
-    const included = wanted.filter(({ exclude }) => !exclude).map(({ type }) => String(type));
-    const excluded = wanted.filter(({ exclude }) => exclude).map(({ type }) => String(type));
-    return (
-      !kinds.some((kind) => excluded.includes(kind)) &&
-      (included.length === 0 || kinds.some((kind) => included.includes(kind)))
-    );
-  },
+const isOneOf = (valuesOf: (listing: Listing) => readonly (string | null)[]) =>
+  filter(listOf(text), (wanted, { listing }: Subject) =>
+    wanted.some((one) => valuesOf(listing).includes(one)),
+  );
+
+const FILTERS: Filters<Subject> = {
+  ...placeFilters,
+  activeMembership: filter(flag, (value, { isActive }) => !value || isActive),
+  assignments: filter(
+    sitFilters,
+    (wanted, { sits, applicants }) =>
+      Object.keys(wanted).length === 0 ||
+      sits.some(
+        (sit) =>
+          (!wanted.dateFrom || sit.startDate >= wanted.dateFrom) &&
+          (!wanted.dateTo || sit.endDate <= wanted.dateTo) &&
+          (wanted.reviewing !== false || !sit.isReviewing) &&
+          (wanted.confirmed !== false || !sit.profileId) &&
+          (wanted.approximateDates !== false || !sit.isApproximateDates) &&
+          isWithin(durationOf(sit), wanted.durationInDays) &&
+          isWithin(applicants(sit), wanted.numberOfApplicants),
+      ),
+  ),
+  ids: filter(listOf(id), (ids, { listing }) => ids.includes(listing.id)),
+  freeText: filter(text, (words, { listing }) => mentions(words, listing)),
+  published: filter(recordOf({ after: moment, before: moment }), ({ after, before }, { listing }) => {
+    const published = Date.parse(listing.publishedDate ?? '');
+    return (!after || published >= Date.parse(after)) && (!before || published <= Date.parse(before));
+  }),
+  pets: filter(listOf(recordOf({ type: text, exclude: optional(flag) })), (wanted, { listing }) => {
+    const here = wanted.filter(({ type }) => kindsOf(listing).includes(type));
+    const isAnyWanted = wanted.some(({ exclude }) => !exclude);
+    return !here.some(({ exclude }) => exclude) && (!isAnyWanted || here.length > 0);
+  }),
   familyFriendly: hasFlag('familyFriendly'),
   carIncluded: hasFlag('carIncluded'),
   carRequired: hasFlag('carRequired'),
@@ -101,27 +104,17 @@ const sortKeys = (today: string): SortKeys<Subject> => ({
   function: ({ sits }) => (sits.some(isOpenFrom(today)) ? 0 : 1),
 });
 
+const cellsOf = (length: number) => (subjects: Subject[]) =>
+  cells(
+    subjects.map(({ place }) => place),
+    length,
+  );
+
 const FACETS: Record<string, (subjects: Subject[], today: string) => unknown> = {
-  geohash1: (subjects) =>
-    cells(
-      subjects.map(({ place }) => place),
-      1,
-    ),
-  geohash2: (subjects) =>
-    cells(
-      subjects.map(({ place }) => place),
-      2,
-    ),
-  geohash3: (subjects) =>
-    cells(
-      subjects.map(({ place }) => place),
-      3,
-    ),
-  geohash4: (subjects) =>
-    cells(
-      subjects.map(({ place }) => place),
-      4,
-    ),
+  geohash1: cellsOf(1),
+  geohash2: cellsOf(2),
+  geohash3: cellsOf(3),
+  geohash4: cellsOf(4),
   length: (subjects, today) => durations(subjects.flatMap(({ sits }) => sits.filter(isOpenFrom(today)))),
 };
 
@@ -143,9 +136,9 @@ export const searchListings = (
       marketplace.applicationsFor(sit.id).filter((application) => isPending(marketplace, application)).length,
   });
   const found = marketplace.listings
-    .where(({ id, publishedDate }) => (among ? among.includes(id) : publishedDate !== undefined))
+    .where((listing) => (among ? among.includes(listing.id) : listing.publishedDate !== undefined))
     .flatMap((listing) => (listing.location ? subjectOf(listing, listing.location) : []))
-    .filter(passes(tests, query.filters));
+    .filter(passes(FILTERS, query.filters));
   const inOrder = sorted(found, sortKeys(today), [...query.sort, { published: 'desc' }]);
   const unknown = query.facets.find((name) => !Object.hasOwn(FACETS, name));
   if (unknown) throw invalid('facets', `Unknown facet "${unknown}".`);

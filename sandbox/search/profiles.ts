@@ -1,19 +1,21 @@
+import { dayOf } from '../marketplace/clock';
 import type { Marketplace } from '../marketplace/marketplace';
 import { kilometresBetween, type Place } from '../marketplace/places';
 import type { Profile } from '../marketplace/records';
-import { isRecord, number, read, text } from '../server/input';
+import { day, flag, id, listOf, number, optional, read, record, recordOf, text } from '../server/input';
 import { profileOf, reputationOf } from '../views/profiles';
 import {
-  type FilterTest,
+  type Filters,
+  filter,
   isWithin,
-  on,
+  mentions,
   passes,
-  placeTests,
+  placeFilters,
+  range,
   readQuery,
   resultsOf,
   type SortKeys,
   sorted,
-  textsOf,
 } from './query';
 
 interface Subject {
@@ -29,60 +31,60 @@ interface Subject {
 /** Clients write one kind with a space or a hyphen. */
 const sameKind = (a: string, b: string) => a.replaceAll('-', ' ') === b.replaceAll('-', ' ');
 
-const dayText = (date: string | number) =>
-  typeof date === 'number' ? new Date(date).toISOString().slice(0, 10) : date;
+const dayText = (date: string | number) => (typeof date === 'number' ? dayOf(new Date(date)) : date);
 
-const tests: Record<string, FilterTest<Subject>> = {
-  ...on(placeTests, ({ place }: Subject) => place),
-  activeMembership: (value, { isActive }) => !value || isActive,
-  ids: (value, { profile }) => textsOf(value).includes(profile.id),
-  freeText: (value, { profile }) =>
-    `${profile.title} ${profile.introduction}`.toLowerCase().includes(String(value).toLowerCase()),
-  gender: (value, { profile }) => profile.sex === value,
-  age: (value, { age }) => isWithin(age, value),
-  hasExperience: (value, { profile }) => profile.hasExperience === value,
-  policeCheck: (value, { profile }) => (profile.verificationLevel === 'enhanced') === value,
-  worldwide: () => true,
-  travellingWithPartner: (_value, { profile }) => profile.partner !== undefined,
-  travellingWithChildren: (value, { profile }) =>
-    (profile.travellingWithChildren !== undefined) !== (isRecord(value) && value.exclude === true),
-  verificationLevel: (value, { profile }) => textsOf(value).includes(profile.verificationLevel),
-  reviews: (value, { reviewsCount, reviewsAverageScore }) => {
-    const { quantityMinimum, ratingMinimum } = isRecord(value) ? value : {};
-    return (
-      reviewsCount >= (Number(quantityMinimum) || 0) && reviewsAverageScore >= (Number(ratingMinimum) || 0)
+const minimum = optional(number);
+const choices = optional(listOf(text));
+
+const hasAny = (own: readonly string[], wanted: readonly string[] = []) =>
+  wanted.length === 0 || wanted.some((one) => own.includes(one));
+
+const FILTERS: Filters<Subject> = {
+  ...placeFilters,
+  activeMembership: filter(flag, (value, { isActive }) => !value || isActive),
+  ids: filter(listOf(id), (ids, { profile }) => ids.includes(profile.id)),
+  freeText: filter(text, (words, { profile }) => mentions(words, profile)),
+  gender: filter(text, (sex, { profile }) => profile.sex === sex),
+  age: filter(range, (bounds, { age }) => isWithin(age, bounds)),
+  hasExperience: filter(flag, (value, { profile }) => profile.hasExperience === value),
+  policeCheck: filter(flag, (value, { profile }) => (profile.verificationLevel === 'enhanced') === value),
+  worldwide: filter(flag, () => true),
+  travellingWithPartner: filter(record, (_partner, { profile }) => profile.partner !== undefined),
+  travellingWithChildren: filter(
+    recordOf({ exclude: optional(flag) }),
+    ({ exclude = false }, { profile }) => (profile.travellingWithChildren !== undefined) !== exclude,
+  ),
+  verificationLevel: filter(listOf(text), (levels, { profile }) =>
+    levels.includes(profile.verificationLevel),
+  ),
+  reviews: filter(
+    recordOf({ quantityMinimum: minimum, ratingMinimum: minimum }),
+    ({ quantityMinimum = 0, ratingMinimum = 0 }, { reviewsCount, reviewsAverageScore }) =>
+      reviewsCount >= quantityMinimum && reviewsAverageScore >= ratingMinimum,
+  ),
+  references: filter(
+    recordOf({ quantityMinimum: minimum }),
+    ({ quantityMinimum = 0 }, { profile }) => profile.references.length >= quantityMinimum,
+  ),
+  photos: filter(flag, (value, { profile }) => profile.photos.length > 0 === value),
+  availability: filter(recordOf({ dateFrom: day, dateTo: day }), ({ dateFrom, dateTo }, { profile }) => {
+    const met = profile.availabilities.filter(
+      ({ startDate, endDate }) => dayText(startDate) <= dateTo && endDate >= dateFrom,
     );
-  },
-  references: (value, { profile }) =>
-    profile.references.length >= (Number(isRecord(value) && value.quantityMinimum) || 0),
-  photos: (value, { profile }) => profile.photos.length > 0 === value,
-  availability: (value, { profile }) => {
-    const { dateFrom, dateTo } = read(value, { dateFrom: text, dateTo: text });
-    const periods = profile.availabilities.map((period) => ({
-      ...period,
-      startDate: dayText(period.startDate),
-    }));
-    const meets = ({ startDate, endDate }: (typeof periods)[number]) =>
-      startDate <= dateTo && endDate >= dateFrom;
-    return (
-      periods.some((one) => one.isAvailable && meets(one)) &&
-      !periods.some((one) => !one.isAvailable && meets(one))
-    );
-  },
-  preferences: (value, { profile }) => {
-    const { localAttractions, countries } = isRecord(value) ? value : {};
-    const has = (wanted: unknown, own: string[]) =>
-      textsOf(wanted).length === 0 || textsOf(wanted).some((one) => own.includes(one));
-    return (
-      has(localAttractions, profile.localAttractions) &&
-      has(
-        countries,
+    return met.length > 0 && met.every(({ isAvailable }) => isAvailable);
+  }),
+  preferences: filter(
+    recordOf({ localAttractions: choices, countries: choices }),
+    ({ localAttractions, countries }, { profile }) =>
+      hasAny(profile.localAttractions, localAttractions) &&
+      hasAny(
         profile.countries.map(({ countrySlug }) => countrySlug),
-      )
-    );
-  },
-  animalExperience: (value, { profile }) =>
-    textsOf(value).every((wanted) => profile.animals.some((own) => sameKind(own, wanted))),
+        countries,
+      ),
+  ),
+  animalExperience: filter(listOf(text), (kinds, { profile }) =>
+    kinds.every((wanted) => profile.animals.some((own) => sameKind(own, wanted))),
+  ),
 };
 
 const LEVELS = ['basic', 'standard', 'enhanced'];
@@ -119,9 +121,9 @@ export const searchProfiles = (
     };
   };
   const found = marketplace.profiles
-    .where(({ id, isIncomplete }) => (among ? among.includes(id) : !isIncomplete))
+    .where((profile) => (among ? among.includes(profile.id) : !profile.isIncomplete))
     .flatMap((profile) => (profile.location ? subjectOf(profile, profile.location) : []))
-    .filter(passes(tests, query.filters));
+    .filter(passes(FILTERS, query.filters));
   const { geoPoint } = query.filters;
   const center = geoPoint === undefined ? undefined : read(geoPoint, { latitude: number, longitude: number });
   const nearest = ({ place }: Subject) =>

@@ -1,7 +1,18 @@
-import type { Day } from '../marketplace/clock';
 import { entry } from '../marketplace/entry';
 import { kilometresBetween, type Place, slugOf } from '../marketplace/places';
-import { isRecord, number, optional, read, record, text } from '../server/input';
+import {
+  isRecord,
+  listOf,
+  number,
+  optional,
+  type Reader,
+  read,
+  reader,
+  record,
+  recordOf,
+  text,
+  wholeNumber,
+} from '../server/input';
 import { invalid } from '../server/refusal';
 
 export interface SearchQuery {
@@ -20,96 +31,99 @@ const parsed = (json: string): unknown => {
   }
 };
 
+/** One of the clients' queries says "no facets" with an empty record. */
+const facetNames: Reader<string[]> = (value) => listOf(text)(isRecord(value) ? Object.keys(value) : value);
+
 /** The search criteria travel as JSON text in one query parameter. Without it everything is found. */
 export const readQuery = (parameters: URLSearchParams): SearchQuery => {
-  const given = parsed(parameters.get('query') || '{}');
-  const query = read(given, {
+  const {
+    filters = {},
+    facets = [],
+    sort = [],
+    page = 1,
+    resultsPerPage = 12,
+  } = read(parsed(parameters.get('query') || '{}'), {
     filters: optional(record),
-    page: optional(number),
-    resultsPerPage: optional(number),
+    facets: optional(facetNames),
+    sort: optional(listOf(record)),
+    page: optional(wholeNumber(1, 10_000)),
+    resultsPerPage: optional(wholeNumber(1, 500)),
   });
-  const { facets, sort } = isRecord(given) ? given : {};
-  const { page = 1, resultsPerPage = 12 } = query;
-  if (page < 1 || resultsPerPage < 1 || resultsPerPage > 500) throw invalid('page', 'Invalid page.');
-  return {
-    filters: query.filters ?? {},
-    facets: Array.isArray(facets) ? facets.map(String) : [],
-    sort: Array.isArray(sort) ? sort.filter(isRecord) : [],
-    page,
-    resultsPerPage,
-  };
+  return { filters, facets, sort, page, resultsPerPage };
 };
 
-/** Whether a record passes one filter, given the filter's value. */
-export type FilterTest<Subject> = (value: unknown, subject: Subject) => boolean;
+/** Reads a filter's value and gives the test that records must pass. */
+type Filter<Subject> = Reader<(subject: Subject) => boolean>;
+export type Filters<Subject> = Record<string, Filter<Subject>>;
+
+export const filter =
+  <Value, Subject>(
+    readValue: Reader<Value>,
+    test: (value: Value, subject: Subject) => boolean,
+  ): Filter<Subject> =>
+  (given) => {
+    const wanted = readValue(given);
+    return 'message' in wanted ? wanted : { value: (subject) => test(wanted.value, subject) };
+  };
 
 /** A filter that the marketplace doesn't know is refused: ignored, it would show too much. */
-export const passes = <Subject>(
-  tests: Record<string, FilterTest<Subject>>,
-  filters: Record<string, unknown>,
-): ((subject: Subject) => boolean) => {
-  const unknown = Object.keys(filters).find((name) => !Object.hasOwn(tests, name));
-  if (unknown) throw invalid('filters', `Unknown filter "${unknown}".`);
-  return (subject) => Object.entries(filters).every(([name, value]) => tests[name]?.(value, subject));
+export const passes = <Subject>(known: Filters<Subject>, given: SearchQuery['filters']) => {
+  const asked = Object.keys(given).map((name) => {
+    const one = entry(known, name);
+    if (!one) throw invalid('filters', `Unknown filter "${name}".`);
+    return [name, one] as const;
+  });
+  const tests = Object.values(read(given, Object.fromEntries(asked)));
+  return (subject: Subject) => tests.every((test) => test(subject));
 };
 
-export const textsOf = (value: unknown): string[] => (Array.isArray(value) ? value.map(String) : []);
+/** A number, or a text that begins with one: 40, "40km", "65+". */
+const amount = optional(
+  reader(
+    (value): value is number | string =>
+      typeof value === 'number' || (typeof value === 'string' && /^\d/.test(value)),
+    'A valid number is required.',
+  ),
+);
 
-export const isWithin = (value: number, bounds: unknown): boolean => {
-  const { minimum, maximum } = isRecord(bounds) ? bounds : {};
-  return (
-    (!minimum || value >= Number.parseInt(String(minimum), 10)) &&
-    (!maximum || String(maximum).endsWith('+') || value <= Number.parseInt(String(maximum), 10))
-  );
-};
+const amountOf = (given: number | string | undefined) => Number.parseFloat(String(given));
 
-export const isBetween = (startDate: Day, endDate: Day, from: unknown, to: unknown): boolean =>
-  (!from || startDate >= String(from)) && (!to || endDate <= String(to));
+export const range = recordOf({ minimum: amount, maximum: amount });
+
+export const isWithin = (
+  value: number,
+  { minimum, maximum }: Partial<Record<'minimum' | 'maximum', number | string>> = {},
+): boolean =>
+  (!minimum || value >= amountOf(minimum)) &&
+  (!maximum || String(maximum).endsWith('+') || value <= amountOf(maximum));
+
+export const mentions = (words: string, { title, introduction }: { title: string; introduction: string }) =>
+  `${title} ${introduction}`.toLowerCase().includes(words.toLowerCase());
 
 const DEFAULT_DISTANCE = 40;
 
-/** "40km", "40", 40 or nothing. */
-const distanceOf = (distance: unknown): number => Number.parseFloat(String(distance)) || DEFAULT_DISTANCE;
-
-export const placeTests: Record<string, FilterTest<Place>> = {
-  geoPoint: (value, { coordinates }) => {
-    const point = read(value, { latitude: number, longitude: number });
-    const center = { lat: point.latitude, lon: point.longitude };
-    return kilometresBetween(center, coordinates) <= distanceOf((value as { distance?: unknown }).distance);
-  },
-  geoBounds: (value, { coordinates: { lat, lon } }) => {
-    const { north, south, east, west } = read(value, {
-      north: number,
-      south: number,
-      east: number,
-      west: number,
-    });
-    const isInside = east >= west ? lon >= west && lon <= east : lon >= west || lon <= east;
-    return isInside && lat >= south && lat <= north;
-  },
-  geoHierarchy: (value, place) => {
-    const wanted = read(value, {
-      continentSlug: optional(text),
-      countrySlug: optional(text),
-      admin1Slug: optional(text),
-    });
-    return Object.entries(wanted).every(
-      ([level, slug]) => place[level as keyof typeof wanted] === slugOf(slug ?? ''),
-    );
-  },
+export const placeFilters: Filters<{ place: Place }> = {
+  geoPoint: filter(
+    recordOf({ latitude: number, longitude: number, distance: amount }),
+    ({ latitude: lat, longitude: lon, distance }, { place }) =>
+      kilometresBetween({ lat, lon }, place.coordinates) <= (amountOf(distance) || DEFAULT_DISTANCE),
+  ),
+  geoBounds: filter(
+    recordOf({ north: number, south: number, east: number, west: number }),
+    ({ north, south, east, west }, { place }) => {
+      const { lat, lon } = place.coordinates;
+      const isInside = east >= west ? lon >= west && lon <= east : lon >= west || lon <= east;
+      return isInside && lat >= south && lat <= north;
+    },
+  ),
+  geoHierarchy: filter(
+    recordOf({ continentSlug: optional(text), countrySlug: optional(text), admin1Slug: optional(text) }),
+    (wanted, { place }) =>
+      Object.entries(wanted).every(
+        ([level, slug]) => place[level as keyof typeof wanted] === slugOf(slug ?? ''),
+      ),
+  ),
 };
-
-/** Lets tests of one thing serve for records that hold it. */
-export const on = <Outer, Inner>(
-  tests: Record<string, FilterTest<Inner>>,
-  inner: (outer: Outer) => Inner,
-): Record<string, FilterTest<Outer>> =>
-  Object.fromEntries(
-    Object.entries(tests).map(([name, test]) => [
-      name,
-      (value: unknown, outer: Outer) => test(value, inner(outer)),
-    ]),
-  );
 
 /** What records can be sorted by; higher comes first in "desc". */
 export type SortKeys<Subject> = Record<string, (subject: Subject) => string | number>;

@@ -36,7 +36,7 @@ const isFile = async (path: string) => (await stat(path).catch(() => undefined))
 
 const serveFolder = (server: FastifyInstance, folder: string) => {
   const answer = async ({ url }: FastifyRequest, reply: FastifyReply) => {
-    const path = decodeURIComponent(new URL(url, 'http://sandbox').pathname);
+    const path = decodeURIComponent(url.split('?')[0] ?? '');
     const asked = join(folder, path);
     const inside = asked.startsWith(folder + sep) && (await isFile(asked));
     // A missing script must not arrive as a page; every other unknown path is one of the app's own.

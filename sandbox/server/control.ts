@@ -6,7 +6,7 @@ import { PASSWORD } from '../worlds/builders';
 import { SIGN_INS } from '../worlds/signIns';
 import { buildWorld, isWorld, type WorldName, worldNames } from '../worlds/worlds';
 import { type FailureRule, Failures } from './failures';
-import { isRecord, number, optional, read, text } from './input';
+import { isRecord, number, optional, read, text, wholeNumber } from './input';
 import { type EventEntry, Journal, type RequestEntry } from './journal';
 import { invalid } from './refusal';
 
@@ -93,7 +93,7 @@ const failureRule = (body: unknown): FailureRule => {
     method: optional(text),
     path: text,
     effect: text,
-    status: optional(number),
+    status: optional(wholeNumber(200, 599)),
     delay: optional(number),
     times: optional(number),
   });

@@ -2,14 +2,14 @@ import { isDay } from '../marketplace/clock';
 import { GENERAL, invalid, Refusal } from './refusal';
 
 /** Reads one value of a request body, or gives the message that refuses it. */
-type Reader<T> = (value: unknown) => { value: T } | { message: string };
+export type Reader<T> = (value: unknown) => { value: T } | { message: string };
 type Shape = Record<string, Reader<unknown>>;
 type Read<S extends Shape> = { [K in keyof S]: S[K] extends Reader<infer T> ? T : never };
 
 const MISSING = 'This field is required.';
 const EMPTY = 'This field may not be null.';
 
-const reader =
+export const reader =
   <T>(accepts: (value: unknown) => value is T, message: string): Reader<T> =>
   (value) => {
     if (value === undefined) return { message: MISSING };
@@ -41,16 +41,22 @@ export const email = reader(
   'INVALID_EMAIL',
 );
 
+export const currency = reader(
+  (value): value is string => isText(value) && /^[a-z]{3}$/i.test(value),
+  'Not a valid currency code.',
+);
+
+export const wholeNumber = (minimum: number, maximum: number) =>
+  reader(
+    (value): value is number =>
+      Number.isInteger(value) && Number(value) >= minimum && Number(value) <= maximum,
+    `Ensure this value is a whole number from ${minimum} to ${maximum}.`,
+  );
+
 /** Clients send ids as numbers or texts; the marketplace keeps texts. */
 export const id: Reader<string> = (value) => text(typeof value === 'number' ? String(value) : value);
 
-export const rating: Reader<number> = (value) => {
-  const read = number(value);
-  if ('message' in read) return read;
-  return Number.isInteger(read.value) && read.value >= 0 && read.value <= 5
-    ? read
-    : { message: 'Ensure this value is a whole number from 0 to 5.' };
-};
+export const rating = wholeNumber(0, 5);
 
 /** Absent, null and empty values all count as not given. */
 export const optional =
@@ -90,3 +96,16 @@ export const read = <S extends Shape>(body: unknown, shape: S): Read<S> => {
   if (Object.keys(refused).length > 0) throw new Refusal(400, refused);
   return values as Read<S>;
 };
+
+/** A record inside a body; a refusal names the inner field. */
+export const recordOf =
+  <S extends Shape>(shape: S): Reader<Read<S>> =>
+  (value) => {
+    const given = record(value);
+    return 'message' in given ? given : { value: read(given.value, shape) };
+  };
+
+export const isDeeperThan = (levels: number, value: unknown): boolean =>
+  typeof value === 'object' &&
+  value !== null &&
+  (levels === 0 || Object.values(value).some((inner) => isDeeperThan(levels - 1, inner)));

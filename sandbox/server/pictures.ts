@@ -30,15 +30,14 @@ const loadSharp = async () => (await import('sharp')).default;
 
 const uploadedPhoto = async (content: Buffer, size: Size | undefined): Promise<Buffer> => {
   const sharp = await loadSharp();
-  const picture = sharp(content).rotate();
-  if (size) picture.resize(size[0], size[1], { fit: 'cover' });
-  // A member may have sent something that is no picture.
-  return picture
-    .jpeg()
-    .toBuffer()
-    .catch(() => {
-      throw notFound();
-    });
+  try {
+    const picture = sharp(content).rotate();
+    if (size) picture.resize(size[0], size[1], { fit: 'cover' });
+    return await picture.jpeg().toBuffer();
+  } catch {
+    // A member may have sent something that is no picture.
+    throw notFound();
+  }
 };
 
 /** The image service: `/image/upload/[<transformation>,f_auto/]remote_media/<public id>`. */

@@ -12,9 +12,10 @@ import { searchOperations } from '../operations/search';
 import { sessionOperations } from '../operations/session';
 import { sitterOperations } from '../operations/sitter';
 import { type Failures, misbehave } from './failures';
+import { isDeeperThan } from './input';
 import { type Journal, keepRequests, type RequestEntry } from './journal';
 import type { Operation } from './operation';
-import { GENERAL, notFound, Refusal } from './refusal';
+import { GENERAL, invalid, notFound, Refusal } from './refusal';
 
 const operations: Operation[] = [
   ...sessionOperations,
@@ -38,6 +39,9 @@ export interface Grounds {
 
 /** The largest piece of a photo is a text of 1 MB; nothing else comes near it. */
 const BODY_LIMIT = 1_500_000;
+/** No record is nested so deeply, and what is kept must be written again without running out of stack. */
+const BODY_DEPTH = 32;
+
 const answerError = (error: unknown, _request: FastifyRequest, reply: FastifyReply) => {
   if (error instanceof Refusal) return reply.code(error.status).send(error.body);
   const status = (error as { statusCode?: number }).statusCode ?? 500;
@@ -54,6 +58,7 @@ export const buildServer = (grounds: Grounds): FastifyInstance => {
     frameworkErrors: answerError,
   });
   server.setErrorHandler(answerError);
+  server.setNotFoundHandler((request, reply) => answerError(notFound(), request, reply));
 
   server.removeAllContentTypeParsers();
   server.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) => {
@@ -63,6 +68,10 @@ export const buildServer = (grounds: Grounds): FastifyInstance => {
   server.addContentTypeParser('*', { parseAs: 'string' }, (_request, body, done) =>
     done(null, body || undefined),
   );
+
+  server.addHook('preValidation', async ({ body }) => {
+    if (isDeeperThan(BODY_DEPTH, body)) throw invalid(GENERAL, 'The data is nested too deeply.');
+  });
 
   misbehave(server, grounds.failures);
   keepRequests(server, grounds);

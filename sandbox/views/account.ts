@@ -54,5 +54,5 @@ export const accountOf = (marketplace: Marketplace, member: Member) => ({
   membershipPlan: membershipOf(member),
   wsToken: { timestamp: marketplace.clock.ago(0), token: `live-${member.id}` },
   pushNotificationSubscriptions: member.subscriptions,
-  validateEmail: true,
+  validateEmail: {},
 });

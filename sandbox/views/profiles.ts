@@ -1,7 +1,7 @@
 import type { Marketplace } from '../marketplace/marketplace';
 import type { Profile } from '../marketplace/records';
 import { userOf } from './account';
-import { ANIMAL_IDS, scoreOf, sitInProfile } from './sits';
+import { kindOf, scoreOf, sitInProfile } from './sits';
 
 const mean = (scores: number[]): number | undefined =>
   scores.length === 0
@@ -37,7 +37,7 @@ export const profileOf = (marketplace: Marketplace, profile: Profile) => {
     ...own,
     user: userOf(marketplace, marketplace.members.get(sitterId)),
     preferences: { localAttractions, countries },
-    animalExperience: animals.map((slug) => ({ id: ANIMAL_IDS[slug], name: slug, slug })),
+    animalExperience: animals.map(kindOf),
     availableDates: periods(profile, true),
     unavailableDates: periods(profile, false),
     completedVerifications: {

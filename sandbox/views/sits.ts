@@ -26,8 +26,9 @@ export const shortProfile = (marketplace: Marketplace, profile: Profile) => ({
   verificationLevel: profile.verificationLevel,
 });
 
-export const animalsOf = ({ pets }: Listing) =>
-  [...new Set(pets.map(({ animal }) => animal))].map((slug) => ({ id: ANIMAL_IDS[slug], slug, name: slug }));
+export const kindOf = (slug: string) => ({ id: ANIMAL_IDS[slug]?.toString(), slug, name: slug });
+
+export const animalsOf = ({ pets }: Listing) => [...new Set(pets.map(({ animal }) => animal))].map(kindOf);
 
 export const shortListing = (marketplace: Marketplace, listing: Listing) => ({
   id: listing.id,
@@ -119,6 +120,7 @@ export const sitOf = (marketplace: Marketplace, member: Member, sit: Sit) => {
     feedbackRequest: sit.feedbackRequest,
     reviewRequest: sit.reviewRequest,
     welcomeGuideStatus: sit.guide,
+    newMessagesCount: 0,
     ...(sitterId && lastMessageOf(marketplace, member, { ownerId: listing.ownerId, sitterId })),
     ...(isOwner && {
       recentApplications,

@@ -13,6 +13,11 @@ const ownApplication = (access: Access, test: (application: Application) => bool
   return application;
 };
 
+const mustBeUndecided = (sit: Sit, application: Application) => {
+  if (isClosed(application)) throw invalid(GENERAL, 'This application is closed.');
+  if (sit.profileId === application.profileId) throw invalid(GENERAL, 'This sit is confirmed.');
+};
+
 /** Which answer of an owner does what, in the order in which they are looked for. */
 const answerTo = (sit: Sit, application: Application, body: unknown): Parameters<typeof answer>[3] => {
   const given = read(body, {
@@ -21,8 +26,7 @@ const answerTo = (sit: Sit, application: Application, body: unknown): Parameters
     hasOwnerDeclined: optional(flag),
   });
   if (given.isShortlisted !== undefined) return { change: { isShortlisted: given.isShortlisted } };
-  if (isClosed(application)) throw invalid(GENERAL, 'This application is closed.');
-  if (sit.profileId === application.profileId) throw invalid(GENERAL, 'This sit is confirmed.');
+  mustBeUndecided(sit, application);
   if (given.hasOwnerDeclined) return { change: { hasOwnerDeclined: true }, type: 'application-declined' };
   if (given.hasOwnerConfirmed && sit.profileId) throw invalid(GENERAL, 'These dates have a sitter.');
   if (given.hasOwnerConfirmed) return { change: { hasOwnerConfirmed: true }, type: 'application-confirmed' };
@@ -48,7 +52,6 @@ const inviteSitter = ({ marketplace, member, body, params }: MemberCall) => {
   const sits = given.assignmentId.map((assignmentId) =>
     ownSit({ marketplace, member, params: { listingId: params.listingId ?? '', assignmentId } }),
   );
-  if (sits.length === 0) throw invalid('assignmentId', 'This list may not be empty.');
   const profile = marketplace.profiles.get(given.profileId);
   return invite(marketplace, sits, profile.id, given.message).map((invitation) =>
     applicationOf(marketplace, member, invitation),
@@ -86,8 +89,10 @@ export const ownerApplicationOperations = [
   }),
   signedIn(`PUT ${SIT}invitations/:id/`, (call) => {
     const { marketplace, member, body } = call;
-    const { message } = read(body, { hasOwnerCancelled: flag, message: optional(text) });
     const invitation = ownApplication(call, ({ isInvited }) => isInvited);
+    const { hasOwnerCancelled, message } = read(body, { hasOwnerCancelled: flag, message: optional(text) });
+    if (!hasOwnerCancelled) throw invalid(GENERAL, 'No answer given.');
+    mustBeUndecided(ownSit(call), invitation);
     const change = { hasOwnerCancelled: true };
     answer(marketplace, invitation, 'owner', { change, type: 'invitation-cancelled' }, message);
     return applicationOf(marketplace, member, invitation);
