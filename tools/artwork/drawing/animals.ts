@@ -78,6 +78,8 @@ const terrarium = (random: Random) => {
       random.between(80, 150),
     );
   }
+  // Behind a veil, since reptiles are as green as the plants.
+  all += shape('M-900 -900H1400V340H-900Z', '#E9F5DF', 0.6);
   return all + shape('M-900 306Q-200 286 100 304T700 298T1400 302V1600H-900Z', '#EBCB8E');
 };
 

@@ -23,20 +23,26 @@ const heart = (x: number, y: number, size: number, color: string, opacity = 1) =
     scale: size / 20,
   });
 
-/** Nothing grows where the pager's dots may lie. */
-const meadow = (random: Random) =>
-  flowers(130, 672, 270, 120, 18, random) + flowers(0, 800, 400, 140, 22, random);
+/** One flower to each stretch of the verge: left to chance they heap up. None grows where the buttons lie. */
+const verge = (from: number, to: number, random: Random) =>
+  Array.from({ length: Math.floor((to - from) / 24) }, (_, n) =>
+    flowers(from + n * 24, n % 2 ? 650 : 664, 10, 8, 1, random),
+  ).join('');
+
+/** Calm ground for the buttons. */
+const foreground = (color: string, nearer: string) =>
+  shape('M-40 748C90 716 250 770 440 724V1000H-40Z', color) +
+  shape('M-40 836C120 880 280 810 440 846V1000H-40Z', nearer);
 
 const path =
-  'M196 520C200 560 150 590 120 640C80 700 60 780 40 900H330C300 800 300 700 270 640C250 600 216 560 214 520Z';
+  'M188 522C186 570 156 600 150 650C144 720 70 820 30 980H400C370 820 268 720 250 650C238 600 214 570 212 522Z';
 
 function friendsAtHome() {
   const random = randomFrom('friends');
   return (
     sky(['#D9F5F1', '#FFF6DF'], 560) +
-    sun(322, 352, 30, '#FFD45C') +
-    cloud(70, 380, 0.8, 0.95) +
-    cloud(250, 330, 0.5, 0.8) +
+    sun(326, 372, 28, '#FFD45C') +
+    cloud(84, 366, 0.7, 0.95) +
     hill(440, 16, '#CDEBDD', random) +
     hill(478, 12, '#A5DCC8', random) +
     tree(52, 524, 150, random, ['#2DA88F', '#56C6A8']) +
@@ -46,20 +52,21 @@ function friendsAtHome() {
       scale: 1.02,
       coat: { wall: '#FFF3D6', roof: palette.magenta, door: '#00857D', trim: '#FFFFFF' },
     }) +
-    shape(path, '#F7E7BF', 0.75) +
     bush(92, 540, 54) +
     bush(318, 538, 50, '#56C6A8') +
     fence(8, 562, 4) +
     fence(330, 562, 4) +
     hill(640, 6, '#9BDCC6', random) +
-    meadow(random) +
-    oval(274, 622, 66, 9, palette.tealDeep, 0.14) +
-    stand('dog', 272, 624, 186) +
-    oval(112, 628, 50, 8, palette.tealDeep, 0.14) +
-    stand('cat', 112, 630, 140, { flip: true, colors: fur.silver }) +
-    heart(182, 520, 22, palette.magenta) +
-    heart(164, 496, 13, '#E05A9B') +
-    hang('butterfly', 60, 470, 30, { turn: -14 })
+    foreground('#AFE3D1', '#C3EADC') +
+    shape(path, '#F7E7BF') +
+    verge(278, 400, random) +
+    oval(300, 622, 56, 8, palette.tealDeep, 0.14) +
+    stand('dog', 298, 624, 148) +
+    oval(112, 620, 42, 7, palette.tealDeep, 0.14) +
+    stand('cat', 112, 622, 112, { flip: true, colors: fur.silver }) +
+    heart(196, 564, 26, palette.magenta) +
+    heart(214, 542, 13, '#E05A9B') +
+    hang('butterfly', 22, 384, 26, { turn: 14 })
   );
 }
 
@@ -83,23 +90,22 @@ function offOnAJourney() {
         scale: 0.8,
       },
     ) +
-    tree(188, 540, 110, random, ['#1B9484', '#2FB49F']) +
+    tree(176, 540, 110, random, ['#1B9484', '#2FB49F']) +
     pine(372, 540, 120, random, ['#2DA88F', '#56C6A8']) +
     hill(560, 5, '#7CCDB5', random) +
     shape('M-40 600C90 560 220 600 440 574V640C260 650 120 620 -40 660Z', '#F7E7BF', 0.9) +
     line('M-20 630C120 590 230 626 420 606', '#FFFFFF', 4).replace('/>', ' stroke-dasharray="16 16"/>') +
     hill(650, 6, '#9BDCC6', random) +
-    meadow(random) +
+    foreground('#AFE3D1', '#C3EADC') +
+    verge(160, 400, random) +
     oval(314, 620, 34, 6, palette.tealDeep, 0.16) +
-    stand('woman-walking-facing-right-medium', 314, 622, 172) +
-    stand('luggage', 250, 624, 70) +
-    stand('man-raising-hand-medium-light', 76, 618, 122) +
-    bush(32, 634, 84, '#2DA88F') +
-    bush(104, 634, 60, '#56C6A8') +
-    oval(176, 632, 38, 6, palette.tealDeep, 0.16) +
-    stand('dog', 176, 634, 92, { flip: true, colors: fur.chestnut }) +
-    heart(222, 544, 18, palette.magenta) +
-    heart(238, 526, 11, '#E05A9B')
+    stand('woman-walking-facing-right-medium', 314, 622, 150) +
+    stand('luggage', 256, 622, 62) +
+    oval(114, 617, 80, 6, palette.tealDeep, 0.16) +
+    stand('man-walking-medium-light', 172, 618, 144) +
+    stand('dog', 84, 618, 84, { flip: true, colors: fur.chestnut }) +
+    heart(132, 560, 18, palette.magenta) +
+    heart(118, 546, 10, '#E05A9B')
   );
 }
 
@@ -133,10 +139,9 @@ function amazingNewPlaces() {
     heart(222, 520, 20, palette.magenta) +
     heart(240, 500, 12, '#E05A9B') +
     shape('M-40 652C100 636 240 664 440 646V1000H-40Z', '#F3D79B', 0.7) +
-    hang('spiral-shell', 96, 690, 26, { turn: -20 }) +
-    hang('crab', 318, 704, 38) +
-    disc(196, 678, 3, '#FFFFFF') +
-    disc(222, 716, 2.5, '#FFFFFF')
+    foreground('#F7E1B0', '#FBEBC6') +
+    hang('spiral-shell', 222, 664, 20, { turn: -20 }) +
+    hang('crab', 318, 662, 30)
   );
 }
 
@@ -155,11 +160,10 @@ function newsOfSits() {
   const random = randomFrom('sits');
   return (
     sky(['#BFE9F4', '#F7FFFC'], 420) +
-    sun(330, 96, 30, palette.yellow) +
-    cloud(72, 84, 0.9) +
-    cloud(250, 176, 0.6) +
-    line('M-10 230C80 210 120 190 150 160', '#FFFFFF', 4).replace('/>', ' stroke-dasharray="2 11"/>') +
-    envelope(190, 138, 104, -10, 'star') +
+    sun(334, 138, 28, '#FFD45C') +
+    cloud(68, 134, 0.8) +
+    line('M-10 246C70 238 104 222 134 202', '#FFFFFF', 4).replace('/>', ' stroke-dasharray="2 11"/>') +
+    envelope(194, 178, 104, -10, 'star') +
     hill(596, 14, '#C3E9DC', random) +
     sea(640, '#8FD6E6', random) +
     shape('M-40 700C80 676 230 706 440 684V900H-40Z', '#F8E3B4') +
@@ -176,11 +180,10 @@ function newsForHomes() {
   const random = randomFrom('homes');
   return (
     sky(['#D9EEE9', '#FFF8E6'], 420) +
-    sun(70, 92, 28, '#FFD45C') +
-    cloud(320, 78, 0.9) +
-    cloud(120, 190, 0.55) +
-    line('M410 238C320 214 282 190 254 164', '#FFFFFF', 4).replace('/>', ' stroke-dasharray="2 11"/>') +
-    envelope(212, 136, 104, 9, 'house') +
+    sun(66, 138, 28, '#FFD45C') +
+    cloud(336, 126, 0.8) +
+    line('M410 246C330 238 296 222 266 202', '#FFFFFF', 4).replace('/>', ' stroke-dasharray="2 11"/>') +
+    envelope(204, 178, 104, 9, 'house') +
     hill(610, 16, '#CDEBDD', random) +
     hill(660, 10, '#A5DCC8', random) +
     tree(40, 728, 150, random) +
@@ -189,10 +192,10 @@ function newsForHomes() {
       coat: { wall: '#FFE9B8', roof: palette.purple, door: palette.tealDark, trim: '#FFFFFF' },
     }) +
     hill(724, 6, '#6CC9B0', random) +
-    flowers(0, 750, 400, 110, 26, random) +
-    stand('dog', 296, 790, 118, { colors: fur.sand }) +
-    stand('black-cat', 112, 792, 92, { flip: true }) +
-    stand('rabbit', 192, 800, 58)
+    flowers(0, 796, 400, 76, 14, random) +
+    stand('dog', 300, 780, 112, { colors: fur.sand }) +
+    stand('black-cat', 112, 780, 88, { flip: true }) +
+    stand('rabbit', 196, 782, 54)
   );
 }
 

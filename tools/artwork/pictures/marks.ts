@@ -45,23 +45,23 @@ const spots: Record<string, Drawing> = {
   'img/empty-state/empty.png': spot(
     grounds.teal,
     () =>
-      oval(64, 108, 42, 6, palette.tealDeep, 0.14) +
-      stand('dog', 58, 110, 86, { colors: fur.ginger }) +
-      hang('magnifying-glass-tilted-left', 100, 42, 42, { turn: 10 }),
+      oval(72, 103, 34, 5, palette.tealDeep, 0.14) +
+      stand('dog', 76, 104, 78, { colors: fur.ginger }) +
+      hang('magnifying-glass-tilted-right', 27, 52, 36, { turn: -14 }),
   ),
   'img/empty-state/notyet_cat.png': spot(
     grounds.blush,
     () =>
-      oval(58, 109, 38, 5, palette.tealDeep, 0.14) +
-      stand('cat', 56, 110, 84, { flip: true, colors: fur.ginger }) +
-      hang('hourglass-not-done', 100, 54, 40, { turn: 8 }),
+      oval(64, 96, 46, 5, palette.tealDeep, 0.14) +
+      stand('cat', 46, 96, 72, { flip: true, colors: fur.ginger }) +
+      stand('hourglass-not-done', 97, 96, 42),
   ),
   'img/empty-state/notyet_dog.png': spot(
     grounds.lilac,
     () =>
-      oval(58, 109, 38, 5, palette.tealDeep, 0.14) +
-      stand('dog', 56, 110, 84, { flip: true, colors: fur.chestnut }) +
-      hang('hourglass-not-done', 102, 46, 40, { turn: 8 }),
+      oval(64, 96, 46, 5, palette.tealDeep, 0.14) +
+      stand('dog', 46, 96, 72, { flip: true, colors: fur.chestnut }) +
+      stand('hourglass-not-done', 97, 96, 42),
   ),
   'img/app-feedback/leave-review.png': spot(
     grounds.cream,
@@ -231,7 +231,7 @@ export const markPictures: Record<string, Drawing> = {
   'img/icons/google.png': own(24, 24, 96, () => mark('google', 1, 1, 22, 22)),
   'img/3rd-party/Apple_Pay_Mark.png': paymentCard('applePay'),
   'img/3rd-party/Google_Pay_Mark.png': paymentCard('googlePay'),
-  'img/cards/card_amex.png': paymentCard('amex', '#006FCF', 72),
+  'img/cards/card_amex.png': paymentCard('amex', '#006FCF', 70),
   'img/cards/card_mastercard.png': paymentCard('mastercard'),
   'img/cards/card_visa.png': paymentCard('visa'),
 };

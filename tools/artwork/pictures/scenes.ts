@@ -335,7 +335,7 @@ const recommendations: Record<string, Drawing> = {
   tiny_friends: petTile('small pet', 'rabbit', 'hedgehog'),
   dogs: petTile('dog', 'dog-face'),
   cats: petTile('cat', 'cat'),
-  reptiles: petTile('reptile', 'turtle'),
+  reptiles: petTile('reptile', 'snake'),
   horse: petTile('horse', 'horse'),
   fish: petTile('fish', 'tropical-fish'),
   birds: petTile('bird', 'parrot'),
