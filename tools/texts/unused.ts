@@ -22,7 +22,8 @@ const keysOfSection = new Map<ts.Node, string[]>();
 
 /** Variants of one text stand in braces too, under a number, "_" or "keys". */
 const isSection = (node: ts.Node): node is ts.ObjectLiteralExpression =>
-  ts.isObjectLiteralExpression(node) && !/^['"]?(\d|_|keys)\b/.test(node.properties[0].getText());
+  ts.isObjectLiteralExpression(node) &&
+  !node.properties.some(({ name }) => /^(\d+|_|keys)$/.test(name?.getText() ?? ''));
 
 function collect(declaration: ts.Node, value: ts.Node, key: string): string[] {
   if (!isSection(value)) {
@@ -55,22 +56,34 @@ const markText = (symbol: ts.Symbol | undefined) => {
 
 /** A section that is handed on, or looked up by a value from data, may show each of its texts. */
 const markSection = (node: ts.Node) => {
-  for (const declaration of checker.getTypeAtLocation(node).symbol?.declarations ?? []) {
+  const type = checker.getTypeAtLocation(node);
+  const sections = type.isUnion() ? type.types : [type];
+  for (const declaration of sections.flatMap(({ symbol }) => symbol?.declarations ?? [])) {
     for (const key of keysOfSection.get(declaration) ?? []) used.add(key);
   }
 };
+
+/** The keys that `section[key]` can read, when the key's type tells them. */
+function keysOf({ argumentExpression }: ts.ElementAccessExpression) {
+  const type = checker.getTypeAtLocation(argumentExpression);
+  const members = type.isUnion() ? type.types : [type];
+  return members.every((member) => member.isStringLiteral()) ? members.map(({ value }) => value) : undefined;
+}
 
 /** `texts.popup` within `texts.popup.archive`, or a section that only gets a shorter name. */
 function leadsOn(node: ts.Node) {
   const { parent } = node;
   if (ts.isPropertyAccessExpression(parent)) return true;
-  if (ts.isElementAccessExpression(parent)) return ts.isStringLiteral(parent.argumentExpression);
+  if (ts.isElementAccessExpression(parent)) return keysOf(parent) !== undefined;
   return ts.isVariableDeclaration(parent) || ts.isBindingElement(parent);
 }
 
 function visit(node: ts.Node) {
   if (ts.isPropertyAccessExpression(node)) markText(checker.getSymbolAtLocation(node.name));
-  if (ts.isElementAccessExpression(node)) markText(checker.getSymbolAtLocation(node.argumentExpression));
+  if (ts.isElementAccessExpression(node)) {
+    const section = checker.getTypeAtLocation(node.expression);
+    for (const key of keysOf(node) ?? []) markText(section.getProperty(key));
+  }
   if (ts.isBindingElement(node)) {
     const name = (node.propertyName ?? node.name).getText();
     markText(checker.getTypeAtLocation(node.parent).getProperty(name));
