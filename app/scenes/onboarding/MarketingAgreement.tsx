@@ -48,7 +48,9 @@ export function MarketingAgreement({ navigation }: Props) {
   return (
     <View style={styles.page} testID="scene.marketing_agreement">
       <Image source={picture} resizeMode="cover" style={styles.picture} />
-      <Title darkGrey>{title}</Title>
+      <Title darkGrey style={styles.title}>
+        {title}
+      </Title>
       <Body darkGrey style={styles.description}>
         {description}
       </Body>
@@ -79,6 +81,8 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.Utility.White.color(),
   },
   picture: { position: 'absolute', top: 0, left: 0, width, height: height + Size.SafeArea.Top },
+  // On most phones its last word would stand on a line of its own.
+  title: { maxWidth: 260 },
   description: { marginTop: Size.Padding.Small },
   answers: {
     flexDirection: 'row',

@@ -5,7 +5,7 @@ import { AbstractScene } from '../../design/AbstractScene';
 import Body from '../../design/Body';
 import Icon from '../../design/Icon';
 import Title from '../../design/Title';
-import { Palette, Size } from '../../design/tokens';
+import { Font, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { MembershipType } from '../../model/enums';
 import { texts } from '../../texts/texts';
@@ -52,8 +52,12 @@ class RegisterScene extends AbstractScene<Props> {
               testID={this.testID(membershipType, 'TouchableOpacity')}
             >
               <View style={styles.words}>
-                <Title darkGrey>{planSelection[membershipType].title}</Title>
-                <Body darkGrey>{planSelection[membershipType].description}</Body>
+                <Title darkGrey style={styles.choice}>
+                  {planSelection[membershipType].title}
+                </Title>
+                <Body small darkGrey>
+                  {planSelection[membershipType].description}
+                </Body>
               </View>
               <Icon name="chevronRight" color={Palette.Utility.Grey.color(900)} />
             </TouchableOpacity>
@@ -74,12 +78,15 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: Size.Padding.Small,
+    gap: Size.Padding[0.5],
     padding: Size.Padding.Small,
+    paddingRight: Size.Padding.Tiny,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: Palette.Utility.Grey.color(900),
     borderLeftWidth: 6,
     borderLeftColor: Palette.Primary.color(),
   },
   words: { flex: 1, gap: Size.Padding[0.5] },
+  // Smaller than the question above, and so a single line on all but the smallest phones.
+  choice: { fontSize: Font.Body.size(), lineHeight: Font.Body.lineHeight(300) },
 });

@@ -97,7 +97,7 @@ class Intro extends ViewComponent<{ modal: typeof actions.app.navigation.modal }
 export default connect(null, { modal: actions.app.navigation.modal })(Intro);
 
 const DOT = 12;
-const textTop = AppConfig.isIPhone5 ? Size.Padding[2] : 36;
+const textTop = AppConfig.isIPhone5 ? Size.Padding.Small : 36;
 
 const styles = StyleSheet.create({
   backdrop: { position: 'absolute', top: 0, left: 0 },
