@@ -21,9 +21,10 @@ for (const os of ['ios', 'android'] as const) {
       sandbox.control.fail({ ...answer, effect: 'refuse', body: { country: ['Unknown place.'] } });
       await phone.press('No, thanks');
       await phone.sees(/Unknown place/);
-      sandbox.control.fail({ ...answer, effect: 'late', delay: 1000 });
+      const letThrough = sandbox.control.fail({ ...answer, effect: 'stall' });
       await phone.press('Yes, please');
       await expect(phone.button('No, thanks')).toBeDisabled();
+      letThrough();
 
       await phone.sees('For pet parents – when finding a sitter');
       await page.goBack();

@@ -1,6 +1,8 @@
 import { expect, type Phone, test } from './phone';
 
 const MARKETING = "Make sure you're not missing out";
+const REFUSED = 'Whoops! Validation error';
+const PROVIDERS = { ios: ['Google', 'Facebook', 'Apple'], android: ['Google', 'Facebook'] };
 
 async function chooseCombined(phone: Phone) {
   await phone.open();
@@ -33,7 +35,8 @@ for (const os of ['ios', 'android'] as const) {
       await phone.sees('Privacy policy');
       await phone.page.goBack();
       await phone.press('Let’s go');
-      await phone.sees('Whoops! Validation error');
+      await phone.sees(REFUSED);
+      await phone.sees('You’ve already created an account using your email address. Try logging in.');
       await phone.press('OK');
 
       await phone.fill('Email', 'ada@example.com');
@@ -47,25 +50,35 @@ for (const os of ['ios', 'android'] as const) {
         membership: { membershipType: 'combined' },
       });
     });
-  });
-}
 
-for (const provider of ['Google', 'Facebook', 'Apple']) {
-  test(`a visitor registers with ${provider}`, async ({ phone, sandbox }) => {
-    const signUp = phone.button(`Sign up with ${provider}`);
-    await chooseCombined(phone);
-    await signUp.click();
-    await phone.press('Cancel');
-    await expect(signUp).toBeEnabled();
+    for (const provider of PROVIDERS[os]) {
+      test(`a visitor registers with ${provider}`, async ({ phone, sandbox }) => {
+        const signUp = phone.button(`Sign up with ${provider}`);
+        await chooseCombined(phone);
+        await signUp.click();
+        await phone.press('Cancel');
+        await expect(signUp).toBeEnabled();
 
-    await signUp.click();
-    await phone.press(/^new@example\.com/);
-    await phone.sees(`${provider} account linked`);
-    await expect(phone.button('Let’s go')).toBeDisabled();
-    await phone.page.getByRole('checkbox').click();
-    await phone.press('Let’s go');
-    await phone.sees(MARKETING);
-    expect(sandbox.control.marketplace.memberByEmail('new@example.com')).toBeDefined();
+        await signUp.click();
+        await phone.press(/^owner@example\.com/);
+        await phone.page.getByRole('checkbox').click();
+        await phone.press('Let’s go');
+        await phone.sees(REFUSED);
+        await phone.press('OK');
+        await phone.seesNo(REFUSED);
+        await phone.page.goBack();
+        await phone.seesNo(`${provider} account linked`);
+
+        await signUp.click();
+        await phone.press(/^new@example\.com/);
+        await phone.sees(`${provider} account linked`);
+        await expect(phone.button('Let’s go')).toBeDisabled();
+        await phone.page.getByRole('checkbox').click();
+        await phone.press('Let’s go');
+        await phone.sees(MARKETING);
+        expect(sandbox.control.marketplace.memberByEmail('new@example.com')).toBeDefined();
+      });
+    }
   });
 }
 

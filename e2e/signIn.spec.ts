@@ -1,6 +1,7 @@
 import { expect, test } from './phone';
 
 const REFUSED = 'Whoops! Login error';
+const PROVIDERS = { ios: ['Google', 'Facebook', 'Apple'], android: ['Google', 'Facebook'] };
 
 for (const os of ['ios', 'android'] as const) {
   test.describe(`On ${os}`, () => {
@@ -33,10 +34,11 @@ for (const os of ['ios', 'android'] as const) {
       await phone.press('OK');
       await expect(phone.page.getByLabel('Email')).toHaveValue('combined@example.com');
 
-      sandbox.control.fail({ path: '/api-token-auth/', effect: 'late', delay: 500, times: 1 });
+      const answer = sandbox.control.fail({ path: '/api-token-auth/', effect: 'stall' });
       await phone.fill('Password', 'pawprint');
       await phone.press('Login');
       await expect(login).toBeDisabled();
+      answer();
       await phone.sees('Dashboard');
     });
 
@@ -52,28 +54,45 @@ for (const os of ['ios', 'android'] as const) {
       await phone.sees('Check your inbox');
       await phone.sees(/reset your password to owner@example\.com\./);
     });
+
+    for (const provider of PROVIDERS[os]) {
+      test(`a member signs in with ${provider}`, async ({ phone }) => {
+        const signIn = phone.button(`Sign in with ${provider}`);
+        await phone.open();
+        await phone.press('Sign in to your account');
+
+        await signIn.click();
+        await expect(signIn).toBeDisabled();
+        await expect(phone.button('Sign in with Email')).toBeEnabled();
+        await phone.press('Cancel');
+        await expect(signIn).toBeEnabled();
+
+        await signIn.click();
+        await phone.press(/^new@example\.com/);
+        await phone.sees(REFUSED);
+        await phone.press('OK');
+
+        await signIn.click();
+        await phone.press(/^owner@example\.com/);
+        await phone.sees('Dashboard');
+      });
+    }
   });
 }
 
-for (const provider of ['Google', 'Facebook', 'Apple']) {
-  test(`a member signs in with ${provider}`, async ({ phone }) => {
-    const signIn = phone.button(`Sign in with ${provider}`);
-    await phone.open();
-    await phone.press('Sign in to your account');
+test('the intro is swiped through, and stays on its slide behind the next scene', async ({ phone }) => {
+  const { mouse } = phone.page;
+  await phone.open();
+  await phone.sees('Hi there, fellow pet lover');
+  await mouse.move(340, 400);
+  await mouse.down();
+  await mouse.move(40, 400, { steps: 10 });
+  await mouse.up();
+  await phone.sees('Helping each other travel...');
 
-    await signIn.click();
-    await expect(signIn).toBeDisabled();
-    await expect(phone.button('Sign in with Email')).toBeEnabled();
-    await phone.press('Cancel');
-    await expect(signIn).toBeEnabled();
-
-    await signIn.click();
-    await phone.press(/^new@example\.com/);
-    await phone.sees(REFUSED);
-    await phone.press('OK');
-
-    await signIn.click();
-    await phone.press(/^owner@example\.com/);
-    await phone.sees('Dashboard');
-  });
-}
+  await phone.press('Sign in to your account');
+  await phone.sees("Let's get you logged in");
+  await phone.page.goBack();
+  await phone.seesNo("Let's get you logged in");
+  await phone.sees('Helping each other travel...');
+});

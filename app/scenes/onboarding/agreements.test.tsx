@@ -7,9 +7,11 @@ import { actions, settings } from '../../config/actions';
 import { today, toISODate } from '../../model/dates';
 import type { MembershipType } from '../../model/enums';
 import type { AccountSettings, MembershipPlan } from '../../model/records/account';
+import { backButton } from '../../platform/backButton';
 import { createRootReducer } from '../../store/root';
 import { success } from '../../testing/stateAfter';
 import { CodeOfConduct } from './CodeOfConduct';
+import { MarketingAgreement } from './MarketingAgreement';
 import { PoliciesAgreements } from './PoliciesAgreements';
 
 const inDays = (days: number) => toISODate(today().getTime() + days * 86_400_000 + 7_200_000);
@@ -52,6 +54,32 @@ test('what was accepted stays in view under the page that comes next', async () 
   const { learn } = await show(<PoliciesAgreements navigation={navigation} />, { expiryDate: inDays(9) });
   await act(() => void learn({ hasAcceptedTnc: true, hasAcceptedPrivacyPolicy: true }));
   expect(screen.getByText(terms)).toBeOnTheScreen();
+});
+
+test.each([
+  ['the policies', <PoliciesAgreements key="page" navigation={navigation} />, [[actions.app.logout()]]],
+  ['the question about e-mails', <MarketingAgreement key="page" navigation={navigation} />, []],
+  ['the code of conduct', <CodeOfConduct key="page" navigation={navigation} />, []],
+])('the back button leads nobody around %s', async (_, page, dispatched) => {
+  const stopListening = jest.fn();
+  const listen = jest.spyOn(backButton, 'listen').mockReturnValue(stopListening);
+  const { dispatch } = await show(page, { membershipType: 'combined' });
+
+  await act(() => expect(listen.mock.lastCall?.[0]()).toBe(true));
+  expect(dispatch.mock.calls).toEqual(dispatched);
+  await screen.unmount();
+  expect(stopListening).toHaveBeenCalled();
+  listen.mockRestore();
+});
+
+test.each([
+  ['housesitter', /latest sits/],
+  ['combined', /latest sits/],
+  ['homeowner', /how it works/],
+  [undefined, /how it works/],
+])('a member of the type %s is offered e-mails about %s', async (membershipType, offer) => {
+  await show(<MarketingAgreement navigation={{ state: { params: { membershipType } } }} />, {});
+  expect(screen.getByText(offer)).toBeOnTheScreen();
 });
 
 const PLEDGE = /^I’ll treat every member of our community/;
