@@ -1,6 +1,12 @@
 import { Platform } from 'react-native';
 
-type KeyEvent = { key: string; target: unknown; currentTarget: unknown; preventDefault(): void };
+type KeyEvent = {
+  key: string;
+  repeat: boolean;
+  target: unknown;
+  currentTarget: unknown;
+  preventDefault(): void;
+};
 
 /**
  * Properties for a touchable whose role answers to a key that the browser's touchables leave out: links lack
@@ -10,10 +16,17 @@ export function keyPress(key: 'Enter' | ' ', onPress: () => void): object {
   if (Platform.OS !== 'web') {
     return {};
   }
-  const isOwn = (event: KeyEvent) => event.key === key && event.target === event.currentTarget;
   return {
-    // The space bar would scroll the page.
-    onKeyDownCapture: (event: KeyEvent) => isOwn(event) && event.preventDefault(),
-    onKeyUp: (event: KeyEvent) => isOwn(event) && onPress(),
+    // Not when the key comes up: it may have gone down elsewhere and brought the focus here.
+    onKeyDownCapture(event: KeyEvent) {
+      if (event.key !== key || event.target !== event.currentTarget) {
+        return;
+      }
+      // The space bar would scroll the page.
+      event.preventDefault();
+      if (!event.repeat) {
+        onPress();
+      }
+    },
   };
 }

@@ -1,29 +1,26 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import Body from '../../design/Body';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import CheckboxRow, {
+  BOX_SIZE,
+  Caption,
+  type CheckboxContent,
+  type CheckboxLook,
+} from '../../design/CheckboxRow';
 import { Component } from '../../design/Component';
-import { activeColorProps, type ColorProps, textStylePropToColor } from '../../design/colorProps';
-import Filler from '../../design/Filler';
 import type { Form, Validator } from '../../design/form/Form';
-import IconButton from '../../design/IconButton';
 import Row from '../../design/Row';
-import Spacer, { type SpacerProps } from '../../design/Spacer';
-import { Size } from '../../design/tokens';
+import Spacer from '../../design/Spacer';
 import { uiConstants } from '../../design/uiConstants';
 import { noop } from '../../design/utilities';
-import type { Choice } from '../RadioGroup/RadioGroup';
 import { checkedAfterPress } from './checkedAfterPress';
 
-export type CheckboxItem<Id extends string = string> = Choice<Id> & {
-  /** Only the box responds to touch, for captions that hold links. */
-  noActionLabel?: boolean;
+export type CheckboxItem<Id extends string = string> = CheckboxContent & {
+  id: Id;
   /** For a form. */
   validator?: Validator<boolean>;
   validateOnChange?: boolean;
 };
 
-/** The colour flags colour the boxes and, in their text form, the captions. */
-export type CheckboxGroupProps<Id extends string> = ColorProps & {
+export type CheckboxGroupProps<Id extends string> = CheckboxLook & {
   items?: readonly CheckboxItem<Id>[];
   checked?: readonly Id[];
   onStateChange?: (checked: Id[]) => void;
@@ -32,17 +29,12 @@ export type CheckboxGroupProps<Id extends string> = ColorProps & {
   /** Drawn dimmed and without a box. */
   disabledItemsIds?: readonly Id[];
   disabledStyle?: StyleProp<ViewStyle>;
-  /** The box before the caption instead of at the far end. */
-  left?: boolean;
-  /** Laid on the box of each caption. */
-  viewProps?: SpacerProps;
-  checkboxStyle?: StyleProp<ViewStyle>;
+  /** Changes nothing: an unchecked box is white unless `checkboxStyle` says otherwise. */
+  checkboxBackground?: string;
   /** Takes each press in place of `onStateChange`, as the value of the pressed item. */
   form?: Form<unknown>;
   style?: StyleProp<ViewStyle>;
 };
-
-const BOX_SIZE = Size.ButtonHeight.Base / 2;
 
 /** Lets the member check any items of a list. What is checked is the owner's to keep. */
 export default class CheckboxGroup<Id extends string = string> extends Component<CheckboxGroupProps<Id>> {
@@ -67,13 +59,21 @@ export default class CheckboxGroup<Id extends string = string> extends Component
   }
 
   override render() {
-    const { items = [], disabledItemsIds = [], style } = this.props;
+    const { items = [], checked = [], disabledItemsIds = [], style } = this.props;
     return (
       <View style={style} testID={this.testID()}>
         {items.map((item, position) =>
-          disabledItemsIds.includes(item.id)
-            ? this.renderDisabledItem(item)
-            : this.renderItem(item, position),
+          disabledItemsIds.includes(item.id) ? (
+            this.renderDisabledItem(item)
+          ) : (
+            <CheckboxRow
+              key={item.id}
+              look={this.props}
+              content={item}
+              checked={checked.includes(item.id)}
+              onPress={() => this.onPress(position)}
+            />
+          ),
         )}
       </View>
     );
@@ -85,69 +85,11 @@ export default class CheckboxGroup<Id extends string = string> extends Component
     return (
       <Row key={item.id} style={[styles.disabled, disabledStyle]}>
         {left && gap}
-        {this.renderCaption(item)}
+        <Caption look={this.props} content={item} />
         {!left && gap}
       </Row>
     );
   }
-
-  private renderItem(item: CheckboxItem<Id>, position: number) {
-    const { checked = [], left } = this.props;
-    const isChecked = checked.includes(item.id);
-    const touchable = (content: ReactNode) => (
-      <TouchableOpacity
-        key={item.id}
-        accessibilityRole="checkbox"
-        aria-checked={isChecked}
-        aria-label={item.text}
-        activeOpacity={uiConstants.OPACITY}
-        onPress={() => this.onPress(position)}
-      >
-        {content}
-      </TouchableOpacity>
-    );
-    const box = item.noActionLabel ? touchable(this.renderBox(isChecked)) : this.renderBox(isChecked);
-    const row = (
-      <Row key={item.id}>
-        {left && box}
-        {this.renderCaption(item)}
-        {!left && <Filler />}
-        {!left && box}
-      </Row>
-    );
-    return item.noActionLabel ? row : touchable(row);
-  }
-
-  private renderCaption({ view, text }: CheckboxItem<Id>) {
-    const { props } = this;
-    if (view) {
-      return view;
-    }
-    const gap = props.left ? { left: Size.Padding.Small } : { right: Size.Padding.Small };
-    return (
-      <Spacer {...gap} {...props.viewProps} style={[styles.caption, props.viewProps?.style]}>
-        <Body color={textStylePropToColor(props) ?? undefined}>{text}</Body>
-      </Spacer>
-    );
-  }
-
-  private renderBox(isChecked: boolean) {
-    return (
-      <IconButton
-        {...activeColorProps(this.props)}
-        secondary={!isChecked}
-        size={BOX_SIZE}
-        icon={isChecked ? 'check' : undefined}
-        iconSize={Size.Icon.Base - 4}
-        style={[this.props.checkboxStyle, styles.box]}
-      />
-    );
-  }
 }
 
-const styles = StyleSheet.create({
-  disabled: { opacity: uiConstants.OPACITY_BIG },
-  box: { borderRadius: 2 },
-  /** A long caption breaks into lines beside the box. */
-  caption: { flexShrink: 1 },
-});
+const styles = StyleSheet.create({ disabled: { opacity: uiConstants.OPACITY_BIG } });

@@ -12,6 +12,7 @@ import {
 import type { DirectionProps } from '../../design/directions';
 import { emptyContainerStyles } from '../../design/emptyContainerStyles';
 import IconButton from '../../design/IconButton';
+import { keyPress } from '../../design/keyPress';
 import Row from '../../design/Row';
 import Spacer, { type SpacerProps } from '../../design/Spacer';
 import { Size } from '../../design/tokens';
@@ -59,6 +60,7 @@ export default class RadioGroup<Id extends string = string> extends Component<Ra
   private renderItem(item: Choice<Id>) {
     const { selected, onStateChange = noop, left, rowProps } = this.props;
     const isSelected = item.id === selected;
+    const choose = () => onStateChange(item.id);
     return (
       <TouchableOpacity
         key={item.id}
@@ -66,7 +68,8 @@ export default class RadioGroup<Id extends string = string> extends Component<Ra
         aria-checked={isSelected}
         aria-label={item.text}
         activeOpacity={uiConstants.OPACITY}
-        onPress={() => onStateChange(item.id)}
+        onPress={choose}
+        {...keyPress(' ', choose)}
         style={emptyContainerStyles.container}
         testID={this.testID(isSelected ? 'SelectedRadioItem' : 'UnselectedRadioItem', 'Touchable')}
       >

@@ -1,6 +1,7 @@
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import { useNativeDriver } from '../../design/animatable';
 import { Component } from '../../design/Component';
+import { keyPress } from '../../design/keyPress';
 import { DefaultDropShadowStyle, Palette } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 
@@ -55,6 +56,7 @@ export default class ToggleSwitch extends Component<ToggleSwitchProps, State> {
         aria-label={label}
         disabled={disabled}
         onPress={this.flip}
+        {...(!disabled && keyPress(' ', this.flip))}
         style={[styles.container, disabled && styles.disabled]}
         testID={this.testID()}
       >
