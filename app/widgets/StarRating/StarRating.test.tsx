@@ -19,12 +19,13 @@ test('a touch is measured from the first icon, wherever the row stands', async (
   );
   const [first] = screen.getByTestId('stars').children;
   await fireEvent(first as never, 'layout', { nativeEvent: { layout: { x: 100, width: 20 } } });
-  const touch = (locationX: number, event = 'responderMove') =>
-    fireEvent(screen.getByTestId('stars'), event, { nativeEvent: { locationX, pageX: locationX + 999 } });
-  await touch(101, 'responderGrant');
-  await touch(151);
-  await touch(400);
-  await touch(90);
+  const touch = (event: string, nativeEvent: { pageX: number; locationX: number }) =>
+    fireEvent(screen.getByTestId('stars'), event, { nativeEvent });
+  await touch('responderGrant', { pageX: 141, locationX: 101 });
+  // The finger has slipped off the row, over something that begins elsewhere.
+  for (const pageX of [191, 440, 130]) {
+    await touch('responderMove', { pageX, locationX: 3 });
+  }
   expect(valueChanged.mock.calls.flat()).toEqual([1, 3, 5, 0]);
   expectRating(0);
 });

@@ -56,6 +56,9 @@ export default class StarRating extends Component<StarRatingProps, State> {
     return given - initialRating ? { initialRating: given, rating: Math.round(given) } : null;
   }
 
+  /** Where the row begins on the screen, as the current touch found it. */
+  private left = 0;
+
   private onFirstIconLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { x, width } = nativeEvent.layout;
     this.setState({ firstIcon: { x, width } });
@@ -68,20 +71,28 @@ export default class StarRating extends Component<StarRatingProps, State> {
     valueChanged?.(limited);
   }
 
+  /** Later in a drag, Android measures `locationX` in whatever the finger is over, so it is read only now. */
+  private onTouchStart = (event: GestureResponderEvent) => {
+    this.left = event.nativeEvent.pageX - event.nativeEvent.locationX;
+    this.onTouch(event);
+  };
+
   private onTouch = ({ nativeEvent }: GestureResponderEvent) => {
     const { starSize = -1, interItemSpacing = 0 } = this.props;
     const { x, width } = this.state.firstIcon;
     const step = (starSize > 0 ? starSize : width) + interItemSpacing;
-    this.rate(Math.ceil((nativeEvent.locationX - x) / step));
+    this.rate(Math.ceil((nativeEvent.pageX - this.left - x) / step));
   };
 
   private onAccessibilityAction = ({ nativeEvent }: AccessibilityActionEvent) =>
     this.rate(this.state.rating + (nativeEvent.actionName === 'increment' ? 1 : -1));
 
   /** Browsers only. */
-  private onKeyDown = ({ key }: { key: string }) => {
-    const step = KEYS.get(key);
+  private onKeyDown = (event: { key: string; preventDefault(): void }) => {
+    const step = KEYS.get(event.key);
     if (step) {
+      // The arrows would scroll the page as well.
+      event.preventDefault();
       this.rate(this.state.rating + step);
     }
   };
@@ -114,7 +125,7 @@ export default class StarRating extends Component<StarRatingProps, State> {
         focusable
         onAccessibilityAction={this.onAccessibilityAction}
         onMoveShouldSetResponder={always}
-        onResponderGrant={this.onTouch}
+        onResponderGrant={this.onTouchStart}
         onResponderMove={this.onTouch}
         onResponderTerminationRequest={never}
         onStartShouldSetResponder={always}
