@@ -212,6 +212,7 @@ export default class Button extends Component<ButtonProps> {
         ellipsize={props.ellipsize}
         style={[
           styles.label,
+          styles.shrinking,
           labelColor(props),
           props.smallText && styles.smallLabel,
           props.buttonTextStyle,
@@ -225,7 +226,7 @@ export default class Button extends Component<ButtonProps> {
       return label;
     }
     return (
-      <Row middle>
+      <Row middle style={styles.shrinking}>
         {label}
         <View style={styles.tag}>
           <Text allowFontScaling={false} style={styles.tagText}>
@@ -360,6 +361,8 @@ export const styles = StyleSheet.create({
   stretch: { alignSelf: 'stretch', flex: 1 },
   disabled: { opacity: uiConstants.OPACITY_SMALL },
   label: { fontSize: Font.Body.size(), color: Palette.Utility.White.color() },
+  /** On phones a long label would push the tag and the glyph out of the box. */
+  shrinking: { flexShrink: 1 },
   smallLabel: { fontSize: Font.Body.size(300) },
   tag: {
     marginLeft: Size.Padding.Small,

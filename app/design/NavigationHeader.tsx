@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { Destination, RouteParams, Transition } from '../config/app/navigation';
+import { texts } from '../texts/texts';
 import type { BoxStyle, LabelStyle } from './animatable';
 import Body from './Body';
 import Border from './Border';
@@ -261,6 +262,7 @@ export default class NavigationHeader extends PureComponent<NavigationHeaderProp
         iconStyle={rightIconStyle}
         style={[styles.bell, rightStyle]}
         testID={this.testID('RightButton')}
+        testLabel={texts.title.notifications}
         onPress={() => this.onButtonPress('Notifications', { ...rightParams, transition: 'fade' })}
       />
     );
@@ -380,8 +382,8 @@ export const styles = StyleSheet.create({
   leftButton: { paddingLeft: Size.Padding.Small },
   rightButton: { paddingRight: Size.Padding.Small },
   rightText: {
-    // Grown, it would take the presses on the title.
-    flexGrow: 0,
+    // Grown, it would take the presses on the title. With `flexGrow: 0` phones would give it no width at all.
+    flex: 0,
     flexBasis: 'auto',
     paddingRight: Size.Padding.Small,
     alignItems: 'flex-end',
