@@ -44,7 +44,7 @@ export default class Link extends Component<LinkProps> {
   private readonly press = transitioning(() => this.props.onPress?.());
 
   override componentDidMount() {
-    if (this.props.animated) {
+    if (this.props.isLoading) {
       this.pulse.start();
     }
   }

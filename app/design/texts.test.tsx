@@ -28,6 +28,21 @@ test('a text keeps its typeface whatever the caller asks for', async () => {
   });
 });
 
+test('no text follows the phone’s font size, for which the fixed heights leave no room', async () => {
+  await render(
+    <>
+      <Body>Garden</Body>
+      <Title>Garden</Title>
+      <Link>Garden</Link>
+    </>,
+  );
+  expect(screen.getAllByText('Garden').map(({ props }) => props.allowFontScaling)).toEqual([
+    false,
+    false,
+    false,
+  ]);
+});
+
 test('only running text decodes character references', async () => {
   await render(
     <>

@@ -23,6 +23,7 @@ export default class Meta extends Component<MetaProps> {
     const Label = textElement(props.animated);
     return (
       <Label
+        allowFontScaling={false}
         style={[
           styles.container,
           props.center && styles.center,
