@@ -1,5 +1,6 @@
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
+import { keepContentHeight } from './animatable';
 import Body from './Body';
 import { Component } from './Component';
 import type { Form, Validator } from './form/Form';
@@ -106,7 +107,7 @@ export default class InputText extends Component<InputTextProps, State> {
     const showsError = !state.isValid && Boolean(props.errorLabel);
     const label = showsError ? props.errorLabel : props.label;
     return (
-      <Spacer bottom={Size.Padding.Tiny} flex={flex}>
+      <Spacer bottom={Size.Padding.Tiny} flex={flex} style={keepContentHeight}>
         {label ? (
           <Spacer bottom={Size.Padding.Tiny}>
             <Body small darkGrey color={showsError ? Palette.Utility.Error.color() : undefined}>
@@ -117,6 +118,7 @@ export default class InputText extends Component<InputTextProps, State> {
         <TextInput
           ref={this.setInput}
           allowFontScaling={false}
+          aria-invalid={!state.isValid}
           aria-label={label ?? props['aria-label']}
           autoCapitalize={props.autoCapitalize ?? 'none'}
           autoComplete={props.autoComplete}

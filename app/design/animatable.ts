@@ -20,6 +20,9 @@ export const textElement = (animated?: boolean) => (animated ? Animated.Text : T
 /** For opacities and transforms; browsers have no such driver, and sizes can't be moved by it. */
 export const useNativeDriver = Platform.OS !== 'web';
 
+/** A browser gives the growing boxes of a column equal heights, even where that cuts into what one holds. */
+export const keepContentHeight: ViewStyle | null = Platform.OS === 'web' ? { minHeight: 'auto' } : null;
+
 /** In a browser a growing box in a column ignores its own height, but not a least height. */
 export function keepHeight(style: StyleProp<ViewStyle>): StyleProp<ViewStyle> {
   if (Platform.OS !== 'web') {

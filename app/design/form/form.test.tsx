@@ -55,7 +55,16 @@ test('a form is valid once every required field was filled well', async () => {
   expect(form.validate().valid).toBe(false);
 });
 
-test('leaving a field validates it, and a reset brings its first value back', async () => {
+test('a bad first value shows as an error only once the field is left', async () => {
+  const form = new Form();
+  const field = { id: 'email', value: 'a@b', label: 'Email', errorLabel: 'Not an address', form };
+  await render(<InputText {...field} validator={emailValidatorHelper} validateOnChange />);
+  expect(form.validate().valid).toBe(false);
+  await fireEvent(screen.getByLabelText('Email'), 'blur');
+  expect(screen.getByText('Not an address')).toBeTruthy();
+});
+
+test('the form holds a text as it was typed, and a reset brings the first value back', async () => {
   const form = new Form();
   const field = createRef<InputText>();
   await render(
@@ -75,7 +84,6 @@ test('leaving a field validates it, and a reset brings its first value back', as
   await fireEvent.changeText(screen.getByLabelText('Email'), 'wrong');
   expect(screen.getByDisplayValue('WRONG')).toBeTruthy();
   expect(form.getElementValue('email')).toBe('wrong');
-  await fireEvent(screen.getByDisplayValue('WRONG'), 'blur');
   expect(screen.getByText('Not an address')).toBeTruthy();
 
   await act(() => field.current?.reset());

@@ -22,7 +22,8 @@ export function Picker({ labels, selected, onSelect, ref, ...props }: PickerProp
       onValueChange={(_value, position) => onSelect(position)}
     >
       {labels.map((label, position) => (
-        <PlatformPicker.Item key={`picker-item-${label}`} label={label} value={position} />
+        // biome-ignore lint/suspicious/noArrayIndexKey: two choices may read the same
+        <PlatformPicker.Item key={position} label={label} value={position} />
       ))}
       {/* Without it the first label would look chosen, and choosing it would change nothing. */}
       {selected < 0 && <PlatformPicker.Item enabled={false} label="" value={selected} />}

@@ -37,4 +37,6 @@ test('a confirmed choice reaches the form, is validated and then told to the own
   expect(screen.queryByText('From')).toBeNull();
   await rerender(<InputSelect {...field} value="30" />);
   expect(screen.getByText('Thirty')).toBeOnTheScreen();
+  await rerender(<InputSelect {...field} value="" />);
+  expect(screen.getByText('Any')).toBeOnTheScreen();
 });

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
+import { keepContentHeight } from '../../design/animatable';
 import Body from '../../design/Body';
 import { Component, type TestIDProps } from '../../design/Component';
 import type { Form, Validator } from '../../design/form/Form';
@@ -80,7 +81,12 @@ export default class InputSelect extends Component<InputSelectProps, State> {
   override render() {
     const { noBottomPadding, noFlex } = this.props;
     return (
-      <Spacer bottom={noBottomPadding ? undefined : Size.Padding.Tiny} flex={!noFlex} testID={this.testID()}>
+      <Spacer
+        bottom={noBottomPadding ? undefined : Size.Padding.Tiny}
+        flex={!noFlex}
+        style={keepContentHeight}
+        testID={this.testID()}
+      >
         {this.renderLabel()}
         {AppConfig.isIOS ? this.renderOnIOS() : this.renderOnAndroid()}
       </Spacer>
@@ -92,15 +98,15 @@ export default class InputSelect extends Component<InputSelectProps, State> {
   }
 
   private get shared() {
-    const { label, options = [] } = this.props;
+    const { label, errorLabel, androidPrompt, options = [] } = this.props;
     return {
       ref: this.setElement,
       labels: options.map((option) => option.label),
       // An option without a value stands for nothing chosen.
-      selected: options.findIndex(({ value }) => (value ?? null) === (this.state.value ?? null)),
+      selected: options.findIndex(({ value }) => (value || null) === (this.state.value || null)),
       onSelect: this.onSelect,
       testID: this.inputID,
-      label,
+      label: (!this.state.isValid && errorLabel) || label || androidPrompt,
     };
   }
 
@@ -137,7 +143,7 @@ export default class InputSelect extends Component<InputSelectProps, State> {
         )}
         <IOSSelect
           {...this.shared}
-          style={[styles.selectInputIOS, this.fieldStyle]}
+          style={[styles.selectInputIOS, !noIconIOS && styles.besideIcon, this.fieldStyle]}
           labelStyle={labelStyle}
         />
       </View>
@@ -179,6 +185,7 @@ const styles = StyleSheet.create({
   androidInputContainer: { ...frame, paddingLeft: ANDROID_SELECT_PADDING },
   selectInputAndroid: {
     flex: 1,
+    minWidth: 0,
     height: HEIGHT,
     // A browser would draw a second frame, and its own font.
     borderWidth: 0,
@@ -189,10 +196,15 @@ const styles = StyleSheet.create({
   },
   iOSInputContainer: frame,
   selectInputIOS: {
+    // The whole field takes the press, its chevron too.
+    flexGrow: 1,
+    flexShrink: 1,
+    minWidth: 0,
     paddingHorizontal: Size.Padding.Small,
     paddingVertical: Size.Padding.Tiny,
     backgroundColor: uiConstants.TRANSPARENT,
   },
+  besideIcon: { paddingRight: Size.Padding.Tiny + Size.Icon.Base },
   selectInputLabelStyle: { color: Grey.color(900), lineHeight: HEIGHT - 2 * Size.Padding.Tiny },
   selectInputSmall: { width: INPUT_WIDTH_SMALL },
   selectInputLarge: { width: windowWidth - 2 * Size.Padding.Base },
