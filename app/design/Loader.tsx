@@ -1,5 +1,6 @@
 import { PureComponent } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { texts } from '../texts/texts';
 import Animation from './Animation';
 import { transparentize } from './colors';
 import { Palette, Size } from './tokens';
@@ -24,6 +25,7 @@ export default class Loader extends PureComponent<LoaderProps> {
       <View
         accessible
         accessibilityRole="progressbar"
+        aria-label={texts.text.loading}
         style={[styles.container, absoluteFill && styles.absoluteFill, white && styles.white, style]}
       >
         <Animation

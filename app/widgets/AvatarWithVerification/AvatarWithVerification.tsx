@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { Component } from '../../design/Component';
-import Icon from '../../design/Icon';
+import Icon, { type IconName } from '../../design/Icon';
 import Spacer from '../../design/Spacer';
 import { Palette, Size } from '../../design/tokens';
 import { VerificationLevel } from '../../model/enums';
@@ -15,9 +15,12 @@ export type AvatarWithVerificationTypes = AvatarPhotoType & {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-const BADGES = new Map<string | undefined, string>([
-  [VerificationLevel.STANDARD, 'id-verification'],
-  [VerificationLevel.ENHANCED, 'background-checked'],
+const { hasVerifiedIdCheck, hasVerifiedCriminalBackgroundCheck } =
+  texts.scene.profileVerifications.actionListItems;
+
+const BADGES = new Map<string | undefined, { icon: IconName; label: string }>([
+  [VerificationLevel.STANDARD, { icon: 'id-verification', label: hasVerifiedIdCheck }],
+  [VerificationLevel.ENHANCED, { icon: 'background-checked', label: hasVerifiedCriminalBackgroundCheck }],
 ]);
 
 /** A medium or big avatar with a badge that tells what of the member was checked. */
@@ -45,8 +48,8 @@ export default class AvatarWithVerification extends Component<AvatarWithVerifica
             avatar
           )}
           {badge && (
-            <View style={styles.verificationBadgeContainer}>
-              <Icon name={badge} size={Size.Icon.Small} color={Palette.Primary.color()} />
+            <View accessible role="img" aria-label={badge.label} style={styles.verificationBadgeContainer}>
+              <Icon name={badge.icon} size={Size.Icon.Small} color={Palette.Primary.color()} />
             </View>
           )}
         </Spacer>
