@@ -95,6 +95,7 @@ export const Size = {
   },
   BottomNavigation: {
     Height: BOTTOM_NAVIGATION_HEIGHT,
+    /** On Android too, where the app reaches under the system's own bar. */
     AbsoluteHeight: BOTTOM_NAVIGATION_HEIGHT + SafeArea.Bottom,
   },
 };

@@ -32,6 +32,7 @@ test('a seed always gives the same number', () => {
 
 test.each([
   ['andorra', 'Andorra'],
+  ['kingdom of the isles of thera', 'Kingdom of the Isles of Thera'],
   ['the gambia', 'The Gambia'],
   ['isle of man', 'Isle of Man'],
   ['saint vincent and the grenadines', 'Saint Vincent and the Grenadines'],
@@ -90,6 +91,11 @@ describe('links', () => {
     await openLink('https://example.com');
     await new Promise(setImmediate);
     expect(log).toHaveBeenCalledWith('The URL is invalid: https://example.com');
+  });
+
+  test('a system that can’t tell whether it opens an address fails the result', async () => {
+    canOpen.mockRejectedValue(new Error('not allowed to ask'));
+    await expect(openLink('maps:')).rejects.toThrow('not allowed to ask');
   });
 
   test('nothing is opened that the system refuses', async () => {

@@ -21,6 +21,8 @@ export type ActionModalProps = {
   buttonProps?: Partial<ButtonProps>;
   onSuccess?: () => void;
   onClose: () => void;
+  /** Changes nothing: there is no logo. */
+  hideLogo?: boolean;
 };
 
 /** Tells something on the full screen and offers one action. */

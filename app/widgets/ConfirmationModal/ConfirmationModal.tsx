@@ -28,6 +28,8 @@ export type ConfirmationModalProps = {
   /** Receives the `id` of one of `buttons`, nothing from the single button. */
   onSuccess?: (id?: string) => void;
   onClose: () => void;
+  /** Changes nothing: there is no logo. */
+  hideLogo?: boolean;
 };
 
 const IMAGE_SIZE = { width: 128, height: 128 };
