@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { AppConfig } from '../../app/config/AppConfig';
 import { loadFonts } from '../../app/design/fonts';
+import { backButton } from '../../app/platform/backButton';
 import { sections } from './sections';
 
 const query = new URLSearchParams(globalThis.location?.search);
@@ -16,11 +17,7 @@ function address(changes: Record<string, string>) {
 
 function Link({ to, active, children }: { to: string; active: boolean; children: ReactNode }) {
   return (
-    <Text
-      role="link"
-      onPress={() => globalThis.location.assign(to)}
-      style={[styles.link, active && styles.active]}
-    >
+    <Text role="link" {...{ href: to }} style={[styles.link, active && styles.active]}>
       {children}
     </Text>
   );
@@ -32,6 +29,8 @@ export function Gallery() {
   useEffect(() => {
     loadFonts().finally(() => setReady(true));
   }, []);
+  // As the app does from its start: the browser's back button can be caught only after a click that was heard.
+  useEffect(() => backButton.listen(() => false), []);
   if (!ready) {
     return null;
   }

@@ -31,6 +31,7 @@ function Radios(props: Partial<RadioGroupProps<string>>) {
         greyText
         selectedBorderColor="primaryBorderColor"
         unSelectedBorderColor="greyBorder"
+        viewProps={{ bottom: 12 }}
         items={items}
         selected={selected}
         onStateChange={select}
@@ -48,6 +49,7 @@ function Boxes(props: Partial<CheckboxGroupProps<string>>) {
         accentColor
         lightGreyBorder
         darkGreyText
+        viewProps={{ bottom: 12 }}
         items={items}
         checked={checked}
         onStateChange={check}
@@ -73,7 +75,7 @@ const ages = [{ label: 'Any' }, ...['18', '30', '64'].map((value) => ({ value, l
 
 function Select(props: Partial<InputSelectProps>) {
   const [form] = useState(() => new Form());
-  const [value, setValue] = useState<unknown>();
+  const [value, setValue] = useState<unknown>(props.value);
   return (
     <Spacer flex>
       <InputSelect
@@ -86,14 +88,14 @@ function Select(props: Partial<InputSelectProps>) {
         onStateChange={() => setValue(form.getElementValue(props.id ?? 'minimum'))}
         {...props}
       />
-      <Body xSmall grey>{`Holds ${value}`}</Body>
+      <Body xSmall grey>{`Holds ${value ?? 'nothing'}`}</Body>
     </Spacer>
   );
 }
 
 export const choices: Examples = {
   RadioGroup: <Radios border />,
-  'RadioGroup, left': <Radios left rowProps={{ middle: true, center: true }} />,
+  'RadioGroup, left': <Radios left viewProps={{ vertical: 6 }} rowProps={{ middle: true, center: true }} />,
   'CheckboxGroup with one for all': <Boxes toggleAllItemIndex={0} />,
   'CheckboxGroup, left, one disabled': <Boxes left disabledItemsIds={['cats']} />,
   ToggleSwitch: <Switches />,
@@ -102,8 +104,13 @@ export const choices: Examples = {
       <Row>
         <Select />
         <Spacer left={16} />
-        <Select value="30" />
+        <Select label="To" value="30" />
       </Row>
+    </Spacer>
+  ),
+  'InputSelect, long text': (
+    <Spacer horizontal={24}>
+      <Select small={false} label={long} value="long" options={[{ value: 'long', label: long }]} />
     </Spacer>
   ),
   'InputSelect, large, must not be "Any"': (

@@ -1,6 +1,5 @@
 import { type ReactElement, useState } from 'react';
 import { TextInput, View } from 'react-native';
-import Body from '../../../app/design/Body';
 import Button from '../../../app/design/Button';
 import Spacer from '../../../app/design/Spacer';
 import { images } from '../../../app/texts/assets';
@@ -148,5 +147,4 @@ export const dialogs: Examples = {
       </View>
     </>
   ),
-  'Body under it all': <Body darkGrey>{long}</Body>,
 };

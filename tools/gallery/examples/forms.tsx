@@ -12,6 +12,7 @@ import InputText from '../../../app/design/InputText';
 import KeyboardView from '../../../app/design/KeyboardView';
 import Spacer from '../../../app/design/Spacer';
 import { noop } from '../../../app/design/utilities';
+import { long } from './texts';
 import type { Examples } from './types';
 
 function Registration() {
@@ -60,13 +61,19 @@ export const forms: Examples = {
     <Spacer padding={24}>
       <Checkbox id="dogs" form={new Form()} accentColor lightGreyBorder darkGreyText text="Dogs" />
       <Checkbox id="cats" form={new Form()} accentColor lightGreyBorder darkGreyText text="Cats" checked />
+      <Checkbox id="long" form={new Form()} accentColor lightGreyBorder darkGreyText text={long} />
       <Checkbox
         id="view"
         form={new Form()}
         left
         noActionLabel
         primaryColor
-        view={<Body grey>Only the box</Body>}
+        view={
+          <Spacer left={16}>
+            <Body grey>Only the box</Body>
+          </Spacer>
+        }
+        text="Only the box"
       />
     </Spacer>
   ),
@@ -74,6 +81,7 @@ export const forms: Examples = {
     <Spacer padding={24}>
       <InputText id="name" form={new Form()} placeholder="First name" />
       <InputText id="city" form={new Form()} label="City" value="Bergen" />
+      <InputText id="long" form={new Form()} label={long} value={long} />
     </Spacer>
   ),
 };

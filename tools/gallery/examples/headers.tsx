@@ -1,10 +1,7 @@
 import { useState } from 'react';
 import { Animated, View } from 'react-native';
 import Body from '../../../app/design/Body';
-import NavigationHeader, {
-  type NavigationHeaderOwnProps,
-  type NavigationHeaderProps,
-} from '../../../app/design/NavigationHeader';
+import NavigationHeader, { type NavigationHeaderProps } from '../../../app/design/NavigationHeader';
 import ScrollViewWithHeaderView from '../../../app/design/ScrollViewWithHeaderView';
 import Spacer from '../../../app/design/Spacer';
 import { Size } from '../../../app/design/tokens';
@@ -18,10 +15,22 @@ const routes = [
 const navigator = { index: 0, routes: [{ routes }] };
 const log = (...values: unknown[]) => console.log(...values);
 
-function Header(props: NavigationHeaderOwnProps & Partial<NavigationHeaderProps>) {
+function Header(props: Partial<NavigationHeaderProps> & { testID?: string }) {
+  const [asked, setAsked] = useState<string>();
   return (
     <View>
-      <NavigationHeader navigator={navigator} navigateTo={log} back={() => log('back')} grey {...props} />
+      <NavigationHeader
+        grey
+        navigator={navigator}
+        navigateTo={({ scene }) => setAsked(`Opens ${scene}`)}
+        back={() => setAsked('Goes back')}
+        {...props}
+      />
+      {asked && (
+        <Body xSmall grey center>
+          {asked}
+        </Body>
+      )}
     </View>
   );
 }
@@ -57,6 +66,7 @@ function Scene({ isLoading }: { isLoading?: boolean }) {
           titleThreshold={[100, 140]}
           borderThreshold={[100, 140]}
           style={{ height }}
+          testID="header"
         />
         {Array.from({ length: 20 }, (_, row) => (
           <Spacer key={row} padding={16}>

@@ -30,7 +30,12 @@ export const listRows: Examples = {
       {row({ disabled: true, forceIcon: true })}
     </>
   ),
-  'long label': row({ label: long }),
+  'long label': (
+    <>
+      {row({ label: long })}
+      {row({ label: long, textTag: 'NEW' })}
+    </>
+  ),
   plain: (
     <>
       {plain({})}

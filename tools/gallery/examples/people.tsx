@@ -47,14 +47,15 @@ export const people: Examples = {
     </Spacer>
   ),
   'AvatarWithVerification: basic, standard, enhanced and big': (
-    <Row wrap>
-      <AvatarWithVerification photo={photo} verificationLevel="basic" />
+    <Row wrap spaceAround>
+      <AvatarWithVerification noFlex photo={photo} verificationLevel="basic" />
       <AvatarWithVerification
+        noFlex
         photo={photo}
         verificationLevel="standard"
         onPress={() => console.log('avatar')}
       />
-      <AvatarWithVerification photo={photo} verificationLevel="enhanced" big />
+      <AvatarWithVerification noFlex photo={photo} verificationLevel="enhanced" big />
     </Row>
   ),
   'AvatarCard with all lines, without meta, with a title only': (

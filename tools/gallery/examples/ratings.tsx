@@ -10,7 +10,7 @@ import { long } from './texts';
 import type { Examples } from './types';
 
 function Rated(props: StarRatingProps) {
-  const [rating, setRating] = useState<number>();
+  const [rating, setRating] = useState(props.rating ?? 0);
   return (
     <>
       <StarRating interactive label="Communication" valueChanged={setRating} {...props} />

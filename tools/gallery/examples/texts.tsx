@@ -1,10 +1,16 @@
+import { useState } from 'react';
 import Body from '../../../app/design/Body';
-import Link from '../../../app/design/Link';
+import Link, { type LinkProps } from '../../../app/design/Link';
 import Title from '../../../app/design/Title';
 import type { Examples } from './types';
 
 export const long =
   'Three quiet cats, one very loud parrot and a garden that slopes down to the river wait for you near Saint-Rémy-de-Provence';
+
+function CountedLink(props: LinkProps) {
+  const [count, setCount] = useState(0);
+  return <Link {...props} onPress={() => setCount(count + 1)}>{`Followed ${count} times`}</Link>;
+}
 
 export const texts: Examples = {
   Title: <Title darkGrey>{long}</Title>,
@@ -43,16 +49,8 @@ export const texts: Examples = {
       <Title darkGrey />
     </>
   ),
-  Link: (
-    <Link darkPrimaryColor underline onPress={() => console.log('link')}>
-      Forgot your password?
-    </Link>
-  ),
-  'Link disabled': (
-    <Link grey disabled onPress={() => console.log('link')}>
-      Forgot your password?
-    </Link>
-  ),
+  Link: <CountedLink darkPrimaryColor underline />,
+  'Link disabled': <CountedLink grey disabled />,
   'Link loading': (
     <Link accentColor animated isLoading bold onPress={() => console.log('link')}>
       Loading more sits
