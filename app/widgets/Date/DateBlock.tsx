@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Component } from '../../design/Component';
 import Title from '../../design/Title';
-import { Font, Palette, Size } from '../../design/tokens';
+import { Palette, Size } from '../../design/tokens';
 import Label from '../Label';
 import { formatDay } from './formatDay';
 
@@ -11,7 +11,7 @@ export type DateBlockProps = {
   /** The weekday above the number. */
   dayNames?: boolean;
   /** These stand in for the day, the month and the year, so that the block can also count something. */
-  bigLabel?: string;
+  bigLabel?: string | number;
   topLabel?: string;
   bottomLabel?: string;
   /** Leaves out month and year. */
@@ -21,6 +21,8 @@ export type DateBlockProps = {
   textStyle?: StyleProp<TextStyle>;
   /** For the number alone. */
   bigLabelStyle?: StyleProp<TextStyle>;
+  /** Without effect: the number is as wide as its digits. */
+  bigLabelWidth?: number;
 };
 
 const DATE_HEIGHT = 40;
@@ -48,7 +50,7 @@ export default class DateBlock extends Component<DateBlockProps> {
               dateOnLeft ? styles.numberAfter : styles.numberBefore,
             ]}
           >
-            {bigLabel || formatDay(date, 'dd')}
+            {String(bigLabel ?? '') || formatDay(date, 'dd')}
           </Title>
           {!dateOnLeft && labels}
         </View>
@@ -78,5 +80,5 @@ export const styles = StyleSheet.create({
   row: { flexDirection: 'row', height: DATE_HEIGHT },
   numberBefore: { marginRight: Size.Padding.Tiny / 2 },
   numberAfter: { marginLeft: Size.Padding.Tiny },
-  month: { marginTop: MONTH_MARGIN_TOP, lineHeight: Font.Body.lineHeight(200) },
+  month: { marginTop: MONTH_MARGIN_TOP },
 });
