@@ -12,8 +12,9 @@ import type { PictureSource } from '../FastImage/FastImage';
 export type SideAvatarCardListItemProps<Data> = {
   /** Identity of the row's record. Only a new one, or `shouldItemUpdate`, draws the row anew. */
   id?: string;
+  /** An empty record unless given. */
   data?: Data;
-  shouldItemUpdate?: (held: Data | undefined, next: Data | undefined) => boolean;
+  shouldItemUpdate?: (held: Data, next: Data) => boolean;
   avatarPhoto?: PictureSource;
   showAvatarRing?: boolean;
   /** Drawn under the avatar. */
@@ -38,8 +39,9 @@ export default class SideAvatarCardListItem<Data = unknown> extends Component<
 
   /** Long lists hand every row fresh properties on each update. */
   override shouldComponentUpdate(next: SideAvatarCardListItemProps<Data>) {
-    const { id, data, shouldItemUpdate } = this.props;
-    return next.id !== id || Boolean(shouldItemUpdate?.(data, next.data));
+    const { id, shouldItemUpdate } = this.props;
+    const [held, handed] = [this.props, next].map(({ data = {} }) => data as Data);
+    return next.id !== id || Boolean(shouldItemUpdate?.(held, handed));
   }
 
   override render() {
