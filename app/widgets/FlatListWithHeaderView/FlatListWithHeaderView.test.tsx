@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet, Text, type ViewStyle } from 'react-native';
+import { Animated, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { testHeaderContract } from '../../testing/headerContract';
 import FlatListWithHeaderView, { styles } from '.';
 import type { DragAreaProps } from './dragAreaProps';
@@ -68,6 +68,19 @@ test('an empty list gives way to the no-results element, under its header', asyn
   expect(screen.getByText('header')).toBeTruthy();
   expect(screen.queryByTestId('list')).toBeNull();
 });
+
+test.each([{ isLoading: true }, { data: [], noData: <Text>nothing found</Text> }])(
+  'the header expands again when the rows give way to something else (%#)',
+  async (props) => {
+    const scrollY = new Animated.Value(0);
+    const { rerender } = await render(list({ scrollY }));
+    scrollY.setValue(300);
+    await rerender(list({ scrollY, showFooterLoading: true }));
+    expect(JSON.stringify(scrollY)).toBe('300');
+    await rerender(list({ scrollY, ...props }));
+    expect(JSON.stringify(scrollY)).toBe('0');
+  },
+);
 
 test('in a mirrored list, rows and footer loader that mirror themselves stand upright', async () => {
   await render(

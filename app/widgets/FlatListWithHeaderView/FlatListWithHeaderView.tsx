@@ -75,8 +75,13 @@ export type FlatListWithHeaderProps<Item> = ScrollCallbacks &
     /** A finger drags over the list, and lifts. On iOS a mirrored list reports mirrored distances. */
     onGestureEvent?: (event: DragEvent) => void;
     onGestureEnded?: (event: DragEvent) => void;
+    /** Without effect: the list draws ten windows ahead. */
+    scrollRenderAheadDistance?: number;
     style?: StyleProp<ViewStyle>;
   };
+
+const showsRows = <Item,>({ isLoading, noData, data }: FlatListWithHeaderProps<Item>) =>
+  !isLoading && !(noData && !data?.length);
 
 /** The long lists of scenes that have a header; the counterpart of `ScrollViewWithHeaderView`. */
 export default class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHeaderProps<Item>> {
@@ -92,6 +97,10 @@ export default class FlatListWithHeaderView<Item> extends PureComponent<FlatList
     const { isLoading, showFooterLoading } = this.props;
     if ((previous.isLoading && !isLoading) || (previous.showFooterLoading && !showFooterLoading)) {
       this.reportedLength = undefined;
+    }
+    // The rows will come back at their start, without a scroll event that says so.
+    if (showsRows(previous) && !showsRows(this.props)) {
+      this.scrollY.setValue(0);
     }
   }
 
@@ -131,7 +140,7 @@ export default class FlatListWithHeaderView<Item> extends PureComponent<FlatList
     if (props.isLoading) {
       return <Loader style={{ marginTop: headerMaxSize }} />;
     }
-    if (props.noData && !props.data?.length) {
+    if (!showsRows(props)) {
       return <View style={[styles.container, { paddingTop: headerMaxSize }]}>{props.noData}</View>;
     }
     const list = this.renderList(headerMaxSize);
