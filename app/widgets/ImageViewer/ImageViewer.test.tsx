@@ -34,7 +34,7 @@ type Way = { x?: number; y?: number /** In ms. */; time?: number };
 async function touch(number: number, { x = 0, y = 0, time = 1000 }: Way) {
   const at = (share: number, timestamp = share * time) => {
     const finger = { pageX: 200 + x * share, pageY: 300 + y * share };
-    return { nativeEvent: { ...finger, touches: [finger], timestamp } };
+    return { nativeEvent: { ...finger, touches: [finger], timestamp: Date.now() + timestamp } };
   };
   await fireEvent(page(number), 'responderGrant', at(0));
   for (const share of [0.5, 1]) {

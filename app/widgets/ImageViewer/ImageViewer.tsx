@@ -74,10 +74,10 @@ const PLACEHOLDER_HEIGHT = Math.trunc(WINDOW_WIDTH * PLACEHOLDER_RATIO);
 export default class ImageViewer extends Component<ImageViewerProps, State> {
   override state: State = { currentShowIndex: 0, imageSizes: [], width: 0, height: 0 };
 
-  /** The offset of the strip of pages; `restX` is where the current page stands in the viewer. */
+  /** The offset of the strip of pages; `standardPositionX` is where the current page stands in the viewer. */
   private readonly positionX = new Animated.Value(0);
   private positionXNumber = 0;
-  private restX = 0;
+  private standardPositionX = 0;
   private readonly fadeAnim = new Animated.Value(0);
   private readonly loadedIndex = new Set<number>();
   private stopKeys?: () => void;
@@ -93,7 +93,7 @@ export default class ImageViewer extends Component<ImageViewerProps, State> {
       this.loadImage(currentShowIndex);
     }
     if (this.props.enablePreload && imageSizes[currentShowIndex]?.status === IMAGE_STATE.Success) {
-      this.loadImage(currentShowIndex + 1);
+      this.preloadImage(currentShowIndex);
     }
   }
 
@@ -124,9 +124,9 @@ export default class ImageViewer extends Component<ImageViewerProps, State> {
   }
 
   jumpToCurrentImage() {
-    this.restX = -this.state.width * this.state.currentShowIndex;
-    this.positionXNumber = this.restX;
-    this.positionX.setValue(this.restX);
+    this.standardPositionX = -this.state.width * this.state.currentShowIndex;
+    this.positionXNumber = this.standardPositionX;
+    this.positionX.setValue(this.standardPositionX);
   }
 
   private slideTo(x: number, duration: number) {
@@ -134,7 +134,7 @@ export default class ImageViewer extends Component<ImageViewerProps, State> {
     Animated.timing(this.positionX, { toValue: x, duration, useNativeDriver: false }).start();
   }
 
-  resetPosition = () => this.slideTo(this.restX, 150);
+  resetPosition = () => this.slideTo(this.standardPositionX, 150);
 
   /** Each picture is asked for once, whatever comes of it. */
   loadImage(index: number) {
@@ -165,6 +165,8 @@ export default class ImageViewer extends Component<ImageViewerProps, State> {
     );
   }
 
+  preloadImage = (index: number) => this.loadImage(index + 1);
+
   /** Turns to the neighbour at `step`; there is none beyond the first and the last picture. */
   private flip = (step: 1 | -1) => {
     const next = this.state.currentShowIndex + step;
@@ -172,8 +174,8 @@ export default class ImageViewer extends Component<ImageViewerProps, State> {
       this.resetPosition();
       return;
     }
-    this.restX -= step * this.state.width;
-    this.slideTo(this.restX, this.props.pageAnimateTime ?? 100);
+    this.standardPositionX -= step * this.state.width;
+    this.slideTo(this.standardPositionX, this.props.pageAnimateTime ?? 100);
     this.setState({ currentShowIndex: next }, () => this.props.onChange?.(next));
   };
 
@@ -181,7 +183,7 @@ export default class ImageViewer extends Component<ImageViewerProps, State> {
   goNext = () => this.flip(1);
 
   handleHorizontalOuterRangeOffset = (offset = 0) => {
-    this.positionXNumber = this.restX + offset;
+    this.positionXNumber = this.standardPositionX + offset;
     this.positionX.setValue(this.positionXNumber);
     if (offset !== 0) {
       this.loadImage(this.state.currentShowIndex - Math.sign(offset));
@@ -189,13 +191,15 @@ export default class ImageViewer extends Component<ImageViewerProps, State> {
   };
 
   handleResponderRelease = (speed = 0) => {
-    const dragged = this.positionXNumber - this.restX;
+    const dragged = this.positionXNumber - this.standardPositionX;
     const { flipThreshold = 80 } = this.props;
     const direction = Math.abs(speed) > FLICK ? speed : Math.abs(dragged) > flipThreshold ? dragged : 0;
-    if (direction === 0) {
-      this.resetPosition();
+    if (direction > 0) {
+      this.goBack();
+    } else if (direction < 0) {
+      this.goNext();
     } else {
-      this.flip(direction > 0 ? -1 : 1);
+      this.resetPosition();
     }
   };
 

@@ -118,7 +118,7 @@ export default class PanAndZoom extends PureComponent<PanAndZoomProps> {
   /** Where the middle of the area stands on the screen; a browser tells it a moment after the touch. */
   private middle?: Point;
   private gesture = newGesture();
-  private tappedAt = 0;
+  private tappedAt = Number.NEGATIVE_INFINITY;
   private clickTimer?: ReturnType<typeof setTimeout>;
   private wheelTimer?: ReturnType<typeof setTimeout>;
   private stopWheel?: () => void;
@@ -238,7 +238,7 @@ export default class PanAndZoom extends PureComponent<PanAndZoomProps> {
   private onRelease = ({ nativeEvent }: GestureResponderEvent) => {
     const { gesture, props } = this;
     if (gesture.kind === 'tap') {
-      this.tap(this.fromMiddle({ x: nativeEvent.pageX, y: nativeEvent.pageY }));
+      this.tap(this.fromMiddle({ x: nativeEvent.pageX, y: nativeEvent.pageY }), nativeEvent.timestamp);
     } else if (gesture.kind === 'swipe' && gesture.way.y > (props.swipeDownThreshold ?? SWIPE_DOWN)) {
       if (props.enableSwipeDown) {
         // The picture stays where it is while its owner takes it away.
@@ -265,15 +265,16 @@ export default class PanAndZoom extends PureComponent<PanAndZoomProps> {
     this.moveTo(settled(glided, props));
   }
 
-  private tap(focus: Point) {
+  /** `time` is the touch's own: a busy app hears of it late. */
+  private tap(focus: Point, time: number) {
     const { onClick, onDoubleClick, enableDoubleClickZoom, doubleClickInterval = 250 } = this.props;
     clearTimeout(this.clickTimer);
-    if (Date.now() - this.tappedAt > doubleClickInterval) {
-      this.tappedAt = Date.now();
+    if (time - this.tappedAt > doubleClickInterval) {
+      this.tappedAt = time;
       this.clickTimer = setTimeout(() => onClick?.(), doubleClickInterval);
       return;
     }
-    this.tappedAt = 0;
+    this.tappedAt = Number.NEGATIVE_INFINITY;
     onDoubleClick?.();
     if (enableDoubleClickZoom) {
       const isClose = this.zoom.scale > 1;

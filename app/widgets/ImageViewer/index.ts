@@ -1,1 +1,1 @@
-export { default, styles } from './ImageViewer';
+export { default, IMAGE_STATE, PLACEHOLDER_RATIO, styles } from './ImageViewer';
