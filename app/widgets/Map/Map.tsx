@@ -29,7 +29,7 @@ const ZOOM_LEVEL = 3;
 /** In ms. */
 const CAMERA_MOVE = 350;
 
-const isSamePoint = (a?: MapPoint | null, b?: MapPoint | null) =>
+const latLongCoordinatesAreEqual = (a?: MapPoint | null, b?: MapPoint | null) =>
   a?.latitude === b?.latitude && a?.longitude === b?.longitude;
 
 /** Places on the platform's map. */
@@ -50,7 +50,7 @@ export default class PlacesMap<Item extends MapItem> extends PureComponent<
     const { centerCoordinate: lastCenter, zoomLevel: lastZoom = ZOOM_LEVEL } = previous;
     const center = centerCoordinate ?? lastCenter;
     const zoom = zoomLevel || lastZoom;
-    if (!isSamePoint(center, lastCenter) || zoom !== lastZoom) {
+    if (!latLongCoordinatesAreEqual(center, lastCenter) || zoom !== lastZoom) {
       this.view.current?.moveTo({ ...(center && { center }), zoom }, CAMERA_MOVE);
     }
   }

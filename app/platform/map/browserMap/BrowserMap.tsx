@@ -1,9 +1,18 @@
 import L from 'leaflet';
-import { createContext, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { createPortal } from 'react-dom';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import type { GeoBounds } from '../../../model/searchFilters';
 import { location } from '../../location';
-import type { MapMarkerProps, MapPoint, MapViewProps } from '../types';
+import type { MapHandle, MapMarkerProps, MapPoint, MapViewProps } from '../types';
 import { GroundLayer, SEA } from './GroundLayer';
 import { addMapStyles } from './mapStyles';
 
@@ -45,54 +54,68 @@ async function showPosition(map: L.Map) {
     }).addTo(map);
 }
 
+/** Leaflet counts on past the date line; a region across it has its west above its east. */
+function boundsOf(map: L.Map): GeoBounds {
+  const bounds = map.getBounds();
+  const [west, east] =
+    bounds.getEast() - bounds.getWest() >= 360
+      ? [-180, 180]
+      : [bounds.getSouthWest().wrap().lng, bounds.getNorthEast().wrap().lng];
+  return { north: bounds.getNorth(), east, south: bounds.getSouth(), west };
+}
+
+const handleOf = (map: L.Map): MapHandle => ({
+  moveTo: ({ center, zoom }, duration) =>
+    map.flyTo(center ? toLatLng(center) : map.getCenter(), zoom, {
+      duration: duration / 1000,
+      // A flight is worked out from the map's size.
+      animate: map.getSize().x > 0,
+    }),
+  fit: (points, padding) =>
+    map.fitBounds(L.latLngBounds(points.map(toLatLng)), { padding: [padding, padding], animate: false }),
+  getBounds: async () => boundsOf(map),
+});
+
+/** A turned wheel is what two fingers are on a phone, unless the zoom is at its limit and nothing will move. */
+const isZoomedBy = (map: L.Map, { deltaY }: WheelEvent) =>
+  deltaY !== 0 && map.getZoom() !== (deltaY < 0 ? map.getMaxZoom() : map.getMinZoom());
+
 export function BrowserMap(props: MapViewProps) {
   const box = useRef<View>(null);
   const first = useRef(props);
   const latest = useRef(props);
   latest.current = props;
   const [map, setMap] = useState<L.Map | null>(null);
+  const handle = useRef<MapHandle>(null);
 
-  useEffect(() => {
+  // At once: the owner may move the camera in the very update that brings the map.
+  useLayoutEffect(() => {
     const created = createMap(box.current as unknown as HTMLElement, first.current);
     const onDrag = () => latest.current.onDrag?.();
     created.on('drag', onDrag);
-    // A turned wheel is what two fingers are on a phone.
-    if (first.current.scrollEnabled) created.getContainer().addEventListener('wheel', onDrag);
+    created.getContainer().addEventListener('wheel', (turn) => {
+      if (first.current.scrollEnabled && isZoomedBy(created, turn)) onDrag();
+    });
     created.on('moveend', () => latest.current.onMoved?.());
     if (first.current.showsUserLocation) showPosition(created);
+    handle.current = handleOf(created);
     setMap(created);
     latest.current.onReady?.();
     return () => void created.remove();
   }, []);
 
-  useImperativeHandle(
-    props.ref,
-    () => ({
-      moveTo: ({ center, zoom }, duration) =>
-        map?.flyTo(center ? toLatLng(center) : map.getCenter(), zoom, { duration: duration / 1000 }),
-      fit: (points, padding) =>
-        map?.fitBounds(L.latLngBounds(points.map(toLatLng)), { padding: [padding, padding], animate: false }),
-      async getBounds() {
-        if (!map) return null;
-        const bounds = map.getBounds();
-        return {
-          north: bounds.getNorth(),
-          east: bounds.getEast(),
-          south: bounds.getSouth(),
-          west: bounds.getWest(),
-        };
-      },
-    }),
-    [map],
-  );
+  useImperativeHandle(props.ref, () => handle.current as MapHandle, []);
 
   useEffect(() => {
     if (map) latest.current.onLayout?.();
   }, [map]);
 
-  const onLayout = () => {
-    map?.invalidateSize();
-    if (map) props.onLayout?.();
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { width, height } = nativeEvent.layout;
+    // The map of a covered scene has no size, and must be found as it was left.
+    if (!map || width === 0 || map.getSize().equals([Math.round(width), Math.round(height)])) return;
+    map.invalidateSize();
+    props.onLayout?.();
   };
 
   // Leaflet fills the inner element with children of its own.
