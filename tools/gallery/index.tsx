@@ -1,3 +1,4 @@
+import '../../app/platform/gestures';
 import { registerRootComponent } from 'expo';
 import { Gallery } from './Gallery';
 
