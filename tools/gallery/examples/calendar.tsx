@@ -28,9 +28,10 @@ function Calendar({ opener, ...props }: Partial<ComponentProps<typeof CalendarMo
       <CalendarModal
         footer={
           <View style={{ padding: Size.Padding.Small }}>
-            <Button primaryColor text="Done" disabled={!isComplete} onPress={() => setVisible(false)} />
+            <Button primaryColor text="Confirm dates" onPress={() => setVisible(false)} />
           </View>
         }
+        footerVisible={isComplete}
         onClose={() => setVisible(false)}
         onSelectedDatesChange={setSelection}
         selection={selection}
@@ -47,7 +48,7 @@ export const calendar: Examples = {
       opener="Availability"
       title="Availability"
       dateRanges={generateAvailabilityCalendarDates({
-        availableDates: [period(-7, 30), period(20, 60)],
+        availableDates: [period(-7, 30), period(31, 60)],
         unavailableDates: unavailable,
       })}
       isSelectable={false}
@@ -59,7 +60,6 @@ export const calendar: Examples = {
       opener="Pick dates"
       dateRanges={unavailable.map((range) => ({ ...range, state: 'inactive' }))}
       disableTodaysDate
-      footerVisible
     />
   ),
   'header of its own': (

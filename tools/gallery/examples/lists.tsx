@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 import Body from '../../../app/design/Body';
 import NavigationHeaderView from '../../../app/design/NavigationHeaderView';
@@ -31,7 +31,7 @@ function List(props: Partial<FlatListWithHeaderProps<number>>) {
           headerMinSize={Size.TopNavigation.TotalHeight}
           keyExtractor={(row) => String(row)}
           renderItem={({ item }) => (
-            <Spacer padding={16}>
+            <Spacer padding={16} testID="row">
               <Body darkGrey>{`${item}. ${item % 3 ? 'A row' : long}`}</Body>
             </Spacer>
           )}
@@ -51,9 +51,34 @@ function List(props: Partial<FlatListWithHeaderProps<number>>) {
   );
 }
 
+const PAGE = 20;
+
+/** The next page takes a second to arrive. */
+function usePages() {
+  const [count, setCount] = useState(PAGE);
+  const [showFooterLoading, setLoading] = useState(false);
+  useEffect(() => {
+    if (!showFooterLoading) return;
+    const arrival = setTimeout(() => {
+      setCount((held) => held + PAGE);
+      setLoading(false);
+    }, 1000);
+    return () => clearTimeout(arrival);
+  }, [showFooterLoading]);
+  return {
+    data: rows.slice(0, count),
+    showFooterLoading,
+    scrolledToBottomThreshold: { index: count - 4 },
+    onScrolledToBottom: () => setLoading(true),
+  };
+}
+
+const PagedList = () => <List {...usePages()} />;
+
 /** Follows a drag, as the pull to refresh of a conversation does. */
 function Conversation() {
   const [drag, setDrag] = useState(0);
+  const pages = usePages();
   return (
     <>
       <Body darkGrey>{`dragged by ${Math.round(drag)}`}</Body>
@@ -69,7 +94,7 @@ function Conversation() {
           </Spacer>
         )}
         reversed
-        showFooterLoading
+        {...pages}
       />
     </>
   );
@@ -77,7 +102,8 @@ function Conversation() {
 
 export const lists: Examples = {
   '1,000 rows under a collapsing header': <List />,
-  'next page loading': <List data={rows.slice(0, 12)} showFooterLoading />,
+  'page by page': <PagedList />,
+  'next page loading': <List data={rows.slice(0, 2)} showFooterLoading />,
   'mirrored, as a conversation': <Conversation />,
   loading: <List isLoading />,
   'no results': <List data={[]} noData={<NoData text="No search results this time, sorry!" />} />,

@@ -48,6 +48,7 @@ function SearchMap() {
   const [report, setReport] = useState('not moved by hand');
   const items = places.map((place) => ({
     ...place,
+    title: place.id,
     selected: place.id === selected,
     source: place.id === selected ? images.mapSelectedPin : images.mapUnselectedPin,
   }));
@@ -56,7 +57,7 @@ function SearchMap() {
       <PlacesMap
         centerCoordinate={towns[selected as keyof typeof towns]}
         items={items}
-        onChange={({ north, east }) => setReport(`moved to ${north.toFixed(1)} / ${east.toFixed(1)}`)}
+        onChange={({ west, east }) => setReport(`moved to ${Math.round(west)}° … ${Math.round(east)}°`)}
         onMarkerSelect={({ id }) => setSelected(id)}
         scrollEnabled
         style={{ height: 500 }}
@@ -65,6 +66,7 @@ function SearchMap() {
       <Row space>
         <Button small primaryColor text="Closer" onPress={() => setZoomLevel(Math.min(zoomLevel + 1, 13))} />
         <Button small primaryColor text="Farther" onPress={() => setZoomLevel(Math.max(zoomLevel - 1, 1))} />
+        <Button small primaryColor text="Sydney" onPress={() => setSelected('Sydney')} />
       </Row>
       <Body small darkGrey>{`${selected}, zoom ${zoomLevel}, ${report}`}</Body>
     </View>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Animated, ScrollView, View } from 'react-native';
 import { AppConfig } from '../../../app/config/AppConfig';
 import Body from '../../../app/design/Body';
@@ -29,15 +29,17 @@ function Pager() {
   const { width } = AppConfig.window;
   const [animatedPage] = useState(() => new Animated.Value(0));
   const [page, setPage] = useState(0);
+  const pager = useRef<ScrollView>(null);
   return (
     <View>
       <TabBar
         animatedPage={animatedPage}
         currentPage={page}
         tabs={many}
-        onTabBarPress={(_, index) => setPage(index)}
+        onTabBarPress={(_, index) => pager.current?.scrollTo({ x: index * width })}
       />
       <ScrollView
+        ref={pager}
         horizontal
         onScroll={({ nativeEvent }) => {
           const value = nativeEvent.contentOffset.x / width;
