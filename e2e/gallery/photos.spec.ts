@@ -9,7 +9,9 @@ const photo = (viewer: Locator, name: string) => viewer.getByLabel(`Photo ${name
 const expectAt = (picture: Locator, x: number, width: number) =>
   expect(async () => {
     const box = await boxOf(picture);
-    expect([box.x, box.width]).toEqual([expect.closeTo(x, 0), expect.closeTo(width, 0)]);
+    expect(box.width).toBeCloseTo(width);
+    // A mouse points at whole points, and the middle of the screen lies between two.
+    expect(Math.abs(box.x - x)).toBeLessThan(1);
   }).toPass({ timeout: 10_000 });
 
 for (const tool of TOOLS) {

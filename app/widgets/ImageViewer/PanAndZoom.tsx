@@ -115,7 +115,7 @@ export default class PanAndZoom extends PureComponent<PanAndZoomProps> {
     scale: new Animated.Value(1),
   };
   private zoom: Zoom = WHOLE;
-  /** Where the middle of the area stands on the screen; a browser tells it a moment after the touch. */
+  /** Where the middle of the area stands on the screen; a browser tells it a moment after each touch. */
   private middle?: Point;
   private gesture = newGesture();
   private tappedAt = Number.NEGATIVE_INFINITY;
@@ -173,7 +173,6 @@ export default class PanAndZoom extends PureComponent<PanAndZoomProps> {
     }
     this.zoom = held;
     this.gesture = newGesture();
-    this.middle = undefined;
     this.area.current?.measureInWindow((x, y, width, height) => {
       this.middle = { x: x + width / 2, y: y + height / 2 };
     });
