@@ -19,6 +19,7 @@ import type { IconName } from './Icon';
 import IconButton, { type IconButtonProps } from './IconButton';
 import Row from './Row';
 import Spacer from './Spacer';
+import { nativeOffset } from './scrolling';
 import { Palette, Size } from './tokens';
 import { uiConstants } from './uiConstants';
 
@@ -331,7 +332,11 @@ const EMPTY_SLOT = Size.Icon.Base * 2;
 const DEFAULT_BORDER_THRESHOLD: Offsets = [0, Size.TopNavigation.TotalHeight];
 
 const fadeIn = (scrollY: Animated.Value, threshold: Offsets, opacity: number) =>
-  scrollY.interpolate({ inputRange: [...threshold], outputRange: [0, opacity], extrapolate: 'clamp' });
+  nativeOffset(scrollY).interpolate({
+    inputRange: [...threshold],
+    outputRange: [0, opacity],
+    extrapolate: 'clamp',
+  });
 
 const { Primary, Accent, Quaternary, Utility } = Palette;
 

@@ -38,8 +38,7 @@ export default class ScrollViewWithHeaderView extends PureComponent<ScrollViewWi
 
   override componentDidUpdate(previous: ScrollViewWithHeaderProps) {
     if (this.props.isLoading && !previous.isLoading) {
-      // The content that comes after the loader begins at its top.
-      this.scrollY.setValue(0);
+      this.scroll.reset();
     }
   }
 

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, Text } from 'react-native';
-import type { ScrollCallbacks } from '../design/scrolling';
+import { nativeOffset, type ScrollCallbacks } from '../design/scrolling';
 
 type ContainerProps = ScrollCallbacks & {
   scrollY?: Animated.Value;
@@ -21,6 +21,8 @@ const scroller = () => {
   const [found] = screen.root?.queryAll(({ props }) => Boolean(props.onScroll)) ?? [];
   return found;
 };
+
+const isNative = (value: Animated.Value) => (value as unknown as { __isNative: boolean }).__isNative;
 
 const scrolledTo = (y: number) => ({
   nativeEvent: {
@@ -49,6 +51,8 @@ export function testHeaderContract(draw: (header: ReactElement, props: Container
 
     await fireEvent.scroll(scroller(), scrolledTo(60));
     expect(JSON.stringify(scrollY)).toBe('60');
+    // Fades follow on the native driver; heights, which it can't move, still can follow `scrollY`.
+    expect([nativeOffset(scrollY), scrollY].map(isNative)).toEqual([true, false]);
     expect(onScroll).toHaveBeenCalledTimes(1);
     await fireEvent(scroller(), 'momentumScrollEnd', scrolledTo(60));
     expect(onMomentumScrollEnd).toHaveBeenCalledWith(scrolledTo(60));

@@ -1,7 +1,7 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import {
   Animated,
-  FlatList,
+  type FlatList,
   type FlatListProps,
   type ListRenderItemInfo,
   type StyleProp,
@@ -83,6 +83,9 @@ export type FlatListWithHeaderProps<Item> = ScrollCallbacks &
 const showsRows = <Item,>({ isLoading, noData, data }: FlatListWithHeaderProps<Item>) =>
   !isLoading && !(noData && !data?.length);
 
+/** Only an animated list hands its offset to the native driver. Its own type loses that of the rows. */
+const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
+
 /** The long lists of scenes that have a header; the counterpart of `ScrollViewWithHeaderView`. */
 export default class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHeaderProps<Item>> {
   static componentName = 'FlatListWithHeaderView';
@@ -98,9 +101,8 @@ export default class FlatListWithHeaderView<Item> extends PureComponent<FlatList
     if ((previous.isLoading && !isLoading) || (previous.showFooterLoading && !showFooterLoading)) {
       this.reportedLength = undefined;
     }
-    // The rows will come back at their start, without a scroll event that says so.
     if (showsRows(previous) && !showsRows(this.props)) {
-      this.scrollY.setValue(0);
+      this.scroll.reset();
     }
   }
 
@@ -170,7 +172,7 @@ export default class FlatListWithHeaderView<Item> extends PureComponent<FlatList
       <View style={styles.reversed}>{props.renderItem(row)}</View>
     );
     return (
-      <FlatList
+      <AnimatedList
         contentContainerStyle={
           props.reversed
             ? { paddingTop: keyboard, paddingBottom: footer + headerSize }
