@@ -2,6 +2,7 @@
 const SWIPE = 6;
 /** How much of a page must be dragged to turn it. */
 const TURN = 0.15;
+const TURN_TIME = 300;
 
 const scrollsSideways = (element: Element) =>
   element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX);
@@ -13,27 +14,29 @@ function scrollerAround(target: EventTarget | null): HTMLElement | null {
   return element;
 }
 
-/** Pagers on their way to a page, with their snapping still off. */
-const turns = new WeakMap<HTMLElement, { page: number; watch: AbortController }>();
+/** Brings the pager that is on its way to a page there at once. */
+let finishTurn: (() => void) | undefined;
 
-function turnTo(pager: HTMLElement, wanted: number) {
-  const width = pager.clientWidth;
-  const page = Math.max(0, Math.min(wanted, Math.round(pager.scrollWidth / width) - 1));
-  const watch = new AbortController();
-  // The drag's own last scroll may end after the release, so an end between two pages is none.
-  const settle = () => {
-    const position = pager.scrollLeft / width;
-    if (Math.abs(position - Math.round(position)) * width >= 1) {
-      pager.scrollBy({ left: page * width - pager.scrollLeft, behavior: 'smooth' });
-      return;
-    }
-    watch.abort();
-    turns.delete(pager);
+/** Frame by frame: the browser's own smooth scroll outlives the next swipe, and may then end on the former page. */
+function turnTo(pager: HTMLElement, page: number) {
+  const from = pager.scrollLeft;
+  const to = page * pager.clientWidth;
+  const began = performance.now();
+  let frame = requestAnimationFrame(step);
+
+  function step() {
+    const left = 1 - (performance.now() - began) / TURN_TIME;
+    if (left <= 0) return finishTurn?.();
+    pager.scrollLeft = to + (from - to) * left ** 3;
+    frame = requestAnimationFrame(step);
+  }
+
+  finishTurn = () => {
+    finishTurn = undefined;
+    cancelAnimationFrame(frame);
+    pager.scrollLeft = to;
     pager.style.scrollSnapType = '';
   };
-  turns.set(pager, { page, watch });
-  pager.addEventListener('scrollend', settle, { signal: watch.signal });
-  settle();
 }
 
 function swallowClick() {
@@ -43,11 +46,11 @@ function swallowClick() {
 }
 
 function swipe(press: MouseEvent) {
+  finishTurn?.();
   const scroller = press.button === 0 ? scrollerAround(press.target) : null;
   if (!scroller) return;
-  const turn = turns.get(scroller);
-  const isPaged = Boolean(turn) || getComputedStyle(scroller).scrollSnapType !== 'none';
-  const page = turn?.page ?? Math.round(scroller.scrollLeft / scroller.clientWidth);
+  const isPaged = getComputedStyle(scroller).scrollSnapType !== 'none';
+  const page = Math.round(scroller.scrollLeft / scroller.clientWidth);
   const pressed = new AbortController();
   /** The offset at which the press became a swipe. */
   let start: number | undefined;
@@ -56,7 +59,6 @@ function swipe(press: MouseEvent) {
     const distance = press.clientX - clientX;
     if (start === undefined && Math.abs(distance) <= SWIPE) return;
     start ??= scroller.scrollLeft;
-    turn?.watch.abort();
     getSelection()?.removeAllRanges();
     // A paged one would jump from page to page.
     if (isPaged) scroller.style.scrollSnapType = 'none';
