@@ -12,3 +12,8 @@ export function* request<Reply = unknown>(action: ApiAction) {
   yield* put(own);
   return (yield* call(() => answer)) as ApiDone<Reply> | null;
 }
+
+/** Whether a request went out and ended with its own SUCCESS, which always has a status code. */
+export const isSuccess = <Reply>(
+  done: ApiDone<Reply> | null,
+): done is ApiDone<Reply> & { statusCode: number } => done !== null && done.status === done.apiAction.SUCCESS;

@@ -1,8 +1,8 @@
 import { call, select } from 'typed-redux-saga';
 import { AppConfig } from '../../config/AppConfig';
-import { actions, settings } from '../../config/actions';
+import { actions } from '../../config/actions';
 import { analytics } from '../../config/analytics';
-import { request } from '../../config/requests/request';
+import { isSuccess, request } from '../../config/requests/request';
 import { getMembershipType } from '../../model/membership';
 import type { Card, MembershipPlan } from '../../model/records/account';
 import { selectors } from '../../selectors/selectors';
@@ -20,7 +20,7 @@ function describeCard(card?: Card | null) {
 
 function* loadCard() {
   const answer = yield* request<Card>(actions.api.account.loadCard({ forceReload: true }));
-  return answer?.status === settings.account.loadCard.SUCCESS ? answer.data : undefined;
+  return isSuccess(answer) ? answer.data : undefined;
 }
 
 /** Such as "co-12-GBP". */

@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 import { actions, actionsSettings, settings } from '../../config/actions';
 import type { AppAction } from '../../config/actionTypes';
-import { request } from '../../config/requests/request';
+import { isSuccess, request } from '../../config/requests/request';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
@@ -52,7 +52,7 @@ export function* authenticate(action: AppAction) {
   const session = yield* request(actions.api.session[name]({ data, filters, forceReload: true }));
   // The credentials have served; nobody needs them in the answer.
   const answered = { ...action, data: {} };
-  if (session?.status !== settings.session[name].SUCCESS) {
+  if (!isSuccess(session)) {
     yield* explainRefusal(getErrorMessageFromResponse(session));
     yield* put(done(answered));
     return;

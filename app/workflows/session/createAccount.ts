@@ -1,9 +1,9 @@
 import { put, select } from 'typed-redux-saga';
 import { AppConfig } from '../../config/AppConfig';
-import { actions, actionsSettings, settings } from '../../config/actions';
+import { actions, actionsSettings } from '../../config/actions';
 import type { AppAction } from '../../config/actionTypes';
 import { perform } from '../../config/requests/perform';
-import { request } from '../../config/requests/request';
+import { isSuccess, request } from '../../config/requests/request';
 import type { MembershipType } from '../../model/enums';
 import type { AppleCredential } from '../../platform/appleSignIn/types';
 import type { GoogleUser } from '../../platform/googleSignIn/types';
@@ -116,7 +116,7 @@ export function* createAccount(action: AppAction) {
       forceReload: true,
     }),
   );
-  if (created?.status !== settings.account.create.SUCCESS) {
+  if (!isSuccess(created)) {
     const reason = getErrorMessageFromResponse(created);
     const message = textFor(refusals, reason) ?? registerError.messageGeneric;
     yield* put(showPopup({ title: registerError.title, message }));

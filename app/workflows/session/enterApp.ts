@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 import { AppConfig } from '../../config/AppConfig';
-import { actions, settings } from '../../config/actions';
-import { request } from '../../config/requests/request';
+import { actions } from '../../config/actions';
+import { isSuccess, request } from '../../config/requests/request';
 import { getMembershipType } from '../../model/membership';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
 import type { Account, MembershipPlan } from '../../model/records/account';
@@ -66,7 +66,7 @@ function* preload(plan: MembershipPlan) {
  */
 export function* enterApp({ isInSignUp }: { isInSignUp: boolean }) {
   const account = yield* request<Account>(api.account.load({ forceReload: true }));
-  if (account?.status !== settings.account.load.SUCCESS) {
+  if (!isSuccess(account)) {
     yield* put(showToast(texts.toast.errorLoadingUserData));
     return 'failed' as const;
   }

@@ -1,8 +1,8 @@
 import { put, select } from 'typed-redux-saga';
-import { actions, settings } from '../../config/actions';
+import { actions } from '../../config/actions';
 import type { AppAction } from '../../config/actionTypes';
 import { perform } from '../../config/requests/perform';
-import { request } from '../../config/requests/request';
+import { isSuccess, request } from '../../config/requests/request';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { done, showPopup } from '../taskActions';
@@ -12,7 +12,7 @@ import { workAsCustomer } from './staffSession';
 export function* loginAsCustomer(action: AppAction) {
   const { data } = action;
   const customer = yield* request(actions.api.session.createCustomer({ data, forceReload: true }));
-  if (customer?.status === settings.session.createCustomer.SUCCESS) {
+  if (isSuccess(customer)) {
     const { token } = yield* select(selectors.getSession);
     yield* perform(actions.app.logout());
     yield* workAsCustomer(token, customer.data);

@@ -1,7 +1,7 @@
 import { put, select } from 'typed-redux-saga';
-import { actions, settings } from '../../../config/actions';
+import { actions } from '../../../config/actions';
 import type { AppAction } from '../../../config/actionTypes';
-import { request } from '../../../config/requests/request';
+import { isSuccess, request } from '../../../config/requests/request';
 import { getMembershipType } from '../../../model/membership';
 import type { AccountSettings } from '../../../model/records/account';
 import { selectors } from '../../../selectors/selectors';
@@ -18,6 +18,6 @@ export function* agreeToPolicies(action: AppAction) {
       suppressToastMessage: true,
     }),
   );
-  if (update?.status === settings.account.updateSettings.SUCCESS) yield* continueAgreements(update.data);
+  if (isSuccess(update)) yield* continueAgreements(update.data);
   yield* put(done(action));
 }

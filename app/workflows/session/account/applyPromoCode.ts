@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga';
-import { actions, settings } from '../../../config/actions';
+import { actions } from '../../../config/actions';
 import type { AppAction } from '../../../config/actionTypes';
-import { request } from '../../../config/requests/request';
+import { isSuccess, request } from '../../../config/requests/request';
 import { texts } from '../../../texts/texts';
 import { done, showPopup } from '../../taskActions';
 
@@ -15,7 +15,7 @@ export function* applyPromoCode(action: PromoCodeAction) {
   const update = yield* request(
     actions.api.account.updateIncompleteMembershipPlan({ data, forceReload: true }),
   );
-  if (update?.status !== settings.account.updateIncompleteMembershipPlan.SUCCESS) {
+  if (!isSuccess(update)) {
     yield* put(showPopup(texts.popup.promoCodeInvalid));
   } else if (navigateBack) {
     yield* put(actions.app.navigation.back());

@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga';
-import { actions, settings } from '../../../config/actions';
+import { actions } from '../../../config/actions';
 import type { AppAction } from '../../../config/actionTypes';
-import { request } from '../../../config/requests/request';
+import { isSuccess, request } from '../../../config/requests/request';
 import { texts } from '../../../texts/texts';
 import { done, failed, showToast, succeeded } from '../../taskActions';
 
@@ -18,7 +18,7 @@ export function* changePassword({ data: { password }, ...rest }: AppAction<{ pas
   const change = yield* request(
     actions.api.account.changePassword({ data: { newPassword: password }, forceReload: true }),
   );
-  const isChanged = change?.status === settings.account.changePassword.SUCCESS;
+  const isChanged = isSuccess(change);
   yield* put(showToast(isChanged ? toast.accountPasswordUpdated : toast.errorUpdatingPassword));
   yield* put(isChanged ? succeeded(action) : failed(action));
   yield* put(done(action));

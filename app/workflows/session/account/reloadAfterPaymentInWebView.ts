@@ -1,7 +1,7 @@
 import { all, call, put, select } from 'typed-redux-saga';
-import { actions, settings } from '../../../config/actions';
+import { actions } from '../../../config/actions';
 import type { AppAction } from '../../../config/actionTypes';
-import { request } from '../../../config/requests/request';
+import { isSuccess, request } from '../../../config/requests/request';
 import { getMembershipType } from '../../../model/membership';
 import { getRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import type { MembershipPlan } from '../../../model/records/account';
@@ -22,9 +22,9 @@ function* reloadPlans() {
     call(request, api.account.load(forced)),
     call(request, api.account.loadSubscribedMembershipPlan(forced)),
   ]);
-  if (account?.status !== settings.account.load.SUCCESS) return null;
+  if (!isSuccess(account)) return null;
   const currentPlan = yield* select(selectors.getAccountCurrentMembershipPlan);
-  if (subscription?.status === settings.account.loadSubscribedMembershipPlan.SUCCESS) {
+  if (isSuccess(subscription)) {
     const subscribedPlan = yield* select(selectors.getAccountSubscribedMembershipPlan);
     const isFollowedByAnother = subscribedPlan.id && subscribedPlan.id !== currentPlan.id;
     return { currentPlan, purchasedPlan: isFollowedByAnother ? subscribedPlan : currentPlan };

@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga';
-import { actions, settings } from '../../../config/actions';
+import { actions } from '../../../config/actions';
 import type { AppAction } from '../../../config/actionTypes';
-import { request } from '../../../config/requests/request';
+import { isSuccess, request } from '../../../config/requests/request';
 import type { AccountSettings } from '../../../model/records/account';
 import { done } from '../../taskActions';
 import { continueAgreements } from './continueAgreements';
@@ -20,6 +20,6 @@ export function* updateMarketingAgreement(action: MarketingAgreement) {
       suppressToastMessage: !action.showToast,
     }),
   );
-  if (update?.status === settings.account.updateSettings.SUCCESS) yield* continueAgreements(update.data);
+  if (isSuccess(update)) yield* continueAgreements(update.data);
   yield* put(done(action));
 }

@@ -1,7 +1,7 @@
 import { put, select } from 'typed-redux-saga';
-import { actions, settings } from '../../../config/actions';
+import { actions } from '../../../config/actions';
 import type { AppAction } from '../../../config/actionTypes';
-import { request } from '../../../config/requests/request';
+import { isSuccess, request } from '../../../config/requests/request';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { done, showPopup, showToast } from '../../taskActions';
@@ -14,7 +14,7 @@ export function* updateReferAFriendCode(action: NewCode) {
   const update = yield* request(
     actions.api.account.updateDetails({ data: { ...details, referAFriendCode }, forceReload: true }),
   );
-  if (update?.status === settings.account.updateDetails.SUCCESS) {
+  if (isSuccess(update)) {
     yield* put(showToast(texts.toast.referAFriendCodeUpdated));
     yield* put(actions.app.navigation.back(callerScene));
   } else {
