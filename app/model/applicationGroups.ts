@@ -18,10 +18,18 @@ export const PAUSE_APPLICATIONS_LIMIT = 5;
 /** An application stands in exactly one of these; `shortlisted` and `allApplications` list it beside them. */
 const groupNames = ['confirmed', 'pendingApplication', 'invitations', 'applications', 'declined'] as const;
 
+/** Declined or cancelled by either side. */
+export const isClosed = (application: Application) =>
+  Boolean(
+    application.hasOwnerDeclined ||
+      application.hasOwnerCancelled ||
+      application.hasSitterDeclined ||
+      application.hasSitterCancelled,
+  );
+
 export function groupOf(application: Application): (typeof groupNames)[number] {
   const { isConfirmed, hasOwnerConfirmed, hasSitterConfirmed } = application;
-  const isDeclined = application.hasOwnerDeclined || application.hasSitterDeclined;
-  if (isDeclined || application.hasOwnerCancelled || application.hasSitterCancelled) return 'declined';
+  if (isClosed(application)) return 'declined';
   if (isConfirmed && hasOwnerConfirmed && hasSitterConfirmed) return 'confirmed';
   if (!isConfirmed && hasOwnerConfirmed && !hasSitterConfirmed) return 'pendingApplication';
   return application.isInvited && !hasSitterConfirmed ? 'invitations' : 'applications';

@@ -1,16 +1,8 @@
+import { isClosed } from '../../model/applicationGroups';
 import { dateBefore, dateSameOrBefore } from '../../model/dates';
 import type { Application } from '../../model/records/assignments';
 
 type Rule = (application: Application) => boolean;
-
-/** Declined or cancelled by either side. */
-export const isClosed: Rule = (application) =>
-  Boolean(
-    application.hasOwnerDeclined ||
-      application.hasOwnerCancelled ||
-      application.hasSitterDeclined ||
-      application.hasSitterCancelled,
-  );
 
 /** An invitation that the sitter has yet to acknowledge. */
 export const isPendingInvitation: Rule = ({ isInvited, isInvitationAcknowledged }) =>

@@ -1,4 +1,5 @@
 import type { Id } from '../../config/actionTypes';
+import { isClosed } from '../../model/applicationGroups';
 import { type Application, baseApplication, baseAssignment } from '../../model/records/assignments';
 import { reviewScore } from '../../model/reviews';
 import type { RootState } from '../../store/types';
@@ -13,7 +14,7 @@ import { noFields } from '../empty';
 import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 import { pick } from '../pick';
-import { isClosed, isPendingInvitation } from './applicationCategories';
+import { isPendingInvitation } from './applicationCategories';
 import { hasOwnerNewMessage } from './newMessages';
 
 // What the owner has prepared and not yet sent.

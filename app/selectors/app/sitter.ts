@@ -1,4 +1,5 @@
 import type { Id } from '../../config/actionTypes';
+import { isClosed } from '../../model/applicationGroups';
 import { dateSameOrAfter, today } from '../../model/dates';
 import { type Application, baseApplication } from '../../model/records/assignments';
 import type { Listing } from '../../model/records/listings';
@@ -15,7 +16,7 @@ import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 import { pick } from '../pick';
 import { orderBySentAtMostToLeastRecent } from '../profileRules';
-import { isClosed, isConfirmedByBoth, isPendingInvitation } from './applicationCategories';
+import { isConfirmedByBoth, isPendingInvitation } from './applicationCategories';
 
 // What the sitter has prepared and not yet sent.
 export const getApplication = (state: RootState, listingId: Id) =>

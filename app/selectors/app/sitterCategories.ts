@@ -1,12 +1,13 @@
 import { settings } from '../../config/actions';
 import type { Id } from '../../config/actionTypes';
+import { isClosed } from '../../model/applicationGroups';
 import { dateAfter, dateSameOrAfter, today } from '../../model/dates';
 import { uniqueArray } from '../../model/lists';
 import type { Application } from '../../model/records/assignments';
 import type { RootState } from '../../store/types';
 import { getSitterOwnerApplicationsInvitations } from '../api/sitterApplications';
 import { createSelector } from '../memoised';
-import { categorise, isClosed, isPendingInvitation, openCategories } from './applicationCategories';
+import { categorise, isPendingInvitation, openCategories } from './applicationCategories';
 import { didRequestEnd } from './progress';
 
 const getSitIds = (applications: readonly Application[]) =>
