@@ -56,6 +56,13 @@ function withRecords<Entity extends object>(held: Records<Entity>, added: readon
   return { ...held, ...Object.fromEntries(added.map((entity) => [keyOf(entity, key), entity])) };
 }
 
+/** The same records when none is held under the id. */
+export function withoutRecord<Entity>(held: Records<Entity>, id: Id | undefined): Records<Entity> {
+  if (id === undefined || !(id in held)) return held;
+  const { [id]: _removed, ...others } = held;
+  return others;
+}
+
 /** Every occurrence; the same list when there is none. */
 export const without = (ids: readonly Id[], id: Id | undefined) =>
   ids.some((held) => held === id) ? ids.filter((held) => held !== id) : ids;

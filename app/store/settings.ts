@@ -2,7 +2,7 @@ import { AppConfig } from '../config/AppConfig';
 import { actionsSettings, settings as api } from '../config/actions';
 import type { ApiSuccess, AppAction, Id } from '../config/actionTypes';
 import { LISTINGS_RECOMMENDATION } from '../workflows/search/tables/searchTypes';
-import { type ListReply, withFields } from './helpers';
+import { type ListReply, withFields, withoutRecord } from './helpers';
 import { persisted } from './persistence/persisted';
 import { createSlice, type StoreReducer } from './slice';
 
@@ -153,8 +153,8 @@ const deviceSettings = createSlice(initialState, {
     return kept.length === held.length ? state : { ...state, savedSearch: Object.fromEntries(kept) };
   },
   [api.search.deleteListingsSavedSearch.SUCCESS]: (state, { requestData }: ApiSuccess) => {
-    const { [requestData?.id ?? '']: deleted, ...savedSearch } = state.savedSearch;
-    return deleted ? { ...state, savedSearch } : state;
+    const savedSearch = withoutRecord(state.savedSearch, requestData?.id);
+    return savedSearch === state.savedSearch ? state : { ...state, savedSearch };
   },
 
   [api.session.validate.SUCCESS]: (state) => ({ ...state, sessionValidationTimestamp: Date.now() }),

@@ -1,4 +1,5 @@
 import type { ApiSuccess, AppAction, Id } from '../../config/actionTypes';
+import { withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
 
 /** Drafts by the id under which their scene finds them again. */
@@ -14,15 +15,9 @@ export const updateDraft = <Draft>(
   created: Draft,
 ): Drafts<Draft> => ({ ...drafts, [id]: { ...(drafts[id] ?? created), ...fields } });
 
-export function removeDraft<Draft>(drafts: Drafts<Draft>, id: Id | undefined): Drafts<Draft> {
-  if (id === undefined || !(id in drafts)) return drafts;
-  const { [id]: _removed, ...others } = drafts;
-  return others;
-}
-
 /** A draft goes when the server has accepted what it prepared. */
 export const removeById = <Draft>(drafts: Drafts<Draft>, { data }: ApiSuccess<{ id: Id }>) =>
-  removeDraft(drafts, data?.id);
+  withoutRecord(drafts, data?.id);
 
 /** What a member writes along with a decision about an application or an invitation. */
 export interface MessageDraft {

@@ -1,6 +1,7 @@
 import { combineReducers } from 'redux';
 import { actionsSettings, settings } from '../../config/actions';
 import type { ApiSuccess, AppAction, Id } from '../../config/actionTypes';
+import { withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
 import {
   createMessageDrafts,
@@ -8,7 +9,6 @@ import {
   type MessageDraft,
   noDrafts,
   removeById,
-  removeDraft,
   updateDraft,
 } from './drafts';
 
@@ -68,7 +68,7 @@ const unconfirmedApplications = createSlice<Drafts<DecisionDraft>>(noDrafts, {
   [api.unconfirmConfirmedAssignment.SUCCESS]: (
     drafts,
     { requestData }: ApiSuccess<unknown, { applicationId: Id }>,
-  ) => removeDraft(drafts, requestData?.applicationId),
+  ) => withoutRecord(drafts, requestData?.applicationId),
 });
 
 const declinedApplications = createSlice<Drafts<DecisionDraft>>(noDrafts, {
@@ -92,7 +92,7 @@ const reviews = createSlice<Drafts<ReviewDraft>>(noDrafts, {
     { data: { assignmentId, message } }: AppAction<{ assignmentId: Id; message: string }>,
   ) => updateDraft(drafts, assignmentId, { message }, newReview),
   [api.createPastAssignmentReview.SUCCESS]: (drafts, { requestData }: ApiSuccess) =>
-    removeDraft(drafts, requestData?.assignmentId),
+    withoutRecord(drafts, requestData?.assignmentId),
 });
 
 type InvitationAction = AppAction<InvitationDraft & { profileId: Id; listingId: Id }>;
@@ -114,7 +114,7 @@ const invitations = createSlice<Drafts<Drafts<InvitationDraft>>>(noDrafts, {
   [app.updateInvitationMessage.REQUEST]: (drafts, { data }: InvitationAction) =>
     updateInvitation(drafts, data, { message: data.message }),
   [api.createOpenAssignmentInvitation.SUCCESS]: (drafts, { data }: ApiSuccess<{ profileId: Id }>) =>
-    removeDraft(drafts, data?.profileId),
+    withoutRecord(drafts, data?.profileId),
 });
 
 /** What an owner has prepared and not yet sent. */

@@ -1,8 +1,9 @@
 import { combineReducers } from 'redux';
 import { actionsSettings, settings } from '../../config/actions';
 import type { ApiSuccess, AppAction, Id } from '../../config/actionTypes';
+import { withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
-import { createMessageDrafts, type Drafts, noDrafts, removeDraft, updateDraft } from './drafts';
+import { createMessageDrafts, type Drafts, noDrafts, updateDraft } from './drafts';
 
 const { sitter: app } = actionsSettings.app;
 const { sitter: api } = settings;
@@ -34,9 +35,9 @@ const applications = createSlice<Drafts<ApplicationDraft>>(noDrafts, {
     drafts,
     { data: { listingId, message } }: AppAction<{ listingId: Id; message: string }>,
   ) => updateDraft(drafts, listingId, { message }, newApplication),
-  [app.discardApplication.REQUEST]: (drafts, { data }: AppAction) => removeDraft(drafts, data.listingId),
+  [app.discardApplication.REQUEST]: (drafts, { data }: AppAction) => withoutRecord(drafts, data.listingId),
   [api.createApplication.SUCCESS]: (drafts, { data }: ApiSuccess<{ listingId: Id }>) =>
-    removeDraft(drafts, data?.listingId),
+    withoutRecord(drafts, data?.listingId),
 });
 
 const feedbacks = createSlice<Drafts<FeedbackDraft>>(noDrafts, {
@@ -49,7 +50,7 @@ const feedbacks = createSlice<Drafts<FeedbackDraft>>(noDrafts, {
     { data: { assignmentId, message } }: AppAction<{ assignmentId: Id; message: string }>,
   ) => updateDraft(drafts, assignmentId, { message }, newFeedback),
   [api.createPastAssignmentFeedback.SUCCESS]: (drafts, { requestData }: ApiSuccess) =>
-    removeDraft(drafts, requestData?.assignmentId),
+    withoutRecord(drafts, requestData?.assignmentId),
 });
 
 /** What a sitter has prepared and not yet sent. */

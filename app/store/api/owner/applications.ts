@@ -3,7 +3,7 @@ import type { ApiSuccess } from '../../../config/actionTypes';
 import { applicationsHelper, chosenOf } from '../../../model/applicationGroups';
 import { getApplication } from '../../../model/normalisers/assignments';
 import type { Application } from '../../../model/records/assignments';
-import { baseInitialState, type ListReply, type Records } from '../../helpers';
+import { baseInitialState, type ListReply, loadedDataReducer, type Records } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 import { markLastMessages, whenArchived } from '../sides/archive';
 import { sides } from '../sides/sides';
@@ -14,10 +14,8 @@ const { owner } = settings;
 const initialState: { data: Records<Application> } = baseInitialState;
 type State = typeof initialState;
 
-function store(state: State, applications: readonly Application[]): State {
-  const records = applications.map((application) => [application.id, application]);
-  return records.length ? { data: { ...state.data, ...Object.fromEntries(records) } } : state;
-}
+const store = (state: State, applications: readonly Application[]): State =>
+  applications.length ? loadedDataReducer(state, { data: { results: applications } }) : state;
 
 /** What an answer leaves out, such as the sitter's profile, stays as it was loaded before. */
 const merge = (state: State, applications: readonly Application[] = []) =>

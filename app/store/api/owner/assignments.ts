@@ -6,7 +6,7 @@ import type { Application, Assignment } from '../../../model/records/assignments
 import type { ServerAssignment, ServerListing } from '../../../model/records/payloads';
 import type { Feedback, Review, ReviewRequest } from '../../../model/records/reviews';
 import type { WelcomeGuideStatus } from '../../../model/records/welcomeGuide';
-import { baseInitialState, type ListReply, type Records, withFields } from '../../helpers';
+import { baseInitialState, type ListReply, type Records, withFields, withoutRecord } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 import type { ConfirmedSits } from '../sides/sides';
 
@@ -118,8 +118,8 @@ export const assignments = createSlice(initialState, {
       change(state, data?.id, { isReviewing: data?.isReviewing }),
   ),
   [owner.removeListingOpenAssignment.SUCCESS]: (state, { data: removed }: ApiSuccess<{ id?: Id }>) => {
-    const { [removed?.id ?? '']: sit, ...data } = state.data;
-    return sit ? { data } : state;
+    const data = withoutRecord(state.data, removed?.id);
+    return data === state.data ? state : { data };
   },
 
   [owner.createPastAssignmentReview.SUCCESS]: keep((review: Review) => ({ review })),

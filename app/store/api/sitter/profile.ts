@@ -4,7 +4,7 @@ import { getProfile } from '../../../model/normalisers/profiles';
 import type { Media } from '../../../model/records/common';
 import type { ServerProfile } from '../../../model/records/payloads';
 import type { AvailabilityPeriod, Profile, Verifications } from '../../../model/records/profiles';
-import { createdReducer, type ListReply, type Records, withFields } from '../../helpers';
+import { createdReducer, type ListReply, type Records, withFields, withoutRecord } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 
 const { sitter } = settings;
@@ -47,10 +47,7 @@ export const photos = createSlice<Records<Photo>>(
     [sitter.removeProfilePhoto.SUCCESS]: (
       state,
       { requestData }: ApiSuccess<unknown, RequestData & { mediaId?: Id }>,
-    ) => {
-      const { [requestData?.mediaId ?? '']: removed, ...others } = state;
-      return removed ? others : state;
-    },
+    ) => withoutRecord(state, requestData?.mediaId),
   },
 );
 
