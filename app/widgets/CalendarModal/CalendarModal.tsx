@@ -66,6 +66,8 @@ export default class CalendarModal extends PureComponent<CalendarModalProps, Sta
 
   override state: State = { isOpen: false, months: [] };
 
+  private readonly weekdays = getDaysOfTheWeek();
+
   /** The list of months is made anew at each opening, which may be days after the last. */
   static getDerivedStateFromProps(props: CalendarModalProps, { isOpen, months }: State): State | null {
     const { visible, startDate, numberOfMonths = 13 } = props;
@@ -148,7 +150,7 @@ export default class CalendarModal extends PureComponent<CalendarModalProps, Sta
         {header}
         <Spacer top={header ? 0 : 96}>
           <Row center>
-            {getDaysOfTheWeek().map(({ short, full }) => (
+            {this.weekdays.map(({ short, full }) => (
               <View key={full} accessible aria-label={full} style={styles.weekday}>
                 <Body center grey small>
                   {short}
