@@ -1,22 +1,15 @@
 import { answer, apply, isClosed, isInvitation } from '../marketplace/applications';
 import { notify } from '../marketplace/conversations';
 import type { Marketplace } from '../marketplace/marketplace';
-import type { Application, Listing, Member, Profile, Sit } from '../marketplace/records';
+import type { Application, Listing, Member, Sit } from '../marketplace/records';
 import { flag, id, oneOrMore, optional, rating, read, text } from '../server/input';
 import { type MemberCall, signedIn } from '../server/operation';
 import { GENERAL, invalid, notFound } from '../server/refusal';
 import { petOf } from '../views/listings';
 import { profileOf } from '../views/profiles';
 import { applicationOf, sitOf } from '../views/sits';
+import { type Access, ownProfile } from './access';
 import { byPhase, isApplication, pageOfApplications, pageOfSits, phasesOf } from './lists';
-
-type Access = Pick<MemberCall, 'marketplace' | 'member' | 'params'>;
-
-const ownProfile = ({ marketplace, member }: Access): Profile => {
-  const profile = marketplace.profileOf(member.id);
-  if (!profile) throw notFound();
-  return profile;
-};
 
 const ownApplications = ({ marketplace, member }: Access): Application[] => {
   const profileId = marketplace.profileOf(member.id)?.id;

@@ -4,16 +4,11 @@ import { beginRecords } from '../marketplace/newRecords';
 import { findPlan, plansIn } from '../marketplace/plans';
 import type { Listing, Member, MembershipType } from '../marketplace/records';
 import { emptyGuide } from '../marketplace/welcomeGuides';
+import { type Access, ownListing, ownProfile } from '../operations/access';
 import { day, number, read, text } from '../server/input';
 import { tokenOf } from '../server/operation';
-import { invalid, notFound, signedOut } from '../server/refusal';
+import { invalid, signedOut } from '../server/refusal';
 import { closeButton, escaped, page } from './page';
-
-interface Visit {
-  marketplace: Marketplace;
-  member: Member;
-  params: Record<string, string>;
-}
 
 const NAMES: Record<MembershipType, string> = {
   homeowner: 'Pet parent membership',
@@ -21,7 +16,7 @@ const NAMES: Record<MembershipType, string> = {
   combined: 'Combined membership',
 };
 
-const plansPage = ({ member }: Visit): string => {
+const plansPage = ({ member }: Access): string => {
   const { currencyCode, promoCode } = member.incompletePlan ?? member.membership;
   const code = typeof promoCode === 'string' ? promoCode : undefined;
   const chosen = member.incompletePlan
@@ -71,12 +66,6 @@ const introductionFields = ({ title, introduction }: { title: string; introducti
   { name: 'introduction', label: 'Introduction', value: introduction, type: 'long' },
 ];
 
-const ownListing = ({ marketplace, member, params }: Visit) => {
-  const listing = marketplace.listings.get(params.listingId);
-  if (listing.ownerId !== member.id) throw notFound();
-  return listing;
-};
-
 /** A page that says what the real site would do there. */
 const placeholder = (sentence: string) => () =>
   `<p>${escaped(sentence)}</p><p class="note">This page belongs to the web site. The sandbox only shows that it opens.</p>${closeButton()}`;
@@ -96,7 +85,7 @@ const guideForm = ({ id, title, welcomeGuide }: Listing): string => {
   )}`;
 };
 
-const dashboard = ({ marketplace, member }: Visit): string => {
+const dashboard = ({ marketplace, member }: Access): string => {
   const { clock } = marketplace;
   const availability = form(
     '/accounts/profile/dashboard/availability/',
@@ -111,7 +100,7 @@ const dashboard = ({ marketplace, member }: Visit): string => {
 };
 
 /** Pages that need a member. */
-const MEMBER_PAGES: Record<string, { title: string; content: (visit: Visit) => string }> = {
+const MEMBER_PAGES: Record<string, { title: string; content: (visit: Access) => string }> = {
   '/accounts/explore-plans': { title: 'Explore plans', content: plansPage },
   '/accounts/profile/settings/membership/': {
     title: 'Membership',
@@ -120,11 +109,8 @@ const MEMBER_PAGES: Record<string, { title: string; content: (visit: Visit) => s
   },
   '/accounts/profile/housesitter/': {
     title: 'Edit profile',
-    content: ({ marketplace, member }) => {
-      const profile = marketplace.profileOf(member.id);
-      if (!profile) throw notFound();
-      return form('/accounts/profile/housesitter/', introductionFields(profile)) + closeButton(UNSAVED);
-    },
+    content: (visit) =>
+      form('/accounts/profile/housesitter/', introductionFields(ownProfile(visit))) + closeButton(UNSAVED),
   },
   '/accounts/profile/homeowner/:listingId/': {
     title: 'Edit listing',
@@ -168,7 +154,7 @@ const OPEN_PAGES: Record<string, { title: string; sentence: string }> = {
   '/users/show/:id': { title: 'Profile on a travel site', sentence: 'A linked profile of a sitter.' },
 };
 
-/** One year from today, or from the end of a membership that still runs. */
+/** One year from today, also for a membership that still runs. */
 const pay = (marketplace: Marketplace, member: Member, planId: number): void => {
   const { currencyCode, promoCode } = member.incompletePlan ?? { ...member.membership, promoCode: undefined };
   const plan = findPlan(planId, currencyCode, promoCode);
@@ -188,7 +174,7 @@ const pay = (marketplace: Marketplace, member: Member, planId: number): void => 
 };
 
 export const servePages = (server: FastifyInstance, grounds: { marketplace: Marketplace }) => {
-  const visitOf = (request: FastifyRequest): Visit => {
+  const visitOf = (request: FastifyRequest): Access => {
     const { marketplace } = grounds;
     const member = marketplace.sessions.memberOf(tokenOf(request.headers));
     if (!member) throw signedOut();
@@ -211,7 +197,7 @@ export const servePages = (server: FastifyInstance, grounds: { marketplace: Mark
   }
 
   /** Changes that a member's own page sends back. */
-  const change = (path: string, make: (visit: Visit, body: unknown) => void) => {
+  const change = (path: string, make: (visit: Access, body: unknown) => void) => {
     server.post(path, ({ params, body }) => {
       const { marketplace } = grounds;
       const member = marketplace.members.find(marketplace.pagePasses.get(read(body, { pass: text }).pass));
@@ -221,11 +207,6 @@ export const servePages = (server: FastifyInstance, grounds: { marketplace: Mark
     });
   };
   const introduction = (body: unknown) => read(body, { title: text, introduction: text });
-  const ownProfile = ({ marketplace, member }: Visit) => {
-    const profile = marketplace.profileOf(member.id);
-    if (!profile) throw notFound();
-    return profile;
-  };
 
   change('/accounts/explore-plans/payment/', ({ marketplace, member }, body) =>
     pay(marketplace, member, read(body, { planId: number }).planId),

@@ -1,20 +1,12 @@
 import { notify } from '../../marketplace/conversations';
 import type { Marketplace } from '../../marketplace/marketplace';
-import type { Listing, Member, Sit } from '../../marketplace/records';
-import type { MemberCall } from '../../server/operation';
+import type { Member, Sit } from '../../marketplace/records';
 import { GENERAL, invalid, notFound } from '../../server/refusal';
-
-export type Access = Pick<MemberCall, 'marketplace' | 'member' | 'params'>;
+import type { Access } from '../access';
 
 export const LISTING = 'owner/listings/:listingId/';
 
 /** The records that an address names; another member's are not found. */
-export const ownListing = ({ marketplace, member, params }: Access): Listing => {
-  const listing = marketplace.listings.get(params.listingId);
-  if (listing.ownerId !== member.id) throw notFound();
-  return listing;
-};
-
 export const ownSit = ({ marketplace, member, params }: Access): Sit => {
   const sit = marketplace.sits.get(params.assignmentId);
   const listing = marketplace.listings.get(sit.listingId);

@@ -4,8 +4,9 @@ import { flag, id, isRecord, oneOrMore, optional, read, text } from '../../serve
 import { type MemberCall, signedIn } from '../../server/operation';
 import { GENERAL, invalid, notFound } from '../../server/refusal';
 import { applicationOf, sitOf } from '../../views/sits';
+import type { Access } from '../access';
 import { byPhase, isApplication, pageOfApplications, pageOfSits } from '../lists';
-import { type Access, confirmedSitter, LISTING, ownSit, ownSits } from './access';
+import { confirmedSitter, LISTING, ownSit, ownSits } from './access';
 
 const ownApplication = (access: Access, test: (application: Application) => boolean): Application => {
   const application = access.marketplace.applications.get(access.params.id);

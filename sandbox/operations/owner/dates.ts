@@ -7,8 +7,9 @@ import { day, flag, isRecord, optional, read } from '../../server/input';
 import { signedIn } from '../../server/operation';
 import { GENERAL, invalid } from '../../server/refusal';
 import { sitOf } from '../../views/sits';
+import { ownListing } from '../access';
 import { byPhase, pageOfSits, phasesOf } from '../lists';
-import { LISTING, ownListing, ownSit, ownSits } from './access';
+import { LISTING, ownSit, ownSits } from './access';
 
 const isOpen = (today: string) => (sit: Sit) => !sit.profileId && sit.startDate >= today;
 

@@ -4,7 +4,8 @@ import { flag, optional, read } from '../../server/input';
 import { signedIn } from '../../server/operation';
 import { GENERAL, invalid, notFound } from '../../server/refusal';
 import { listingOf, petOf } from '../../views/listings';
-import { LISTING, ownListing, ownSit, tellAbout } from './access';
+import { ownListing } from '../access';
+import { LISTING, ownSit, tellAbout } from './access';
 
 const guideOf = (sit: Sit): NonNullable<Sit['guide']> => {
   sit.guide ??= { shared: false, requested: false };

@@ -2,7 +2,8 @@ import type { Sit } from '../../marketplace/records';
 import { optional, rating, read, text } from '../../server/input';
 import { signedIn } from '../../server/operation';
 import { GENERAL, invalid, notFound } from '../../server/refusal';
-import { type Access, LISTING, ownSit, tellAbout } from './access';
+import type { Access } from '../access';
+import { LISTING, ownSit, tellAbout } from './access';
 
 const pastSit = (access: Access): Sit => {
   const sit = ownSit(access);

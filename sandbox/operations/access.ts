@@ -1,0 +1,18 @@
+import type { Listing, Profile } from '../marketplace/records';
+import type { MemberCall } from '../server/operation';
+import { notFound } from '../server/refusal';
+
+export type Access = Pick<MemberCall, 'marketplace' | 'member' | 'params'>;
+
+/** Another member's listing is not found. */
+export const ownListing = ({ marketplace, member, params }: Access): Listing => {
+  const listing = marketplace.listings.get(params.listingId);
+  if (listing.ownerId !== member.id) throw notFound();
+  return listing;
+};
+
+export const ownProfile = ({ marketplace, member }: Access): Profile => {
+  const profile = marketplace.profileOf(member.id);
+  if (!profile) throw notFound();
+  return profile;
+};
