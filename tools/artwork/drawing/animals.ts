@@ -103,7 +103,7 @@ export type AnimalKind = keyof typeof animals;
 
 const cushion = (color: string) =>
   rect(40, 296, 320, 130, color, 50) +
-  rect(40, 296, 320, 130, '#FFFFFF', 50).replace('/>', ' opacity=".12"/>') +
+  rect(40, 296, 320, 130, '#FFFFFF', 50, 0.12) +
   line('M76 334Q200 356 324 334', '#FFFFFF', 5, 0.5);
 
 /** `figure` chooses one of the kind; otherwise the seed does. */

@@ -84,8 +84,6 @@ export const surroundings = {
 
 export type SurroundingsKind = keyof typeof surroundings;
 
-const SAND: Record<string, string> = { '#7FD1BB': '#F6E2AE', '#3DB59F': '#F0D390' };
-
 /** A house in its landscape, with room for whoever lives there in front of it. */
 export function home(kind: SurroundingsKind, random: Random, residents = '') {
   const place: Surroundings = surroundings[kind];
@@ -98,7 +96,7 @@ export function home(kind: SurroundingsKind, random: Random, residents = '') {
     cloud(random.between(70, 200), random.between(50, 100), random.between(0.7, 1)) +
     cloud(random.between(250, 360), random.between(30, 70), random.between(0.5, 0.7)) +
     place.behind(mood, random) +
-    hill(272, 12, sandy ? SAND['#7FD1BB'] : mood.hills[1], random) +
+    hill(272, 12, sandy ? '#F6E2AE' : mood.hills[1], random) +
     hill(302, 8, ground, random) +
     place.garden(random) +
     house(random.pick(place.houses), 300, 324, random, { scale: 1.08 }) +
@@ -113,7 +111,7 @@ const cushions = [palette.magenta, palette.purple, palette.teal, palette.blue];
 
 const sofa = (color: string) =>
   rect(-118, -96, 236, 70, color, 22) +
-  rect(-118, -96, 236, 70, '#000000', 22).replace('/>', ' opacity=".08"/>') +
+  rect(-118, -96, 236, 70, '#000000', 22, 0.08) +
   rect(-104, -62, 104, 40, color, 10) +
   rect(0, -62, 104, 40, color, 10) +
   rect(-138, -72, 34, 62, color, 14) +
@@ -129,17 +127,15 @@ const bed = (color: string) =>
   rect(-132, -50, 270, 40, '#C98F74', 8) +
   rect(-132, -74, 268, 36, '#FFFFFF', 12) +
   rect(-122, -96, 74, 30, '#FFFFFF', 13) +
-  rect(-122, -96, 74, 30, palette.lilac, 13).replace('/>', ' opacity=".5"/>') +
+  rect(-122, -96, 74, 30, palette.lilac, 13, 0.5) +
   rect(-40, -80, 178, 50, color, 12) +
-  rect(-40, -80, 30, 50, '#FFFFFF', 8).replace('/>', ' opacity=".35"/>') +
+  rect(-40, -80, 30, 50, '#FFFFFF', 8, 0.35) +
   rect(122, -12, 10, 14, '#A5705A', 3);
 
 const kitchen = (color: string) => {
   let doors = '';
   for (let x = -150; x < 150; x += 75) {
-    doors +=
-      rect(x + 4, -78, 67, 72, '#FFFFFF', 5).replace('/>', ' opacity=".22"/>') +
-      rect(x + 30, -70, 16, 4, '#FFFFFF', 2);
+    doors += rect(x + 4, -78, 67, 72, '#FFFFFF', 5, 0.22) + rect(x + 30, -70, 16, 4, '#FFFFFF', 2);
   }
   return (
     rect(-150, -86, 300, 86, color, 6) +

@@ -111,7 +111,7 @@ function villa(coat: Coat) {
     rect(-30, -142, 116, 58, '#FFFFFF', 4) +
     rect(-38, -148, 132, 10, coat.roof, 4) +
     rect(-112, -94, 78, 10, coat.roof, 4) +
-    rect(4, -88, 100, 88, palette.ink, 4).replace('/>', ' opacity=".04"/>') +
+    rect(4, -88, 100, 88, palette.ink, 4, 0.04) +
     pane(-12, -124, 32, 30, coat.trim) +
     pane(38, -124, 32, 30, coat.trim) +
     rect(-90, -66, 44, 40, coat.trim, 3) +
@@ -163,7 +163,7 @@ function apartments(coat: Coat, random: Random) {
   return (
     shadow(112) +
     rect(-84, -200, 168, 200, coat.wall, 4) +
-    rect(0, -200, 84, 200, palette.ink, 4).replace('/>', ' opacity=".05"/>') +
+    rect(0, -200, 84, 200, palette.ink, 4, 0.05) +
     rect(-92, -208, 184, 14, coat.roof, 5) +
     rect(24, -228, 34, 22, coat.roof, 3) +
     flats +

@@ -112,9 +112,7 @@ export function skyline(base: number, height: number, color: string, random: Ran
     towers += rect(x, base - tall, wide, tall + 20, color, 3);
     for (let y = base - tall + 12; y < base - 14; y += 18) {
       for (let w = x + 9; w < x + wide - 12; w += 14) {
-        towers += random.chance(0.75)
-          ? rect(w, y, 7, 9, '#FFFFFF', 1.5).replace('/>', ' opacity=".45"/>')
-          : '';
+        towers += random.chance(0.75) ? rect(w, y, 7, 9, '#FFFFFF', 1.5, 0.45) : '';
       }
     }
     x += wide + random.between(-4, 8);

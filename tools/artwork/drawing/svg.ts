@@ -27,8 +27,16 @@ export function at(x: number, y: number, content: string, { scale = 1, flip = fa
   return `<g transform="translate(${round(x)} ${round(y)})${turned}${scaled}">${content}</g>`;
 }
 
-export const rect = (x: number, y: number, width: number, height: number, fill: string, radius = 0) =>
-  `<rect x="${round(x)}" y="${round(y)}" width="${round(width)}" height="${round(height)}" rx="${radius}" fill="${fill}"/>`;
+export const rect = (
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  fill: string,
+  radius = 0,
+  opacity = 1,
+) =>
+  `<rect x="${round(x)}" y="${round(y)}" width="${round(width)}" height="${round(height)}" rx="${radius}" fill="${fill}" opacity="${opacity}"/>`;
 
 export const disc = (x: number, y: number, radius: number, fill: string, opacity = 1) =>
   `<circle cx="${round(x)}" cy="${round(y)}" r="${round(radius)}" fill="${fill}" opacity="${opacity}"/>`;
@@ -39,8 +47,8 @@ export const oval = (x: number, y: number, rx: number, ry: number, fill: string,
 export const shape = (path: string, fill: string, opacity = 1) =>
   `<path d="${path}" fill="${fill}" opacity="${opacity}"/>`;
 
-export const line = (path: string, stroke: string, width: number, opacity = 1) =>
-  `<path d="${path}" fill="none" stroke="${stroke}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" opacity="${opacity}"/>`;
+export const line = (path: string, stroke: string, width: number, opacity = 1, dashes = 'none') =>
+  `<path d="${path}" fill="none" stroke-dasharray="${dashes}" stroke="${stroke}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" opacity="${opacity}"/>`;
 
 /** A drawing of any size: its frame is always seen whole, and what lies beyond the frame fills the rest. */
 export const picture = (

@@ -77,7 +77,7 @@ function offOnAJourney() {
     sun(214, 448, 26, '#FFD45C') +
     cloud(356, 462, 0.6, 0.95) +
     cloud(70, 424, 0.7, 0.95) +
-    line('M120 486C180 482 250 474 292 450', '#FFFFFF', 4, 0.95).replace('/>', ' stroke-dasharray="2 11"/>') +
+    line('M120 486C180 482 250 474 292 450', '#FFFFFF', 4, 0.95, '2 11') +
     hang('airplane', 322, 426, 72, { turn: 8 }) +
     mountains(520, 110, '#BFE3E6', random) +
     hill(500, 10, '#B4E2D4', random) +
@@ -94,7 +94,7 @@ function offOnAJourney() {
     pine(372, 540, 120, random, ['#2DA88F', '#56C6A8']) +
     hill(560, 5, '#7CCDB5', random) +
     shape('M-40 600C90 560 220 600 440 574V640C260 650 120 620 -40 660Z', '#F7E7BF', 0.9) +
-    line('M-20 630C120 590 230 626 420 606', '#FFFFFF', 4).replace('/>', ' stroke-dasharray="16 16"/>') +
+    line('M-20 630C120 590 230 626 420 606', '#FFFFFF', 4, 1, '16 16') +
     hill(650, 6, '#9BDCC6', random) +
     foreground('#AFE3D1', '#C3EADC') +
     verge(160, 400, random) +
@@ -162,7 +162,7 @@ function newsOfSits() {
     sky(['#BFE9F4', '#F7FFFC'], 420) +
     sun(334, 138, 28, '#FFD45C') +
     cloud(68, 134, 0.8) +
-    line('M-10 246C70 238 104 222 134 202', '#FFFFFF', 4).replace('/>', ' stroke-dasharray="2 11"/>') +
+    line('M-10 246C70 238 104 222 134 202', '#FFFFFF', 4, 1, '2 11') +
     envelope(194, 178, 104, -10, 'star') +
     hill(596, 14, '#C3E9DC', random) +
     sea(640, '#8FD6E6', random) +
@@ -182,7 +182,7 @@ function newsForHomes() {
     sky(['#D9EEE9', '#FFF8E6'], 420) +
     sun(66, 138, 28, '#FFD45C') +
     cloud(336, 126, 0.8) +
-    line('M410 246C330 238 296 222 266 202', '#FFFFFF', 4).replace('/>', ' stroke-dasharray="2 11"/>') +
+    line('M410 246C330 238 296 222 266 202', '#FFFFFF', 4, 1, '2 11') +
     envelope(204, 178, 104, 9, 'house') +
     hill(610, 16, '#CDEBDD', random) +
     hill(660, 10, '#A5DCC8', random) +

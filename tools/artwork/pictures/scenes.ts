@@ -229,7 +229,7 @@ const benefits: Record<string, Scene> = {
     tree(200, 274, 90, random) +
     tree(404, 274, 96, random) +
     oval(300, 1130, 1300, 830, '#1FA08E') +
-    line('M60 150C200 60 350 40 440 62', '#FFFFFF', 5).replace('/>', ' stroke-dasharray="2 13"/>') +
+    line('M60 150C200 60 350 40 440 62', '#FFFFFF', 5, 1, '2 13') +
     hang('airplane', 478, 74, 82, { turn: 50 }) +
     stand('dog', 210, 350, 96, { flip: true, colors: fur.sand }) +
     stand('luggage', 286, 350, 70) +
