@@ -1,5 +1,6 @@
 import type { CDPSession, Locator } from '@playwright/test';
 import { expect, test as phoneTest } from '../phone';
+import { openSection } from './example';
 
 type Point = { x: number; y: number };
 
@@ -110,8 +111,7 @@ export const test = phoneTest.extend<Fixtures>({
   hand: async ({ page, tool }, use) => use(new Hand(await page.context().newCDPSession(page), tool)),
   show: async ({ phone }, use) =>
     use(async (section, caption) => {
-      await phone.open(`/?show=${section}`);
-      const example = phone.page.getByRole('group', { name: caption, exact: true });
+      const example = (await openSection(phone, section))(caption);
       await example.evaluate((element) => element.scrollIntoView({ block: 'end' }));
       return example;
     }),

@@ -9,7 +9,7 @@ import { Font, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { MembershipType } from '../../model/enums';
 import { texts } from '../../texts/texts';
-import { PLAN_TIER_LIST } from '../../workflows/session/tables/plansQuery';
+import { plansQuery } from '../../workflows/session/tables/plansQuery';
 import type { SceneProps } from '../lazyScene';
 import { Page } from './Page';
 
@@ -28,7 +28,7 @@ class RegisterScene extends AbstractScene<Props> {
   override componentDidMount() {
     super.componentDidMount();
     // The account is created with one of them.
-    this.props.loadPlans({ filters: { 'tiers[]': PLAN_TIER_LIST, variation: 'not-real' } });
+    this.props.loadPlans({ filters: plansQuery(undefined) });
   }
 
   private choose(membershipType: MembershipType) {

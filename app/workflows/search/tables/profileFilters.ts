@@ -1,5 +1,4 @@
-import { format } from 'date-fns/format';
-import { parseDate } from '../../../model/dates';
+import { parseDate, toISODate } from '../../../model/dates';
 import { Filter, flagFilter, recordFilter, valueFilter } from './filters';
 import type { SearchFilters } from './query';
 
@@ -42,9 +41,7 @@ export class Availability extends Filter {
   }
 
   add(filters: SearchFilters) {
-    const [dateFrom, dateTo] = [this.dateFrom, this.dateTo].map((date) =>
-      format(parseDate(date), 'yyyy-MM-dd'),
-    );
+    const [dateFrom, dateTo] = [this.dateFrom, this.dateTo].map((date) => toISODate(parseDate(date)));
     return { ...filters, availability: { dateFrom, dateTo } };
   }
 }

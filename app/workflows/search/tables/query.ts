@@ -1,4 +1,5 @@
 import type { GeoHierarchy } from '../../../model/geo';
+import { uniqueArray } from '../../../model/lists';
 import type { GeoBounds, GeoPoint } from '../../../model/searchFilters';
 import { getSortFunction, SortDirection, type SortFunction } from '../../../model/sorting';
 import { assertArgument, isNumber, isRecord } from './arguments';
@@ -91,7 +92,7 @@ export class Query {
   }
 
   facet(...names: string[]) {
-    this.data.facets = [...new Set([...this.data.facets, ...names])];
+    this.data.facets = uniqueArray([...this.data.facets, ...names]);
     return this;
   }
 
