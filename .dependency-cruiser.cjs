@@ -1,7 +1,21 @@
 /** The directions between the rooms of the project; docs/architecture.md tells them in words. */
+
+/** From the ground up. */
+const FLOORS = [
+  ...['platform', 'config', 'texts', 'model', 'actions', 'store', 'selectors', 'workflows'],
+  ...['design', 'hooks', 'widgets', 'scenes', 'shell'],
+];
+
+/** The scene families by rank, the lowest first. */
+const FAMILIES = [
+  ['search', 'conversations', 'dashboard', 'guide', 'account', 'onboarding'],
+  ['applications', 'owner', 'decisions', 'filters', 'reviews'],
+  ['profiles'],
+];
+
 const rule = (name, comment, from, to) => ({ name, comment, severity: 'error', from, to });
 const room = (...names) => `^app/(${names.join('|')})/`;
-const drawing = room('design', 'widgets', 'scenes', 'shell');
+const family = (...names) => `^app/scenes/(${names.join('|')})/`;
 const test = '\\.test\\.tsx?$|^app/testing/';
 
 module.exports = {
@@ -16,14 +30,19 @@ module.exports = {
       },
     ),
     rule('no-missing', 'Every import resolves.', {}, { couldNotResolve: true }),
+    ...FLOORS.map((floor, level) =>
+      rule(
+        `${floor}-imports-downwards`,
+        'An import only ever goes down, also that of a type.',
+        { path: room(floor), pathNot: test },
+        { path: room(...FLOORS.slice(level + 1), 'testing') },
+      ),
+    ),
     rule(
-      'logic-never-draws',
-      'Configuration, records, store, selectors and workflows run without a screen.',
-      {
-        path: room('config', 'platform', 'model', 'texts', 'store', 'selectors', 'workflows'),
-        pathNot: test,
-      },
-      { path: drawing },
+      'design-knows-no-marketplace',
+      'The design system draws what it is given.',
+      { path: room('design'), pathNot: test },
+      { path: room(...FLOORS.slice(FLOORS.indexOf('model'), FLOORS.indexOf('design'))) },
     ),
     rule(
       'only-the-shell-builds-the-store',
@@ -33,19 +52,9 @@ module.exports = {
     ),
     rule(
       'only-the-shell-starts-workflows',
-      'Scenes dispatch actions; reducers may use the tables of the workflows.',
+      'Scenes dispatch actions; what both need stands in the model.',
       { path: '^app/', pathNot: `${room('shell', 'workflows')}|${test}` },
-      { path: room('workflows'), pathNot: '^app/workflows/[^/]+/tables/', dependencyTypesNot: ['type-only'] },
-    ),
-    rule(
-      'tables-are-leaves',
-      'Store and workflows both build on them.',
-      { path: '^app/workflows/[^/]+/tables/', pathNot: test },
-      {
-        path: room('store', 'selectors', 'workflows'),
-        pathNot: '/tables/',
-        dependencyTypesNot: ['type-only'],
-      },
+      { path: room('workflows') },
     ),
     rule(
       'scene-families-share-by-name',
@@ -53,17 +62,25 @@ module.exports = {
       { path: '^app/scenes/([^/]+)/', pathNot: test },
       { path: '^app/scenes/([^/]+)/', pathNot: '^app/scenes/($1|[^/]+/shared)/' },
     ),
+    ...FAMILIES.map((rank, level) =>
+      rule(
+        `families-of-rank-${level + 1}-import-downwards`,
+        'A family takes only from those of a lower rank; what two of one rank need is a widget.',
+        { path: family(...rank), pathNot: test },
+        { path: family(...FAMILIES.slice(level).flat()), pathNot: '^app/scenes/$1/' },
+      ),
+    ),
     rule(
-      'design-knows-no-marketplace',
-      'The design system draws what it is given.',
-      { path: room('design'), pathNot: test },
-      { path: room('widgets', 'scenes', 'shell', 'workflows', 'store') },
+      'the-sandbox-is-not-its-tools',
+      'Tools and journeys start the marketplace on the computer, which knows nothing of them.',
+      { path: '^(sandbox|artwork)/' },
+      { path: '^(e2e|tools)/' },
     ),
     rule(
       'the-app-is-not-its-tools',
       'The marketplace on the computer, the journeys and the tools are never part of the app.',
       { path: '^app/', pathNot: test },
-      { path: '^(sandbox|e2e|tools)/' },
+      { path: '^(artwork|sandbox|e2e|tools)/' },
     ),
     rule(
       'native-modules-behind-the-platform',

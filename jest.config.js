@@ -17,7 +17,7 @@ module.exports = {
       displayName: 'logic',
       preset: 'jest-expo/node',
       transformIgnorePatterns,
-      testMatch: ['<rootDir>/{app,sandbox,tools}/**/*.test.ts'],
+      testMatch: ['<rootDir>/{app,artwork,sandbox,tools}/**/*.test.ts'],
       setupFiles: ['<rootDir>/tools/jest/logic.ts', selectorChecks],
     },
     {

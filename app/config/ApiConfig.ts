@@ -1,8 +1,14 @@
-import type { ApiActionSettings, Validity } from './actionTypes';
-
 /** Server-action rows give their URLs below this base, or a whole path when another base answers them. */
 export const v3ApiUrl = '/api/v3/';
 const locisApiUrl = '/locis/v1/';
+
+/** How long a successful answer stands for the next request. */
+export interface Validity {
+  days?: number;
+  hours?: number;
+  minutes?: number;
+  seconds?: number;
+}
 
 export interface ApiSettings {
   /** Put before every request's path. */
@@ -40,6 +46,3 @@ export const ApiConfig: ApiSettings = {
   actionsPrefix: '@KWK_API',
   apiVersion: '2019-10-23',
 };
-
-/** REQUEST type → settings of its server action. Filled while the tables load. */
-export const ACTIONS_CONFIG_CACHE = new Map<string, ApiActionSettings>();

@@ -1,4 +1,4 @@
-import type { Validity } from './actionTypes';
+import type { Validity } from './ApiConfig';
 
 /** By module word, so the loads and the changes of one module share their validity. */
 const validities: [Validity, string[]][] = [

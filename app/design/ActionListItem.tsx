@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import Body from './Body';
 import Border from './Border';
 import Button, { type ButtonProps } from './Button';
-import { Component } from './Component';
+import { Component } from './base/Component';
+import { PressGuard } from './base/transitioning';
 import Icon, { type IconName } from './Icon';
 import Spacer from './Spacer';
 import { Palette, Size, type TypeFace } from './tokens';
-import { PressGuard } from './transitioning';
 
 export type ActionListItemProps<Id = string> = {
   id?: Id;

@@ -4,7 +4,7 @@ import { type AnimationName, animations } from '../texts/assets';
 import { AnimationPlayer } from './animation/AnimationPlayer';
 import { ANIMATIONS_ASPECT_RATIO } from './animation/aspectRatios';
 import type { AnimationPlayerHandle } from './animation/types';
-import { Component } from './Component';
+import { Component } from './base/Component';
 import Spacer from './Spacer';
 
 export type AnimationProps = { [name in AnimationName]?: boolean } & {

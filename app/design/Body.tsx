@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type TextProps } from 'react-native';
-import { type LabelStyle, textElement } from './animatable';
-import { PureComponent } from './Component';
-import { type BackgroundColorProps, backgroundToTextStyleProps } from './colorProps';
-import { decodeText } from './decodeText';
+import { type LabelStyle, textElement } from './animation/animatable';
+import { PureComponent } from './base/Component';
+import { decodeText } from './base/decodeText';
+import { type BackgroundColorProps, backgroundToTextStyleProps } from './theme/colorProps';
 import { Font, Palette, type TypeFace } from './tokens';
 import { uiConstants } from './uiConstants';
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { type BoxStyle, boxElement } from './animatable';
-import { Component } from './Component';
-import { type BackgroundColorProps, colorToBorderStyleProps } from './colorProps';
+import { type BoxStyle, boxElement } from './animation/animatable';
+import { Component } from './base/Component';
 import { styles as spacerStyles } from './Spacer';
+import { type BackgroundColorProps, colorToBorderStyleProps } from './theme/colorProps';
 
 export type BorderProps = BackgroundColorProps & {
   /** Width of the sides that are named; a hairline unless given. */

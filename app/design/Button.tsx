@@ -11,9 +11,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
-import { keepHeight, type LabelStyle } from './animatable';
+import { keepHeight, type LabelStyle } from './animation/animatable';
+import { Pulse } from './animation/pulse';
 import Body from './Body';
-import { Component, type TestIDProps } from './Component';
+import { Component, type TestIDProps } from './base/Component';
+import { PressGuard } from './base/transitioning';
+import Icon, { type IconName } from './Icon';
+import Row from './Row';
+import Spacer from './Spacer';
 import {
   type ButtonColorProps,
   colorPropToColor,
@@ -22,13 +27,8 @@ import {
   type SizeProps,
   type TextColorProps,
   textStyleProps,
-} from './colorProps';
-import Icon, { type IconName } from './Icon';
-import { Pulse } from './pulse';
-import Row from './Row';
-import Spacer from './Spacer';
+} from './theme/colorProps';
 import { Font, Palette, Size, type TypeFace } from './tokens';
-import { PressGuard } from './transitioning';
 import { uiConstants } from './uiConstants';
 
 export type ButtonProps = ButtonColorProps &

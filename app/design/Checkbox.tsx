@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Component } from './base/Component';
 import CheckboxRow, { type CheckboxContent, type CheckboxLook } from './CheckboxRow';
-import { Component } from './Component';
 import type { Form, Validator } from './form/Form';
 import { Size } from './tokens';
 import { noop } from './utilities';

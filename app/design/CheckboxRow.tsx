@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import Body from './Body';
-import { activeColorProps, type ColorProps, textStylePropToColor } from './colorProps';
+import { keyPress } from './base/keyPress';
 import Filler from './Filler';
 import IconButton from './IconButton';
-import { keyPress } from './keyPress';
 import Row from './Row';
 import Spacer, { type SpacerProps } from './Spacer';
+import { activeColorProps, type ColorProps, textStylePropToColor } from './theme/colorProps';
 import { Size } from './tokens';
 import { uiConstants } from './uiConstants';
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Component } from './Component';
-import { acrossStyles, alongStyles, boxStyles, type DirectionProps } from './directions';
+import { Component } from './base/Component';
+import { acrossStyles, alongStyles, boxStyles, type DirectionProps } from './base/directions';
 
 /** Lays its children out one below the other. */
 export default class Column extends Component<DirectionProps> {
@@ -32,4 +32,4 @@ export default class Column extends Component<DirectionProps> {
   }
 }
 
-export { emptyContainerStyles as styles } from './emptyContainerStyles';
+export { emptyContainerStyles as styles } from './base/emptyContainerStyles';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { type LabelStyle, textElement } from './animatable';
-import { Component } from './Component';
+import { type LabelStyle, textElement } from './animation/animatable';
+import { Component } from './base/Component';
 import { type GlyphName, glyphs } from './icon/glyphs';
 import { LIST_ITEM_ICONS, type ListItemIcon } from './icon/listItemIcons';
 import { Size } from './tokens';
@@ -54,4 +54,4 @@ const styles = StyleSheet.create({
   glyph: { fontFamily: 'kindlewick', fontWeight: 'normal', fontStyle: 'normal' },
 });
 
-export { emptyContainerStyles as styles } from './emptyContainerStyles';
+export { emptyContainerStyles as styles } from './base/emptyContainerStyles';

@@ -1,6 +1,8 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import type { LabelStyle } from './animatable';
-import { Component } from './Component';
+import type { LabelStyle } from './animation/animatable';
+import { Component } from './base/Component';
+import { PressGuard } from './base/transitioning';
+import Icon, { type IconName } from './Icon';
 import {
   type BorderColorProps,
   type ButtonColorProps,
@@ -9,10 +11,8 @@ import {
   colorToBackgroundStyleProps,
   colorToBorderStyleProps,
   type SizeProps,
-} from './colorProps';
-import Icon, { type IconName } from './Icon';
+} from './theme/colorProps';
 import { Palette, Size } from './tokens';
-import { PressGuard } from './transitioning';
 import { uiConstants } from './uiConstants';
 
 export type IconButtonProps = ButtonColorProps &

@@ -1,8 +1,8 @@
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
-import { keepContentHeight } from './animatable';
+import { keepContentHeight } from './animation/animatable';
 import Body from './Body';
-import { Component } from './Component';
+import { Component } from './base/Component';
 import type { Form, Validator } from './form/Form';
 import Spacer from './Spacer';
 import { Font, Palette, Size } from './tokens';

@@ -1,5 +1,5 @@
 import { KeyboardAvoidingView, type KeyboardAvoidingViewProps } from 'react-native';
-import { Component } from './Component';
+import { Component } from './base/Component';
 
 /**
  * Outermost box of screens with text fields. Android needs the padding as well: where apps draw up to the edges of

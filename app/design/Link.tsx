@@ -7,13 +7,13 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
-import type { LabelStyle } from './animatable';
-import { Component, type TestIDProps } from './Component';
-import { type BackgroundColorProps, backgroundToTextStyleProps } from './colorProps';
-import { keyPress } from './keyPress';
-import { Pulse } from './pulse';
+import type { LabelStyle } from './animation/animatable';
+import { Pulse } from './animation/pulse';
+import { Component, type TestIDProps } from './base/Component';
+import { keyPress } from './base/keyPress';
+import { transitioning } from './base/transitioning';
+import { type BackgroundColorProps, backgroundToTextStyleProps } from './theme/colorProps';
 import { Font, Palette, type TypeFace } from './tokens';
-import { transitioning } from './transitioning';
 import { uiConstants } from './uiConstants';
 
 export type LinkProps = BackgroundColorProps & {

@@ -2,7 +2,7 @@ import { PureComponent } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { texts } from '../texts/texts';
 import Animation from './Animation';
-import { transparentize } from './colors';
+import { transparentize } from './theme/colors';
 import { Palette, Size } from './tokens';
 import { uiConstants } from './uiConstants';
 

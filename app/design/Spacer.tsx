@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type DimensionValue, StyleSheet } from 'react-native';
-import { type BoxStyle, boxElement } from './animatable';
-import { Component } from './Component';
-import { type BackgroundColorProps, backgroundStyleProps } from './colorProps';
+import { type BoxStyle, boxElement } from './animation/animatable';
+import { Component } from './base/Component';
+import { type BackgroundColorProps, backgroundStyleProps } from './theme/colorProps';
 
 export type SpacerProps = BackgroundColorProps & {
   /** Wins over the colour flags. */

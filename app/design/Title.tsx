@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type LayoutChangeEvent, type LayoutRectangle, StyleSheet, type TextProps } from 'react-native';
-import { type LabelStyle, textElement } from './animatable';
-import { PureComponent } from './Component';
-import { type BackgroundColorProps, backgroundToTextStyleProps } from './colorProps';
+import { type LabelStyle, textElement } from './animation/animatable';
+import { PureComponent } from './base/Component';
+import { type BackgroundColorProps, backgroundToTextStyleProps } from './theme/colorProps';
 import { Font, Palette } from './tokens';
 import { uiConstants } from './uiConstants';
 

@@ -1,5 +1,5 @@
-import { hexToRgb, hexToRgbParts, rgbToHex, transparentize } from './colors';
-import { safeArea } from './safeArea';
+import { hexToRgb, hexToRgbParts, rgbToHex, transparentize } from './theme/colors';
+import { safeArea } from './theme/safeArea';
 import { Font, Palette, Size } from './tokens';
 
 test('scales answer for the levels that they hold', () => {

@@ -1,9 +1,9 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
 import { device } from '../platform/device';
-import { safeArea } from './safeArea';
-import { Font as TypeScale } from './scales/Font';
-import { Palette as ColorScale } from './scales/Palette';
+import { Font as TypeScale } from './theme/Font';
+import { Palette as ColorScale } from './theme/Palette';
+import { safeArea } from './theme/safeArea';
 
 export const Palette = {
   Primary: new ColorScale('#00A69B', { 900: '#003F49', 700: '#006263', 300: '#DAEEE9', 100: '#E7FFF4' }),

@@ -1,2 +1,20 @@
 /** The distinct values in the order of their first occurrence; records are the same only as the same object. */
 export const uniqueArray = <Value>(list: readonly Value[]): Value[] => [...new Set(list)];
+
+/** A copy of the list without its first element equal to the item. */
+export function removeListItem<Item>(list: readonly Item[], item: Item): Item[] {
+  const first = list.indexOf(item);
+  return list.filter((_, index) => index !== first);
+}
+
+/** A copy of the list without the item when it was there, else with it at the end. */
+export function addRemoveListItem<Item>(list: readonly Item[], item: Item): Item[] {
+  return list.includes(item) ? removeListItem(list, item) : [...list, item];
+}
+
+export function arraySimpleContentEqual(
+  a?: readonly unknown[] | null,
+  b?: readonly unknown[] | null,
+): boolean {
+  return Boolean(a && b && a.length === b.length && a.every((item, index) => item === b[index]));
+}

@@ -1,5 +1,12 @@
 import { getGeoHierarchy } from './geo';
-import { getHasThePrefix, locationName, locationType, stateAbbr, stateName } from './places';
+import {
+  getHasThePrefix,
+  locationName,
+  locationType,
+  stateAbbr,
+  stateName,
+  temporarilyFixCountryNameCase,
+} from './places';
 
 const usTown = { name: 'Austin', featureClass: 'P', admin1Name: 'Texas' };
 
@@ -99,4 +106,15 @@ test('a search names a place by the slugs down to its own level', () => {
   });
   expect(getGeoHierarchy({ ...place, featureCode: 'PCLI' })).toEqual({ countrySlug: 'france' });
   expect(getGeoHierarchy({ ...place, featureCode: 'PPL' })).toBeNull();
+});
+
+test.each([
+  ['andorra', 'Andorra'],
+  ['kingdom of the isles of thera', 'Kingdom of the Isles of Thera'],
+  ['the gambia', 'The Gambia'],
+  ['isle of man', 'Isle of Man'],
+  ['saint vincent and the grenadines', 'Saint Vincent and the Grenadines'],
+  ['guinea-bissau', 'Guinea-bissau'],
+])('%s is written %s', (name, expected) => {
+  expect(temporarilyFixCountryNameCase(name)).toBe(expected);
 });

@@ -203,3 +203,10 @@ export function locationType(place: MaybePlace, detailed = false): LocationType 
 /** Whether a country is "the" so-and-so within a sentence. */
 export const getHasThePrefix = (country: string | null | undefined) =>
   COUNTRIES_WITH_THE.has(country?.toLowerCase() ?? '');
+
+/** Country names arrive in lower case. */
+export function temporarilyFixCountryNameCase(name: string): string {
+  return name
+    .replace(/(^|\s)\w/g, (start) => start.toUpperCase())
+    .replace(/\s(And|Of|The)(?=\s|$)/g, (word) => word.toLowerCase());
+}

@@ -1,3 +1,4 @@
+import type { GeoBounds } from '../platform/map/types';
 import { type GeoHierarchy, getGeoHierarchy } from './geo';
 
 type Level = 1 | 2 | 3 | 4;
@@ -18,13 +19,6 @@ export interface GeoPoint {
   longitude: number;
   /** A number, or a text with its unit: "40km". */
   distance?: number | string;
-}
-
-export interface GeoBounds {
-  north: number;
-  south: number;
-  east: number;
-  west: number;
 }
 
 /** Where to search: at most one of the three is set. */

@@ -14,3 +14,7 @@ export const slugify = (value: unknown) =>
     .replace(/-{2,}/g, '-')
     .replace(/^-|-$/g, '')
     .replace(/[\s_-]+/g, '-');
+
+/** "." and ".." would walk up the path, encoded or not; no record is called so. */
+export const pathValue = (value: unknown) =>
+  value && value !== '.' && value !== '..' ? encodeURIComponent(String(value)) : '';

@@ -1,4 +1,4 @@
-import type { Id } from '../config/actionTypes';
+import type { Id } from '../model/records/common';
 
 type Records<Entity> = Readonly<Record<Id, Entity>>;
 

@@ -1,4 +1,4 @@
-import { actionsSettings, settings } from '../config/actions';
+import { actionsSettings, settings } from '../actions/actions';
 import type { RootState } from '../store/types';
 import { changed, outcome, stateAfter, success } from '../testing/stateAfter';
 import { createSelector } from './memoised';

@@ -1,4 +1,4 @@
-import type { Id } from '../config/actionTypes';
+import type { Id } from '../model/records/common';
 import type { Message } from '../model/records/messages';
 import type { RootState } from '../store/types';
 import { lookUp } from './lookUp';

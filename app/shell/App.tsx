@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
+import { actions } from '../actions/actions';
 import type { LaunchOptions } from '../config/AppConfig';
-import { actions } from '../config/actions';
 import { Palette } from '../design/tokens';
 import { BOTTOM_NAVIGATION_ENABLED_FLOWS } from '../model/navigation/flows';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
+import { actions } from '../actions/actions';
 import { AppConfig } from '../config/AppConfig';
-import { actions } from '../config/actions';
 import { OPTIMIZELY_FEATURE_NAMES } from '../model/featureFlags';
 import { experiments } from '../platform/experiments';
 

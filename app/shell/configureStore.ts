@@ -1,8 +1,8 @@
 import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux';
 import { persistStore } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
+import { reportError } from '../actions/requests/reportError';
 import { AppConfig } from '../config/AppConfig';
-import { reportError } from '../config/requests/reportError';
 import { createRootReducer } from '../store/root';
 import { navigationReducer } from './navigation/navigationReducer';
 import { root } from './workflows';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { reportError } from '../config/requests/reportError';
-import { loadFonts } from '../design/fonts';
+import { reportError } from '../actions/requests/reportError';
+import { loadFonts } from '../design/theme/fonts';
 
 /** Begins with the script, beside everything else that a start waits for. */
 export const fontsLoaded = loadFonts().catch(reportError);

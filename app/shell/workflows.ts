@@ -1,5 +1,5 @@
 import { all, call } from 'typed-redux-saga';
-import { watchApiRequests } from '../config/requests/watchApiRequests';
+import { watchApiRequests } from '../actions/requests/watchApiRequests';
 import { watchApp } from '../workflows/app/watchers';
 import { watchAccount } from '../workflows/session/accountWatchers';
 import { watchSession } from '../workflows/session/watchers';

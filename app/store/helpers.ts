@@ -1,5 +1,6 @@
-import type { Id, RequestData } from '../config/actionTypes';
+import type { RequestData } from '../actions/actionTypes';
 import { uniqueArray } from '../model/lists';
+import type { Id } from '../model/records/common';
 
 export type Records<Entity> = Readonly<Record<Id, Entity>>;
 interface WithData<Entity> {

@@ -1,5 +1,5 @@
-import { settings } from '../config/actions';
-import type { ApiSuccess } from '../config/actionTypes';
+import { settings } from '../actions/actions';
+import type { ApiSuccess } from '../actions/actionTypes';
 import type { Media } from '../model/records/common';
 import {
   basePaginatedInitialState,

@@ -1,4 +1,4 @@
-import type { ApiSuccess } from '../config/actionTypes';
+import type { ApiSuccess } from '../actions/actionTypes';
 import type { Message } from '../model/records/messages';
 import type { UploadProgress } from './app/clientState';
 

@@ -1,6 +1,6 @@
 import { combineReducers } from 'redux';
+import { settings } from '../actions/actions';
 import { AppConfig } from '../config/AppConfig';
-import { settings } from '../config/actions';
 import { createApiReducer } from './api/root';
 import { createAppReducer } from './app/root';
 import { medias } from './medias';

@@ -1,4 +1,4 @@
-import { actions, settings as api } from '../config/actions';
+import { actions, settings as api } from '../actions/actions';
 import { createSettingsReducer, initialState } from './settings';
 
 const reduce = createSettingsReducer(true);

@@ -1,7 +1,8 @@
+import { actionsSettings, settings as api } from '../actions/actions';
+import type { ApiSuccess, AppAction } from '../actions/actionTypes';
 import { AppConfig } from '../config/AppConfig';
-import { actionsSettings, settings as api } from '../config/actions';
-import type { ApiSuccess, AppAction, Id } from '../config/actionTypes';
-import { LISTINGS_RECOMMENDATION } from '../workflows/search/tables/searchTypes';
+import type { Id } from '../model/records/common';
+import { LISTINGS_RECOMMENDATION } from '../model/search/searchTypes';
 import { type ListReply, withFields, withoutRecord } from './helpers';
 import { persisted } from './persistence/persisted';
 import { createSlice, type StoreReducer } from './slice';

@@ -5,7 +5,7 @@
  * unless its table answers logout itself.
  */
 import type { Reducer, UnknownAction } from 'redux';
-import { actionsSettings } from '../config/actions';
+import { actionsSettings } from '../actions/actions';
 
 /** All that every action has; a handler names the form it reads, such as `ApiSuccess<Listing>`. */
 export interface StoreAction {

@@ -1,5 +1,5 @@
 import { legacy_createStore as createStore } from 'redux';
-import { actions, actionsSettings, settings } from '../config/actions';
+import { actions, actionsSettings, settings } from '../actions/actions';
 import { createRootReducer } from './root';
 
 const { app } = actionsSettings;

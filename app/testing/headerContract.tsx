@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, Text } from 'react-native';
-import { nativeOffset, type ScrollCallbacks } from '../design/scrolling';
+import { nativeOffset, type ScrollCallbacks } from '../design/scrolling/scrolling';
 
 type ContainerProps = ScrollCallbacks & {
   scrollY?: Animated.Value;

@@ -1,6 +1,6 @@
 import type { UnknownAction } from 'redux';
-import type { ApiActionSettings, RequestData } from '../config/actionTypes';
-import { generateStatusKey } from '../config/requests/status';
+import type { ApiActionSettings, RequestData } from '../actions/actionTypes';
+import { generateStatusKey } from '../actions/requests/status';
 import { createRootReducer } from '../store/root';
 import type { RootState } from '../store/types';
 

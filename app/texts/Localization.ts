@@ -1,4 +1,4 @@
-import { countryISOToCurrency } from '../workflows/session/tables/currencies';
+import { countryISOToCurrency } from './currencies';
 import {
   fillTemplate,
   isList,

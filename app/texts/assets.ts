@@ -14,7 +14,7 @@ export type AnimationDocument = {
 const pictures = <Name extends string>(table: Record<Name, ImageSourcePropType>) =>
   Object.freeze(table) as Readonly<Record<Name, ImageSourcePropType>>;
 
-/** The app's own artwork. The files are drawn by tools/artwork. */
+/** The app's own artwork. The files are drawn by artwork/. */
 export const images = pictures({
   welcomeGuideShared: require('../assets/generated/img/icons/welcome-guide-shared.png'),
   reminders: require('../assets/generated/img/icons/reminders.png'),

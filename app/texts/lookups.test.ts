@@ -6,8 +6,8 @@ import {
   LOCAL_ATTRACTIONS,
   PROFILE_FILTERS,
   TRUST_AND_SAFETIES,
-} from '../workflows/search/tables/options';
-import { LISTINGS_RECOMMENDATION, PROFILES_RECOMMENDATION } from '../workflows/search/tables/searchTypes';
+} from '../model/search/options';
+import { LISTINGS_RECOMMENDATION, PROFILES_RECOMMENDATION } from '../model/search/searchTypes';
 import { textFor } from './textFor';
 import { texts } from './texts';
 

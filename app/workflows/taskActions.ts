@@ -1,5 +1,5 @@
-import { actions } from '../config/actions';
-import type { AppAction } from '../config/actionTypes';
+import { actions } from '../actions/actions';
+import type { AppAction } from '../actions/actionTypes';
 
 /** The actions that nearly every task dispatches. The three outcomes repeat the task's own action. */
 export const succeeded = (action: AppAction, data: object = action.data): AppAction => ({

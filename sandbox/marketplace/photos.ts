@@ -1,4 +1,4 @@
-import type { PhotoKind } from '../../tools/artwork/photos';
+import type { PhotoKind } from '../../artwork/photos';
 
 const KINDS: readonly PhotoKind[] = [
   'person',

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { photo } from '../../tools/artwork/photos';
+import { photo } from '../../artwork/photos';
 import { entry } from '../marketplace/entry';
 import type { Marketplace } from '../marketplace/marketplace';
 import { pictureOf } from '../marketplace/photos';

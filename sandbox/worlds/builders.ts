@@ -1,4 +1,4 @@
-import type { PhotoKind } from '../../tools/artwork/photos';
+import type { PhotoKind } from '../../artwork/photos';
 import { newApplication } from '../marketplace/applications';
 import { addDays, dayOf } from '../marketplace/clock';
 import { tell, writeMessage } from '../marketplace/conversations';

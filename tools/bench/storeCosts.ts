@@ -1,7 +1,7 @@
 import { legacy_createStore as createStore } from 'redux';
 import { persistStore } from 'redux-persist';
+import { actions, settings } from '../../app/actions/actions';
 import { AppConfig } from '../../app/config/AppConfig';
-import { actions, settings } from '../../app/config/actions';
 import { writeStoreNow } from '../../app/store/persistence/records';
 import { createRootReducer } from '../../app/store/root';
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { AppConfig } from '../../app/config/AppConfig';
-import { loadFonts } from '../../app/design/fonts';
+import { loadFonts } from '../../app/design/theme/fonts';
 import { backButton } from '../../app/platform/backButton';
 import { sections } from './sections';
 

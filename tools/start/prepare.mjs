@@ -68,7 +68,7 @@ export function prepare() {
     // No package needs its install script; one would spend a minute compiling a font format that we don't use.
     run('npm', [command, '--ignore-scripts', '--no-fund', '--no-audit', '--loglevel=error']);
   }
-  run(process.execPath, ['--import', 'tsx', 'tools/artwork/build.ts']);
+  run(process.execPath, ['--import', 'tsx', 'artwork/build.ts']);
 }
 
 /** From here on TypeScript files load like any other. */

@@ -28,7 +28,7 @@ const checks: Step[] = [
     name: 'import rules',
     script: [
       'dependency-cruiser/bin/dependency-cruise.mjs',
-      ...['app', 'sandbox', 'e2e', 'tools', 'index.ts'],
+      ...['app', 'artwork', 'sandbox', 'e2e', 'tools', 'index.ts'],
     ],
   },
   { name: 'types', script: ['typescript-native/bin/tsc', '--noEmit'] },

@@ -1,6 +1,6 @@
 /**
  * The glyphs of the icon font: name and code point. The font is built from this table, so a new glyph needs
- * a row here, with a code of its own, and an outline in tools/artwork/icons.
+ * a row here, with a code of its own, and an outline in artwork/icons.
  */
 export const glyphs = {
   add: 0xe900,

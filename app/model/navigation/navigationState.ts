@@ -1,5 +1,5 @@
-import type { RouteParams } from '../../config/app/navigation';
 import { AGREEMENT_PAGES, BOTTOM_NAVIGATION_ENABLED_FLOWS, type FlowName } from './flows';
+import type { RouteParams } from './params';
 import type { SceneName } from './scenes';
 
 export interface SceneRoute {

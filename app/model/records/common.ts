@@ -4,6 +4,9 @@
  * through. A stored record may carry more than its type names.
  */
 
+/** The server sends texts; links and pushes also bring numbers. */
+export type Id = string | number;
+
 /** A photo or a video at the image service, which `publicId` names there. */
 export interface Media {
   id?: string;

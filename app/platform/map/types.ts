@@ -1,8 +1,14 @@
 import type { ReactNode, Ref } from 'react';
 import type { ImageSourcePropType, StyleProp, ViewStyle } from 'react-native';
-import type { GeoBounds } from '../../model/searchFilters';
 
 export type MapPoint = { latitude: number; longitude: number };
+
+export interface GeoBounds {
+  north: number;
+  south: number;
+  east: number;
+  west: number;
+}
 
 /** At zoom 0 the world is 256 points wide; each level doubles that. */
 export type MapCamera = { center: MapPoint; zoom: number };

@@ -7,12 +7,12 @@ import {
   View,
 } from 'react-native';
 import { connect } from 'react-redux';
+import { actions } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
-import { actions } from '../../config/actions';
-import { AbstractScene } from '../../design/AbstractScene';
 import Body from '../../design/Body';
 import Border from '../../design/Border';
 import Button from '../../design/Button';
+import { AbstractScene } from '../../design/base/AbstractScene';
 import Title from '../../design/Title';
 import { DefaultDropShadowStyle, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { PureAbstractScene } from '../../design/AbstractScene';
+import { PureAbstractScene } from '../../design/base/AbstractScene';
 import { Palette } from '../../design/tokens';
 import type { SceneProps } from '../lazyScene';
 import IntroView from './views/Intro';

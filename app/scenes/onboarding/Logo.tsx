@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import { PureComponent } from '../../design/Component';
+import { PureComponent } from '../../design/base/Component';
 import { Size } from '../../design/tokens';
 import { images } from '../../texts/assets';
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { actions, actionsSettings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
-import { actions, actionsSettings } from '../../config/actions';
 import Body from '../../design/Body';
 import Button from '../../design/Button';
 import Title from '../../design/Title';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { actions, actionsSettings } from '../../config/actions';
-import type { ActionOptions } from '../../config/actionTypes';
+import { actions, actionsSettings } from '../../actions/actions';
+import type { ActionOptions } from '../../actions/actionTypes';
 import Button, { type ButtonProps } from '../../design/Button';
 import { Palette, Size } from '../../design/tokens';
 import { appleSignIn } from '../../platform/appleSignIn';

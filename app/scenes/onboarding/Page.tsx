@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import KeyboardView from '../../design/KeyboardView';
-import type { SceneNavigation } from '../../design/NavigationHeader';
-import NavigationHeaderView from '../../design/NavigationHeaderView';
 import { Palette, Size } from '../../design/tokens';
+import type { SceneNavigation } from '../../widgets/NavigationHeader/NavigationHeader';
+import NavigationHeaderView from '../../widgets/NavigationHeader/NavigationHeaderView';
 import { Logo } from './Logo';
 
 type PageProps = {

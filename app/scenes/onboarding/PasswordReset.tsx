@@ -1,7 +1,7 @@
 import { connect } from 'react-redux';
-import { actions } from '../../config/actions';
-import { AbstractScene } from '../../design/AbstractScene';
+import { actions } from '../../actions/actions';
 import Body from '../../design/Body';
+import { AbstractScene } from '../../design/base/AbstractScene';
 import Spacer from '../../design/Spacer';
 import Title from '../../design/Title';
 import { Size } from '../../design/tokens';

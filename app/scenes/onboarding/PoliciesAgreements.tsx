@@ -1,22 +1,22 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
-import { actions } from '../../config/actions';
-import { AbstractScene } from '../../design/AbstractScene';
+import { actions } from '../../actions/actions';
 import ActionListItem from '../../design/ActionListItem';
 import Body from '../../design/Body';
 import Border from '../../design/Border';
 import Button from '../../design/Button';
+import { AbstractScene } from '../../design/base/AbstractScene';
 import Link from '../../design/Link';
 import Title from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
-import { phoneCall } from '../../design/utilities';
 import { getMembershipType } from '../../model/membership';
 import type { AccountSettings, MembershipPlan } from '../../model/records/account';
+import { webPages } from '../../model/webPages';
 import { backButton } from '../../platform/backButton';
+import { phoneCall } from '../../platform/links/open';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import { texts } from '../../texts/texts';
-import { webPages } from '../../workflows/session/tables/webPages';
 import type { SceneProps } from '../lazyScene';
 
 type Props = SceneProps & {

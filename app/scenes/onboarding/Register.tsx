@@ -1,15 +1,15 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { connect } from 'react-redux';
-import { actions } from '../../config/actions';
-import { AbstractScene } from '../../design/AbstractScene';
+import { actions } from '../../actions/actions';
 import Body from '../../design/Body';
+import { AbstractScene } from '../../design/base/AbstractScene';
 import Icon from '../../design/Icon';
 import Title from '../../design/Title';
 import { Font, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { MembershipType } from '../../model/enums';
+import { plansQuery } from '../../model/plansQuery';
 import { texts } from '../../texts/texts';
-import { plansQuery } from '../../workflows/session/tables/plansQuery';
 import type { SceneProps } from '../lazyScene';
 import { Page } from './Page';
 

@@ -1,5 +1,5 @@
 import { useDispatch } from 'react-redux';
-import { actions } from '../../config/actions';
+import { actions } from '../../actions/actions';
 import Body from '../../design/Body';
 import Icon from '../../design/Icon';
 import Row from '../../design/Row';

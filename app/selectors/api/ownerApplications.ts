@@ -1,6 +1,6 @@
-import type { Id } from '../../config/actionTypes';
 import { applicationsByType } from '../../model/applicationGroups';
 import type { Application } from '../../model/records/assignments';
+import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
 import { noFields, noItems } from '../empty';

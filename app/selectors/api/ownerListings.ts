@@ -1,4 +1,4 @@
-import type { Id } from '../../config/actionTypes';
+import type { Id } from '../../model/records/common';
 import type { OwnerListing } from '../../model/records/listings';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';

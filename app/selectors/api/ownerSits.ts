@@ -1,5 +1,5 @@
-import type { Id } from '../../config/actionTypes';
 import { type Assignment, openAssignmentProps } from '../../model/records/assignments';
+import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
 import { noFields, noItems } from '../empty';

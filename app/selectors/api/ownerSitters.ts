@@ -1,4 +1,4 @@
-import type { Id } from '../../config/actionTypes';
+import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { noFields, noItems } from '../empty';
 import { lookUp } from '../lookUp';

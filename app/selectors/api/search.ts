@@ -1,4 +1,4 @@
-import type { Id } from '../../config/actionTypes';
+import type { Id } from '../../model/records/common';
 import type { Listing } from '../../model/records/listings';
 import type { Profile } from '../../model/records/profiles';
 import type { Facets } from '../../store/api/search/entries';

@@ -1,4 +1,4 @@
-import type { RequestStatusEntry } from '../../config/requests/status';
+import type { RequestStatusEntry } from '../../actions/requests/status';
 import type { RootState } from '../../store/types';
 import { lookUp } from '../lookUp';
 

@@ -1,4 +1,4 @@
-import { settings } from '../../config/actions';
+import { settings } from '../../actions/actions';
 import type { Application } from '../../model/records/assignments';
 import { changed, outcome, stateAfter, success } from '../../testing/stateAfter';
 import { selectors } from '../selectors';

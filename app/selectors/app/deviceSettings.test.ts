@@ -1,4 +1,4 @@
-import { actions } from '../../config/actions';
+import { actions } from '../../actions/actions';
 import { storeReview } from '../../platform/storeReview';
 import { stateAfter } from '../../testing/stateAfter';
 import { shouldShowReviewPopup } from './deviceSettings';

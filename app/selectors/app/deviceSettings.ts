@@ -1,7 +1,7 @@
 import { add } from 'date-fns/add';
 import { startOfMinute } from 'date-fns/startOfMinute';
-import type { Id } from '../../config/actionTypes';
 import { parseDate } from '../../model/dates';
+import type { Id } from '../../model/records/common';
 import { APP_REVIEWS_TIME_BETWEEN_SHOWING_POPUP } from '../../model/reviewPrompt';
 import { storeReview } from '../../platform/storeReview';
 import type { Flags } from '../../store/settings';

@@ -1,6 +1,6 @@
-import type { Id } from '../../config/actionTypes';
 import { isClosed } from '../../model/applicationGroups';
 import { type Application, baseApplication, baseAssignment } from '../../model/records/assignments';
+import type { Id } from '../../model/records/common';
 import { reviewScore } from '../../model/reviews';
 import type { RootState } from '../../store/types';
 import {

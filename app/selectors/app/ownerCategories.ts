@@ -1,7 +1,7 @@
-import { settings } from '../../config/actions';
-import type { Id } from '../../config/actionTypes';
+import { settings } from '../../actions/actions';
 import { today } from '../../model/dates';
 import type { Assignment } from '../../model/records/assignments';
+import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { getOwnerSitterApplicationsInvitations } from '../api/ownerApplications';
 import { getOwnerListingOpenAssignments } from '../api/ownerListings';

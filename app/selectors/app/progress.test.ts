@@ -1,4 +1,4 @@
-import { actions, actionsSettings, settings } from '../../config/actions';
+import { actions, actionsSettings, settings } from '../../actions/actions';
 import { outcome, stateAfter } from '../../testing/stateAfter';
 import { selectors } from '../selectors';
 

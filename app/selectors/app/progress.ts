@@ -1,9 +1,9 @@
-import type { AppStatus } from '../../config/actionTypes';
+import type { AppStatus } from '../../actions/actionTypes';
 import {
   generateRequestedFieldsSymbol,
   generateStatusKey,
   type RequestStatusEntry,
-} from '../../config/requests/status';
+} from '../../actions/requests/status';
 import type { RootState } from '../../store/types';
 import { noFields } from '../empty';
 import { lookUp } from '../lookUp';

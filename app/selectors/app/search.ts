@@ -1,4 +1,4 @@
-import type { Id } from '../../config/actionTypes';
+import type { Id } from '../../model/records/common';
 import type { ServerListing } from '../../model/records/payloads';
 import type { ListingsFilters, ProfilesFilters } from '../../model/searchFilters';
 import type { RootState } from '../../store/types';

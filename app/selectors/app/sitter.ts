@@ -1,7 +1,7 @@
-import type { Id } from '../../config/actionTypes';
 import { isClosed } from '../../model/applicationGroups';
 import { dateSameOrAfter, today } from '../../model/dates';
 import { type Application, baseApplication } from '../../model/records/assignments';
+import type { Id } from '../../model/records/common';
 import type { Listing } from '../../model/records/listings';
 import type { RootState } from '../../store/types';
 import { getSitterProfile } from '../api/sitter';

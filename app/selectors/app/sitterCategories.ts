@@ -1,9 +1,9 @@
-import { settings } from '../../config/actions';
-import type { Id } from '../../config/actionTypes';
+import { settings } from '../../actions/actions';
 import { isClosed } from '../../model/applicationGroups';
 import { dateAfter, dateSameOrAfter, today } from '../../model/dates';
 import { uniqueArray } from '../../model/lists';
 import type { Application } from '../../model/records/assignments';
+import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { getSitterOwnerApplicationsInvitations } from '../api/sitterApplications';
 import { createSelector } from '../memoised';

@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { actions } from '../../config/actions';
-import { useNativeDriver } from '../../design/animatable';
+import { actions } from '../../actions/actions';
+import { useNativeDriver } from '../../design/animation/animatable';
 import { Palette, Size } from '../../design/tokens';
 import { getMembershipType } from '../../model/membership';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import { useNativeDriver } from '../../design/animatable';
+import { useNativeDriver } from '../../design/animation/animatable';
 import Body from '../../design/Body';
-import { transparentize } from '../../design/colors';
+import { transparentize } from '../../design/theme/colors';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { selectors } from '../../selectors/selectors';

@@ -1,4 +1,4 @@
-import { actions } from '../../config/actions';
+import { actions } from '../../actions/actions';
 import { appleSignIn } from '../../platform/appleSignIn';
 import type { AppStore } from '../configureStore';
 

@@ -1,4 +1,4 @@
-import { actions } from '../../config/actions';
+import { actions } from '../../actions/actions';
 import { INITIAL_SCENE_BY_FLOW } from '../../model/navigation/flows';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import { backButton } from '../../platform/backButton';

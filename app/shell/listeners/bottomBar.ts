@@ -1,7 +1,7 @@
+import { actions } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
-import { actions } from '../../config/actions';
-import type { Transition } from '../../config/app/navigation';
 import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
+import type { Transition } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
 import type { AppState, AppStore } from '../configureStore';
 

@@ -1,4 +1,4 @@
-import { actions } from '../../config/actions';
+import { actions } from '../../actions/actions';
 import { networkState } from '../../platform/networkState';
 import { selectors } from '../../selectors/selectors';
 import type { AppStore } from '../configureStore';

@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { actions } from '../../config/actions';
+import { actions } from '../../actions/actions';
 import { selectors } from '../../selectors/selectors';
 import type { AppStore } from '../configureStore';
 

@@ -1,6 +1,6 @@
+import { actions } from '../../actions/actions';
+import { reportError } from '../../actions/requests/reportError';
 import { AppConfig } from '../../config/AppConfig';
-import { actions } from '../../config/actions';
-import { reportError } from '../../config/requests/reportError';
 import { links } from '../../platform/links';
 import type { AppStore } from '../configureStore';
 

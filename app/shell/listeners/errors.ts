@@ -1,4 +1,4 @@
-import { actions } from '../../config/actions';
+import { actions } from '../../actions/actions';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import type { AppStore } from '../configureStore';

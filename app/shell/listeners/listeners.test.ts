@@ -1,7 +1,7 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { legacy_createStore as createStore, type UnknownAction } from 'redux';
+import { actions, actionsSettings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
-import { actions, actionsSettings } from '../../config/actions';
 import { links } from '../../platform/links';
 import { pushNotifications } from '../../platform/pushNotifications';
 import { createRootReducer } from '../../store/root';

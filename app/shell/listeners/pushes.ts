@@ -1,5 +1,5 @@
+import { actions } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
-import { actions } from '../../config/actions';
 import { pushNotifications } from '../../platform/pushNotifications';
 import { type PushEvent, pushEvents } from '../../platform/pushNotifications/types';
 import type { AppStore } from '../configureStore';

@@ -3,7 +3,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
-import { actions } from '../../config/actions';
+import { actions } from '../../actions/actions';
 import type { SceneProps } from '../../scenes/lazyScene';
 import { createRootReducer } from '../../store/root';
 import { AppNavigator } from './AppNavigator';

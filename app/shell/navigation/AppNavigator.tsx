@@ -8,7 +8,7 @@ import {
 import { StackView } from '@react-navigation/stack';
 import { type ComponentProps, type ContextType, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { actions } from '../../config/actions';
+import { actions } from '../../actions/actions';
 import { Palette } from '../../design/tokens';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';

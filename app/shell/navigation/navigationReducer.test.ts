@@ -1,4 +1,4 @@
-import { actions } from '../../config/actions';
+import { actions } from '../../actions/actions';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import { navigationReducer } from './navigationReducer';
 

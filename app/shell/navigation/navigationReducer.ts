@@ -7,10 +7,10 @@ import {
   PUSH,
   type PushAction,
   RESET,
-  type Transition,
-} from '../../config/app/navigation';
+} from '../../actions/app/navigation';
 import { type FlowName, INITIAL_SCENE_BY_FLOW, SCENES_BY_FLOW } from '../../model/navigation/flows';
 import type { FlowRoute, NavigationState, SceneRoute } from '../../model/navigation/navigationState';
+import type { Transition } from '../../model/navigation/params';
 import type { SceneName } from '../../model/navigation/scenes';
 
 /** Keys are counted and never given twice: one that a scene holds on to can't come to mean another scene. */

@@ -5,8 +5,8 @@ import {
 } from '@react-navigation/stack';
 import { Easing } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import type { Transition } from '../../config/app/navigation';
 import type { SceneRoute } from '../../model/navigation/navigationState';
+import type { Transition } from '../../model/navigation/params';
 import type { SceneName } from '../../model/navigation/scenes';
 
 type Progress = Parameters<StackCardStyleInterpolator>[0]['current']['progress'];

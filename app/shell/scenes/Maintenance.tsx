@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import Body from '../../design/Body';
+import { useAnalyticsScreenEvent } from '../../design/base/screenViewed';
 import Spacer from '../../design/Spacer';
-import { useAnalyticsScreenEvent } from '../../design/screenViewed';
 import Title from '../../design/Title';
 import { Size } from '../../design/tokens';
 import { images } from '../../texts/assets';

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
+import { actions } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
-import { actions } from '../../config/actions';
-import { AbstractScene } from '../../design/AbstractScene';
 import Body from '../../design/Body';
 import Button from '../../design/Button';
+import { AbstractScene } from '../../design/base/AbstractScene';
 import IconButton from '../../design/IconButton';
 import Row from '../../design/Row';
 import Title from '../../design/Title';

@@ -1,6 +1,6 @@
 import { combineReducers } from 'redux';
-import { settings } from '../../config/actions';
-import type { ApiSuccess } from '../../config/actionTypes';
+import { settings } from '../../actions/actions';
+import type { ApiSuccess } from '../../actions/actionTypes';
 import type {
   Account,
   AccountDetails,

@@ -3,11 +3,11 @@ import createSagaMiddleware, { type Saga } from 'redux-saga';
 import { call } from 'typed-redux-saga';
 import { type Sandbox, startSandbox } from '../../../sandbox/start';
 import { PASSWORD } from '../../../sandbox/worlds/builders';
+import { actions } from '../../actions/actions';
+import type { ApiAction } from '../../actions/actionTypes';
+import { request } from '../../actions/requests/request';
+import { watchApiRequests } from '../../actions/requests/watchApiRequests';
 import { ApiConfig } from '../../config/ApiConfig';
-import { actions } from '../../config/actions';
-import type { ApiAction } from '../../config/actionTypes';
-import { request } from '../../config/requests/request';
-import { watchApiRequests } from '../../config/requests/watchApiRequests';
 import { createRootReducer } from '../root';
 
 const { owner, session, sitter } = actions.api;

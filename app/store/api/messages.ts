@@ -1,8 +1,9 @@
 import { combineReducers } from 'redux';
-import { actionsSettings, settings } from '../../config/actions';
-import type { ApiSuccess, AppAction, Id } from '../../config/actionTypes';
+import { actionsSettings, settings } from '../../actions/actions';
+import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
 import { uniqueArray } from '../../model/lists';
 import { getArchiveMessage } from '../../model/normalisers/messages';
+import type { Id } from '../../model/records/common';
 import type { ConversationEntry, ServerConversationEntry } from '../../model/records/messages';
 import { basePaginatedInitialState, type ListReply, type ResourceSlice } from '../helpers';
 import { answerFirst, createSlice, whenAny } from '../slice';

@@ -1,5 +1,5 @@
-import { actionsSettings, settings } from '../../config/actions';
-import type { ApiSuccess } from '../../config/actionTypes';
+import { actionsSettings, settings } from '../../actions/actions';
+import type { ApiSuccess } from '../../actions/actionTypes';
 import type { Country } from '../../model/records/common';
 import { createSlice } from '../slice';
 

@@ -1,4 +1,4 @@
-import { actionsSettings, settings } from '../../config/actions';
+import { actionsSettings, settings } from '../../actions/actions';
 import { createdReducer } from '../helpers';
 import { createSlice, whenAny } from '../slice';
 

@@ -1,5 +1,5 @@
 import type { UnknownAction } from 'redux';
-import { actions, settings } from '../../config/actions';
+import { actions, settings } from '../../actions/actions';
 import { createApiReducer } from './root';
 
 const reduce = createApiReducer(true);

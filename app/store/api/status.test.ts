@@ -1,5 +1,5 @@
-import { actions, actionsSettings } from '../../config/actions';
-import type { ApiActionSettings } from '../../config/actionTypes';
+import { actions, actionsSettings } from '../../actions/actions';
+import type { ApiActionSettings } from '../../actions/actionTypes';
 import { initialState, status } from './status';
 
 const { account, owner, sitter } = actionsSettings.api;

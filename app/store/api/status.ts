@@ -1,10 +1,10 @@
-import { actionsSettings } from '../../config/actions';
-import type { ApiActionSettings, ApiSuccess } from '../../config/actionTypes';
+import { actionsSettings } from '../../actions/actions';
+import type { ApiActionSettings, ApiSuccess } from '../../actions/actionTypes';
 import {
   generateRequestedFieldsSymbol,
   generateStatusKey,
   type RequestStatusMap,
-} from '../../config/requests/status';
+} from '../../actions/requests/status';
 import type { StoreAction, StoreReducer } from '../slice';
 
 interface StatusAction extends StoreAction, Omit<ApiSuccess, 'type'> {}

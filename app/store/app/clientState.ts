@@ -1,7 +1,8 @@
 import { REHYDRATE } from 'redux-persist';
-import { actionsSettings, settings } from '../../config/actions';
-import type { ActionOptions, ApiSuccess, AppAction, Id } from '../../config/actionTypes';
+import { actionsSettings, settings } from '../../actions/actions';
+import type { ActionOptions, ApiSuccess, AppAction } from '../../actions/actionTypes';
 import { VARIATION_NAMES, type VariationName } from '../../model/experiments';
+import type { Id } from '../../model/records/common';
 import type { Cookie } from '../../platform/cookies/types';
 import { persisted, type RehydrateAction, rehydratedStore } from '../persistence/persisted';
 import { answerFirst, type StoreAction, type StoreReducer, whenAny } from '../slice';

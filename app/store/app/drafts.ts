@@ -1,4 +1,5 @@
-import type { ApiSuccess, AppAction, Id } from '../../config/actionTypes';
+import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
+import type { Id } from '../../model/records/common';
 import { withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
 

@@ -1,6 +1,7 @@
 import { combineReducers } from 'redux';
-import { actionsSettings, settings } from '../../config/actions';
-import type { ApiSuccess, AppAction, Id } from '../../config/actionTypes';
+import { actionsSettings, settings } from '../../actions/actions';
+import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
+import type { Id } from '../../model/records/common';
 import { withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
 import { createMessageDrafts, type Drafts, noDrafts, updateDraft } from './drafts';

@@ -1,5 +1,5 @@
-import { actions } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
+import { actions } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
 import { initialState, status } from './status';
 
 const done = (action: AppAction) => ({ ...action, type: action.statuses.DONE });

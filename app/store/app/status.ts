@@ -1,7 +1,7 @@
-import { actionsSettings } from '../../config/actions';
-import type { AppAction, AppStatus } from '../../config/actionTypes';
-import { APP_ACTIONS_PREFIX } from '../../config/generateAppAction';
-import { generateStatusKey } from '../../config/requests/status';
+import { actionsSettings } from '../../actions/actions';
+import type { AppAction, AppStatus } from '../../actions/actionTypes';
+import { APP_ACTIONS_PREFIX } from '../../actions/generateAppAction';
+import { generateStatusKey } from '../../actions/requests/status';
 import type { StoreAction } from '../slice';
 
 interface AppStatusEntry {

@@ -1,7 +1,7 @@
 import { legacy_createStore as createStore } from 'redux';
 import { persistStore } from 'redux-persist';
+import { actions, actionsSettings, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
-import { actions, actionsSettings, settings } from '../../config/actions';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { createRootReducer } from '../root';
 import * as credentials from './credentials';

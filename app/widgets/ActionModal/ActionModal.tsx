@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import Body from '../../design/Body';
 import Button, { type ButtonProps } from '../../design/Button';
-import { Component } from '../../design/Component';
+import { Component } from '../../design/base/Component';
 import Spacer from '../../design/Spacer';
 import Title from '../../design/Title';
 import { Size } from '../../design/tokens';

@@ -6,8 +6,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Body from '../../design/Body';
+import { Component } from '../../design/base/Component';
 import Column from '../../design/Column';
-import { Component } from '../../design/Component';
 import Spacer from '../../design/Spacer';
 import { Font, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';

@@ -8,9 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Component, type TestIDProps } from '../../design/Component';
-import type { SizeFlag } from '../../design/colorProps';
-import { LinearSlow } from '../../design/layoutAnimations';
+import { LinearSlow } from '../../design/animation/layoutAnimations';
+import { Component, type TestIDProps } from '../../design/base/Component';
+import type { SizeFlag } from '../../design/theme/colorProps';
 import { Palette, Size } from '../../design/tokens';
 import type { Media } from '../../model/records/common';
 import { images, isStaticPicture } from '../../texts/assets';

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { Component } from '../../design/Component';
+import { Component } from '../../design/base/Component';
 import Icon, { type IconName } from '../../design/Icon';
 import Spacer from '../../design/Spacer';
 import { Palette, Size } from '../../design/tokens';

@@ -1,6 +1,6 @@
 import { TouchableOpacity, View } from 'react-native';
 import Body, { type BodyProps } from '../../design/Body';
-import { Component } from '../../design/Component';
+import { Component } from '../../design/base/Component';
 import { uiConstants } from '../../design/uiConstants';
 import { texts } from '../../texts/texts';
 

@@ -1,7 +1,7 @@
 import { PureComponent } from 'react';
 import { TouchableOpacity, View } from 'react-native';
 import Body from '../../design/Body';
-import { transparentize } from '../../design/colors';
+import { transparentize } from '../../design/theme/colors';
 import { Palette } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { texts } from '../../texts/texts';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import { transparentize } from '../../design/colors';
+import { transparentize } from '../../design/theme/colors';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 

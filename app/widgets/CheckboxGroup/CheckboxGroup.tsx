@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Component } from '../../design/base/Component';
 import CheckboxRow, {
   BOX_SIZE,
   Caption,
   type CheckboxContent,
   type CheckboxLook,
 } from '../../design/CheckboxRow';
-import { Component } from '../../design/Component';
 import type { Form, Validator } from '../../design/form/Form';
 import Row from '../../design/Row';
 import Spacer from '../../design/Spacer';

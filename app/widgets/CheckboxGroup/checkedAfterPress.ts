@@ -1,4 +1,4 @@
-import { addRemoveListItem, removeListItem } from '../../design/utilities';
+import { addRemoveListItem, removeListItem } from '../../model/lists';
 
 /**
  * The checked ids after a press on the item at `position`. The item at `allPosition`, when there is one, stands

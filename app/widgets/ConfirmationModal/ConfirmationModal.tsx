@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType } from 'react-native';
 import Animation from '../../design/Animation';
 import Body from '../../design/Body';
 import Button, { type ButtonProps } from '../../design/Button';
-import { Component } from '../../design/Component';
+import { Component } from '../../design/base/Component';
 import Spacer from '../../design/Spacer';
 import Title from '../../design/Title';
 import { Size } from '../../design/tokens';

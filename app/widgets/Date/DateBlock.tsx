@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { Component } from '../../design/Component';
+import { Component } from '../../design/base/Component';
 import Title from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
 import Label from '../Label';

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import Body from '../../design/Body';
-import { Component } from '../../design/Component';
+import { Component } from '../../design/base/Component';
 import Spacer from '../../design/Spacer';
 import { Palette, Size } from '../../design/tokens';
 import DateBlock from '../Date';

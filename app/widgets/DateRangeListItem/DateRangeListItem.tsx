@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import Button, { type ButtonProps } from '../../design/Button';
-import { Component } from '../../design/Component';
+import { Component } from '../../design/base/Component';
 import type { IconName } from '../../design/Icon';
 import IconButton, { type IconButtonProps } from '../../design/IconButton';
 import Link, { type LinkProps } from '../../design/Link';
@@ -97,4 +97,4 @@ export default class DateRangeListItem extends Component<DateRangeListItemProps>
 const GREY: { grey: true; onPress?: () => void } = { grey: true };
 const GREY_TEXT = { greyText: true };
 
-export { emptyContainerStyles as styles } from '../../design/emptyContainerStyles';
+export { emptyContainerStyles as styles } from '../../design/base/emptyContainerStyles';

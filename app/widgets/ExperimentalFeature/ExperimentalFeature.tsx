@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { actions } from '../../config/actions';
+import { actions } from '../../actions/actions';
+import { EVENT_TYPES } from '../../model/analytics/events';
 import { type Experiment, getVariationForExperimentalFeature } from '../../model/experiments';
 import { experiments } from '../../platform/experiments';
 import { selectors } from '../../selectors/selectors';
-import { EVENT_TYPES } from '../../workflows/analytics/tables/events';
 
 export type ExperimentalFeatureProps = {
   experiment: Experiment;

@@ -9,8 +9,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useNativeDriver } from '../../design/animatable';
-import { Component } from '../../design/Component';
+import { useNativeDriver } from '../../design/animation/animatable';
+import { Component } from '../../design/base/Component';
 import Loader from '../../design/Loader';
 import { uiConstants } from '../../design/uiConstants';
 import type { Media } from '../../model/records/common';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import Body from '../../design/Body';
-import { Component } from '../../design/Component';
+import { Component } from '../../design/base/Component';
 import Icon, { type IconName } from '../../design/Icon';
 import Row from '../../design/Row';
 import Spacer from '../../design/Spacer';

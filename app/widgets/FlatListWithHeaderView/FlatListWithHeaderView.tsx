@@ -11,11 +11,11 @@ import {
   type ViewToken,
 } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import type { BoxStyle } from '../../design/animatable';
-import { PureComponent, type TestIDProps } from '../../design/Component';
-import FloatingHeader from '../../design/FloatingHeader';
+import type { BoxStyle } from '../../design/animation/animatable';
+import { PureComponent, type TestIDProps } from '../../design/base/Component';
 import Loader from '../../design/Loader';
-import { followScroll, type ScrollCallbacks } from '../../design/scrolling';
+import FloatingHeader from '../../design/scrolling/FloatingHeader';
+import { followScroll, type ScrollCallbacks } from '../../design/scrolling/scrolling';
 import { Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { DragArea } from './DragArea';

@@ -9,10 +9,10 @@ import {
   View,
 } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
+import { Linear } from '../../design/animation/layoutAnimations';
 import Body from '../../design/Body';
+import { Component, type TestIDProps } from '../../design/base/Component';
 import Column from '../../design/Column';
-import { Component, type TestIDProps } from '../../design/Component';
-import { Linear } from '../../design/layoutAnimations';
 import Row from '../../design/Row';
 import { Palette, Size } from '../../design/tokens';
 

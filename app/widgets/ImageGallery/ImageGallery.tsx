@@ -1,17 +1,17 @@
 import type { ImageSourcePropType } from 'react-native';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
+import { actions } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
-import { actions } from '../../config/actions';
-import { AbstractScene } from '../../design/AbstractScene';
-import type { SceneNavigation } from '../../design/NavigationHeader';
-import NavigationHeaderView from '../../design/NavigationHeaderView';
+import { AbstractScene } from '../../design/base/AbstractScene';
 import { Palette } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import type { Media } from '../../model/records/common';
 import { imageTransformations, pictureAddress } from '../FastImage/imageService';
 import ImageViewer from '../ImageViewer';
 import type { ViewerImage } from '../ImageViewer/ImageViewer';
+import type { SceneNavigation } from '../NavigationHeader/NavigationHeader';
+import NavigationHeaderView from '../NavigationHeader/NavigationHeaderView';
 
 /** What the scene is opened with. */
 export type ImageGalleryParams = {

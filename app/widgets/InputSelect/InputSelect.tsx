@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import { keepContentHeight } from '../../design/animatable';
+import { keepContentHeight } from '../../design/animation/animatable';
 import Body from '../../design/Body';
-import { Component, type TestIDProps } from '../../design/Component';
+import { Component, type TestIDProps } from '../../design/base/Component';
 import type { Form, Validator } from '../../design/form/Form';
 import Icon from '../../design/Icon';
 import Spacer from '../../design/Spacer';

@@ -2,8 +2,8 @@ import type { ComponentProps } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import Loader from '../../design/Loader';
-import NavigationHeaderView from '../../design/NavigationHeaderView';
 import { Palette } from '../../design/tokens';
+import NavigationHeaderView from '../NavigationHeader/NavigationHeaderView';
 
 type Navigation = ComponentProps<typeof NavigationHeaderView>['navigation'];
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { type LabelStyle, textElement } from '../../design/animatable';
-import { Component } from '../../design/Component';
-import { type ButtonColorProps, backgroundToTextStyleProps } from '../../design/colorProps';
+import { type LabelStyle, textElement } from '../../design/animation/animatable';
+import { Component } from '../../design/base/Component';
+import { type ButtonColorProps, backgroundToTextStyleProps } from '../../design/theme/colorProps';
 import { Font, Palette, Size, type TypeFace } from '../../design/tokens';
 
 export type LabelProps = ButtonColorProps & {

@@ -1,10 +1,9 @@
 import { createRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { PureComponent, type TestIDProps } from '../../design/Component';
+import { PureComponent, type TestIDProps } from '../../design/base/Component';
 import { Size } from '../../design/tokens';
-import type { GeoBounds } from '../../model/searchFilters';
 import { MapView } from '../../platform/map';
-import type { MapHandle, MapPoint } from '../../platform/map/types';
+import type { GeoBounds, MapHandle, MapPoint } from '../../platform/map/types';
 import { ClusterMarker, type MapItem, PinMarker } from './markers';
 
 export type MapProps<Item extends MapItem> = {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ImageSourcePropType } from 'react-native';
-import { PureComponent } from '../../design/Component';
+import { PureComponent } from '../../design/base/Component';
 import { MapMarker } from '../../platform/map';
 import type { MapPoint } from '../../platform/map/types';
 

@@ -2,10 +2,10 @@ import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { AppConfig } from '../../config/AppConfig';
 import Body from '../../design/Body';
 import Button from '../../design/Button';
-import { PureComponent } from '../../design/Component';
-import { activeColorProps, type ColorProps } from '../../design/colorProps';
+import { PureComponent } from '../../design/base/Component';
 import Spacer from '../../design/Spacer';
 import Title from '../../design/Title';
+import { activeColorProps, type ColorProps } from '../../design/theme/colorProps';
 import { Font, Size } from '../../design/tokens';
 import { images } from '../../texts/assets';
 

@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { PureViewComponent } from '../../design/ViewComponent';
+import { PureViewComponent } from '../../design/base/ViewComponent';
 import { yearsBetween } from '../../model/dates';
 import type { Pet } from '../../model/records/listings';
 import { texts } from '../../texts/texts';

@@ -2,19 +2,19 @@ import type { ReactNode } from 'react';
 import { type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import Body, { type BodyProps } from '../../design/Body';
 import Border from '../../design/Border';
-import { Component } from '../../design/Component';
+import { Component } from '../../design/base/Component';
+import type { DirectionProps } from '../../design/base/directions';
+import { emptyContainerStyles } from '../../design/base/emptyContainerStyles';
+import { keyPress } from '../../design/base/keyPress';
+import IconButton from '../../design/IconButton';
+import Row from '../../design/Row';
+import Spacer, { type SpacerProps } from '../../design/Spacer';
 import {
   activeColorProps,
   type BorderColorProps,
   type ColorProps,
   textStylePropToColor,
-} from '../../design/colorProps';
-import type { DirectionProps } from '../../design/directions';
-import { emptyContainerStyles } from '../../design/emptyContainerStyles';
-import IconButton from '../../design/IconButton';
-import { keyPress } from '../../design/keyPress';
-import Row from '../../design/Row';
-import Spacer, { type SpacerProps } from '../../design/Spacer';
+} from '../../design/theme/colorProps';
 import { Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { noop } from '../../design/utilities';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Body, { type BodyProps } from '../../design/Body';
 import Border from '../../design/Border';
-import { Component } from '../../design/Component';
+import { Component } from '../../design/base/Component';
 import Row from '../../design/Row';
 import Spacer from '../../design/Spacer';
 import { Size } from '../../design/tokens';
@@ -113,4 +113,4 @@ const layoutStyles = StyleSheet.create({
   fill: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
 });
 
-export { emptyContainerStyles as styles } from '../../design/emptyContainerStyles';
+export { emptyContainerStyles as styles } from '../../design/base/emptyContainerStyles';

@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Component } from '../../design/Component';
+import { Component } from '../../design/base/Component';
 import Icon, { type IconName } from '../../design/Icon';
 import { Palette } from '../../design/tokens';
 

@@ -1,7 +1,7 @@
 import { Animated, Pressable, StyleSheet } from 'react-native';
-import { useNativeDriver } from '../../design/animatable';
-import { Component } from '../../design/Component';
-import { keyPress } from '../../design/keyPress';
+import { useNativeDriver } from '../../design/animation/animatable';
+import { Component } from '../../design/base/Component';
+import { keyPress } from '../../design/base/keyPress';
 import { DefaultDropShadowStyle, Palette } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 

@@ -1,12 +1,12 @@
 import { runInThisContext } from 'node:vm';
-import { actions, settings } from '../../config/actions';
+import { actions, settings } from '../../actions/actions';
 import { analytics } from '../../config/analytics';
+import { createTapEvent } from '../../model/analytics/createTapEvent';
+import { EVENT_TYPES } from '../../model/analytics/events';
 import type { ListingsFilters, ProfilesFilters } from '../../model/searchFilters';
 import { clientsForTests } from '../../testing/client';
 import { success } from '../../testing/stateAfter';
 import { flattenSearchListingFilters, flattenSearchProfileFilters } from './flatten';
-import { createTapEvent } from './tables/createTapEvent';
-import { EVENT_TYPES } from './tables/events';
 import type { AnalyticsEventData } from './trackAnalyticsEvent';
 
 const { start } = clientsForTests();

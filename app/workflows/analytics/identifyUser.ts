@@ -1,8 +1,8 @@
 import { call, select } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
+import { isSuccess, request } from '../../actions/requests/request';
 import { AppConfig } from '../../config/AppConfig';
-import { actions } from '../../config/actions';
 import { analytics } from '../../config/analytics';
-import { isSuccess, request } from '../../config/requests/request';
 import { getMembershipType } from '../../model/membership';
 import type { Card, MembershipPlan } from '../../model/records/account';
 import { selectors } from '../../selectors/selectors';

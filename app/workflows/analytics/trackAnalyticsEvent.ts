@@ -1,7 +1,9 @@
 import { call, select } from 'typed-redux-saga';
+import type { AppAction } from '../../actions/actionTypes';
 import { AppConfig } from '../../config/AppConfig';
-import type { AppAction, Id } from '../../config/actionTypes';
 import { analytics } from '../../config/analytics';
+import { EVENT_TYPES, MEMBER_EVENT_TYPES } from '../../model/analytics/events';
+import type { Id } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import {
@@ -10,7 +12,6 @@ import {
   flattenSearchListingFilters,
   flattenSearchProfileFilters,
 } from './flatten';
-import { EVENT_TYPES, MEMBER_EVENT_TYPES } from './tables/events';
 
 export interface AnalyticsEventData {
   /** One of `EVENT_TYPES`, or whatever name a web page sends. */

@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
+import type { AppAction } from '../../actions/actionTypes';
+import { reportError } from '../../actions/requests/reportError';
 import { AppConfig } from '../../config/AppConfig';
-import type { AppAction } from '../../config/actionTypes';
-import { reportError } from '../../config/requests/reportError';
 import { buildSetting } from '../../platform/buildSettings';
 import { cookies } from '../../platform/cookies';
 import { texts } from '../../texts/texts';

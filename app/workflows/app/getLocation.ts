@@ -1,7 +1,7 @@
 import { call, delay, put } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
 import { AppConfig } from '../../config/AppConfig';
-import { actions } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
 import { location } from '../../platform/location';
 import type { Position, PositionError } from '../../platform/location/types';
 import { done, succeeded } from '../taskActions';

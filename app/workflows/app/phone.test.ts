@@ -1,9 +1,9 @@
 import { applyMiddleware, legacy_createStore as createStore, type UnknownAction } from 'redux';
 import createSagaMiddleware from 'redux-saga';
+import { actions } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
+import { perform } from '../../actions/requests/perform';
 import { AppConfig } from '../../config/AppConfig';
-import { actions } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
-import { perform } from '../../config/requests/perform';
 import { cookies } from '../../platform/cookies';
 import { location } from '../../platform/location';
 import { PositionError } from '../../platform/location/types';

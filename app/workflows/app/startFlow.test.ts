@@ -1,9 +1,9 @@
 import { applyMiddleware, legacy_createStore as createStore, type UnknownAction } from 'redux';
 import createSagaMiddleware from 'redux-saga';
+import { actions, settings } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
+import { perform } from '../../actions/requests/perform';
 import { AppConfig, type LaunchOptions } from '../../config/AppConfig';
-import { actions, settings } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
-import { perform } from '../../config/requests/perform';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import { navigationReducer } from '../../shell/navigation/navigationReducer';
 import { createRootReducer } from '../../store/root';

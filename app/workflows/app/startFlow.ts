@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
 import { AppConfig } from '../../config/AppConfig';
-import { actions } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
 import { getMembershipType } from '../../model/membership';
 import { AVAILABLE_FLOWS, type FlowName } from '../../model/navigation/flows';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';

@@ -1,5 +1,5 @@
-import { actionsSettings } from '../../config/actions';
-import { watchTask } from '../../config/requests/watchTask';
+import { actionsSettings } from '../../actions/actions';
+import { watchTask } from '../../actions/requests/watchTask';
 import { trackAnalyticsEvent } from '../analytics/trackAnalyticsEvent';
 import { clearCookies, getCookies } from './cookies';
 import { getLocation } from './getLocation';

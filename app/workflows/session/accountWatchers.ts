@@ -1,5 +1,5 @@
-import { actionsSettings } from '../../config/actions';
-import { watchTask } from '../../config/requests/watchTask';
+import { actionsSettings } from '../../actions/actions';
+import { watchTask } from '../../actions/requests/watchTask';
 import { load as loadAllMembershipPlans } from './account/accountAllMembershipPlans';
 import { agreeToPolicies } from './account/agreeToPolicies';
 import { applyPromoCode } from './account/applyPromoCode';

@@ -1,4 +1,4 @@
-import { actions } from '../../config/actions';
+import { actions } from '../../actions/actions';
 import { getMembershipType } from '../../model/membership';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
 import type { AccountSettings, MembershipPlan } from '../../model/records/account';

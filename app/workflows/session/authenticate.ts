@@ -1,7 +1,8 @@
 import { call, put } from 'typed-redux-saga';
-import { actions, actionsSettings, settings } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
-import { isSuccess, request } from '../../config/requests/request';
+import { actions, actionsSettings, settings } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
+import { isSuccess, request } from '../../actions/requests/request';
+import type { RegistrationMethod } from '../../model/registrationMethods';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
@@ -9,7 +10,6 @@ import { done, showPopup, showToast } from '../taskActions';
 import { enterApp } from './enterApp';
 import { ERROR_MESSAGES, getErrorMessageFromResponse } from './errorMessages';
 import { forgetStaffSession } from './staffSession';
-import type { RegistrationMethod } from './tables/registrationMethods';
 
 const requests = {
   email: 'create',

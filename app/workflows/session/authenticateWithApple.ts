@@ -1,8 +1,8 @@
 import { put } from 'typed-redux-saga';
+import type { AppAction } from '../../actions/actionTypes';
 import { AppConfig } from '../../config/AppConfig';
-import type { AppAction } from '../../config/actionTypes';
+import { EVENT_TYPES } from '../../model/analytics/events';
 import { texts } from '../../texts/texts';
-import { EVENT_TYPES } from '../analytics/tables/events';
 import { done, showToast, succeeded, track } from '../taskActions';
 import { askApple } from './providers/apple';
 import { signInWith } from './signInWith';

@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga';
-import type { AppAction } from '../../config/actionTypes';
-import { EVENT_TYPES } from '../analytics/tables/events';
+import type { AppAction } from '../../actions/actionTypes';
+import { EVENT_TYPES } from '../../model/analytics/events';
 import { done, track } from '../taskActions';
 import { askFacebook, readFacebookProfile } from './providers/facebook';
 import { signInWith } from './signInWith';

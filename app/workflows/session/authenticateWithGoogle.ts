@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga';
-import type { AppAction } from '../../config/actionTypes';
+import type { AppAction } from '../../actions/actionTypes';
+import { EVENT_TYPES } from '../../model/analytics/events';
 import { texts } from '../../texts/texts';
-import { EVENT_TYPES } from '../analytics/tables/events';
 import { done, showToast, succeeded, track } from '../taskActions';
 import { askGoogle } from './providers/google';
 import { signInWith } from './signInWith';

@@ -1,6 +1,6 @@
 import { delay, put, select } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
-import { actions } from '../../config/actions';
 import { marketingCloud } from '../../platform/marketingCloud';
 import { selectors } from '../../selectors/selectors';
 

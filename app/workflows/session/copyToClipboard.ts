@@ -1,5 +1,5 @@
 import { call, put } from 'typed-redux-saga';
-import type { AppAction } from '../../config/actionTypes';
+import type { AppAction } from '../../actions/actionTypes';
 import { clipboard } from '../../platform/clipboard';
 import { texts } from '../../texts/texts';
 import { done, showToast } from '../taskActions';

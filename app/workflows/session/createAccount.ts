@@ -1,22 +1,22 @@
 import { put, select } from 'typed-redux-saga';
+import { actions, actionsSettings } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
+import { perform } from '../../actions/requests/perform';
+import { isSuccess, request } from '../../actions/requests/request';
 import { AppConfig } from '../../config/AppConfig';
-import { actions, actionsSettings } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
-import { perform } from '../../config/requests/perform';
-import { isSuccess, request } from '../../config/requests/request';
+import { EVENT_TYPES } from '../../model/analytics/events';
 import type { MembershipType } from '../../model/enums';
+import { plansQuery } from '../../model/plansQuery';
+import type { RegistrationMethod } from '../../model/registrationMethods';
 import type { AppleCredential } from '../../platform/appleSignIn/types';
 import type { GoogleUser } from '../../platform/googleSignIn/types';
 import { selectors } from '../../selectors/selectors';
 import type { FacebookRegistration } from '../../store/app/clientState';
+import { availableCurrencies, countryISOToCurrency, defaultCountryISO } from '../../texts/currencies';
 import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
-import { EVENT_TYPES } from '../analytics/tables/events';
 import { done, showPopup, track } from '../taskActions';
 import { ERROR_MESSAGES, getErrorMessageFromResponse } from './errorMessages';
-import { availableCurrencies, countryISOToCurrency, defaultCountryISO } from './tables/currencies';
-import { plansQuery } from './tables/plansQuery';
-import type { RegistrationMethod } from './tables/registrationMethods';
 
 /** What the registration scenes gather: each method brings its own part. */
 interface Registration {

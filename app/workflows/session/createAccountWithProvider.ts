@@ -1,12 +1,12 @@
 import { put } from 'typed-redux-saga';
-import { actions } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
+import { actions } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
+import type { RegistrationMethod } from '../../model/registrationMethods';
 import { texts } from '../../texts/texts';
 import { done, showToast, succeeded } from '../taskActions';
 import { askApple } from './providers/apple';
 import { askFacebook, readFacebookProfile } from './providers/facebook';
 import { askGoogle } from './providers/google';
-import type { RegistrationMethod } from './tables/registrationMethods';
 
 /** The scene that shows the linked account and asks for the privacy policy. */
 const openRegistration = (

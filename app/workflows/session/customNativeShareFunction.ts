@@ -1,6 +1,6 @@
 import { call, put } from 'typed-redux-saga';
+import type { AppAction } from '../../actions/actionTypes';
 import { AppConfig } from '../../config/AppConfig';
-import type { AppAction } from '../../config/actionTypes';
 import { shareSheet } from '../../platform/shareSheet';
 import { done, succeeded, track } from '../taskActions';
 

@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga';
-import { actions } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
+import { actions } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
 import { failed } from '../taskActions';
 

@@ -1,21 +1,21 @@
 import { call, put, select } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
+import { isSuccess, request } from '../../actions/requests/request';
 import { AppConfig } from '../../config/AppConfig';
-import { actions } from '../../config/actions';
-import { isSuccess, request } from '../../config/requests/request';
+import { EVENT_TYPES } from '../../model/analytics/events';
 import { getMembershipType } from '../../model/membership';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
+import { NOTIFICATION_PAGE_SIZE } from '../../model/notifications';
+import { plansQuery } from '../../model/plansQuery';
 import type { Account, MembershipPlan } from '../../model/records/account';
 import { crashReporter } from '../../platform/crashReporter';
 import { device } from '../../platform/device';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { identifyUser } from '../analytics/identifyUser';
-import { EVENT_TYPES } from '../analytics/tables/events';
 import { attempt } from '../attempt';
-import { NOTIFICATION_PAGE_SIZE } from '../marketplace/tables/notifications';
 import { showToast, track } from '../taskActions';
 import { type AgreementPage, getAgreements, startMemberFlow } from './agreements';
-import { plansQuery } from './tables/plansQuery';
 
 const { api, app } = actions;
 

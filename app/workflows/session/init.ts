@@ -1,8 +1,8 @@
 import { REHYDRATE } from 'redux-persist';
 import { call, put, select, take } from 'typed-redux-saga';
-import { actions, settings } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
-import { request } from '../../config/requests/request';
+import { actions, settings } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
+import { request } from '../../actions/requests/request';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
 import { networkState } from '../../platform/networkState';
 import { selectors } from '../../selectors/selectors';

@@ -1,8 +1,8 @@
 import { put, select } from 'typed-redux-saga';
-import { actions } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
-import { perform } from '../../config/requests/perform';
-import { isSuccess, request } from '../../config/requests/request';
+import { actions } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
+import { perform } from '../../actions/requests/perform';
+import { isSuccess, request } from '../../actions/requests/request';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { done, showPopup } from '../taskActions';

@@ -1,4 +1,4 @@
-import { actions, actionsSettings, settings } from '../../config/actions';
+import { actions, actionsSettings, settings } from '../../actions/actions';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { networkState } from '../../platform/networkState';

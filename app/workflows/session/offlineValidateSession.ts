@@ -1,8 +1,8 @@
 import { put, select } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
 import { ApiConfig } from '../../config/ApiConfig';
 import { AppConfig } from '../../config/AppConfig';
-import { actions } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
 import { selectors } from '../../selectors/selectors';
 import { done } from '../taskActions';
 import { getAgreements, startMemberFlow } from './agreements';

@@ -1,11 +1,11 @@
 import { applyMiddleware, legacy_createStore as createStore, type UnknownAction } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { put } from 'typed-redux-saga';
+import { actions, actionsSettings, settings } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
+import { perform } from '../../actions/requests/perform';
+import { watchTask } from '../../actions/requests/watchTask';
 import { AppConfig } from '../../config/AppConfig';
-import { actions, actionsSettings, settings } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
-import { perform } from '../../config/requests/perform';
-import { watchTask } from '../../config/requests/watchTask';
 import { today, toISODate } from '../../model/dates';
 import { clipboard } from '../../platform/clipboard';
 import { marketingCloud } from '../../platform/marketingCloud';

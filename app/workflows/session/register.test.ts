@@ -1,11 +1,11 @@
-import { actions, actionsSettings } from '../../config/actions';
+import { actions, actionsSettings } from '../../actions/actions';
+import { plansQuery } from '../../model/plansQuery';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { facebookSignIn } from '../../platform/facebookSignIn';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { clientsForTests } from '../../testing/client';
 import { texts } from '../../texts/texts';
 import { chooseCurrency } from './createAccount';
-import { plansQuery } from './tables/plansQuery';
 
 const { start, control, identitiesOf } = clientsForTests();
 const { app, api } = actions;

@@ -1,13 +1,13 @@
 import { call, delay, put, select } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
+import { perform } from '../../actions/requests/perform';
 import { AppConfig } from '../../config/AppConfig';
-import { actions } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
-import { perform } from '../../config/requests/perform';
+import { EVENT_TYPES } from '../../model/analytics/events';
 import { today, toISODate } from '../../model/dates';
 import { getMembershipType } from '../../model/membership';
 import { storeReview } from '../../platform/storeReview';
 import { selectors } from '../../selectors/selectors';
-import { EVENT_TYPES } from '../analytics/tables/events';
 import { done, track } from '../taskActions';
 
 const { app } = actions;

@@ -1,4 +1,4 @@
-import { actions, actionsSettings } from '../../config/actions';
+import { actions, actionsSettings } from '../../actions/actions';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { APPLE_SIGN_IN_CANCELLED } from '../../platform/appleSignIn/types';
 import { facebookSignIn } from '../../platform/facebookSignIn';

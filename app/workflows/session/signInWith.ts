@@ -1,6 +1,6 @@
-import { actions } from '../../config/actions';
-import { perform } from '../../config/requests/perform';
-import type { RegistrationMethod } from './tables/registrationMethods';
+import { actions } from '../../actions/actions';
+import { perform } from '../../actions/requests/perform';
+import type { RegistrationMethod } from '../../model/registrationMethods';
 
 /** Signs in with a provider's proof; tells whether the marketplace took it. */
 export function* signInWith(method: RegistrationMethod, data: object) {

@@ -1,6 +1,6 @@
 import { put, select } from 'typed-redux-saga';
+import { actions, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
-import { actions, settings } from '../../config/actions';
 import { selectors } from '../../selectors/selectors';
 
 const { setOriginAuthenticationToken } = actions.app.settings;

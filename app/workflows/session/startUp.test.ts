@@ -1,4 +1,4 @@
-import { actions, settings } from '../../config/actions';
+import { actions, settings } from '../../actions/actions';
 import { analytics } from '../../config/analytics';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { cookies } from '../../platform/cookies';

@@ -1,4 +1,4 @@
-import { actions } from '../../config/actions';
+import { actions } from '../../actions/actions';
 import { type Client, clientsForTests } from '../../testing/client';
 import { texts } from '../../texts/texts';
 

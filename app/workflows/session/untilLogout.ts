@@ -1,6 +1,6 @@
 import { call, put, race, take } from 'typed-redux-saga';
-import { actionsSettings } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
+import { actionsSettings } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
 import { done } from '../taskActions';
 
 /** Ends a task at a logout: what it still has to do is for a member who left. */

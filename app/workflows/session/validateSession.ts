@@ -1,8 +1,8 @@
 import { call, put, select } from 'typed-redux-saga';
-import { actions, settings } from '../../config/actions';
-import type { AppAction } from '../../config/actionTypes';
-import { perform } from '../../config/requests/perform';
-import { request } from '../../config/requests/request';
+import { actions, settings } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
+import { perform } from '../../actions/requests/perform';
+import { request } from '../../actions/requests/request';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { facebookSignIn } from '../../platform/facebookSignIn';
 import { googleSignIn } from '../../platform/googleSignIn';

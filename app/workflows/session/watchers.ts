@@ -1,5 +1,5 @@
-import { actionsSettings } from '../../config/actions';
-import { watchTask } from '../../config/requests/watchTask';
+import { actionsSettings } from '../../actions/actions';
+import { watchTask } from '../../actions/requests/watchTask';
 import { authenticate } from './authenticate';
 import { authenticateWithApple } from './authenticateWithApple';
 import { authenticateWithFacebook } from './authenticateWithFacebook';

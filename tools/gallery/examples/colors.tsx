@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import Body from '../../../app/design/Body';
-import type { BackgroundColorProps } from '../../../app/design/colorProps';
 import Row from '../../../app/design/Row';
 import Spacer from '../../../app/design/Spacer';
+import type { BackgroundColorProps } from '../../../app/design/theme/colorProps';
 import { DefaultDropShadowStyle, Palette } from '../../../app/design/tokens';
 import type { Examples } from './types';
 

@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { Animated, View } from 'react-native';
 import Body from '../../../app/design/Body';
-import NavigationHeader, { type NavigationHeaderProps } from '../../../app/design/NavigationHeader';
-import ScrollViewWithHeaderView from '../../../app/design/ScrollViewWithHeaderView';
 import Spacer from '../../../app/design/Spacer';
 import { Size } from '../../../app/design/tokens';
+import NavigationHeader, {
+  type NavigationHeaderProps,
+} from '../../../app/widgets/NavigationHeader/NavigationHeader';
+import ScrollViewWithHeaderView from '../../../app/widgets/ScrollViewWithHeaderView/ScrollViewWithHeaderView';
 import { long } from './texts';
 import type { Examples } from './types';
 

@@ -10,9 +10,8 @@ import {
 } from 'react';
 import { createPortal } from 'react-dom';
 import { Image, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import type { GeoBounds } from '../../../model/searchFilters';
 import { location } from '../../location';
-import type { MapHandle, MapMarkerProps, MapPoint, MapViewProps } from '../types';
+import type { GeoBounds, MapHandle, MapMarkerProps, MapPoint, MapViewProps } from '../types';
 import { GroundLayer, SEA } from './GroundLayer';
 import { addMapStyles } from './mapStyles';
 

@@ -1,9 +1,9 @@
 import type { TextInput } from 'react-native';
 import Button, { type ButtonProps } from '../../../design/Button';
+import { ViewComponent } from '../../../design/base/ViewComponent';
 import { Form } from '../../../design/form/Form';
 import InputText, { type InputTextProps } from '../../../design/InputText';
 import { uiConstants } from '../../../design/uiConstants';
-import { ViewComponent } from '../../../design/ViewComponent';
 
 /** Password managers fill in, and keep, what `autoComplete` names. */
 export type Field = Omit<InputTextProps, 'form'> & Required<Pick<InputTextProps, 'autoComplete'>>;

@@ -1,13 +1,13 @@
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
+import { actions } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
-import { actions } from '../../../config/actions';
-import { useNativeDriver } from '../../../design/animatable';
+import { useNativeDriver } from '../../../design/animation/animatable';
 import Body from '../../../design/Body';
 import Button from '../../../design/Button';
+import { ViewComponent } from '../../../design/base/ViewComponent';
 import Title from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
-import { ViewComponent } from '../../../design/ViewComponent';
 import { images } from '../../../texts/assets';
 import { texts } from '../../../texts/texts';
 

@@ -1,5 +1,5 @@
 import { connect } from 'react-redux';
-import { actionsSettings } from '../../../config/actions';
+import { actionsSettings } from '../../../actions/actions';
 import {
   emailValidatorHelper,
   minimumCharactersLongValidatorHelper,

@@ -1,5 +1,5 @@
 import { connect } from 'react-redux';
-import { actions, actionsSettings } from '../../../config/actions';
+import { actions, actionsSettings } from '../../../actions/actions';
 import { emailValidatorHelper, passwordValidatorHelper } from '../../../design/form/validators';
 import Link from '../../../design/Link';
 import Spacer from '../../../design/Spacer';

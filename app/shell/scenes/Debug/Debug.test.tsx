@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
-import { actions, actionsSettings } from '../../../config/actions';
+import { actions, actionsSettings } from '../../../actions/actions';
 import { networkState } from '../../../platform/networkState';
 import { createRootReducer } from '../../../store/root';
 import { Debug } from './Debug';

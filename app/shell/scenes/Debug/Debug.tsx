@@ -1,12 +1,10 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { connect } from 'react-redux';
-import { actions } from '../../../config/actions';
-import { AbstractScene } from '../../../design/AbstractScene';
+import { actions } from '../../../actions/actions';
 import Body from '../../../design/Body';
 import Button from '../../../design/Button';
-import NavigationHeaderView from '../../../design/NavigationHeaderView';
-import ScrollViewWithHeaderView from '../../../design/ScrollViewWithHeaderView';
+import { AbstractScene } from '../../../design/base/AbstractScene';
 import Title from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
@@ -19,6 +17,8 @@ import type { RootState } from '../../../store/types';
 import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
 import ExperimentalFeature from '../../../widgets/ExperimentalFeature';
+import NavigationHeaderView from '../../../widgets/NavigationHeader/NavigationHeaderView';
+import ScrollViewWithHeaderView from '../../../widgets/ScrollViewWithHeaderView/ScrollViewWithHeaderView';
 import { type Facts, GROUPS, isSecret, readFactsAtOpening, readFactsOfPhone } from './facts';
 
 const mapStateToProps = (state: RootState) => ({

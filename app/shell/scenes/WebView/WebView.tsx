@@ -1,20 +1,20 @@
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
+import { actions } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
-import { actions } from '../../../config/actions';
-import { AbstractScene } from '../../../design/AbstractScene';
+import { Linear } from '../../../design/animation/layoutAnimations';
+import { AbstractScene } from '../../../design/base/AbstractScene';
+import { sendScreenViewedAnalyticsEvent } from '../../../design/base/screenViewed';
 import Loader from '../../../design/Loader';
-import { Linear } from '../../../design/layoutAnimations';
-import NavigationHeaderView from '../../../design/NavigationHeaderView';
-import { sendScreenViewedAnalyticsEvent } from '../../../design/screenViewed';
 import { Palette, Size } from '../../../design/tokens';
 import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
+import type { PageDetails } from '../../../model/webPages';
 import { backButton } from '../../../platform/backButton';
 import { WebPage } from '../../../platform/webPage';
 import type { NavigatedState } from '../../../selectors/app/navigation';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import type { PageDetails } from '../../../workflows/session/tables/webPages';
+import NavigationHeaderView from '../../../widgets/NavigationHeader/NavigationHeaderView';
 import { getHeaders, getScriptBeforeContent, isOfSite } from './siteAccess';
 
 /** What the marketplace's pages tell the app that shows them. */

@@ -1,5 +1,5 @@
+import { timezoneOffset } from '../../../actions/requests/headers';
 import { AppConfig } from '../../../config/AppConfig';
-import { timezoneOffset } from '../../../config/requests/headers';
 
 const originOf = (address: string) => (URL.canParse(address) ? new URL(address).origin : undefined);
 const getSite = () => originOf(AppConfig.environment.siteUrl);

@@ -1,5 +1,5 @@
-import { settings } from '../../../config/actions';
-import type { ApiSuccess } from '../../../config/actionTypes';
+import { settings } from '../../../actions/actions';
+import type { ApiSuccess } from '../../../actions/actionTypes';
 import { applicationsHelper, chosenOf } from '../../../model/applicationGroups';
 import { getApplication } from '../../../model/normalisers/assignments';
 import type { Application } from '../../../model/records/assignments';

@@ -1,8 +1,9 @@
-import { actionsSettings, settings } from '../../../config/actions';
-import type { ApiSuccess, AppAction, Id } from '../../../config/actionTypes';
+import { actionsSettings, settings } from '../../../actions/actions';
+import type { ApiSuccess, AppAction } from '../../../actions/actionTypes';
 import { applicationsHelper, declineOthers, isInCorrectGroup } from '../../../model/applicationGroups';
 import { getAssignment } from '../../../model/normalisers/assignments';
 import type { Application, Assignment } from '../../../model/records/assignments';
+import type { Id } from '../../../model/records/common';
 import type { ServerAssignment, ServerListing } from '../../../model/records/payloads';
 import type { Feedback, Review, ReviewRequest } from '../../../model/records/reviews';
 import type { WelcomeGuideStatus } from '../../../model/records/welcomeGuide';

@@ -1,6 +1,6 @@
-import { settings } from '../../../config/actions';
-import type { ApiSuccess, Id } from '../../../config/actionTypes';
-import type { Media } from '../../../model/records/common';
+import { settings } from '../../../actions/actions';
+import type { ApiSuccess } from '../../../actions/actionTypes';
+import type { Id, Media } from '../../../model/records/common';
 import type { Reminder } from '../../../model/records/listings';
 import {
   baseInitialState,

@@ -1,8 +1,8 @@
-import { settings } from '../../../config/actions';
-import type { ApiSuccess, Id, RequestData } from '../../../config/actionTypes';
+import { settings } from '../../../actions/actions';
+import type { ApiSuccess, RequestData } from '../../../actions/actionTypes';
 import { getListing } from '../../../model/normalisers/listings';
 import { getPlacesOfInterest, getWelcomeGuide } from '../../../model/normalisers/welcomeGuide';
-import type { Media } from '../../../model/records/common';
+import type { Id, Media } from '../../../model/records/common';
 import type { OwnerListing } from '../../../model/records/listings';
 import type { ServerListing } from '../../../model/records/payloads';
 import type { PlaceOfInterest, WelcomeGuide } from '../../../model/records/welcomeGuide';

@@ -1,5 +1,5 @@
 import type { UnknownAction } from 'redux';
-import { actionsSettings, settings } from '../../../config/actions';
+import { actionsSettings, settings } from '../../../actions/actions';
 import { createOwnerReducer } from './root';
 
 const api = settings.owner;

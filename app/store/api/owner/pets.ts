@@ -1,6 +1,6 @@
-import { settings } from '../../../config/actions';
-import type { ApiSuccess, Id, RequestData } from '../../../config/actionTypes';
-import type { Media } from '../../../model/records/common';
+import { settings } from '../../../actions/actions';
+import type { ApiSuccess, RequestData } from '../../../actions/actionTypes';
+import type { Id, Media } from '../../../model/records/common';
 import type { Pet } from '../../../model/records/listings';
 import type { Records } from '../../helpers';
 import { createSlice } from '../../slice';

@@ -1,11 +1,12 @@
-import { settings } from '../../../config/actions';
-import type { ApiSuccess, Id } from '../../../config/actionTypes';
+import { settings } from '../../../actions/actions';
+import type { ApiSuccess } from '../../../actions/actionTypes';
 import {
   isCurrentAssignment,
   isOpenAssignment,
   isPastAssignment,
   isUpcomingAssignment,
 } from '../../../model/assignments';
+import type { Id } from '../../../model/records/common';
 import type { ServerAssignment } from '../../../model/records/payloads';
 import {
   baseInitialResultsListState,

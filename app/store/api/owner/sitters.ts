@@ -1,8 +1,9 @@
 import { combineReducers } from 'redux';
-import { settings } from '../../../config/actions';
-import type { ApiSuccess, Id } from '../../../config/actionTypes';
+import { settings } from '../../../actions/actions';
+import type { ApiSuccess } from '../../../actions/actionTypes';
 import { uniqueArray } from '../../../model/lists';
 import type { Application } from '../../../model/records/assignments';
+import type { Id } from '../../../model/records/common';
 import type { ServerAssignment, ServerProfile } from '../../../model/records/payloads';
 import {
   baseInitialState,

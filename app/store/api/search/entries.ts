@@ -1,5 +1,6 @@
-import { settings } from '../../../config/actions';
-import type { ApiSuccess, Id, RequestData } from '../../../config/actionTypes';
+import { settings } from '../../../actions/actions';
+import type { ApiSuccess, RequestData } from '../../../actions/actionTypes';
+import type { Id } from '../../../model/records/common';
 import type { ServerListing, ServerProfile } from '../../../model/records/payloads';
 import type { ListReply } from '../../helpers';
 import { createSlice } from '../../slice';

@@ -1,7 +1,8 @@
 import { combineReducers } from 'redux';
-import { settings } from '../../../config/actions';
-import type { ApiSuccess, Id } from '../../../config/actionTypes';
+import { settings } from '../../../actions/actions';
+import type { ApiSuccess } from '../../../actions/actionTypes';
 import { getProfile } from '../../../model/normalisers/profiles';
+import type { Id } from '../../../model/records/common';
 import type { ServerListing, ServerProfile } from '../../../model/records/payloads';
 import type { Profile } from '../../../model/records/profiles';
 import { createdResultListReducer, deletedResultListReducer } from '../../helpers';

@@ -1,5 +1,5 @@
-import { settings } from '../../../config/actions';
-import type { ApiSuccess } from '../../../config/actionTypes';
+import { settings } from '../../../actions/actions';
+import type { ApiSuccess } from '../../../actions/actionTypes';
 import type { Country } from '../../../model/records/common';
 import type { Place } from '../../../model/searchFilters';
 import { createSlice, whenAny } from '../../slice';

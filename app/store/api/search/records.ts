@@ -1,5 +1,5 @@
-import { settings } from '../../../config/actions';
-import type { ApiSuccess } from '../../../config/actionTypes';
+import { settings } from '../../../actions/actions';
+import type { ApiSuccess } from '../../../actions/actionTypes';
 import { getListing } from '../../../model/normalisers/listings';
 import { getProfile, updateProfileFromPartialResponse } from '../../../model/normalisers/profiles';
 import type { Listing } from '../../../model/records/listings';

@@ -1,5 +1,6 @@
-import { actionsSettings, settings } from '../../../config/actions';
-import type { ApiSuccess, AppAction, Id } from '../../../config/actionTypes';
+import { actionsSettings, settings } from '../../../actions/actions';
+import type { ApiSuccess, AppAction } from '../../../actions/actionTypes';
+import type { Id } from '../../../model/records/common';
 import type { ListingsFilters, Place } from '../../../model/searchFilters';
 import type { ListReply } from '../../helpers';
 import { createSlice } from '../../slice';

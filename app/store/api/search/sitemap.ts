@@ -1,5 +1,5 @@
-import { settings } from '../../../config/actions';
-import type { ApiSuccess, RequestData } from '../../../config/actionTypes';
+import { settings } from '../../../actions/actions';
+import type { ApiSuccess, RequestData } from '../../../actions/actionTypes';
 import { Sitemap } from '../../../model/enums';
 import { createSlice } from '../../slice';
 

@@ -1,4 +1,5 @@
-import type { ApiSuccess, Id, RequestData } from '../../../config/actionTypes';
+import type { ApiSuccess, RequestData } from '../../../actions/actionTypes';
+import type { Id } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import type { Records } from '../../helpers';
 import { type Handlers, whenAny } from '../../slice';

@@ -1,4 +1,5 @@
-import type { ApiSuccess, AppAction, Id, RequestData } from '../../../config/actionTypes';
+import type { ApiSuccess, AppAction, RequestData } from '../../../actions/actionTypes';
+import type { Id } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import {
   basePaginatedInitialResultListState,

@@ -1,4 +1,5 @@
-import type { ApiSuccess, Id } from '../../../config/actionTypes';
+import type { ApiSuccess } from '../../../actions/actionTypes';
+import type { Id } from '../../../model/records/common';
 import {
   baseInitialResultsListState,
   createdResultListReducer,

@@ -1,5 +1,6 @@
-import type { ApiSuccess, AppAction, Id } from '../../../config/actionTypes';
+import type { ApiSuccess, AppAction } from '../../../actions/actionTypes';
 import { dateBefore } from '../../../model/dates';
+import type { Id } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import type { ListReply, Records } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';

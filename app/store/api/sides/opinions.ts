@@ -1,4 +1,5 @@
-import type { ApiSuccess, Id } from '../../../config/actionTypes';
+import type { ApiSuccess } from '../../../actions/actionTypes';
+import type { Id } from '../../../model/records/common';
 import type { ServerAssignment } from '../../../model/records/payloads';
 import type { Feedback, Review } from '../../../model/records/reviews';
 import { baseInitialResultsState, type ListReply, loadedDataReducer, type Records } from '../../helpers';

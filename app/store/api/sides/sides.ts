@@ -1,4 +1,4 @@
-import { actionsSettings, settings } from '../../../config/actions';
+import { actionsSettings, settings } from '../../../actions/actions';
 import type { ServerAssignment } from '../../../model/records/payloads';
 
 /**

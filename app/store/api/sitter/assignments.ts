@@ -1,9 +1,10 @@
-import { settings } from '../../../config/actions';
-import type { ApiSuccess, Id } from '../../../config/actionTypes';
+import { settings } from '../../../actions/actions';
+import type { ApiSuccess } from '../../../actions/actionTypes';
 import { uniqueArray } from '../../../model/lists';
 import { getAssignment } from '../../../model/normalisers/assignments';
 import { getWelcomeGuide } from '../../../model/normalisers/welcomeGuide';
 import type { Assignment } from '../../../model/records/assignments';
+import type { Id } from '../../../model/records/common';
 import type { ServerAssignment } from '../../../model/records/payloads';
 import type { Feedback, Review, ReviewRequest } from '../../../model/records/reviews';
 import type { WelcomeGuide } from '../../../model/records/welcomeGuide';

@@ -1,4 +1,4 @@
-import { settings } from '../../../config/actions';
+import { settings } from '../../../actions/actions';
 import { createdDataReducer, loadedResultsReducer } from '../../helpers';
 import { createSlice } from '../../slice';
 import { noFeedbacks, noReviews, whenPastSitsLoad } from '../sides/opinions';

@@ -1,7 +1,7 @@
-import { settings } from '../../../config/actions';
-import type { ApiSuccess, Id, RequestData } from '../../../config/actionTypes';
+import { settings } from '../../../actions/actions';
+import type { ApiSuccess, RequestData } from '../../../actions/actionTypes';
 import { getProfile } from '../../../model/normalisers/profiles';
-import type { Media } from '../../../model/records/common';
+import type { Id, Media } from '../../../model/records/common';
 import type { ServerProfile } from '../../../model/records/payloads';
 import type { AvailabilityPeriod, Profile, Verifications } from '../../../model/records/profiles';
 import { createdReducer, type ListReply, type Records, withFields, withoutRecord } from '../../helpers';

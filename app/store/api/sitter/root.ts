@@ -1,6 +1,7 @@
 import { combineReducers } from 'redux';
-import { actionsSettings } from '../../../config/actions';
-import type { AppAction, Id } from '../../../config/actionTypes';
+import { actionsSettings } from '../../../actions/actions';
+import type { AppAction } from '../../../actions/actionTypes';
+import type { Id } from '../../../model/records/common';
 import { deletedResultListReducer } from '../../helpers';
 import { persisted } from '../../persistence/persisted';
 import { answerFirst, type StoreReducer } from '../../slice';

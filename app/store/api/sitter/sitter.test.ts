@@ -1,5 +1,5 @@
 import type { UnknownAction } from 'redux';
-import { actionsSettings, settings } from '../../../config/actions';
+import { actionsSettings, settings } from '../../../actions/actions';
 import { createSitterReducer } from './root';
 
 const api = settings.sitter;

@@ -1,5 +1,5 @@
 import type { UnknownAction } from 'redux';
-import { actions } from '../../../config/actions';
+import { actions } from '../../../actions/actions';
 import type { Place } from '../../../model/searchFilters';
 import { search } from './root';
 

@@ -1,10 +1,10 @@
-import type { AppAction } from '../../../config/actionTypes';
+import type { AppAction } from '../../../actions/actionTypes';
 import {
-  type GeoBounds,
   getPlaceSearchFiltersFromPlace,
   type LocationFilters,
   type Place,
 } from '../../../model/searchFilters';
+import type { GeoBounds } from '../../../platform/map/types';
 
 /** Filter records by search type. */
 export type FiltersByType<Filters> = Readonly<Record<string, Filters>>;

@@ -1,5 +1,5 @@
-import { actionsSettings } from '../../../config/actions';
-import type { AppAction } from '../../../config/actionTypes';
+import { actionsSettings } from '../../../actions/actions';
+import type { AppAction } from '../../../actions/actionTypes';
 import type { Place } from '../../../model/searchFilters';
 import { createSlice } from '../../slice';
 

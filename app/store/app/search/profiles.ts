@@ -1,5 +1,5 @@
-import { actionsSettings, settings } from '../../../config/actions';
-import type { ApiAction } from '../../../config/actionTypes';
+import { actionsSettings, settings } from '../../../actions/actions';
+import type { ApiAction } from '../../../actions/actionTypes';
 import type { ProfilesFilters } from '../../../model/searchFilters';
 import { createSlice, whenAny } from '../../slice';
 import {

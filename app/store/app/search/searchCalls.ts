@@ -1,5 +1,5 @@
-import { settings } from '../../../config/actions';
-import { LISTINGS_RECOMMENDATION } from '../../../workflows/search/tables/searchTypes';
+import { settings } from '../../../actions/actions';
+import { LISTINGS_RECOMMENDATION } from '../../../model/search/searchTypes';
 import { createSlice } from '../../slice';
 import type { ListingsSearch } from './listings';
 import type { ProfilesSearch } from './profiles';

@@ -1,4 +1,4 @@
-import { actions, actionsSettings } from '../../../config/actions';
+import { actions, actionsSettings } from '../../../actions/actions';
 import { selectors } from '../../../selectors/selectors';
 import { clientsForTests } from '../../../testing/client';
 import { getErrorMessageFromFailedCallData } from './refusals';

@@ -1,10 +1,10 @@
 import { put, select } from 'typed-redux-saga';
-import { actions } from '../../../config/actions';
-import type { AppAction } from '../../../config/actionTypes';
-import { request } from '../../../config/requests/request';
+import { actions } from '../../../actions/actions';
+import type { AppAction } from '../../../actions/actionTypes';
+import { request } from '../../../actions/requests/request';
+import { plansQuery } from '../../../model/plansQuery';
 import { selectors } from '../../../selectors/selectors';
 import { succeeded } from '../../taskActions';
-import { plansQuery } from '../tables/plansQuery';
 
 const { api } = actions;
 

@@ -1,4 +1,4 @@
-import { actions } from '../../../config/actions';
+import { actions } from '../../../actions/actions';
 import { clientsForTests } from '../../../testing/client';
 
 const clients = clientsForTests();

@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga';
-import { actions } from '../../../config/actions';
-import type { AppAction } from '../../../config/actionTypes';
-import { isSuccess, request } from '../../../config/requests/request';
+import { actions } from '../../../actions/actions';
+import type { AppAction } from '../../../actions/actionTypes';
+import { isSuccess, request } from '../../../actions/requests/request';
 import { texts } from '../../../texts/texts';
 import { done, showPopup } from '../../taskActions';
 

@@ -1,5 +1,5 @@
 import { put, select } from 'typed-redux-saga';
-import { actions } from '../../../config/actions';
+import { actions } from '../../../actions/actions';
 import type { AccountSettings } from '../../../model/records/account';
 import { selectors } from '../../../selectors/selectors';
 import { getAgreements, startMemberFlow } from '../agreements';

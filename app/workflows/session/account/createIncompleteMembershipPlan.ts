@@ -1,10 +1,10 @@
 import { put } from 'typed-redux-saga';
-import { actions, settings } from '../../../config/actions';
-import type { ApiDone } from '../../../config/actionTypes';
-import { request } from '../../../config/requests/request';
+import { actions, settings } from '../../../actions/actions';
+import type { ApiDone } from '../../../actions/actionTypes';
+import { request } from '../../../actions/requests/request';
+import { webPages } from '../../../model/webPages';
 import { texts } from '../../../texts/texts';
 import { showPopup } from '../../taskActions';
-import { webPages } from '../tables/webPages';
 
 const { api, app } = actions;
 

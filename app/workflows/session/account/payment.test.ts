@@ -1,5 +1,5 @@
+import { actions } from '../../../actions/actions';
 import { ApiConfig } from '../../../config/ApiConfig';
-import { actions } from '../../../config/actions';
 import type { MembershipPlan } from '../../../model/records/account';
 import { clientsForTests } from '../../../testing/client';
 import { describeOrder } from './describeOrder';

@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga';
-import type { ApiDone } from '../../../config/actionTypes';
+import type { ApiDone } from '../../../actions/actionTypes';
 import { texts } from '../../../texts/texts';
 import { showToast } from '../../taskActions';
 

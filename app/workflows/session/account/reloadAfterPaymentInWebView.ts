@@ -1,14 +1,14 @@
 import { all, call, put, select } from 'typed-redux-saga';
-import { actions } from '../../../config/actions';
-import type { AppAction } from '../../../config/actionTypes';
-import { isSuccess, request } from '../../../config/requests/request';
+import { actions } from '../../../actions/actions';
+import type { AppAction } from '../../../actions/actionTypes';
+import { isSuccess, request } from '../../../actions/requests/request';
+import { EVENT_TYPES } from '../../../model/analytics/events';
 import { getMembershipType } from '../../../model/membership';
 import { getRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import type { MembershipPlan } from '../../../model/records/account';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { identifyUser } from '../../analytics/identifyUser';
-import { EVENT_TYPES } from '../../analytics/tables/events';
 import { attempt } from '../../attempt';
 import { done, showToast, track } from '../../taskActions';
 import { describeOrder } from './describeOrder';

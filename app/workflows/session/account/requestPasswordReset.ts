@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga';
-import { settings } from '../../../config/actions';
-import type { ApiDone } from '../../../config/actionTypes';
+import { settings } from '../../../actions/actions';
+import type { ApiDone } from '../../../actions/actionTypes';
 import { texts } from '../../../texts/texts';
 import { showPopup } from '../../taskActions';
 

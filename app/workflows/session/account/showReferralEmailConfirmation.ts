@@ -1,8 +1,8 @@
 import { put } from 'typed-redux-saga';
-import { settings } from '../../../config/actions';
-import type { ApiDone } from '../../../config/actionTypes';
+import { settings } from '../../../actions/actions';
+import type { ApiDone } from '../../../actions/actionTypes';
+import { EVENT_TYPES } from '../../../model/analytics/events';
 import { texts } from '../../../texts/texts';
-import { EVENT_TYPES } from '../../analytics/tables/events';
 import { showToast, track } from '../../taskActions';
 import { explainRefusal } from './refusals';
 

@@ -1,7 +1,7 @@
 import { put, select } from 'typed-redux-saga';
-import { actions } from '../../../config/actions';
-import type { AppAction } from '../../../config/actionTypes';
-import { isSuccess, request } from '../../../config/requests/request';
+import { actions } from '../../../actions/actions';
+import type { AppAction } from '../../../actions/actionTypes';
+import { isSuccess, request } from '../../../actions/requests/request';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { done, showPopup, showToast } from '../../taskActions';

@@ -1,6 +1,6 @@
 import { put, select } from 'typed-redux-saga';
-import { actions, settings } from '../../../config/actions';
-import type { ApiDone } from '../../../config/actionTypes';
+import { actions, settings } from '../../../actions/actions';
+import type { ApiDone } from '../../../actions/actionTypes';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { showToast } from '../../taskActions';

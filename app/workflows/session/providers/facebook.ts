@@ -1,6 +1,6 @@
 import { call } from 'typed-redux-saga';
+import { Get } from '../../../actions/requests/http';
 import { AppConfig } from '../../../config/AppConfig';
-import { Get } from '../../../config/requests/http';
 import { facebookSignIn } from '../../../platform/facebookSignIn';
 
 export interface FacebookProfile {

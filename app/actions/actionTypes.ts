@@ -1,0 +1,124 @@
+import type { Validity } from '../config/ApiConfig';
+import type { Id } from '../model/records/common';
+
+/** The `data` of a request: what fills its URL's path parameters and, on a POST or PUT, its body. */
+export interface RequestData {
+  id?: Id;
+  assignmentId?: Id;
+  contactId?: Id;
+  listingId?: Id;
+  ownerId?: Id;
+  profileId?: Id;
+  sitterId?: Id;
+  /** Cursor of a further page: reducers then append instead of replacing. */
+  startingAfter?: Id;
+  [member: string]: unknown;
+}
+
+/** Whatever else a caller gives travels untouched to the status actions, where its workflow reads it. */
+export interface ActionOptions {
+  /** Tells requests apart whose `data` has no `id`. */
+  id?: Id;
+  /** Sends the request even while an earlier answer is still valid or under way. */
+  forceReload?: boolean;
+  /** Keeps the earlier status visible while the request runs. */
+  shadowUpdate?: boolean;
+  /** Query parameters. */
+  filters?: object;
+  /** Bits of the optional fields asked for, from the settings' `fields`. */
+  fields?: readonly number[];
+  headers?: Readonly<Record<string, string>>;
+  /** Sent as it stands in place of `data`. */
+  rawData?: string;
+  /** The caller deals with an ERROR itself: the client state doesn't count it. */
+  suppressError?: boolean;
+  [option: string]: unknown;
+}
+
+export interface ActionPayload extends ActionOptions {
+  data?: object;
+}
+
+export type Verb = 'GET' | 'POST' | 'PUT' | 'DELETE';
+
+export const AVAILABLE_ACTION_STATUSES = [
+  'REQUEST',
+  'REQUESTED',
+  'SUCCESS',
+  'FAILURE',
+  'ERROR',
+  'DONE',
+  'RESET',
+] as const;
+export type ApiStatus = (typeof AVAILABLE_ACTION_STATUSES)[number];
+
+export const APP_ACTION_STATUSES = ['REQUEST', 'REQUESTED', 'SUCCESS', 'ERROR', 'DONE'] as const;
+export type AppStatus = (typeof APP_ACTION_STATUSES)[number];
+
+/** A server operation as screens and workflows dispatch it. */
+export interface ApiAction extends ActionOptions {
+  type: string;
+  data: RequestData;
+}
+
+/** Gives the middle part of the request's status key in place of its id. */
+export type KeyGenerator = (action: ApiAction, settings: ApiActionSettings, id: unknown) => unknown;
+
+export interface ApiActionSettings<Field extends string = string>
+  extends Readonly<Record<ApiStatus, string>> {
+  readonly module: string;
+  readonly action: string;
+  readonly endpoint: string;
+  readonly verb: Verb;
+  readonly dataValidTime?: Validity;
+  readonly keyGenerator?: KeyGenerator;
+  /** Name of each optional field → its bit. */
+  readonly fields: Readonly<Record<Field, number>>;
+  readonly fieldsEnums: Readonly<Record<number, Field>>;
+}
+
+/**
+ * What reducers and workflows read of a SUCCESS. Workflows also dispatch one themselves, without a request
+ * behind it, so only the type is sure; a reducer names the reply it stores: `ApiSuccess<Listing>`.
+ */
+export interface ApiSuccess<Reply = unknown, Request = RequestData> {
+  type: string;
+  data?: Reply;
+  requestData?: Request;
+  action?: ApiAction;
+  apiAction?: ApiActionSettings;
+  actionKey?: string;
+  statusCode?: number;
+}
+
+/** Ends every request that went out. `status` is the type of its outcome: SUCCESS, FAILURE or ERROR. */
+export interface ApiDone<Reply = unknown, Request = RequestData> {
+  type: string;
+  data: Reply | null;
+  requestData: Request;
+  status: string;
+  statusCode: number | null;
+  action: ApiAction;
+  apiAction: ApiActionSettings;
+  actionKey: string;
+}
+
+export interface AppActionSettings extends Readonly<Record<AppStatus, string>> {
+  readonly module: string;
+  readonly action: string;
+}
+
+/**
+ * An operation of the client itself. Its handler ends it by dispatching it again, all members kept, with
+ * `type` replaced by `statuses.DONE`.
+ */
+export interface AppAction<Data = RequestData> extends ActionOptions {
+  type: string;
+  statuses: Readonly<Record<AppStatus, string>>;
+  module: string;
+  action: string;
+  data: Data;
+}
+
+/** REQUEST type → settings of its server action. Filled while the tables load. */
+export const ACTIONS_CONFIG_CACHE = new Map<string, ApiActionSettings>();

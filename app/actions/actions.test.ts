@@ -1,0 +1,97 @@
+import { cache } from '../config/cache';
+import { actions, actionsSettings } from './actions';
+import { ACTIONS_CONFIG_CACHE } from './actionTypes';
+import type { ApiActionRow } from './generateApiAction';
+
+const serverRows = Object.values(actionsSettings.api).flatMap((resource) => Object.values(resource));
+
+it('registers every server action under a type of its own', () => {
+  expect(serverRows).toHaveLength(258);
+  // Two account rows are the same request under two names.
+  expect(ACTIONS_CONFIG_CACHE.size).toBe(257);
+  expect(actionsSettings.api.owner.loadListing.REQUEST).toBe('@KWK_API/OWNER_LISTING/LOAD/$REQUEST$');
+  expect(actionsSettings.app.logout.DONE).toBe('@KWK_APP/APP/LOGOUT/$DONE$');
+});
+
+it('keeps validities only for modules that exist', () => {
+  const modules = new Set(serverRows.map(({ module }) => module));
+  expect(Object.keys(cache).filter((module) => !modules.has(module))).toEqual([]);
+  expect(Object.keys(cache)).toHaveLength(56);
+});
+
+it('numbers optional fields by their place in the list', () => {
+  const { fields, fieldsEnums } = actionsSettings.api.owner.loadOpenAssignments;
+  expect(fields).toMatchObject({ startDate: 1, endDate: 2, applicationsCount: 512 });
+  expect(fieldsEnums[512]).toBe('applicationsCount');
+});
+
+it('lets nothing misspelt compile, as `npm run check:types` proves', () => {
+  const { loadListing, updateListing } = actionsSettings.api.owner;
+  const misspelt = [
+    // @ts-expect-error: no such server action
+    actions.api.owner.loadListng,
+    // @ts-expect-error: no such app action
+    actions.app.owner.createInvitaton,
+    // @ts-expect-error: no such status
+    loadListing.SUCESS,
+    // @ts-expect-error: only server actions have this status
+    actionsSettings.app.logout.FAILURE,
+    // @ts-expect-error: no such field
+    loadListing.fields.pet,
+    // @ts-expect-error: the field of another row
+    updateListing.fields.pets,
+  ];
+  expect(misspelt.filter(Boolean)).toEqual([]);
+  expect(loadListing.fields.pets).toBe(1);
+  // @ts-expect-error: an action word of its own needs a verb
+  ['OWNER_LISTING', 'PUBLISH', 'owner/listings/'] satisfies ApiActionRow;
+});
+
+it('lays forced data over and default data under what the caller gives', () => {
+  const { acknowledgeNotification } = actions.api.notifications;
+  const { shareAssignmentWelcomeGuide } = actions.api.owner;
+  expect(
+    acknowledgeNotification({ data: { id: 7, isRead: false }, type: 'x', callerScene: 'Inbox' }),
+  ).toEqual({
+    type: actionsSettings.api.notifications.acknowledgeNotification.REQUEST,
+    data: { id: 7, isRead: true },
+    callerScene: 'Inbox',
+  });
+  expect(shareAssignmentWelcomeGuide().data).toEqual({ share: true });
+  expect(shareAssignmentWelcomeGuide({ data: { share: false } }).data).toEqual({ share: false });
+});
+
+it('gives an app action its statuses and data of its own', () => {
+  const data = { message: 'Saved' };
+  const action = actions.app.showToastMessage({ data, forceReload: true });
+  data.message = 'changed';
+  const { REQUEST, REQUESTED, SUCCESS, ERROR, DONE } = actionsSettings.app.showToastMessage;
+  expect(action).toEqual({
+    type: REQUEST,
+    statuses: { REQUEST, REQUESTED, SUCCESS, ERROR, DONE },
+    module: 'APP',
+    action: 'SHOW_TOAST',
+    forceReload: true,
+    data: { message: 'Saved' },
+  });
+});
+
+it('keys listing searches by their type and content by all that is asked', () => {
+  const { loadListings } = actionsSettings.api.search;
+  const key = (filters?: object) =>
+    loadListings.keyGenerator?.(actions.api.search.loadListings({ filters }), loadListings, 'beach');
+  expect([key(), key({ searchType: 'default' }), key({ searchType: 'favourite' })]).toEqual([
+    'beach',
+    'beach',
+    'favourite',
+  ]);
+  const { loadBlogArea } = actionsSettings.api.content;
+  const contentKeys = [undefined, { page: 1 }, { page: 2 }].map((filters) =>
+    loadBlogArea.keyGenerator?.(
+      actions.api.content.loadBlogArea({ data: { areaSlug: 'travel' }, filters }),
+      loadBlogArea,
+      undefined,
+    ),
+  );
+  expect(new Set(contentKeys).size).toBe(3);
+});

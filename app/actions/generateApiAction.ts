@@ -1,0 +1,96 @@
+import { ApiConfig, type Validity, v3ApiUrl } from '../config/ApiConfig';
+import {
+  ACTIONS_CONFIG_CACHE,
+  type ActionPayload,
+  type ApiAction,
+  type ApiActionSettings,
+  type ApiStatus,
+  AVAILABLE_ACTION_STATUSES,
+  type KeyGenerator,
+  type Verb,
+} from './actionTypes';
+
+export const HTTP_VERB_MAPPING = { LOAD: 'GET', UPDATE: 'PUT', CREATE: 'POST', REMOVE: 'DELETE' } as const;
+type PlainAction = keyof typeof HTTP_VERB_MAPPING;
+
+interface RowOptions {
+  /** Optional fields that a request may ask for. Their order fixes their bits. */
+  fields?: readonly string[];
+  /** Laid over the caller's data. */
+  forcedData?: Readonly<Record<string, unknown>>;
+  /** Laid under the caller's data. */
+  defaultData?: Readonly<Record<string, unknown>>;
+  /** Counts where the cache-time table has no entry for the module word. */
+  dataValidTime?: Validity;
+  keyGenerator?: KeyGenerator;
+}
+
+/**
+ * Module word, action word, URL, options. The URL stands below "/api/v3/" unless it begins with "/"; a name
+ * between colons is filled from the action's data. An action word of its own names its verb.
+ */
+export type ApiActionRow =
+  | readonly [module: string, action: PlainAction, endpoint: string, options?: RowOptions]
+  | readonly [module: string, action: string, endpoint: string, options: RowOptions & { verb: Verb }];
+
+type FieldOf<Row> = Row extends readonly [string, string, string, { fields: readonly (infer Field)[] }]
+  ? Field & string
+  : never;
+
+export type ApiActionCreator = (payload?: ActionPayload) => ApiAction;
+
+export function generateOptionalFieldsEnum(names: readonly string[] = []) {
+  const fields: Record<string, number> = {};
+  const enums: Record<number, string> = {};
+  names.forEach((name, position) => {
+    const bit = 2 ** position;
+    fields[name] = bit;
+    enums[bit] = name;
+  });
+  return { fields, enums };
+}
+
+function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
+  const { forcedData, defaultData, dataValidTime, keyGenerator } = options;
+  const verb = 'verb' in options ? options.verb : HTTP_VERB_MAPPING[action as PlainAction];
+  const types = Object.fromEntries(
+    AVAILABLE_ACTION_STATUSES.map((status) => [
+      status,
+      `${ApiConfig.actionsPrefix}/${module}/${action}/$${status}$`,
+    ]),
+  ) as Record<ApiStatus, string>;
+  const { fields, enums } = generateOptionalFieldsEnum(options.fields);
+
+  const settings: ApiActionSettings = {
+    ...types,
+    module,
+    action,
+    endpoint: path.startsWith('/') ? path : v3ApiUrl + path,
+    dataValidTime,
+    fields,
+    keyGenerator,
+    fieldsEnums: enums,
+    verb,
+  };
+  ACTIONS_CONFIG_CACHE.set(types.REQUEST, settings);
+
+  const create: ApiActionCreator = (payload) => ({
+    ...payload,
+    type: types.REQUEST,
+    data: { ...defaultData, ...payload?.data, ...forcedData },
+  });
+  return { create, settings };
+}
+
+/** Turns a resource's rows into its action creators and their settings, both under the rows' names. */
+export function generateApiActions<const Rows extends Readonly<Record<string, ApiActionRow>>>(rows: Rows) {
+  const generated = Object.entries(rows).map(([name, row]) => ({ name, ...generateApiAction(row) }));
+  return {
+    actions: Object.fromEntries(generated.map(({ name, create }) => [name, create])) as {
+      readonly [Name in keyof Rows]: ApiActionCreator;
+    },
+    settings: Object.fromEntries(generated.map(({ name, settings }) => [name, settings])) as {
+      readonly [Name in keyof Rows]: ApiActionSettings<FieldOf<Rows[Name]>>;
+    },
+  };
+}

@@ -1,0 +1,30 @@
+import { ApiConfig } from '../../config/ApiConfig';
+
+export type Headers = Readonly<Record<string, string>>;
+
+/** Hours east of Greenwich, such as "1", "-3" or "5.5", as they are at start. */
+export const timezoneOffset = String(-new Date().getTimezoneOffset() / 60);
+
+export const getBaseApiHeaders = (): Headers => ({
+  'Timezone-Offset': timezoneOffset,
+  'Api-Key': ApiConfig.apiKey ?? '',
+  'Api-Version': ApiConfig.apiVersion,
+  ...ApiConfig.customHeaders,
+});
+
+/** A later header replaces an earlier one of the same name; one without a value isn't sent. */
+export function getHeaders(url: string, token?: string | null, ofTheAction: Headers = {}): Headers {
+  const headers = {
+    ...getBaseApiHeaders(),
+    ...(token && { [ApiConfig.jwtHeaderName]: `JWT ${token}` }),
+    ...ofTheAction,
+  };
+  const restrictions = Object.keys(ApiConfig.allowedHeaders).filter((part) => url.includes(part));
+  return Object.fromEntries(
+    Object.entries(headers).filter(
+      ([name, value]) =>
+        value !== '' &&
+        restrictions.every((part) => ApiConfig.allowedHeaders[part].includes(name.toLowerCase())),
+    ),
+  );
+}

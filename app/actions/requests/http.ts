@@ -1,0 +1,42 @@
+import axios, { type AxiosRequestConfig, type AxiosResponse, isAxiosError } from 'axios';
+import { ApiConfig } from '../../config/ApiConfig';
+import type { Headers } from './headers';
+
+interface Reply {
+  data: unknown;
+  status: number;
+}
+
+/** A reply from 200 to 299, or the failure: with the server's reply, or with only a message when none came. */
+export type RequestResult =
+  | { response: Reply; error?: undefined }
+  | { error: { message: string; response?: Reply }; response?: undefined };
+
+export function buildRequestConfig(request: AxiosRequestConfig & { url: string }): AxiosRequestConfig {
+  const part = Object.keys(ApiConfig.withCredentials).find((key) => request.url.includes(key));
+  // Phones send the site's cookies unless told not to.
+  return { ...request, withCredentials: part ? ApiConfig.withCredentials[part] : false };
+}
+
+/** Keeps only what callers read: the client's own records also hold the request's secrets. */
+const replyOf = ({ data, status }: AxiosResponse): Reply => ({ data, status });
+
+export async function responseHandler(pending: Promise<AxiosResponse>): Promise<RequestResult> {
+  try {
+    return { response: replyOf(await pending) };
+  } catch (error) {
+    const message = error instanceof Error ? error.message : String(error);
+    const response = isAxiosError(error) ? error.response : undefined;
+    return { error: response ? { message, response: replyOf(response) } : { message } };
+  }
+}
+
+function send(method: string, url: string, headers: Headers, data?: unknown): Promise<RequestResult> {
+  const { timeout } = ApiConfig;
+  return responseHandler(axios.request(buildRequestConfig({ method, url, timeout, headers, data })));
+}
+
+export const Get = (url: string, headers: Headers = {}) => send('get', url, headers);
+export const Post = (url: string, headers: Headers, body: unknown) => send('post', url, headers, body);
+export const Put = (url: string, headers: Headers, body: unknown) => send('put', url, headers, body);
+export const Delete = (url: string, headers: Headers) => send('delete', url, headers);

@@ -1,0 +1,271 @@
+import { createServer, type IncomingHttpHeaders, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { applyMiddleware, combineReducers, legacy_createStore, type UnknownAction } from 'redux';
+import createSagaMiddleware, { type Saga } from 'redux-saga';
+import { all, call, put } from 'typed-redux-saga';
+import { ApiConfig } from '../../config/ApiConfig';
+import { status } from '../../store/api/status';
+import { actions, actionsSettings } from '../actions';
+import type { AppAction } from '../actionTypes';
+import { perform } from './perform';
+import { request } from './request';
+import { watchApiRequests } from './watchApiRequests';
+import { watchTask } from './watchTask';
+
+interface Received {
+  method?: string;
+  url?: string;
+  headers: IncomingHttpHeaders;
+  body: string;
+}
+
+let server: Server;
+let received: Received[];
+let respond: (response: ServerResponse, to: Received) => void;
+
+const json = (response: ServerResponse, body: unknown, code = 200) =>
+  response.writeHead(code, { 'content-type': 'application/json' }).end(JSON.stringify(body));
+
+beforeAll(async () => {
+  server = createServer(async (incoming, response) => {
+    let body = '';
+    for await (const piece of incoming) body += piece;
+    const { method, url, headers } = incoming;
+    const one = { method, url, headers, body };
+    received.push(one);
+    respond(response, one);
+  });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  ApiConfig.siteUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  ApiConfig.storePrefixPath = ['api'];
+});
+afterAll(() => new Promise((resolve) => server.close(resolve)));
+
+beforeEach(() => {
+  received = [];
+  respond = (response, { url }) => json(response, { url });
+  ApiConfig.cache = { OWNER_LISTING: { hours: 4 } };
+});
+afterEach(() => jest.restoreAllMocks());
+
+/** A store with the request workflow running; `log` holds all that was dispatched. */
+function start() {
+  const log: UnknownAction[] = [];
+  const sagas = createSagaMiddleware();
+  const api = combineReducers({ status, session: () => ({ token: 'secret' }) });
+  const store = legacy_createStore(
+    combineReducers({
+      api,
+      log: (held: null = null, action: UnknownAction) => {
+        log.push(action);
+        if (action.type === breaking) throw new Error('broken reducer');
+        return held;
+      },
+    }),
+    applyMiddleware(sagas),
+  );
+  sagas.run(watchApiRequests);
+  const run = <Result>(saga: () => Generator<unknown, Result>): Promise<Result> =>
+    sagas.run(saga as Saga).toPromise();
+  const watch = (type: string, task: (action: AppAction) => Generator) =>
+    sagas.run(function* () {
+      yield* watchTask(type, task);
+    });
+  return {
+    store,
+    log,
+    run,
+    watch,
+    types: () => log.map(({ type }) => type).filter((type) => type.startsWith('@KWK')),
+  };
+}
+let breaking: string | undefined;
+
+const { loadListing, createConversation } = actionsSettings.api.owner;
+const loadListing5 = () => actions.api.owner.loadListing({ data: { id: 5 } });
+
+it('announces, sends and reports a request, and gives its caller the DONE', async () => {
+  const { run, log, types, store } = start();
+  const done = await run(() => request(loadListing5()));
+  expect(types()).toEqual([
+    loadListing.REQUEST,
+    loadListing.REQUESTED,
+    loadListing.SUCCESS,
+    loadListing.DONE,
+  ]);
+  expect(done).toMatchObject({
+    status: loadListing.SUCCESS,
+    statusCode: 200,
+    data: { url: '/api/v3/owner/listings/5/' },
+    requestData: { id: 5 },
+    actionKey: 'OWNER_LISTING:5:0',
+  });
+  expect(log.at(-2)).toMatchObject({ data: done?.data, requestData: { id: 5 }, statusCode: 200 });
+  expect(store.getState().api.status['OWNER_LISTING:5:0'].LOAD.status).toBe('SUCCESS');
+  expect(received[0].headers).toMatchObject({ authorization: 'JWT secret' });
+});
+
+it('tells each caller of the same request apart: the second learns at once that it was held back', async () => {
+  const { run } = start();
+  const [first, second, forced] = await run(function* () {
+    return yield* all([
+      call(request, loadListing5()),
+      call(request, loadListing5()),
+      call(request, { ...loadListing5(), forceReload: true, mark: 'forced' }),
+    ]);
+  });
+  expect(first?.status).toBe(loadListing.SUCCESS);
+  expect(second).toBeNull();
+  expect(forced?.action.mark).toBe('forced');
+  expect(received).toHaveLength(2);
+});
+
+it.each([
+  // status, age in seconds, validity, sent?
+  ['SUCCESS', 4 * 3600, { hours: 4 }, false],
+  ['SUCCESS', 4 * 3600 + 1, { hours: 4 }, true],
+  ['SUCCESS', 1e6, undefined, false],
+  ['REQUESTED', 30, { hours: 4 }, false],
+  ['REQUESTED', 31, { hours: 4 }, true],
+  ['FAILURE', 0, { hours: 4 }, true],
+  ['ERROR', 0, { hours: 4 }, true],
+] as const)('after %s %d s ago with validity %j: sent %s', async (word, age, validity, isSent) => {
+  ApiConfig.cache = validity ? { OWNER_LISTING: validity } : {};
+  const { run, store } = start();
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now - age * 1000);
+  const action = loadListing5();
+  store.dispatch({ type: loadListing[word], action, apiAction: loadListing, actionKey: 'OWNER_LISTING:5:0' });
+  clock.mockReturnValue(now);
+  expect((await run(() => request(action))) !== null).toBe(isSent);
+});
+
+it('reports a refusal with the reply and a missing reply with its message; the next one goes out', async () => {
+  const { run, log } = start();
+  respond = (response) => json(response, { title: ['required'] }, 400);
+  const refused = await run(() => request(loadListing5()));
+  expect(refused).toMatchObject({
+    status: loadListing.FAILURE,
+    statusCode: 400,
+    data: { title: ['required'] },
+  });
+
+  respond = () => {};
+  ApiConfig.timeout = 50;
+  const unanswered = await run(() => request(loadListing5()));
+  ApiConfig.timeout = 15000;
+  expect(unanswered).toMatchObject({ status: loadListing.ERROR, statusCode: null, data: null });
+  expect(log.at(-2)).toMatchObject({ type: loadListing.ERROR, error: 'timeout of 50ms exceeded' });
+});
+
+it('sends bodies as JSON, a raw piece unchanged, and the place service no secrets', async () => {
+  const { run } = start();
+  const piece = '{"not": json';
+  await run(function* () {
+    yield* request(actions.api.notifications.acknowledgeNotification({ data: { id: 7, isRead: false } }));
+    yield* request(
+      actions.api.medias.uploadChunk({
+        data: { mediaType: 'photo' },
+        rawData: piece,
+        headers: { 'Content-Type': 'application/octet-stream', 'X-File-Id': '9' },
+      }),
+    );
+    yield* request(actions.api.search.loadPlaces({ filters: { search: 'Bath & Wells' } }));
+  });
+  const [acknowledged, uploaded, places] = received;
+  expect(acknowledged).toMatchObject({ method: 'PUT', url: '/api/v3/notifications/7/' });
+  expect(JSON.parse(acknowledged.body)).toEqual({ id: 7, isRead: true });
+  expect(uploaded).toMatchObject({ method: 'POST', url: '/api/v2/media/upload/photo/', body: piece });
+  expect(uploaded.headers).toMatchObject({ 'content-type': 'application/octet-stream', 'x-file-id': '9' });
+  expect(places.url).toBe('/locis/v1/predictions?search=Bath%20%26%20Wells');
+  expect(places.headers).toMatchObject({ 'api-version': ApiConfig.apiVersion });
+  expect(places.headers).not.toHaveProperty('authorization');
+  expect(places.headers).not.toHaveProperty('timezone-offset');
+});
+
+it('keeps the answer to a former member out of the store, but ends the request', async () => {
+  const { run, types, store } = start();
+  respond = (response) => {
+    store.dispatch(actions.app.logout());
+    json(response, {});
+  };
+  const done = await run(() => request(loadListing5()));
+  expect(done?.status).toBe(loadListing.SUCCESS);
+  expect(types()).not.toContain(loadListing.SUCCESS);
+  expect(store.getState().api.status).toEqual({});
+});
+
+it('never counts an answer that the store could not take as a success, and goes on', async () => {
+  const report = jest.spyOn(console, 'error').mockImplementation();
+  const { run } = start();
+  breaking = loadListing.SUCCESS;
+  const broken = await run(() => request(loadListing5()));
+  breaking = undefined;
+  expect(broken?.status).toBe(loadListing.ERROR);
+  expect(report).toHaveBeenCalled();
+  expect((await run(() => request(loadListing5())))?.status).toBe(loadListing.SUCCESS);
+});
+
+it('sends two quick messages to one contact when both are forced', async () => {
+  const { run } = start();
+  const message = (body: string) =>
+    actions.api.owner.createConversation({ data: { contactId: 3, body }, forceReload: true });
+  const answers = await run(function* () {
+    return yield* all([call(request, message('one')), call(request, message('two'))]);
+  });
+  expect(answers.map((done) => done?.status)).toEqual([
+    createConversation.SUCCESS,
+    createConversation.SUCCESS,
+  ]);
+  expect(received.map(({ body }) => JSON.parse(body).body).sort()).toEqual(['one', 'two']);
+});
+
+describe('tasks of app actions', () => {
+  const { createInvitation } = actions.app.owner;
+  const { REQUEST, SUCCESS, DONE } = actionsSettings.app.owner.createInvitation;
+  const finish = (action: AppAction, more = {}) => put({ ...action, ...more, type: action.statuses.DONE });
+
+  it('give each caller its own DONE, also one sent during the dispatch', async () => {
+    const { run, watch } = start();
+    watch(REQUEST, function* (action) {
+      if (action.data.isSlow) yield* request(loadListing5());
+      yield* finish(action, { status: action.data.id });
+    });
+    const results = await run(function* () {
+      return yield* all([
+        call(perform, createInvitation({ data: { id: 1, isSlow: true } })),
+        call(perform, createInvitation({ data: { id: 2 } })),
+      ]);
+    });
+    expect(results.map((done) => done?.status)).toEqual([1, 2]);
+  });
+
+  it('end with a DONE after an error, and with null when they send none; the others go on', async () => {
+    const report = jest.spyOn(console, 'error').mockImplementation();
+    const { run, watch } = start();
+    watch(REQUEST, function* (action) {
+      if (action.data.id === 1) throw new Error('broken task');
+      if (action.data.id === 3) yield* finish(action);
+    });
+    const invite = (id: number) => run(() => perform(createInvitation({ data: { id } })));
+    expect(await invite(1)).toMatchObject({ data: { id: 1 } });
+    expect(report).toHaveBeenCalledTimes(1);
+    expect(await invite(2)).toBeNull();
+    expect(await invite(3)).toMatchObject({ data: { id: 3 } });
+  });
+
+  it('are not ended by a task that only follows their progress, whether it ends or fails', async () => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const { run, watch, types } = start();
+    watch(REQUEST, function* (action) {
+      yield* put({ ...action, type: SUCCESS });
+      yield* request(loadListing5());
+      yield* finish(action, { status: SUCCESS });
+    });
+    watch(SUCCESS, function* () {
+      yield* call(() => Promise.reject(new Error('broken follower')));
+    });
+    expect(await run(() => perform(createInvitation()))).toMatchObject({ status: SUCCESS });
+    expect(types().filter((type) => type === DONE)).toHaveLength(1);
+  });
+});

@@ -1,0 +1,104 @@
+import { call, cancel, fork, put, select, take } from 'typed-redux-saga';
+import { ApiConfig } from '../../config/ApiConfig';
+import { isOlderThan } from '../../model/dates';
+import { actionsSettings } from '../actions';
+import type { ApiAction, ApiActionSettings, ApiDone } from '../actionTypes';
+import { ACTIONS_CONFIG_CACHE } from '../actionTypes';
+import { answer } from './answers';
+import { putSafely, reportError } from './reportError';
+import { sendRequest } from './sendRequest';
+import {
+  generateRequestedFieldsSymbol,
+  generateStatusKey,
+  type RequestStatusEntry,
+  statusSelector,
+} from './status';
+
+/** How long a request that was announced holds the same one back, in seconds. */
+const IN_FLIGHT = 30;
+
+/** What every status action tells of its request. */
+interface Announced {
+  action: ApiAction;
+  apiAction: ApiActionSettings;
+  actionKey: string;
+}
+
+function statusKeyOf(action: ApiAction, settings: ApiActionSettings) {
+  const id = action.data.id || action.id;
+  const key = settings.keyGenerator ? settings.keyGenerator(action, settings, id) : id;
+  return generateStatusKey(settings.module, key, generateRequestedFieldsSymbol(action));
+}
+
+/** An answer without any validity stands for the rest of the run. */
+function isHeldBack(
+  entry: RequestStatusEntry | null | undefined,
+  { forceReload }: ApiAction,
+  { module, dataValidTime }: ApiActionSettings,
+) {
+  if (!entry || forceReload) return false;
+  const date = entry.timestamp;
+  if (entry.status === 'REQUESTED') return !isOlderThan({ date, seconds: IN_FLIGHT });
+  const validity = ApiConfig.cache[module] ?? dataValidTime;
+  return entry.status === 'SUCCESS' && !(validity && isOlderThan({ date, ...validity }));
+}
+
+/** Records that the request goes out; one that isn't needed is answered with `null` and dispatches nothing. */
+export function* announceRequest(action: ApiAction) {
+  try {
+    const apiAction = ACTIONS_CONFIG_CACHE.get(action.type);
+    if (!apiAction) throw new Error(`No server action has the type ${action.type}`);
+    const actionKey = statusKeyOf(action, apiAction);
+    const entry = yield* select(statusSelector, apiAction, actionKey);
+    if (!isHeldBack(entry, action, apiAction)) {
+      const announced: Announced = { action, apiAction, actionKey };
+      yield* put({ type: apiAction.REQUESTED, ...announced });
+      return announced;
+    }
+  } catch (error) {
+    reportError(error);
+  }
+  answer(action, null);
+  return null;
+}
+
+function* waitForLogout() {
+  yield* take(actionsSettings.app.logout.REQUEST);
+}
+
+/** Sends an announced request and reports its outcome. */
+export function* runApiRequest(announced: Announced) {
+  const { action, apiAction } = announced;
+  const logout = yield* fork(waitForLogout);
+  const { response, error } = yield* call(sendRequest, action, apiAction);
+  // What was asked for a member who has left must not reach the next one's store.
+  const isForFormerMember = !logout.isRunning();
+  yield* cancel(logout);
+
+  const reply = response ?? error.response;
+  let status = response ? apiAction.SUCCESS : reply ? apiAction.FAILURE : apiAction.ERROR;
+  const outcome = reply
+    ? { data: reply.data, statusCode: reply.status, ...(response && { requestData: action.data }) }
+    : { error: error?.message };
+  if (!isForFormerMember) {
+    try {
+      yield* put({ type: status, ...outcome, ...announced });
+    } catch (failure) {
+      // An answer that the store can't take must not count as a success.
+      reportError(failure);
+      status = apiAction.ERROR;
+      yield* call(putSafely, { type: status, error: String(failure), ...announced });
+    }
+  }
+
+  const done: ApiDone = {
+    type: apiAction.DONE,
+    requestData: action.data,
+    data: reply?.data ?? null,
+    status,
+    statusCode: reply?.status ?? null,
+    ...announced,
+  };
+  yield* call(putSafely, done);
+  answer(action, done);
+}

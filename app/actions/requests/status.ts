@@ -1,0 +1,43 @@
+import { ApiConfig } from '../../config/ApiConfig';
+import type { ApiAction, ApiActionSettings } from '../actionTypes';
+
+export interface RequestStatusEntry {
+  status: 'REQUESTED' | 'SUCCESS' | 'FAILURE' | 'ERROR';
+  /** When the entry was written, in ms. */
+  timestamp: number;
+  statusCode: number | null;
+}
+
+/** Status key → action word → the last status of that request. */
+export type RequestStatusMap = Readonly<Record<string, Readonly<Record<string, RequestStatusEntry>>>>;
+
+/** What the request layer reads of the store's `api` tree. */
+interface ApiTree {
+  session?: { token?: string | null; status?: unknown } | null;
+  status?: RequestStatusMap;
+}
+
+export function getState(state: unknown): ApiTree {
+  let tree = state as Record<string, unknown>;
+  for (const key of ApiConfig.storePrefixPath) tree = tree[key] as Record<string, unknown>;
+  return tree;
+}
+
+export const getSession = (state: unknown) => getState(state).session;
+
+/** The text under which the statuses of one request are kept: "OWNER_LISTING:12:0". */
+export const generateStatusKey = (module: string, key?: unknown, requestedFieldsSymbol = 0) =>
+  `${module}:${key || ''}:${requestedFieldsSymbol}`;
+
+/** Each set of optional fields has a sum of its own, since every field is one bit. */
+export const generateRequestedFieldsSymbol = ({ fields = [] }: Pick<ApiAction, 'fields'>) =>
+  fields.reduce((sum, bit) => sum + bit, 0);
+
+export const statusSelector = (
+  state: unknown,
+  { action }: ApiActionSettings,
+  statusKey: string,
+): RequestStatusEntry | null | undefined => {
+  const entries = getState(state).status?.[statusKey];
+  return entries ? entries[action] : null;
+};

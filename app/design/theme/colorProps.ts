@@ -1,0 +1,234 @@
+import { type ColorValue, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Palette } from '../tokens';
+import { uiConstants } from '../uiConstants';
+
+const { Primary, Accent, Quaternary, Utility, External } = Palette;
+
+/**
+ * Every colour word in its three forms. A parent colours a widget by naming a flag; where several are set, the
+ * first row decides.
+ */
+const words = [
+  { background: 'white', text: 'whiteText', border: 'whiteBorder', color: Utility.White.color() },
+  { background: 'whiteOff', text: 'whiteOffText', border: 'whiteOffBorder', color: Utility.Grey.color(100) },
+  { background: 'transparent', text: null, border: 'transparentBorder', color: uiConstants.TRANSPARENT },
+  { background: 'grey', text: 'greyText', border: 'greyBorder', color: Utility.Grey.color() },
+  {
+    background: 'accentColor',
+    text: 'accentTextColor',
+    border: 'accentBorderColor',
+    color: Accent.color(),
+  },
+  {
+    background: 'primaryColor',
+    text: 'primaryTextColor',
+    border: 'primaryBorderColor',
+    color: Primary.color(),
+  },
+  { background: 'yellow', text: 'yellowText', border: 'yellowBorder', color: Quaternary.color() },
+  { background: 'darkGrey', text: 'darkGreyText', border: 'darkGreyBorder', color: Utility.Grey.color(900) },
+  {
+    background: 'darkPrimaryColor',
+    text: 'darkPrimaryTextColor',
+    border: 'darkPrimaryBorderColor',
+    color: Primary.color(),
+  },
+  {
+    background: 'lightGrey',
+    text: 'lightGreyText',
+    border: 'lightGreyBorder',
+    color: Utility.Grey.color(300),
+  },
+  {
+    background: 'lightAccentColor',
+    text: 'lightAccentTextColor',
+    border: 'lightAccentBorderColor',
+    color: Accent.color(),
+  },
+  {
+    background: 'lightPrimaryColor',
+    text: 'lightPrimaryTextColor',
+    border: 'lightPrimaryBorderColor',
+    color: Primary.color(300),
+  },
+  {
+    background: 'lightYellow',
+    text: 'lightYellowText',
+    border: 'lightYellowBorder',
+    color: Quaternary.color(300),
+  },
+  {
+    background: 'lightestGrey',
+    text: 'lightestGreyText',
+    border: 'lightestGreyBorder',
+    color: Utility.Grey.color(200),
+  },
+  {
+    background: 'lightestPrimaryColor',
+    text: 'lightestPrimaryTextColor',
+    border: 'lightestPrimaryBorderColor',
+    color: Primary.color(100),
+  },
+  { background: 'facebookBlue', text: null, border: null, color: External.Facebook.color() },
+] as const;
+
+type Word = (typeof words)[number];
+type Name = Word['background'];
+type Flags<Names extends string> = { [name in Names]?: boolean };
+
+export type BackgroundColorProps = Flags<Exclude<Name, 'facebookBlue'>>;
+export type TextColorProps = Flags<NonNullable<Word['text']>>;
+export type BorderColorProps = Flags<NonNullable<Word['border']>>;
+/** The fills of the pressable widgets, which also come in Facebook's blue. */
+export type ButtonColorProps = BackgroundColorProps & { facebookBlue?: boolean };
+export type ColorProps = ButtonColorProps & TextColorProps & BorderColorProps;
+
+export type SizeFlag = 'smaller' | 'small' | 'medium' | 'big' | 'bigger';
+export type SizeProps = Flags<SizeFlag | 'fullWidth'>;
+
+const perWord = <Value>(value: (word: Word) => Value) =>
+  Object.fromEntries(words.map((word) => [word.background, value(word)])) as Record<Name, Value>;
+
+const backgroundStyles: Record<Name, ViewStyle> = StyleSheet.create(
+  perWord((word) => ({ backgroundColor: word.color })),
+);
+const borderStyles: Record<Name, ViewStyle> = StyleSheet.create(
+  perWord((word) => ({ borderColor: word.color })),
+);
+/** The dark primary differs from the primary as text only. */
+const textStyles: Record<Name, TextStyle> = StyleSheet.create(
+  perWord((word) => ({
+    color: word.background === 'darkPrimaryColor' ? Primary.color(700) : word.color,
+  })),
+);
+
+type Form = 'background' | 'text' | 'border';
+type Props = ColorProps | null | undefined;
+
+/** The first colour word that is set in the given form. */
+function firstSet(props: Props, form: Form, leftOut: readonly Name[]): Word | undefined {
+  if (!props) {
+    return undefined;
+  }
+  return words.find((word) => {
+    const flag = word[form];
+    return flag !== null && props[flag] && !leftOut.includes(word.background);
+  });
+}
+
+const styleOf =
+  <Style>(styles: Record<Name, Style>, form: Form, leftOut: readonly Name[] = []) =>
+  (props: Props): Style | null => {
+    const word = firstSet(props, form, leftOut);
+    return word ? styles[word.background] : null;
+  };
+
+const colorOf =
+  (form: Form, leftOut: readonly Name[]) =>
+  (props: Props): string | null =>
+    firstSet(props, form, leftOut)?.color ?? null;
+
+export const backgroundToTextStyleProps = styleOf(textStyles, 'background', ['transparent']);
+export const colorToBackgroundStyleProps = styleOf(backgroundStyles, 'background', [
+  'lightAccentColor',
+  'lightYellow',
+]);
+export const backgroundStyleProps = styleOf(backgroundStyles, 'background', [
+  'lightAccentColor',
+  'lightYellow',
+  'facebookBlue',
+]);
+export const colorToTextStyleProps = styleOf(textStyles, 'background', ['transparent', 'facebookBlue']);
+export const colorToBorderStyleProps = styleOf(borderStyles, 'background');
+export const borderStyleProps = styleOf(borderStyles, 'border');
+
+/** Buttons in Facebook's blue may still choose another colour for their label. */
+export function textStyleProps(props: Props): TextStyle | null {
+  const word = firstSet(props, 'text', []);
+  return word ? textStyles[word.background] : props?.facebookBlue ? textStyles.facebookBlue : null;
+}
+
+export function colourBackgroundPropsToWhiteText(props: Props): TextStyle | null {
+  const word = firstSet(props, 'background', ['white', 'whiteOff', 'transparent', 'facebookBlue']);
+  return word ? textStyles.white : null;
+}
+
+export const colorPropToColor = colorOf('background', ['transparent']);
+export const backgroundStylePropToColor = colorOf('background', ['transparent', 'facebookBlue']);
+export const textStylePropToColor = colorOf('text', []);
+export const borderStylePropToColor = colorOf('border', ['transparent']);
+
+/** What a widget hands on so that its child shows the same colours. */
+export function activeColorProps(props: Props): ColorProps {
+  const active: ColorProps = {};
+  const leftOut: readonly Name[] = ['transparent', 'lightAccentColor', 'lightYellow', 'facebookBlue'];
+  for (const form of ['background', 'text', 'border'] as const) {
+    for (const word of words) {
+      const flag = word[form];
+      if (flag !== null && props?.[flag] && !leftOut.includes(word.background)) {
+        active[flag] = true;
+      }
+    }
+  }
+  return active;
+}
+
+export const hasBorderStyleProps = (props: ColorProps): boolean => Boolean(borderStyleProps(props));
+
+const LIGHT_BACKGROUNDS = [
+  'white',
+  'whiteOff',
+  'lightGrey',
+  'lightAccentColor',
+  'lightPrimaryColor',
+  'lightYellow',
+  'lightestGrey',
+  'lightestPrimaryColor',
+] as const;
+
+export const isDarkBackgroundStyleProps = (props: ColorProps): boolean =>
+  !LIGHT_BACKGROUNDS.some((flag) => props[flag]);
+
+/** One entry for each colour word, so that it can stand in a list of styles. */
+export const backgroundToBorderStyleProps = (props: ColorProps): (ViewStyle | undefined)[] =>
+  words
+    .filter((word) => word.background !== 'facebookBlue')
+    .map((word) => (props[word.background] ? borderStyles[word.background] : undefined));
+
+type Point = { x: number; y: number };
+export type GradientSettings = {
+  start: Point;
+  end: Point;
+  locations: readonly [number, number];
+  colors: readonly [ColorValue, ColorValue];
+};
+
+const gradients = [
+  { flag: 'accentColor', colors: [Accent.color(300), Accent.color()] },
+  { flag: 'primaryColor', colors: [Primary.color(), Primary.color(700)] },
+  { flag: 'yellow', colors: [Quaternary.color(300), Quaternary.color()] },
+] as const;
+
+export function colorPropToGradientSettings(
+  props?: (ColorProps & { vertical?: boolean; horizontal?: boolean }) | null,
+): GradientSettings {
+  const gradient = gradients.find(({ flag }) => props?.[flag]);
+  const start = { x: 0, y: 0 };
+  if (!gradient) {
+    const white = Utility.White.color();
+    return { start, end: { x: 1, y: 0.3 }, locations: [0, 1], colors: [white, white] };
+  }
+  const end = props?.vertical ? { x: 0, y: 1 } : { x: 1, y: props?.horizontal ? 0 : 0.3 };
+  // The line ends before the second colour is reached in full.
+  return { start, end, locations: [0.35, 1.3], colors: gradient.colors };
+}
+
+const SIZE_FLAGS: readonly SizeFlag[] = ['smaller', 'small', 'medium', 'big', 'bigger'];
+
+export function sizeStyleProps<Style extends object>(
+  props?: SizeProps | null,
+  styles?: { [flag in SizeFlag]?: Style } | null,
+): Style | Record<string, never> {
+  const flag = SIZE_FLAGS.find((name) => props?.[name]);
+  return (flag && styles?.[flag]) ?? {};
+}

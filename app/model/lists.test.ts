@@ -1,0 +1,11 @@
+import { addRemoveListItem, arraySimpleContentEqual, removeListItem } from './lists';
+
+test('lists are toggled in copies', () => {
+  const list = Object.freeze([1, 2, 1]);
+  expect(removeListItem(list, 1)).toEqual([2, 1]);
+  expect(addRemoveListItem(list, 2)).toEqual([1, 1]);
+  expect(addRemoveListItem(list, 3)).toEqual([1, 2, 1, 3]);
+  expect(arraySimpleContentEqual([], [])).toBe(true);
+  expect(arraySimpleContentEqual([{}], [{}])).toBe(false);
+  expect(arraySimpleContentEqual(undefined, [])).toBe(false);
+});

@@ -1,0 +1,139 @@
+import type { GeoBounds } from '../../platform/map/types';
+import type { GeoHierarchy } from '../geo';
+import { uniqueArray } from '../lists';
+import type { GeoPoint } from '../searchFilters';
+import { getSortFunction, SortDirection, type SortFunction } from '../sorting';
+import { assertArgument, isNumber, isRecord } from './arguments';
+import type { Filter } from './filters';
+
+interface Range {
+  minimum?: number;
+  maximum?: number;
+}
+
+/** What a search may ask for, in the server's words. Days are "YYYY-MM-DD". */
+export interface SearchFilters {
+  activeMembership?: boolean;
+  ids?: readonly string[];
+  freeText?: string;
+  /** At most one of these three. */
+  geoPoint?: GeoPoint;
+  geoHierarchy?: GeoHierarchy;
+  geoBounds?: GeoBounds;
+
+  assignments?: {
+    dateFrom?: string;
+    dateTo?: string;
+    approximateDates?: boolean;
+    reviewing?: boolean;
+    confirmed?: boolean;
+    durationInDays?: Range;
+    numberOfApplicants?: Range;
+  };
+  pets?: readonly { type: string; breed?: string; exclude?: boolean }[];
+  published?: { after?: string; before?: string };
+  familyFriendly?: boolean;
+  carIncluded?: boolean;
+  carRequired?: boolean;
+  disabledAccess?: boolean;
+  homeType?: readonly string[];
+  wifiAvailable?: readonly string[];
+  localAttractions?: readonly string[];
+  sortBy?: string;
+
+  gender?: string;
+  age?: { minimum?: string | number | null; maximum?: string | number | null };
+  hasExperience?: boolean;
+  policeCheck?: boolean;
+  worldwide?: boolean;
+  travellingWithPartner?: Pick<SearchFilters, 'age' | 'gender'>;
+  travellingWithChildren?: { exclude?: boolean; ageMinimum?: number };
+  verificationLevel?: readonly string[];
+  reviews?: { quantityMinimum?: number; ratingMinimum?: number };
+  references?: { quantityMinimum?: number };
+  photos?: boolean;
+  availability?: { dateFrom: string; dateTo: string };
+  preferences?: { localAttractions?: readonly string[]; countries?: readonly string[] };
+  animalExperience?: readonly string[];
+}
+
+/** A field name with its direction, or "function" with one of the server's own sort functions. */
+export type SortEntry = Readonly<Record<string, SortDirection | SortFunction>>;
+
+/** What a search sends, as JSON text; the store keeps the filters of the last one from it. */
+export interface SearchQuery {
+  filters: SearchFilters;
+  facets: string[];
+  sort: SortEntry[];
+  page: number;
+  resultsPerPage: number;
+  debug: boolean;
+  facetResultSize?: number;
+}
+
+const isDirection = (value: unknown) => value === SortDirection.ASC || value === SortDirection.DESC;
+
+/**
+ * Builds a search. What it is given comes in part from stored filters, so it checks its arguments: a query that
+ * the server would misread is never sent.
+ */
+export class Query {
+  private readonly data: SearchQuery = {
+    filters: {},
+    facets: [],
+    sort: [],
+    page: 1,
+    resultsPerPage: 12,
+    debug: false,
+  };
+
+  filter(...filters: Filter[]) {
+    for (const filter of filters) this.data.filters = filter.add(this.data.filters);
+    return this;
+  }
+
+  facet(...names: string[]) {
+    this.data.facets = uniqueArray([...this.data.facets, ...names]);
+    return this;
+  }
+
+  facetResultSize(size: number) {
+    this.data.facetResultSize = size;
+    return this;
+  }
+
+  sort(field: string, direction: SortDirection | SortFunction) {
+    assertArgument(typeof field === 'string', 'sort field', 'a text');
+    const order = isRecord(direction) ? direction.order : direction;
+    assertArgument(isDirection(order), 'sort direction', '"asc" or "desc"');
+    this.data.sort.push({ [field]: direction });
+    return this;
+  }
+
+  sortFunction(name: string, overrides?: SortFunction) {
+    assertArgument(typeof name === 'string', 'sort function', 'a name');
+    this.data.sort.push({ function: getSortFunction(name, overrides) });
+    return this;
+  }
+
+  page(page: number) {
+    assertArgument(isNumber(page), 'page', 'a number');
+    this.data.page = page;
+    return this;
+  }
+
+  resultsPerPage(size: number) {
+    assertArgument(isNumber(size), 'results per page', 'a number');
+    this.data.resultsPerPage = size;
+    return this;
+  }
+
+  debug(isOn: boolean) {
+    this.data.debug = isOn;
+    return this;
+  }
+
+  getRequestData(): SearchQuery {
+    return { ...this.data, sort: [...this.data.sort] };
+  }
+}

@@ -1,0 +1,43 @@
+import { links } from './index';
+import { openLink, openMap } from './open';
+
+describe('links', () => {
+  const canOpen = jest.spyOn(links, 'canOpenURL');
+  const open = jest.spyOn(links, 'openURL');
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
+  beforeEach(() => jest.clearAllMocks());
+
+  test('an address is encoded, whatever another member wrote', async () => {
+    canOpen.mockResolvedValue(true);
+    open.mockResolvedValue();
+    await openMap('1 High Street & #2');
+    expect(open).toHaveBeenCalledWith('maps:?address=1%20High%20Street%20%26%20%232');
+  });
+
+  test.each([
+    [
+      'at once',
+      () => {
+        throw new Error('no browser');
+      },
+    ],
+    ['later', () => Promise.reject(new Error('no browser'))],
+  ])('an opening that fails %s is logged and thrown at nobody', async (_, fails) => {
+    canOpen.mockResolvedValue(true);
+    open.mockImplementation(fails);
+    await openLink('https://example.com');
+    await new Promise(setImmediate);
+    expect(log).toHaveBeenCalledWith('The URL is invalid: https://example.com');
+  });
+
+  test('a system that can’t tell whether it opens an address fails the result', async () => {
+    canOpen.mockRejectedValue(new Error('not allowed to ask'));
+    await expect(openLink('maps:')).rejects.toThrow('not allowed to ask');
+  });
+
+  test('nothing is opened that the system refuses', async () => {
+    canOpen.mockResolvedValue(false);
+    await openLink('nothing:');
+    expect(open).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,23 @@
+import { device } from '../device';
+import { links } from './index';
+
+/** Opens the address outside the app when the system can. The result does not wait for the opening itself. */
+export async function openLink(url: string): Promise<void> {
+  const reportInvalid = () => console.error(`The URL is invalid: ${url}`);
+  if (await links.canOpenURL(url)) {
+    // An opening may fail at once or later; neither is a fault of the caller's.
+    new Promise((resolve) => resolve(links.openURL(url))).catch(reportInvalid);
+  } else if (__DEV__) {
+    reportInvalid();
+  }
+}
+
+/** The address is a member's own text, so it is encoded: "&" or "#" in it must not cut the query. */
+export function openMap(address: string): Promise<void> {
+  return openLink(`${device.os === 'android' ? 'geo:' : 'maps:'}?address=${encodeURIComponent(address)}`);
+}
+
+/** With `prompt`, iOS asks the member before it dials. */
+export function phoneCall(number: string | number, prompt = false): Promise<void> {
+  return openLink(`${prompt && device.os === 'ios' ? 'telprompt:' : 'tel:'}${number}`);
+}

@@ -1,0 +1,417 @@
+import type { ReactNode } from 'react';
+import {
+  Animated,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import type { Destination } from '../../actions/app/navigation';
+import type { BoxStyle, LabelStyle } from '../../design/animation/animatable';
+import Body from '../../design/Body';
+import Border from '../../design/Border';
+import Button, { type ButtonProps } from '../../design/Button';
+import { PureComponent } from '../../design/base/Component';
+import type { IconName } from '../../design/Icon';
+import IconButton, { type IconButtonProps } from '../../design/IconButton';
+import Row from '../../design/Row';
+import Spacer from '../../design/Spacer';
+import { nativeOffset } from '../../design/scrolling/scrolling';
+import type { BackgroundColorProps } from '../../design/theme/colorProps';
+import { Palette, Size } from '../../design/tokens';
+import { uiConstants } from '../../design/uiConstants';
+import type { RouteParams, Transition } from '../../model/navigation/params';
+import { texts } from '../../texts/texts';
+
+type Route = { key: string; routeName: string; params?: RouteParams };
+type Offsets = readonly [from: number, to: number];
+type Action = (params: RouteParams) => void;
+
+/** The part of a scene's `navigation` that tells the header which scene it belongs to. */
+export type SceneNavigation = { state: { key: string; params?: RouteParams } };
+
+export type NavigationHeaderOwnProps = BackgroundColorProps & {
+  /** Without it the scene counts as the first of its stack. */
+  navigation?: SceneNavigation;
+  style?: BoxStyle;
+  /** Style of the row of buttons. */
+  navigationStyle?: StyleProp<ViewStyle>;
+  /** The scroll offset over which border and title fade in; a scroll container hands it over by itself. */
+  scrollY?: Animated.Value | null;
+  /** Called by the scroll container around the header. */
+  onLayout?: (event: LayoutChangeEvent) => void;
+
+  /** Fixes the border's opacity; 0 hides it. */
+  borderOpacity?: Animated.WithAnimatedValue<number> | null;
+  borderThreshold?: Offsets | null;
+  borderStyle?: BoxStyle;
+
+  title?: string;
+  titleStyle?: LabelStyle;
+  titleThreshold?: Offsets;
+
+  leftIconDisabled?: boolean;
+  /** Where the scene's route doesn't decide it. */
+  leftIcon?: HeaderIcon | '';
+  leftColor?: string;
+  leftIconStyle?: LabelStyle;
+  leftStyle?: StyleProp<ViewStyle>;
+  /** Laid over everything that the header gives the button. */
+  leftButtonProps?: Partial<IconButtonProps>;
+  /** Takes the place of the button's navigation. */
+  leftAction?: Action;
+  leftScene?: Destination;
+  leftParams?: RouteParams;
+  leftTransition?: Transition | '';
+  leftView?: ReactNode;
+
+  rightIconDisabled?: boolean;
+  rightIcons?: readonly HeaderRightIcon[] | null;
+  rightText?: string;
+  rightStyle?: StyleProp<ViewStyle>;
+  rightTextStyle?: StyleProp<ViewStyle>;
+  rightIconStyle?: LabelStyle;
+  /** Laid over everything that the header gives its right buttons, the bell excepted. */
+  rightButtonProps?: Partial<ButtonProps & IconButtonProps>;
+  rightAction?: Action;
+  rightScene?: Destination;
+  rightParams?: RouteParams;
+  rightTransition?: Transition;
+  rightView?: ReactNode;
+
+  children?: ReactNode;
+};
+
+export type NavigationHeaderProps = NavigationHeaderOwnProps & {
+  navigator: { index: number; routes: readonly { routes: readonly Route[] }[] };
+  notifications?: readonly unknown[];
+  navigateTo: (target: { scene: Destination; params: RouteParams }) => void;
+  back: () => void;
+};
+
+export type HeaderIcon = 'chevronLeft' | 'close';
+
+/** `style` colours the glyph and is laid over the button too. */
+export type HeaderRightIcon = { name?: IconName; style?: LabelStyle; action?: Action };
+
+export const DEFAULT_PARAMS: RouteParams = { transition: 'slideFromRight' };
+
+const GLYPHS = { chevronLeft: 'chevron-left', close: 'close' } as const;
+
+/** A scene that was pushed goes back, one that rose over another is closed. */
+const ICON_BY_TRANSITION: { [transition in Transition]?: HeaderIcon } = {
+  slideFromRight: 'chevronLeft',
+  fadeSlide: 'chevronLeft',
+  fadeIn: 'chevronLeft',
+  slideFromRightReset: 'chevronLeft',
+  fade: 'close',
+  fadeInNoNav: 'close',
+  fadeReset: 'close',
+};
+
+type RouteRecord = {
+  index: number;
+  key: string;
+  routeName: string;
+  route: Route;
+  routes: readonly Route[];
+  state?: SceneNavigation['state'];
+};
+
+/** The bar at the top of every scene. */
+export default class NavigationHeader extends PureComponent<NavigationHeaderProps> {
+  static componentName = 'NavigationHeader';
+
+  static renderEmptyIcon() {
+    return <Spacer width={EMPTY_SLOT} />;
+  }
+
+  private lastFound?: RouteRecord;
+
+  /** A scene that is sliding out has left the stack; its header stays as it was until it is gone. */
+  getRoute(): RouteRecord {
+    const { navigator, navigation } = this.props;
+    const { routes } = navigator.routes[navigator.index] ?? navigator.routes[0];
+    const record = (index: number, state?: SceneNavigation['state']): RouteRecord => {
+      const route = routes[index];
+      return { index, key: route.key, routeName: route.routeName, route, routes, state };
+    };
+    if (navigation) {
+      const index = routes.findIndex(({ key }) => key === navigation.state.key);
+      if (index >= 0) {
+        this.lastFound = record(index, navigation.state);
+      }
+      if (this.lastFound) {
+        return this.lastFound;
+      }
+    }
+    return record(0);
+  }
+
+  navigateTo(scene: Destination, params?: RouteParams) {
+    this.props.navigateTo({ scene, params: { ...DEFAULT_PARAMS, ...params } });
+  }
+
+  navigateBack() {
+    this.props.back();
+  }
+
+  onButtonPress(scene: Destination | undefined, params: RouteParams, action?: Action, goBack = false) {
+    if (action) {
+      action(params);
+    } else if (goBack) {
+      this.navigateBack();
+    } else if (scene) {
+      this.navigateTo(scene, params);
+    }
+  }
+
+  renderLeftIcon(): ReactNode {
+    const { props } = this;
+    if (props.leftIconDisabled) {
+      return NavigationHeader.renderEmptyIcon();
+    }
+    if (props.leftView) {
+      return props.leftView;
+    }
+    const { index, state } = this.getRoute();
+    const goBack = index > 0;
+    const { transition } = (goBack && state?.params) || {};
+    const icon = (transition && ICON_BY_TRANSITION[transition]) || props.leftIcon;
+    if (!icon) {
+      return NavigationHeader.renderEmptyIcon();
+    }
+    const { leftTransition = 'fadeSlide' } = props;
+    const params = { ...props.leftParams, ...(leftTransition && { transition: leftTransition }) };
+    return (
+      <IconButton
+        square
+        icon={GLYPHS[icon]}
+        iconStyle={[{ color: leftColor(props) }, props.leftIconStyle]}
+        style={[styles.leftButton, props.leftStyle]}
+        testID={this.testID('LeftButton')}
+        testLabel={icon}
+        onPress={() => this.onButtonPress(props.leftScene, params, props.leftAction, goBack)}
+        {...props.leftButtonProps}
+      />
+    );
+  }
+
+  renderRightIcon(): ReactNode {
+    const { props } = this;
+    const { rightText } = props;
+    const rightIcons = props.rightIcons ?? [];
+    if (props.rightIconDisabled) {
+      return NavigationHeader.renderEmptyIcon();
+    }
+    if (props.rightView) {
+      return props.rightView;
+    }
+    if (!rightText && rightIcons.length === 0) {
+      return this.isHome() ? this.renderBell() : NavigationHeader.renderEmptyIcon();
+    }
+    const params = {
+      ...props.rightParams,
+      ...(rightIcons.length > 0 && props.rightTransition && { transition: props.rightTransition }),
+    };
+    return (
+      <Row right middle style={styles.touchThrough}>
+        {rightIcons.map(({ name, style, action }, position) => (
+          <IconButton
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same glyph may stand twice
+            key={position}
+            square
+            icon={name}
+            iconStyle={style}
+            style={[styles.rightButton, style as StyleProp<ViewStyle>]}
+            testID={this.testID('RightButton')}
+            onPress={() => this.onButtonPress(props.rightScene, params, action)}
+            {...props.rightButtonProps}
+          />
+        ))}
+        {rightText ? (
+          <Button
+            square
+            small
+            text={rightText}
+            style={[props.rightStyle, props.rightTextStyle, styles.rightText]}
+            testID={this.testID('RightButton')}
+            onPress={() => this.onButtonPress(props.rightScene, params, props.rightAction)}
+            {...props.rightButtonProps}
+          />
+        ) : null}
+      </Row>
+    );
+  }
+
+  private isHome() {
+    const { index, routes, routeName } = this.getRoute();
+    return index === 0 && routes.length === 1 && routeName === 'Dashboard';
+  }
+
+  private renderBell() {
+    const { notifications, rightParams, rightStyle, rightIconStyle } = this.props;
+    const hasNotifications = Boolean(notifications?.length);
+    return (
+      <IconButton
+        square
+        secondary
+        noBorder
+        accentColor={hasNotifications}
+        grey={!hasNotifications}
+        icon="notification"
+        iconStyle={rightIconStyle}
+        style={[styles.bell, rightStyle]}
+        testID={this.testID('RightButton')}
+        testLabel={texts.title.notifications}
+        onPress={() => this.onButtonPress('Notifications', { ...rightParams, transition: 'fade' })}
+      />
+    );
+  }
+
+  renderBorder(): ReactNode {
+    const { scrollY, borderOpacity, borderThreshold = DEFAULT_BORDER_THRESHOLD, borderStyle } = this.props;
+    if (!borderThreshold && !scrollY && (borderOpacity ?? null) === null) {
+      return null;
+    }
+    const faded = scrollY && borderThreshold ? fadeIn(scrollY, borderThreshold, uiConstants.OPACITY_LESS) : 1;
+    return (
+      <Border
+        animated
+        lightestGrey
+        style={[styles.border, { opacity: borderOpacity ?? faded }, borderStyle]}
+      />
+    );
+  }
+
+  renderTitle(): ReactNode {
+    const { title, titleStyle, titleThreshold, scrollY } = this.props;
+    if (!title) {
+      return null;
+    }
+    const opacity = titleThreshold && scrollY ? fadeIn(scrollY, titleThreshold, 1) : 1;
+    return (
+      <View style={styles.titleContainer}>
+        <Animated.View accessible accessibilityRole="header" style={[styles.titleWrapper, { opacity }]}>
+          <Body
+            animated
+            darkGrey
+            flex
+            lines={1}
+            ellipsize="tail"
+            style={[styles.title, titleStyle]}
+            testID={this.testID('PageName')}
+          >
+            {title}
+          </Body>
+        </Animated.View>
+      </View>
+    );
+  }
+
+  override render() {
+    const { rightIcons, rightText, style, navigationStyle, children } = this.props;
+    const isRightWide = Boolean(rightIcons?.length || rightText);
+    return (
+      <>
+        {this.renderTitle()}
+        <Animated.View style={[styles.container, style]} testID={this.testID()}>
+          <View style={[styles.navigation, navigationStyle]}>
+            <View style={styles.left}>{this.renderLeftIcon()}</View>
+            <View style={isRightWide ? styles.rightWide : styles.right}>{this.renderRightIcon()}</View>
+          </View>
+          {this.renderBorder()}
+          {children}
+        </Animated.View>
+      </>
+    );
+  }
+}
+
+const EMPTY_SLOT = Size.Icon.Base * 2;
+const DEFAULT_BORDER_THRESHOLD: Offsets = [0, Size.TopNavigation.TotalHeight];
+
+const fadeIn = (scrollY: Animated.Value, threshold: Offsets, opacity: number) =>
+  nativeOffset(scrollY).interpolate({
+    inputRange: [...threshold],
+    outputRange: [0, opacity],
+    extrapolate: 'clamp',
+  });
+
+const { Primary, Accent, Quaternary, Utility } = Palette;
+
+/** The header has an order of its own among the colour flags. */
+const LEFT_COLORS: readonly (readonly [flag: keyof BackgroundColorProps, color: string])[] = [
+  ['white', Utility.White.color()],
+  ['whiteOff', Utility.Grey.color(100)],
+  ['grey', Utility.Grey.color()],
+  ['primaryColor', Primary.color()],
+  ['accentColor', Accent.color()],
+  ['yellow', Quaternary.color()],
+  ['darkGrey', Utility.Grey.color(900)],
+  ['darkPrimaryColor', Primary.color()],
+  ['lightGrey', Utility.Grey.color(300)],
+  ['lightPrimaryColor', Primary.color(300)],
+  ['lightAccentColor', Accent.color()],
+  ['lightYellow', Quaternary.color(300)],
+];
+
+const leftColor = (props: NavigationHeaderProps) =>
+  props.leftColor ?? LEFT_COLORS.find(([flag]) => props[flag])?.[1] ?? Utility.White.color();
+
+export const styles = StyleSheet.create({
+  container: {
+    zIndex: 1,
+    width: '100%',
+    height: Size.TopNavigation.TotalHeight,
+    backgroundColor: Utility.White.color(),
+  },
+  navigation: {
+    position: 'absolute',
+    // The header's children often begin with a blank as high as the bar, which would take its presses.
+    zIndex: 1,
+    top: Size.SafeArea.Top,
+    left: 0,
+    right: 0,
+    height: Size.TopNavigation.Height,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    // Icon buttons are higher than the bar; so their glyphs still stand in line with the title.
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  left: { alignItems: 'flex-start', pointerEvents: 'box-none' },
+  right: { pointerEvents: 'box-none' },
+  rightWide: { flex: 1, pointerEvents: 'box-none' },
+  touchThrough: { pointerEvents: 'box-none' },
+  leftButton: { paddingLeft: Size.Padding.Small },
+  rightButton: { paddingRight: Size.Padding.Small },
+  rightText: {
+    // Grown, it would take the presses on the title. With `flexGrow: 0` phones would give it no width at all.
+    flex: 0,
+    flexBasis: 'auto',
+    paddingRight: Size.Padding.Small,
+    alignItems: 'flex-end',
+  },
+  bell: { backgroundColor: uiConstants.TRANSPARENT },
+  border: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+  titleContainer: {
+    position: 'absolute',
+    zIndex: 2,
+    top: Size.SafeArea.Top,
+    left: 0,
+    right: 0,
+    height: Size.ButtonHeight.Base,
+    // A long title ends before the buttons.
+    paddingHorizontal: EMPTY_SLOT,
+    pointerEvents: 'none',
+  },
+  titleWrapper: { flex: 1 },
+  title: {
+    lineHeight: Size.TopNavigation.Height,
+    paddingHorizontal: Size.Padding.Tiny,
+    textAlign: 'center',
+    backgroundColor: uiConstants.TRANSPARENT,
+  },
+});

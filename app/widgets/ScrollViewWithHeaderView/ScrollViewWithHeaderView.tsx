@@ -1,0 +1,95 @@
+import { createRef, PureComponent, type ReactNode } from 'react';
+import { Animated, type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Loader from '../../design/Loader';
+import FloatingHeader from '../../design/scrolling/FloatingHeader';
+import { followScroll, type ScrollCallbacks } from '../../design/scrolling/scrolling';
+import { Palette, Size } from '../../design/tokens';
+
+export type ScrollViewWithHeaderProps = ScrollCallbacks & {
+  /** First the scene's header, which stays at the top, then the content. */
+  children?: ReactNode;
+  /** Created at 0 by the scene; kept at the vertical offset of the content. */
+  scrollY?: Animated.Value;
+  /** Heights of the header collapsed and expanded; the content starts below the expanded one. */
+  headerMinSize?: number;
+  headerMaxSize?: number;
+  /** Free space after the content, so that it clears what is pinned to the bottom. */
+  footerSize?: number;
+  /** Shows the loader in place of the content. */
+  isLoading?: boolean;
+  /** The third argument can `scrollToEnd`. */
+  onContentSizeChange?: (width: number, height: number, scrollView: ScrollView | null) => void;
+  /** Sideways drags reach the content in any case; scenes with a gallery say so all the same. */
+  panResponderEnabled?: boolean;
+  /** Centres the content across, centres it along, and lets it fill the height. */
+  center?: boolean;
+  middle?: boolean;
+  flex?: boolean;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** The scrolling container of scenes that have a header. */
+export default class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeaderProps> {
+  private readonly scrollView = createRef<ScrollView>();
+  private readonly scrollY = this.props.scrollY ?? new Animated.Value(0);
+  private readonly scroll = followScroll(this.scrollY, () => this.props);
+
+  override componentDidUpdate(previous: ScrollViewWithHeaderProps) {
+    if (this.props.isLoading && !previous.isLoading) {
+      this.scroll.reset();
+    }
+  }
+
+  override componentWillUnmount() {
+    this.scroll.stop();
+  }
+
+  private onContentSizeChange = (width: number, height: number) =>
+    this.props.onContentSizeChange?.(width, height, this.scrollView.current);
+
+  override render() {
+    const { props } = this;
+    const { headerMaxSize = Size.TopNavigation.TotalHeight, footerSize = 0 } = props;
+    const [header, ...content] = ([] as ReactNode[]).concat(props.children);
+    const { onScroll, onMomentumScrollEnd, scrollEventThrottle } = this.scroll;
+    return (
+      <View style={[styles.container, props.style]} testID={props.testID}>
+        <FloatingHeader header={header} scrollY={this.scrollY} />
+        {props.isLoading ? (
+          <Loader style={{ marginTop: headerMaxSize }} />
+        ) : (
+          <Animated.ScrollView
+            ref={this.scrollView}
+            contentContainerStyle={[
+              { paddingTop: headerMaxSize, paddingBottom: footerSize },
+              props.center && styles.center,
+              props.middle && styles.middle,
+              props.flex && styles.fill,
+              props.contentContainerStyle,
+            ]}
+            contentInsetAdjustmentBehavior="never"
+            keyboardShouldPersistTaps="handled"
+            onContentSizeChange={this.onContentSizeChange}
+            onMomentumScrollEnd={onMomentumScrollEnd}
+            onScroll={onScroll}
+            scrollEventThrottle={scrollEventThrottle}
+            scrollIndicatorInsets={{ top: headerMaxSize, bottom: footerSize }}
+            style={styles.scrollView}
+          >
+            {content}
+          </Animated.ScrollView>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: Palette.Utility.White.color() },
+  scrollView: { flex: 1 },
+  center: { alignItems: 'center' },
+  middle: { flexGrow: 1, justifyContent: 'center' },
+  fill: { flexGrow: 1 },
+});

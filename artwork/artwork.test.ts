@@ -1,0 +1,64 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { glyphs } from '../app/design/icon/glyphs';
+import { animations } from './animations/animations';
+import { artwork } from './artwork';
+import { type PhotoKind, photo } from './photos';
+
+const registry = readFileSync(join(__dirname, '../app/texts/assets.ts'), 'utf8');
+
+test('every file that the registry names is drawn', () => {
+  const named = [...registry.matchAll(/assets\/generated\/([^']+)'/g)].map(([, file]) => file);
+  expect(named).toHaveLength(78 + 15);
+  const drawn = new Set(artwork().map(({ file }) => file));
+  expect(named.filter((file) => !drawn.has(file))).toEqual([]);
+});
+
+test('every glyph has a code of its own in the private area', () => {
+  const codes = Object.values(glyphs);
+  expect(new Set(codes).size).toBe(codes.length);
+  expect(codes.every((code) => code >= 0xe900 && code <= 0xf8ff)).toBe(true);
+});
+
+type Track = { a: 0 | 1; k: { t: number; s: number[] }[] };
+type Document = { w: number; h: number; op: number; layers: { ks: Record<'o' | 'p' | 'r' | 's', Track> }[] };
+
+test.each(Object.entries(animations))('%s ends on the picture it began with', (name, draw) => {
+  const { w, h, op, layers } = draw() as Document;
+  expect(w / h).toBeCloseTo(name.startsWith('loaderPaw') ? 4 / 3 : name === 'surprise' ? 1 : 5 / 6);
+  for (const { ks } of layers) {
+    const ends = (track: Track) => [track.k[0], track.k[track.k.length - 1]];
+    const unseenAtEnds = ks.o.a === 1 && ends(ks.o).every(({ s }) => s[0] === 0);
+    for (const track of Object.values(ks).filter(({ a }) => a === 1)) {
+      const [first, last] = ends(track);
+      expect(last.t).toBeLessThanOrEqual(op);
+      if (!unseenAtEnds) {
+        expect(last.s.map((value) => value % 360)).toEqual(first.s.map((value) => value % 360));
+      }
+    }
+  }
+});
+
+const kinds: PhotoKind[] = [
+  ...([
+    'listing',
+    'room',
+    'beach',
+    'city',
+    'countryside',
+    'mountain',
+    'person',
+    'woman',
+    'man',
+    'couple',
+  ] as const),
+  ...(['dog', 'cat', 'reptile', 'horse', 'fish', 'bird', 'poultry', 'farm animal', 'small pet'] as const),
+];
+
+test.each(kinds)('photos of the kind "%s" are whole, and the same for the same seed', (kind) => {
+  for (let seed = 0; seed < 60; seed++) {
+    expect(photo(kind, seed, 300, 200)).not.toMatch(/NaN|undefined/);
+  }
+  expect(photo(kind, 'a', 300, 200)).toBe(photo(kind, 'a', 300, 200));
+  expect(photo(kind, 'a', 300, 200)).not.toBe(photo(kind, 'b', 300, 200));
+});

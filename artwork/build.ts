@@ -1,0 +1,76 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { mkdir, rename, rm, writeFile } from 'node:fs/promises';
+import { dirname, join, relative } from 'node:path';
+
+/**
+ * Draws all the artwork of the app into a folder that is not committed. While nothing that the drawings depend
+ * on has changed, it ends at once.
+ */
+const ROOT = join(__dirname, '..');
+const OUT = join(ROOT, 'app', 'assets', 'generated');
+const STAMP = join(OUT, 'stamp.json');
+
+const filesIn = (folder: string): string[] =>
+  readdirSync(folder, { withFileTypes: true })
+    .flatMap((entry) => {
+      const path = join(folder, entry.name);
+      return entry.isDirectory() ? filesIn(path) : [path];
+    })
+    .sort();
+
+function inputsStamp() {
+  const packages = [
+    '@iconify-json/fluent-emoji-flat',
+    '@phosphor-icons/core',
+    'sharp',
+    'svgpath',
+    'svgtofont',
+  ];
+  const inputs = [
+    ...filesIn(__dirname).filter((file) => !file.endsWith('.test.ts')),
+    join(ROOT, 'app', 'design', 'icon', 'glyphs.ts'),
+    ...packages.map((name) => join(ROOT, 'node_modules', name, 'package.json')),
+  ];
+  const hash = createHash('sha256');
+  for (const file of inputs) {
+    hash.update(relative(ROOT, file)).update(readFileSync(file));
+  }
+  return hash.digest('hex');
+}
+
+function isUpToDate(stamp: string) {
+  if (!existsSync(STAMP)) {
+    return false;
+  }
+  const last: { stamp: string; files: string[] } = JSON.parse(readFileSync(STAMP, 'utf8'));
+  return last.stamp === stamp && last.files.every((file) => existsSync(join(OUT, file)));
+}
+
+/** Whole or not at all: a bundler that reads meanwhile, or a second build, never meets half a file. */
+async function put(file: string, content: Buffer | string) {
+  const path = join(OUT, file);
+  const unfinished = `${path}.${process.pid}`;
+  await mkdir(dirname(path), { recursive: true });
+  await writeFile(unfinished, content);
+  await rename(unfinished, path);
+  return file;
+}
+
+async function build() {
+  const stamp = inputsStamp();
+  if (isUpToDate(stamp)) {
+    return;
+  }
+  const started = Date.now();
+  const { artwork } = await import('./artwork');
+  await rm(STAMP, { force: true });
+  const files = await Promise.all(artwork().map(async ({ file, make }) => put(file, await make())));
+  await put('stamp.json', JSON.stringify({ stamp, files }));
+  console.log(`Drew ${files.length} files of artwork in ${((Date.now() - started) / 1000).toFixed(1)} s.`);
+}
+
+build().catch((error) => {
+  console.error(error);
+  process.exitCode = 1;
+});
