@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Body from './Body';
-import Border from './Border';
-import Button, { type ButtonProps } from './Button';
+import { Body } from './Body';
+import { Border } from './Border';
+import { Button, type ButtonProps } from './Button';
 import { Component } from './base/Component';
 import { PressGuard } from './base/transitioning';
-import Icon, { type IconName } from './Icon';
-import Spacer from './Spacer';
+import { Icon, type IconName } from './Icon';
+import { Spacer } from './Spacer';
 import { Palette, Size, type TypeFace } from './tokens';
 
 export type ActionListItemProps<Id = string> = {
@@ -40,7 +40,7 @@ export type ActionListItemProps<Id = string> = {
 const { Grey } = Palette.Utility;
 
 /** The full-width row of settings-style lists. */
-export default class ActionListItem<Id = string> extends Component<ActionListItemProps<Id>> {
+export class ActionListItem<Id = string> extends Component<ActionListItemProps<Id>> {
   static componentName = 'ActionListItem';
 
   private readonly guard = new PressGuard(this.props.onPress);

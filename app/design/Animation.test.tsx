@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { animations } from '../texts/assets';
-import Animation from './Animation';
+import { Animation } from './Animation';
 
 const mockPlay = jest.fn();
 jest.mock('./animation/AnimationPlayer', () => {

@@ -5,7 +5,7 @@ import { AnimationPlayer } from './animation/AnimationPlayer';
 import { ANIMATIONS_ASPECT_RATIO } from './animation/aspectRatios';
 import type { AnimationPlayerHandle } from './animation/types';
 import { Component } from './base/Component';
-import Spacer from './Spacer';
+import { Spacer } from './Spacer';
 
 export type AnimationProps = { [name in AnimationName]?: boolean } & {
   /** Width in points; the height follows from the animation. */
@@ -20,7 +20,7 @@ const START_DELAY = 1000;
 const names = Object.keys(ANIMATIONS_ASPECT_RATIO) as AnimationName[];
 
 /** Plays the animation whose name is set. Once shown it never changes: another animation needs a new widget. */
-export default class Animation extends Component<AnimationProps> {
+export class Animation extends Component<AnimationProps> {
   static componentName = 'Animation';
 
   private readonly player = createRef<AnimationPlayerHandle>();

@@ -29,7 +29,7 @@ export type BodyProps = BackgroundColorProps & {
 };
 
 /** Running text and labels; white unless a colour is given. */
-export default class Body extends PureComponent<BodyProps> {
+export class Body extends PureComponent<BodyProps> {
   static componentName = 'Body';
 
   override render() {

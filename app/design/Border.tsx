@@ -23,7 +23,7 @@ export type BorderProps = BackgroundColorProps & {
 };
 
 /** A separator line: the border of an empty box. Named sides come in addition to the hairline at its bottom. */
-export default class Border extends Component<BorderProps> {
+export class Border extends Component<BorderProps> {
   static componentName = 'Border';
 
   override render() {

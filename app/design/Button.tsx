@@ -13,12 +13,12 @@ import {
 import { AppConfig } from '../config/AppConfig';
 import { keepHeight, type LabelStyle } from './animation/animatable';
 import { Pulse } from './animation/pulse';
-import Body from './Body';
+import { Body } from './Body';
 import { Component, type TestIDProps } from './base/Component';
 import { PressGuard } from './base/transitioning';
-import Icon, { type IconName } from './Icon';
-import Row from './Row';
-import Spacer from './Spacer';
+import { Icon, type IconName } from './Icon';
+import { Row } from './Row';
+import { Spacer } from './Spacer';
 import {
   type ButtonColorProps,
   colorPropToColor,
@@ -84,7 +84,7 @@ export type ButtonProps = ButtonColorProps &
   };
 
 /** The label button of every scene, dialog, form and list row. */
-export default class Button extends Component<ButtonProps> {
+export class Button extends Component<ButtonProps> {
   static componentName = 'Button';
 
   private readonly guard = new PressGuard(this.props.onPress);

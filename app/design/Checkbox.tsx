@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Component } from './base/Component';
-import CheckboxRow, { type CheckboxContent, type CheckboxLook } from './CheckboxRow';
+import { type CheckboxContent, type CheckboxLook, CheckboxRow } from './CheckboxRow';
 import type { Form, Validator } from './form/Form';
 import { Size } from './tokens';
 import { noop } from './utilities';
@@ -19,7 +19,7 @@ export type CheckboxProps = CheckboxLook &
   };
 
 /** A check box that writes into a form. */
-export default class Checkbox extends Component<CheckboxProps, { checked: boolean }> {
+export class Checkbox extends Component<CheckboxProps, { checked: boolean }> {
   static componentName = 'Checkbox';
 
   constructor(props: CheckboxProps) {

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
-import Body from './Body';
+import { Body } from './Body';
 import { keyPress } from './base/keyPress';
-import Filler from './Filler';
-import IconButton from './IconButton';
-import Row from './Row';
-import Spacer, { type SpacerProps } from './Spacer';
+import { Filler } from './Filler';
+import { IconButton } from './IconButton';
+import { Row } from './Row';
+import { Spacer, type SpacerProps } from './Spacer';
 import { activeColorProps, type ColorProps, textStylePropToColor } from './theme/colorProps';
 import { Size } from './tokens';
 import { uiConstants } from './uiConstants';
@@ -40,7 +40,7 @@ type Props = {
 };
 
 /** A box and its caption, as a single check box and the items of a group draw them. */
-export default function CheckboxRow({ look, content, checked, onPress, middle, testID }: Props) {
+export function CheckboxRow({ look, content, checked, onPress, middle, testID }: Props) {
   const touchable = (children: ReactNode) => (
     <TouchableOpacity
       accessibilityRole="checkbox"

@@ -3,7 +3,7 @@ import { Component } from './base/Component';
 import { acrossStyles, alongStyles, boxStyles, type DirectionProps } from './base/directions';
 
 /** Lays its children out one below the other. */
-export default class Column extends Component<DirectionProps> {
+export class Column extends Component<DirectionProps> {
   static componentName = 'Column';
 
   override render() {

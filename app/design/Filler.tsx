@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 /** Takes the free space of its row or column, so that its neighbours are pushed apart. */
-export default function Filler() {
+export function Filler() {
   return <View style={styles.container} />;
 }
 

@@ -25,7 +25,7 @@ function codeOf(name: string): number | undefined {
 }
 
 /** One glyph of the icon font; nothing for a name that the font lacks. */
-export default class Icon extends Component<IconProps> {
+export class Icon extends Component<IconProps> {
   static componentName = 'Icon';
 
   override render() {

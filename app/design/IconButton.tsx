@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } fr
 import type { LabelStyle } from './animation/animatable';
 import { Component } from './base/Component';
 import { PressGuard } from './base/transitioning';
-import Icon, { type IconName } from './Icon';
+import { Icon, type IconName } from './Icon';
 import {
   type BorderColorProps,
   type ButtonColorProps,
@@ -43,7 +43,7 @@ export type IconButtonProps = ButtonColorProps &
   };
 
 /** A round button that shows one glyph. */
-export default class IconButton extends Component<IconButtonProps> {
+export class IconButton extends Component<IconButtonProps> {
   static componentName = 'IconButton';
 
   private readonly guard = new PressGuard(this.props.onPress);

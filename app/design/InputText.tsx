@@ -1,10 +1,10 @@
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
 import { keepContentHeight } from './animation/animatable';
-import Body from './Body';
+import { Body } from './Body';
 import { Component } from './base/Component';
 import type { Form, Validator } from './form/Form';
-import Spacer from './Spacer';
+import { Spacer } from './Spacer';
 import { Font, Palette, Size } from './tokens';
 import { uiConstants } from './uiConstants';
 import { noop } from './utilities';
@@ -44,7 +44,7 @@ export type InputTextProps = Pick<
 type State = { value?: string; focused: boolean; isValid: boolean };
 
 /** A labelled text field that writes into a form. */
-export default class InputText extends Component<InputTextProps, State> {
+export class InputText extends Component<InputTextProps, State> {
   static componentName = 'InputText';
 
   private input: TextInput | null = null;

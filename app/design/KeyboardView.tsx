@@ -5,7 +5,7 @@ import { Component } from './base/Component';
  * Outermost box of screens with text fields. Android needs the padding as well: where apps draw up to the edges of
  * the screen, it no longer makes room for its keyboard by itself. Where it still does, nothing is left to add.
  */
-export default class KeyboardView extends Component<KeyboardAvoidingViewProps> {
+export class KeyboardView extends Component<KeyboardAvoidingViewProps> {
   static componentName = 'Keyboard';
 
   override render() {

@@ -37,7 +37,7 @@ export type LinkProps = BackgroundColorProps & {
 };
 
 /** Text that can be pressed; white unless a colour is given. */
-export default class Link extends Component<LinkProps> {
+export class Link extends Component<LinkProps> {
   static componentName = 'Link';
 
   private readonly pulse = new Pulse();

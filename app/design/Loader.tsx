@@ -1,7 +1,7 @@
 import { PureComponent } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { texts } from '../texts/texts';
-import Animation from './Animation';
+import { Animation } from './Animation';
 import { transparentize } from './theme/colors';
 import { Palette, Size } from './tokens';
 import { uiConstants } from './uiConstants';
@@ -18,7 +18,7 @@ export type LoaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-export default class Loader extends PureComponent<LoaderProps> {
+export class Loader extends PureComponent<LoaderProps> {
   override render() {
     const { small, big, whiteLoader, white, absoluteFill, style } = this.props;
     return (

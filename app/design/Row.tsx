@@ -3,7 +3,7 @@ import { Component } from './base/Component';
 import { acrossStyles, alongStyles, boxStyles, type DirectionProps } from './base/directions';
 
 /** Lays its children out side by side. */
-export default class Row extends Component<DirectionProps> {
+export class Row extends Component<DirectionProps> {
   static componentName = 'Row';
 
   override render() {

@@ -32,7 +32,7 @@ export type SpacerProps = BackgroundColorProps & {
 };
 
 /** Adds space around its children or, without any, is a gap as large as its padding. */
-export default class Spacer extends Component<SpacerProps> {
+export class Spacer extends Component<SpacerProps> {
   static componentName = 'Spacer';
 
   override render() {

@@ -24,7 +24,7 @@ export type TitleProps = BackgroundColorProps & {
 };
 
 /** Headings; white unless a colour is given. */
-export default class Title extends PureComponent<TitleProps> {
+export class Title extends PureComponent<TitleProps> {
   static componentName = 'Title';
 
   onLayout = ({ nativeEvent }: LayoutChangeEvent) => this.props.onLayout?.(nativeEvent.layout);

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import ActionListItem from './ActionListItem';
-import Button from './Button';
+import { ActionListItem } from './ActionListItem';
+import { Button } from './Button';
 
 const button = () => screen.getByRole('button');
 const styleOfButton = () => StyleSheet.flatten(button().props.style);

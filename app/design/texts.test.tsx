@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import Body from './Body';
-import Icon from './Icon';
+import { Body } from './Body';
+import { Icon } from './Icon';
 import { glyphs } from './icon/glyphs';
-import Link from './Link';
-import Title from './Title';
+import { Link } from './Link';
+import { Title } from './Title';
 
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 

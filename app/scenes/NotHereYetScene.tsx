@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { actions } from '../actions/actions';
-import Body from '../design/Body';
-import Button from '../design/Button';
-import Icon from '../design/Icon';
-import Title from '../design/Title';
+import { Body } from '../design/Body';
+import { Button } from '../design/Button';
+import { Icon } from '../design/Icon';
+import { Title } from '../design/Title';
 import { Palette, Size } from '../design/tokens';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import { selectors } from '../selectors/selectors';
 import { texts } from '../texts/texts';
-import NavigationHeaderView from '../widgets/NavigationHeader/NavigationHeaderView';
+import { NavigationHeaderView } from '../widgets/NavigationHeader';
 import type { SceneProps } from './lazyScene';
 
 /** Shown for a scene that is still to be built; it goes when the last of them is there. */

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { AppConfig } from '../config/AppConfig';
-import Border from '../design/Border';
-import Spacer from '../design/Spacer';
+import { Border } from '../design/Border';
+import { Spacer } from '../design/Spacer';
 import { Size } from '../design/tokens';
 import { selectors } from '../selectors/selectors';
-import Popup from '../widgets/Popup';
+import { Popup } from '../widgets/Popup';
 import { useNewRecord } from './useNewRecord';
 
 /** A message that stays until the member has confirmed it. */

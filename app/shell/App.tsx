@@ -8,12 +8,12 @@ import { BOTTOM_NAVIGATION_ENABLED_FLOWS } from '../model/navigation/flows';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import { selectors } from '../selectors/selectors';
 import { Acknowledge } from './Acknowledge';
-import BottomNavigation from './BottomNavigation';
+import { BottomNavigation } from './BottomNavigation';
 import type { AppState, AppStore } from './configureStore';
 import { startListening } from './listeners/startListening';
 import { AppNavigator } from './navigation/AppNavigator';
 import { Reviews } from './Reviews';
-import Toast from './Toast';
+import { Toast } from './Toast';
 
 const hasTabs = (state: AppState) =>
   BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(

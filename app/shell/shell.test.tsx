@@ -7,10 +7,10 @@ import { AppConfig } from '../config/AppConfig';
 import { getLastRouteInActiveFlowScene } from '../model/navigation/navigationState';
 import { createRootReducer } from '../store/root';
 import { Acknowledge } from './Acknowledge';
-import BottomNavigation from './BottomNavigation';
+import { BottomNavigation } from './BottomNavigation';
 import { navigationReducer } from './navigation/navigationReducer';
 import { Upgrade } from './scenes/Upgrade';
-import Toast from './Toast';
+import { Toast } from './Toast';
 
 const { showToastMessage, showAcknowledgeMessage, logout, navigation } = actions.app;
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import Checkbox from '../Checkbox';
-import InputText from '../InputText';
+import { Checkbox } from '../Checkbox';
+import { InputText } from '../InputText';
 import { Form } from './Form';
 import {
   alphanumericEightToTwentyValidatorHelper,

@@ -20,7 +20,7 @@ function withScrollY(node: ReactNode, scrollY: Animated.Value): ReactNode {
 }
 
 /** Keeps a scene's header over the content that scrolls beneath it, and hands it the scroll offset. */
-export default function FloatingHeader({ header, scrollY }: { header: ReactNode; scrollY: Animated.Value }) {
+export function FloatingHeader({ header, scrollY }: { header: ReactNode; scrollY: Animated.Value }) {
   return (
     <View onLayout={isHeader(header) ? header.props.onLayout : undefined} style={styles.container}>
       {withScrollY(header, scrollY)}

@@ -9,11 +9,11 @@ import {
 import { connect } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
-import Body from '../../design/Body';
-import Border from '../../design/Border';
-import Button from '../../design/Button';
+import { Body } from '../../design/Body';
+import { Border } from '../../design/Border';
+import { Button } from '../../design/Button';
 import { AbstractScene } from '../../design/base/AbstractScene';
-import Title from '../../design/Title';
+import { Title } from '../../design/Title';
 import { DefaultDropShadowStyle, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { getMembershipType } from '../../model/membership';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PureAbstractScene } from '../../design/base/AbstractScene';
 import { Palette } from '../../design/tokens';
 import type { SceneProps } from '../lazyScene';
-import IntroView from './views/Intro';
+import { IntroView } from './views/Intro';
 
 /** What everybody sees who opens the app without being signed in. */
 export class Intro extends PureAbstractScene<SceneProps> {

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { actions, actionsSettings } from '../../actions/actions';
 import type { ActionOptions } from '../../actions/actionTypes';
-import Button, { type ButtonProps } from '../../design/Button';
+import { Button, type ButtonProps } from '../../design/Button';
 import { Palette, Size } from '../../design/tokens';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { experiments } from '../../platform/experiments';

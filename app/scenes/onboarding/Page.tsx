@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import KeyboardView from '../../design/KeyboardView';
+import { KeyboardView } from '../../design/KeyboardView';
 import { Palette, Size } from '../../design/tokens';
-import type { SceneNavigation } from '../../widgets/NavigationHeader/NavigationHeader';
-import NavigationHeaderView from '../../widgets/NavigationHeader/NavigationHeaderView';
+import type { SceneNavigation } from '../../widgets/NavigationHeader';
+import { NavigationHeaderView } from '../../widgets/NavigationHeader';
 import { Logo } from './Logo';
 
 type PageProps = {

@@ -1,14 +1,14 @@
 import { connect } from 'react-redux';
 import { actions } from '../../actions/actions';
-import Body from '../../design/Body';
+import { Body } from '../../design/Body';
 import { AbstractScene } from '../../design/base/AbstractScene';
-import Spacer from '../../design/Spacer';
-import Title from '../../design/Title';
+import { Spacer } from '../../design/Spacer';
+import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
 import { texts } from '../../texts/texts';
 import type { SceneProps } from '../lazyScene';
 import { Page } from './Page';
-import ForgottenPassword from './views/ForgottenPassword';
+import { ForgottenPassword } from './views/ForgottenPassword';
 
 type Props = SceneProps & { requestPasswordReset: typeof actions.api.account.requestPasswordReset };
 

@@ -1,10 +1,10 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { connect } from 'react-redux';
 import { actions } from '../../actions/actions';
-import Body from '../../design/Body';
+import { Body } from '../../design/Body';
 import { AbstractScene } from '../../design/base/AbstractScene';
-import Icon from '../../design/Icon';
-import Title from '../../design/Title';
+import { Icon } from '../../design/Icon';
+import { Title } from '../../design/Title';
 import { Font, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { MembershipType } from '../../model/enums';

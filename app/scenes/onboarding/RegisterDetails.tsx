@@ -1,14 +1,14 @@
 import { connect } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { AbstractScene } from '../../design/base/AbstractScene';
-import Spacer from '../../design/Spacer';
-import Title from '../../design/Title';
+import { Spacer } from '../../design/Spacer';
+import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
 import type { MembershipType } from '../../model/enums';
 import type { SceneRoute } from '../../model/navigation/navigationState';
 import { Page } from './Page';
 import { registrationTitles } from './registrationTitles';
-import RegisterForm from './views/Register';
+import { RegisterView as RegisterForm } from './views/Register';
 
 type Props = {
   navigation: { state: SceneRoute & { params: { membershipType: MembershipType } } };

@@ -1,15 +1,15 @@
 import { useDispatch } from 'react-redux';
 import { actions } from '../../actions/actions';
-import Body from '../../design/Body';
-import Icon from '../../design/Icon';
-import Row from '../../design/Row';
-import Spacer from '../../design/Spacer';
-import Title from '../../design/Title';
+import { Body } from '../../design/Body';
+import { Icon } from '../../design/Icon';
+import { Row } from '../../design/Row';
+import { Spacer } from '../../design/Spacer';
+import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
 import type { SceneRoute } from '../../model/navigation/navigationState';
 import { texts } from '../../texts/texts';
 import { Page } from './Page';
-import RegisterForm from './views/Register';
+import { RegisterView as RegisterForm } from './views/Register';
 
 type Props = {
   navigation: { state: SceneRoute & { params: { registrationMethod: keyof typeof titles } } };

@@ -1,9 +1,9 @@
 import { connect } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { AbstractScene } from '../../design/base/AbstractScene';
-import Link from '../../design/Link';
-import Spacer from '../../design/Spacer';
-import Title from '../../design/Title';
+import { Link } from '../../design/Link';
+import { Spacer } from '../../design/Spacer';
+import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
 import { OPTIMIZELY_FEATURE_NAMES } from '../../model/featureFlags';
 import { texts } from '../../texts/texts';

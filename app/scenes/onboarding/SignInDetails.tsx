@@ -1,13 +1,13 @@
 import { connect } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { AbstractScene } from '../../design/base/AbstractScene';
-import Link from '../../design/Link';
-import Spacer from '../../design/Spacer';
+import { Link } from '../../design/Link';
+import { Spacer } from '../../design/Spacer';
 import { Size } from '../../design/tokens';
 import { texts } from '../../texts/texts';
 import type { SceneProps } from '../lazyScene';
 import { Page } from './Page';
-import SignInForm from './views/SignIn';
+import { SignInView as SignInForm } from './views/SignIn';
 
 type Props = SceneProps & {
   authenticate: typeof actions.app.authenticate;

@@ -40,7 +40,7 @@ function usePresence(hidden: boolean) {
 }
 
 /** The tabs of the member's flow. A press leads to the tab's own scene, whatever lies over it. */
-export default function BottomNavigation({ hidden = false }: { hidden?: boolean }) {
+export function BottomNavigation({ hidden = false }: { hidden?: boolean }) {
   const dispatch = useDispatch();
   const flow = useSelector((state: NavigatedState) => getRoot(state).flowSceneName);
   const activeTab = useSelector((state: NavigatedState) => getRoot(state).flowRootSceneName);

@@ -1,9 +1,9 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import Body from '../../design/Body';
+import { Body } from '../../design/Body';
 import { transitioning } from '../../design/base/transitioning';
-import Icon from '../../design/Icon';
+import { Icon } from '../../design/Icon';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import type { TabRecord } from './tabs';

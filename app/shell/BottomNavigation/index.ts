@@ -1,2 +1,2 @@
-export { default, styles } from './BottomNavigation';
+export { BottomNavigation, styles } from './BottomNavigation';
 export { Tab } from './Tab';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { useNativeDriver } from '../../design/animation/animatable';
-import Body from '../../design/Body';
+import { Body } from '../../design/Body';
 import { transparentize } from '../../design/theme/colors';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
@@ -15,7 +15,7 @@ const FADING_TIME = 700;
 const GROWTH = { inputRange: [0, 0.3, 1], outputRange: [0, 1.04, 1] };
 
 /** A short message that leaves by itself. One that comes meanwhile takes the place of the text, not more time. */
-export default function Toast() {
+export function Toast() {
   // A copy, because a logout empties the record while its message is still on show.
   const [message, setMessage] = useState('');
   const [opacity] = useState(() => new Animated.Value(1));

@@ -1,1 +1,1 @@
-export { default, styles } from './Toast';
+export { styles, Toast } from './Toast';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import LoadingPaw from '../../design/Loader';
+import { Loader as LoadingPaw } from '../../design/Loader';
 import { styles } from './Blank';
 
 /** The first thing that anybody sees, until the app knows who is there. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import LoadingPaw from '../../design/Loader';
+import { Loader as LoadingPaw } from '../../design/Loader';
 import { styles } from './Blank';
 
 /** Most starts are over by then, and never pay for the animation's player. */

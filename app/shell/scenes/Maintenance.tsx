@@ -1,8 +1,8 @@
 import { Image, StyleSheet } from 'react-native';
-import Body from '../../design/Body';
+import { Body } from '../../design/Body';
 import { useAnalyticsScreenEvent } from '../../design/base/screenViewed';
-import Spacer from '../../design/Spacer';
-import Title from '../../design/Title';
+import { Spacer } from '../../design/Spacer';
+import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
 import { images } from '../../texts/assets';
 import { texts } from '../../texts/texts';

@@ -10,7 +10,7 @@ export const shellRoutes: SceneRoutes<'shell'> = {
   Debug: lazyScene(() => (require('./Debug/Debug') as typeof import('./Debug/Debug')).Debug),
   WebView: lazyScene(() => (require('./WebView/WebView') as typeof import('./WebView/WebView')).WebView),
   ImageGallery: lazyScene(
-    () => (require('../../widgets/ImageGallery') as typeof import('../../widgets/ImageGallery')).default,
+    () => (require('../../widgets/ImageGallery') as typeof import('../../widgets/ImageGallery')).ImageGallery,
   ),
   Upgrade: lazyScene(() => (require('./Upgrade') as typeof import('./Upgrade')).Upgrade),
 };

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import Body from '../../design/Body';
-import Button, { type ButtonProps } from '../../design/Button';
+import { Body } from '../../design/Body';
+import { Button, type ButtonProps } from '../../design/Button';
 import { Component } from '../../design/base/Component';
-import Spacer from '../../design/Spacer';
-import Title from '../../design/Title';
+import { Spacer } from '../../design/Spacer';
+import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
-import FullScreenDialog, { defaultButtonProps } from '../Dialog/FullScreenDialog';
+import { defaultButtonProps, FullScreenDialog } from '../Dialog/FullScreenDialog';
 
 export type ActionModalProps = {
   visible: boolean;
@@ -26,7 +26,7 @@ export type ActionModalProps = {
 };
 
 /** Tells something on the full screen and offers one action. */
-export default class ActionModal extends Component<ActionModalProps> {
+export class ActionModal extends Component<ActionModalProps> {
   static componentName = 'ActionModal';
 
   override render() {

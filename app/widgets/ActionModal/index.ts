@@ -1,2 +1,2 @@
 export { styles } from '../Dialog/FullScreenDialog';
-export { default } from './ActionModal';
+export { ActionModal } from './ActionModal';

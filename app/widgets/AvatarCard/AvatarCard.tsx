@@ -5,15 +5,15 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
-import Body from '../../design/Body';
+import { Body } from '../../design/Body';
 import { Component } from '../../design/base/Component';
-import Column from '../../design/Column';
-import Spacer from '../../design/Spacer';
+import { Column } from '../../design/Column';
+import { Spacer } from '../../design/Spacer';
 import { Font, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { noop } from '../../design/utilities';
 import type { Media } from '../../model/records/common';
-import AvatarPhoto from '../AvatarPhoto';
+import { AvatarPhoto } from '../AvatarPhoto';
 
 export type AvatarCardProps = {
   id?: string;
@@ -29,7 +29,7 @@ export type AvatarCardProps = {
 export const CARD_WIDTH = 140;
 
 /** A narrow card: an avatar over up to three centred lines. */
-export default class AvatarCard extends Component<AvatarCardProps> {
+export class AvatarCard extends Component<AvatarCardProps> {
   static componentName = 'AvatarCard';
 
   override render() {

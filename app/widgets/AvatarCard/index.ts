@@ -1,1 +1,1 @@
-export { CARD_WIDTH, default, styles } from './AvatarCard';
+export { AvatarCard, CARD_WIDTH, styles } from './AvatarCard';

@@ -14,7 +14,7 @@ import type { SizeFlag } from '../../design/theme/colorProps';
 import { Palette, Size } from '../../design/tokens';
 import type { Media } from '../../model/records/common';
 import { images, isStaticPicture } from '../../texts/assets';
-import FastImage from '../FastImage';
+import { FastImage } from '../FastImage';
 import { isSamePicture, type PictureSource } from '../FastImage/FastImage';
 import { imageTransformations } from '../FastImage/imageService';
 
@@ -43,7 +43,7 @@ const SIZES = {
 const sizeFlags = Object.keys(SIZES) as SizeFlag[];
 
 /** A member's or pet's photo in a circle. */
-export default class AvatarPhoto extends Component<AvatarPhotoType> {
+export class AvatarPhoto extends Component<AvatarPhotoType> {
   static componentName = 'AvatarPhoto';
 
   override componentDidUpdate(previous: AvatarPhotoType & TestIDProps) {

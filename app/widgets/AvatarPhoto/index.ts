@@ -1,1 +1,1 @@
-export { AnimatedAvatarPhoto, type AvatarPhotoType, BORDER_WIDTH, default, styles } from './AvatarPhoto';
+export { AnimatedAvatarPhoto, AvatarPhoto, type AvatarPhotoType, BORDER_WIDTH, styles } from './AvatarPhoto';

@@ -1,6 +1,6 @@
 import { render, screen, within } from '@testing-library/react-native';
 import { glyphs } from '../../design/icon/glyphs';
-import AvatarWithVerification from './AvatarWithVerification';
+import { AvatarWithVerification } from './AvatarWithVerification';
 
 test.each([
   ['standard', 'id-verification', 'ID verified'],

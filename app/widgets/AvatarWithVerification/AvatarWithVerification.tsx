@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { Component } from '../../design/base/Component';
-import Icon, { type IconName } from '../../design/Icon';
-import Spacer from '../../design/Spacer';
+import { Icon, type IconName } from '../../design/Icon';
+import { Spacer } from '../../design/Spacer';
 import { Palette, Size } from '../../design/tokens';
 import { VerificationLevel } from '../../model/enums';
 import { texts } from '../../texts/texts';
-import AvatarPhoto, { type AvatarPhotoType } from '../AvatarPhoto';
+import { AvatarPhoto, type AvatarPhotoType } from '../AvatarPhoto';
 
 export type AvatarWithVerificationTypes = AvatarPhotoType & {
   verificationLevel?: string;
@@ -24,7 +24,7 @@ const BADGES = new Map<string | undefined, { icon: IconName; label: string }>([
 ]);
 
 /** A medium or big avatar with a badge that tells what of the member was checked. */
-export default class AvatarWithVerification extends Component<AvatarWithVerificationTypes> {
+export class AvatarWithVerification extends Component<AvatarWithVerificationTypes> {
   static componentName = 'AvatarPhoto';
 
   override render() {

@@ -1,1 +1,1 @@
-export { type AvatarWithVerificationTypes, default, styles } from './AvatarWithVerification';
+export { AvatarWithVerification, type AvatarWithVerificationTypes, styles } from './AvatarWithVerification';

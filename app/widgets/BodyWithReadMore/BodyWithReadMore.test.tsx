@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import BodyWithReadMore from './BodyWithReadMore';
+import { BodyWithReadMore } from './BodyWithReadMore';
 
 test.each([
   ['one two three', 'one two ...', 'show less'],

@@ -1,5 +1,5 @@
 import { TouchableOpacity, View } from 'react-native';
-import Body, { type BodyProps } from '../../design/Body';
+import { Body, type BodyProps } from '../../design/Body';
 import { Component } from '../../design/base/Component';
 import { uiConstants } from '../../design/uiConstants';
 import { texts } from '../../texts/texts';
@@ -16,7 +16,7 @@ export type BodyWithReadMoreProps = Omit<BodyProps, 'children'> & {
 type State = { open: boolean };
 
 /** A long text, cut at a word; a press on it opens and closes the whole. */
-export default class BodyWithReadMore extends Component<BodyWithReadMoreProps, State> {
+export class BodyWithReadMore extends Component<BodyWithReadMoreProps, State> {
   static componentName = 'BodyWithReadMore';
 
   override state: State = { open: false };

@@ -1,1 +1,1 @@
-export { default } from './BodyWithReadMore';
+export { BodyWithReadMore } from './BodyWithReadMore';

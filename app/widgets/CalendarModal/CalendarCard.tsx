@@ -1,16 +1,16 @@
 import { getDaysInMonth } from 'date-fns/getDaysInMonth';
 import { PureComponent } from 'react';
 import { View } from 'react-native';
-import Row from '../../design/Row';
-import Spacer from '../../design/Spacer';
-import Title from '../../design/Title';
+import { Row } from '../../design/Row';
+import { Spacer } from '../../design/Spacer';
+import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
 import { CALENDAR_STATE, type CalendarDateRange } from '../../model/availability';
 import { toISODate } from '../../model/dates';
 import { texts } from '../../texts/texts';
-import Day from './Day';
+import { Day } from './Day';
 import { DAY_STATUS, renewToday, TODAY, TODAY_DATE, TODAY_MONTH, TODAY_YEAR } from './dayStatus';
-import MonthGrid from './MonthGrid';
+import { MonthGrid } from './MonthGrid';
 import type { CalendarSelection } from './selection';
 import { styles } from './styles';
 
@@ -71,7 +71,7 @@ const holds = ({ startDate, endDate }: Span, { date }: CalendarDayCell) =>
   startDate <= date && date <= endDate;
 
 /** One month as weeks from Monday to Sunday. */
-export default class CalendarCard extends PureComponent<CalendarCardProps> {
+export class CalendarCard extends PureComponent<CalendarCardProps> {
   static getWeeksDays(firstDay: Date): Week[] {
     const [year, month] = [firstDay.getFullYear(), firstDay.getMonth()];
     const daysBefore = (firstDay.getDay() + 6) % 7;

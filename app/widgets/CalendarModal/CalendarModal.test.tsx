@@ -3,8 +3,8 @@ import { type ComponentProps, type ReactElement, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CalendarDateRange, CalendarState } from '../../model/availability';
 import { InStore } from '../../testing/InStore';
-import CalendarModal from '.';
-import CalendarCard from './CalendarCard';
+import { CalendarModal } from '.';
+import { CalendarCard } from './CalendarCard';
 import type { CalendarSelection } from './selection';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 4, 1, 18) }));

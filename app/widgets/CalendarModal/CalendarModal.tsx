@@ -2,18 +2,18 @@ import { addMonths } from 'date-fns/addMonths';
 import { PureComponent, type ReactNode } from 'react';
 import { LayoutAnimation, View } from 'react-native';
 import { Spring } from '../../design/animation/layoutAnimations';
-import Body from '../../design/Body';
-import Border from '../../design/Border';
-import Row from '../../design/Row';
-import Spacer from '../../design/Spacer';
+import { Body } from '../../design/Body';
+import { Border } from '../../design/Border';
+import { Row } from '../../design/Row';
+import { Spacer } from '../../design/Spacer';
 import { Palette, Size } from '../../design/tokens';
 import type { CalendarDateRange } from '../../model/availability';
 import { texts } from '../../texts/texts';
-import Dialog from '../Dialog/Dialog';
-import FlatListWithHeaderView from '../FlatListWithHeaderView';
-import type { NavigationHeaderOwnProps } from '../NavigationHeader/NavigationHeader';
-import NavigationHeaderView from '../NavigationHeader/NavigationHeaderView';
-import CalendarCard, { type CalendarDayCell } from './CalendarCard';
+import { Dialog } from '../Dialog/Dialog';
+import { FlatListWithHeaderView } from '../FlatListWithHeaderView';
+import type { NavigationHeaderOwnProps } from '../NavigationHeader';
+import { NavigationHeaderView } from '../NavigationHeader';
+import { CalendarCard, type CalendarDayCell } from './CalendarCard';
 import { type CalendarDateValue, getDaysOfTheWeek, parseDate } from './calendarDates';
 import { HEADER_MAX_SIZE, HEADER_MIN_SIZE } from './dayStatus';
 import { type CalendarSelection, selectDay } from './selection';
@@ -61,7 +61,7 @@ function monthsFrom(startDate: CalendarDateValue | undefined, count: number): Mo
 }
 
 /** Months of days, one below the other, in which a member views dates or picks a range of them. */
-export default class CalendarModal extends PureComponent<CalendarModalProps, State> {
+export class CalendarModal extends PureComponent<CalendarModalProps, State> {
   static componentName = 'CalendarModal';
 
   override state: State = { isOpen: false, months: [] };

@@ -1,6 +1,6 @@
 import { PureComponent } from 'react';
 import { TouchableOpacity, View } from 'react-native';
-import Body from '../../design/Body';
+import { Body } from '../../design/Body';
 import { transparentize } from '../../design/theme/colors';
 import { Palette } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
@@ -24,7 +24,7 @@ const { DIMMED, DISABLED, ACTIVE, INACTIVE, TODAY, SELECTED } = DAY_STATUS;
 const { PREV_ACTIVE, NEXT_ACTIVE, PREV_SELECTED, NEXT_SELECTED } = DAY_STATUS;
 const { Grey } = Palette.Utility;
 
-export default class Day extends PureComponent<DayProps> {
+export class Day extends PureComponent<DayProps> {
   private has(...flags: number[]) {
     const { dayStatus = DAY_STATUS.NORMAL } = this.props;
     return flags.some((flag) => dayStatus & flag);

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
 /** Holds the weeks of a month. A browser's keyboard moves about in it. */
-export default function MonthGrid({ children }: { children: ReactNode }) {
+export function MonthGrid({ children }: { children: ReactNode }) {
   return children;
 }

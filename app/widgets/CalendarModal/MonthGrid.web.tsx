@@ -27,7 +27,7 @@ function moveFocus(event: KeyboardEvent) {
 }
 
 /** The tab key stops once in each month, at its selected day or else the first; arrow keys go on from there. */
-export default function MonthGrid({ children }: { children: ReactNode }) {
+export function MonthGrid({ children }: { children: ReactNode }) {
   const grid = useRef<View>(null);
 
   useEffect(() => {

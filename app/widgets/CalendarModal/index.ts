@@ -1,2 +1,2 @@
-export { default } from './CalendarModal';
+export { CalendarModal } from './CalendarModal';
 export { styles } from './styles';

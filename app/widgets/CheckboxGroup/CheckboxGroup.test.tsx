@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Form } from '../../design/form/Form';
-import CheckboxGroup from './CheckboxGroup';
+import { CheckboxGroup } from './CheckboxGroup';
 
 const items = ['all', 'a', 'b', 'c'].map((id) => ({ id, text: id }));
 

@@ -1,14 +1,15 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Component } from '../../design/base/Component';
-import CheckboxRow, {
+import {
   BOX_SIZE,
   Caption,
   type CheckboxContent,
   type CheckboxLook,
+  CheckboxRow,
 } from '../../design/CheckboxRow';
 import type { Form, Validator } from '../../design/form/Form';
-import Row from '../../design/Row';
-import Spacer from '../../design/Spacer';
+import { Row } from '../../design/Row';
+import { Spacer } from '../../design/Spacer';
 import { uiConstants } from '../../design/uiConstants';
 import { noop } from '../../design/utilities';
 import { checkedAfterPress } from './checkedAfterPress';
@@ -37,7 +38,7 @@ export type CheckboxGroupProps<Id extends string> = CheckboxLook & {
 };
 
 /** Lets the member check any items of a list. What is checked is the owner's to keep. */
-export default class CheckboxGroup<Id extends string = string> extends Component<CheckboxGroupProps<Id>> {
+export class CheckboxGroup<Id extends string = string> extends Component<CheckboxGroupProps<Id>> {
   static componentName = 'CheckboxGroup';
 
   constructor(props: CheckboxGroupProps<Id>) {

@@ -1,1 +1,1 @@
-export { default } from './CheckboxGroup';
+export { CheckboxGroup } from './CheckboxGroup';

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { glyphs } from '../../design/icon/glyphs';
-import ActionModal from '../ActionModal';
-import ConfirmationModal from './ConfirmationModal';
+import { ActionModal } from '../ActionModal';
+import { ConfirmationModal } from './ConfirmationModal';
 
 const chevron = () =>
   screen.getByText(String.fromCodePoint(glyphs['chevron-right']), { includeHiddenElements: true });

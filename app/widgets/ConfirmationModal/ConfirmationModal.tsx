@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType } from 'react-native';
-import Animation from '../../design/Animation';
-import Body from '../../design/Body';
-import Button, { type ButtonProps } from '../../design/Button';
+import { Animation } from '../../design/Animation';
+import { Body } from '../../design/Body';
+import { Button, type ButtonProps } from '../../design/Button';
 import { Component } from '../../design/base/Component';
-import Spacer from '../../design/Spacer';
-import Title from '../../design/Title';
+import { Spacer } from '../../design/Spacer';
+import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
 import type { AnimationName } from '../../texts/assets';
-import FullScreenDialog, { defaultButtonProps } from '../Dialog/FullScreenDialog';
+import { defaultButtonProps, FullScreenDialog } from '../Dialog/FullScreenDialog';
 
 export type ConfirmationModalProps = {
   visible: boolean;
@@ -35,7 +35,7 @@ export type ConfirmationModalProps = {
 const IMAGE_SIZE = { width: 128, height: 128 };
 
 /** Celebrates or asks something on the full screen, under a picture or an animation. */
-export default class ConfirmationModal extends Component<ConfirmationModalProps> {
+export class ConfirmationModal extends Component<ConfirmationModalProps> {
   static componentName = 'ConfirmationModal';
 
   override render() {

@@ -1,2 +1,2 @@
 export { styles } from '../Dialog/FullScreenDialog';
-export { default } from './ConfirmationModal';
+export { ConfirmationModal } from './ConfirmationModal';

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import DateBlock, { type DateBlockProps } from './DateBlock';
+import { DateBlock, type DateBlockProps } from './DateBlock';
 
 test.each<[string, DateBlockProps]>([
   ['Tuesday05MAR2024', { bigLabel: '' }],

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Component } from '../../design/base/Component';
-import Title from '../../design/Title';
+import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
-import Label from '../Label';
+import { Label } from '../Label';
 import { formatDay } from './formatDay';
 
 export type DateBlockProps = {
@@ -30,7 +30,7 @@ export const DATE_WITH_LABEL_HEIGHT = 56;
 const MONTH_MARGIN_TOP = 5;
 
 /** One date as a big block: day number, month and year. */
-export default class DateBlock extends Component<DateBlockProps> {
+export class DateBlock extends Component<DateBlockProps> {
   static componentName = 'Date';
 
   override render() {

@@ -1,1 +1,1 @@
-export { default, styles } from './DateBlock';
+export { DateBlock, styles } from './DateBlock';

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import type { DateRangeProps } from './DateRange';
-import DateRange from './DateRange';
+import { DateRange } from './DateRange';
 
 const march = { from: '2024-03-05', to: '2024-03-12' };
 

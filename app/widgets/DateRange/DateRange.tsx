@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import Body from '../../design/Body';
+import { Body } from '../../design/Body';
 import { Component } from '../../design/base/Component';
-import Spacer from '../../design/Spacer';
+import { Spacer } from '../../design/Spacer';
 import { Palette, Size } from '../../design/tokens';
-import DateBlock from '../Date';
+import { DateBlock } from '../Date';
 import { DATE_WITH_LABEL_HEIGHT } from '../Date/DateBlock';
 import { formatDay } from '../Date/formatDay';
 
@@ -40,7 +40,7 @@ const BIG_DATE_SPACER_WIDTH = 10;
 const BIG_DATE_SPACER_HEIGHT = 2;
 
 /** From when to when, such as "05 Mar - 12 Mar 2024". */
-export default class DateRange extends Component<DateRangeProps> {
+export class DateRange extends Component<DateRangeProps> {
   static componentName = 'DateRange';
 
   private get color() {

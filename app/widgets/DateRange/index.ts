@@ -1,1 +1,1 @@
-export { default, styles } from './DateRange';
+export { DateRange, styles } from './DateRange';

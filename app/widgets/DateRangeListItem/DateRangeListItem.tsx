@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import Button, { type ButtonProps } from '../../design/Button';
+import { Button, type ButtonProps } from '../../design/Button';
 import { Component } from '../../design/base/Component';
 import type { IconName } from '../../design/Icon';
-import IconButton, { type IconButtonProps } from '../../design/IconButton';
-import Link, { type LinkProps } from '../../design/Link';
-import Row from '../../design/Row';
-import DateRange from '../DateRange';
+import { IconButton, type IconButtonProps } from '../../design/IconButton';
+import { Link, type LinkProps } from '../../design/Link';
+import { Row } from '../../design/Row';
+import { DateRange } from '../DateRange';
 import type { DateRangeProps } from '../DateRange/DateRange';
 
 /** A record that is given takes the place of its default whole. */
@@ -33,7 +33,7 @@ export type DateRangeListItemProps = {
 };
 
 /** A row of a list of dates: a big date range, then what can be done with it. */
-export default class DateRangeListItem extends Component<DateRangeListItemProps> {
+export class DateRangeListItem extends Component<DateRangeListItemProps> {
   static componentName = 'DateRangeListItem';
 
   override render() {

@@ -1,1 +1,1 @@
-export { default, styles } from './DateRangeListItem';
+export { DateRangeListItem, styles } from './DateRangeListItem';

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import Dialog from '.';
+import { Dialog } from '.';
 
 jest.unmock('./useTurn');
 

@@ -5,6 +5,6 @@ import { useTurn } from './useTurn';
 const useShown = Platform.OS === 'ios' ? useTurn : (visible: boolean) => visible;
 
 /** A window of its own over the scene, that fades in and out. */
-export default function Dialog({ visible, label, ...props }: DialogProps) {
+export function Dialog({ visible, label, ...props }: DialogProps) {
   return <Modal {...props} animationType="fade" visible={useShown(visible)} />;
 }

@@ -15,7 +15,7 @@ function focusedElement() {
 }
 
 /** A layer over the page that holds the keyboard's focus, and gives it back where it was taken. */
-export default function Dialog({ visible, label, ...props }: DialogProps) {
+export function Dialog({ visible, label, ...props }: DialogProps) {
   const [opening, setOpening] = useState({ visible: false, count: 0, from: null as Element | null });
   if (visible !== opening.visible) {
     // Read while drawing, because a field of the dialog may take the focus as soon as it stands on the page.

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StatusBar, StyleSheet } from 'react-native';
 import type { ButtonProps } from '../../design/Button';
-import IconButton from '../../design/IconButton';
-import Spacer from '../../design/Spacer';
+import { IconButton } from '../../design/IconButton';
+import { Spacer } from '../../design/Spacer';
 import { Palette, Size } from '../../design/tokens';
-import Dialog from './Dialog';
+import { Dialog } from './Dialog';
 
 export type FullScreenDialogProps = {
   visible: boolean;
@@ -19,7 +19,7 @@ export type FullScreenDialogProps = {
 };
 
 /** A message that fills the screen, with a close icon in the corner. */
-export default function FullScreenDialog(props: FullScreenDialogProps) {
+export function FullScreenDialog(props: FullScreenDialogProps) {
   const { visible, title, onClose, closeIndent, middle, children, testID } = props;
   const close = () => onClose();
   return (

@@ -1,1 +1,1 @@
-export { default } from './Dialog';
+export { Dialog } from './Dialog';

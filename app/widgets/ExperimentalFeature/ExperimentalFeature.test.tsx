@@ -7,7 +7,7 @@ import type { AppAction } from '../../actions/actionTypes';
 import { createExperiment } from '../../model/experiments';
 import { experiments } from '../../platform/experiments';
 import { createRootReducer } from '../../store/root';
-import ExperimentalFeature from './index';
+import { ExperimentalFeature } from './index';
 
 jest.mock('../../platform/experiments', () => {
   const { createExperiments } = require('../../platform/experiments/flagSource');

@@ -21,7 +21,7 @@ export type ExperimentalFeatureProps = {
 };
 
 /** Shows the member's variation of an experiment, and nothing until the service has decided. */
-export default function ExperimentalFeature({
+export function ExperimentalFeature({
   experiment,
   controlDescription = '',
   variation1Description = '',

@@ -1,1 +1,1 @@
-export { default } from './ExperimentalFeature';
+export { ExperimentalFeature } from './ExperimentalFeature';

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { images } from '../../texts/assets';
-import FastImage from './FastImage';
+import { FastImage } from './FastImage';
 import { type ImageTransformation, imageTransformations } from './imageService';
 
 const { environment } = AppConfig;

@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { useNativeDriver } from '../../design/animation/animatable';
 import { Component } from '../../design/base/Component';
-import Loader from '../../design/Loader';
+import { Loader } from '../../design/Loader';
 import { uiConstants } from '../../design/uiConstants';
 import type { Media } from '../../model/records/common';
 import { LinearGradient } from '../../platform/linearGradient';
@@ -43,7 +43,7 @@ export type FastImageProps = {
 type Measured = { width: number; height: number };
 
 /** Shows a photo of the image service, fading over from a placeholder once it has loaded. */
-export default class FastImage extends Component<FastImageProps, Measured> {
+export class FastImage extends Component<FastImageProps, Measured> {
   static componentName = 'FastImage';
 
   override state: Measured = { width: 0, height: 0 };

@@ -1,1 +1,1 @@
-export { AnimatedFastImage, default, styles } from './FastImage';
+export { AnimatedFastImage, FastImage, styles } from './FastImage';

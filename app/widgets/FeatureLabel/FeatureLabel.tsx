@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import Body from '../../design/Body';
+import { Body } from '../../design/Body';
 import { Component } from '../../design/base/Component';
-import Icon, { type IconName } from '../../design/Icon';
-import Row from '../../design/Row';
-import Spacer from '../../design/Spacer';
+import { Icon, type IconName } from '../../design/Icon';
+import { Row } from '../../design/Row';
+import { Spacer } from '../../design/Spacer';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 
@@ -18,7 +18,7 @@ export type FeatureLabelProps = {
 const { Grey } = Palette.Utility;
 
 /** A pill such as "Garden" or "Dogs". */
-export default class FeatureLabel extends Component<FeatureLabelProps> {
+export class FeatureLabel extends Component<FeatureLabelProps> {
   static componentName = 'FeatureLabel';
 
   override render() {

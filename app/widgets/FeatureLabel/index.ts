@@ -1,1 +1,1 @@
-export { default, styles } from './FeatureLabel';
+export { FeatureLabel, styles } from './FeatureLabel';

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Animated, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { testHeaderContract } from '../../testing/headerContract';
-import FlatListWithHeaderView, { styles } from '.';
+import { FlatListWithHeaderView, styles } from '.';
 import type { DragAreaProps } from './dragAreaProps';
 import type { FlatListWithHeaderProps } from './FlatListWithHeaderView';
 

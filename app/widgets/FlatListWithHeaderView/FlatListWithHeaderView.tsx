@@ -13,8 +13,8 @@ import {
 import { AppConfig } from '../../config/AppConfig';
 import type { BoxStyle } from '../../design/animation/animatable';
 import { PureComponent, type TestIDProps } from '../../design/base/Component';
-import Loader from '../../design/Loader';
-import FloatingHeader from '../../design/scrolling/FloatingHeader';
+import { Loader } from '../../design/Loader';
+import { FloatingHeader } from '../../design/scrolling/FloatingHeader';
 import { followScroll, type ScrollCallbacks } from '../../design/scrolling/scrolling';
 import { Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
@@ -87,7 +87,7 @@ const showsRows = <Item,>({ isLoading, noData, data }: FlatListWithHeaderProps<I
 const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 
 /** The long lists of scenes that have a header; the counterpart of `ScrollViewWithHeaderView`. */
-export default class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHeaderProps<Item>> {
+export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHeaderProps<Item>> {
   static componentName = 'FlatListWithHeaderView';
 
   private readonly scrollY = this.props.scrollY ?? new Animated.Value(0);

@@ -1,1 +1,1 @@
-export { default, styles } from './FlatListWithHeaderView';
+export { FlatListWithHeaderView, styles } from './FlatListWithHeaderView';

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import HorizontalTabBar from '.';
+import { HorizontalTabBar } from '.';
 
 // The indicator stays where a press finds it.
 beforeEach(() => jest.useFakeTimers());

@@ -10,10 +10,10 @@ import {
 } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { Linear } from '../../design/animation/layoutAnimations';
-import Body from '../../design/Body';
+import { Body } from '../../design/Body';
 import { Component, type TestIDProps } from '../../design/base/Component';
-import Column from '../../design/Column';
-import Row from '../../design/Row';
+import { Column } from '../../design/Column';
+import { Row } from '../../design/Row';
 import { Palette, Size } from '../../design/tokens';
 
 export type HorizontalTabBarTab = {
@@ -58,7 +58,7 @@ const WINDOW_WIDTH = AppConfig.window.width;
 const MARGIN = Size.Padding.Base;
 
 /** Text tabs with an indicator that slides under them. */
-export default class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
+export class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
   static componentName = 'HorizontalTabBar';
 
   override state: State = { scrollViewWidth: 0, measured: -1 };

@@ -1,1 +1,1 @@
-export { default, HEIGHT, styles } from './HorizontalTabBar';
+export { HEIGHT, HorizontalTabBar, styles } from './HorizontalTabBar';

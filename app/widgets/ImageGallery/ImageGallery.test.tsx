@@ -2,7 +2,7 @@ import { render } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import type { Media } from '../../model/records/common';
 import { InStore } from '../../testing/InStore';
-import ImageGallery from '.';
+import { ImageGallery } from '.';
 
 // Nothing fades in.
 beforeEach(() => jest.useFakeTimers());

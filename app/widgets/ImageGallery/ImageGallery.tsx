@@ -8,10 +8,10 @@ import { Palette } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import type { Media } from '../../model/records/common';
 import { imageTransformations, pictureAddress } from '../FastImage/imageService';
-import ImageViewer from '../ImageViewer';
+import { ImageViewer } from '../ImageViewer';
 import type { ViewerImage } from '../ImageViewer/ImageViewer';
-import type { SceneNavigation } from '../NavigationHeader/NavigationHeader';
-import NavigationHeaderView from '../NavigationHeader/NavigationHeaderView';
+import type { SceneNavigation } from '../NavigationHeader';
+import { NavigationHeaderView } from '../NavigationHeader';
 
 /** What the scene is opened with. */
 export type ImageGalleryParams = {
@@ -37,7 +37,7 @@ const toViewerImage = ({ publicId = '', description, uploading, source }: Media)
 });
 
 /** Photos on the whole screen. */
-class ImageGallery extends AbstractScene<ImageGalleryProps> {
+class Gallery extends AbstractScene<ImageGalleryProps> {
   static componentName = 'ImageGallery';
 
   private onSwipeDown = () => this.props.back();
@@ -62,7 +62,7 @@ class ImageGallery extends AbstractScene<ImageGalleryProps> {
   }
 }
 
-export default connect(null, { back: () => actions.app.navigation.back() })(ImageGallery);
+export const ImageGallery = connect(null, { back: () => actions.app.navigation.back() })(Gallery);
 
 export const styles = StyleSheet.create({
   container: { flex: 1, backgroundColor: Palette.Utility.Black.color() },

@@ -1,1 +1,1 @@
-export { default, styles } from './ImageGallery';
+export { ImageGallery, styles } from './ImageGallery';

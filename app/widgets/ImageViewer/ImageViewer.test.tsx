@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, StyleSheet } from 'react-native';
-import ImageViewer, { type ImageViewerProps } from './ImageViewer';
+import { ImageViewer, type ImageViewerProps } from './ImageViewer';
 
 const [WIDTH, HEIGHT] = [400, 700];
 const sizes: Record<string, [number, number]> = { wide: [2000, 1000], high: [300, 1400], small: [200, 100] };

@@ -9,13 +9,13 @@ import {
   View,
 } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import Body from '../../design/Body';
+import { Body } from '../../design/Body';
 import { Palette, Size } from '../../design/tokens';
 import { images, isStaticPicture } from '../../texts/assets';
 import { texts } from '../../texts/texts';
 import { packagedPictureSize, queryPictureSize } from '../FastImage/pictureSize';
 import { browserInput } from './browserInput';
-import PanAndZoom from './PanAndZoom';
+import { PanAndZoom } from './PanAndZoom';
 
 export type ViewerImage = {
   url: string;
@@ -71,7 +71,7 @@ const { width: WINDOW_WIDTH } = AppConfig.window;
 const PLACEHOLDER_HEIGHT = Math.trunc(WINDOW_WIDTH * PLACEHOLDER_RATIO);
 
 /** Pages through pictures, one at a time, each of which can be looked at closely. */
-export default class ImageViewer extends Component<ImageViewerProps, State> {
+export class ImageViewer extends Component<ImageViewerProps, State> {
   override state: State = { currentShowIndex: 0, imageSizes: [], width: 0, height: 0 };
 
   /** The offset of the strip of pages; `standardPositionX` is where the current page stands in the viewer. */

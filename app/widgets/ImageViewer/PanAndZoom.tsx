@@ -107,7 +107,7 @@ function speedOf({ track, way }: Gesture, now: number): Point {
 }
 
 /** Lets fingers, mouse and wheel look closely at one picture, and reports what is meant for its surroundings. */
-export default class PanAndZoom extends PureComponent<PanAndZoomProps> {
+export class PanAndZoom extends PureComponent<PanAndZoomProps> {
   private readonly area = createRef<View>();
   private readonly drawn = {
     x: new Animated.Value(0),

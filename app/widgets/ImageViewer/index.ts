@@ -1,1 +1,1 @@
-export { default, IMAGE_STATE, PLACEHOLDER_RATIO, styles } from './ImageViewer';
+export { IMAGE_STATE, ImageViewer, PLACEHOLDER_RATIO, styles } from './ImageViewer';

@@ -1,18 +1,18 @@
 import { type Ref, useState } from 'react';
 import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
-import Body from '../../design/Body';
-import Button from '../../design/Button';
-import Row from '../../design/Row';
+import { Body } from '../../design/Body';
+import { Button } from '../../design/Button';
+import { Row } from '../../design/Row';
 import { transparentize } from '../../design/theme/colors';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { Picker } from '../../platform/picker';
 import { texts } from '../../texts/texts';
-import Dialog from '../Dialog';
+import { Dialog } from '../Dialog';
 import type { IOSSelectProps } from './types';
 
 /** iOS has no field of this kind: its wheel stands in a sheet, and counts once the member confirms it. */
-export default function IOSSelect(props: IOSSelectProps) {
+export function IOSSelect(props: IOSSelectProps) {
   const { labels, selected, onSelect, label, style, labelStyle, testID, ref } = props;
   /** Position on the open wheel; null while it is closed. */
   const [turnedTo, setTurnedTo] = useState<number | null>(null);

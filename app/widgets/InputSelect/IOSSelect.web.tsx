@@ -4,7 +4,7 @@ import { Picker } from '../../platform/picker';
 import type { IOSSelectProps } from './types';
 
 /** A browser on a phone opens the phone's own choices; the field itself looks like plain text. */
-export default function IOSSelect({ label, style, labelStyle, ...props }: IOSSelectProps) {
+export function IOSSelect({ label, style, labelStyle, ...props }: IOSSelectProps) {
   return <Picker {...props} accessibilityLabel={label} style={[styles.select, labelStyle, style]} />;
 }
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Form } from '../../design/form/Form';
-import InputSelect from './InputSelect';
+import { InputSelect } from './InputSelect';
 
 const options = [{ label: 'Any' }, { value: '18', label: 'Eighteen' }, { value: '30', label: 'Thirty' }];
 

@@ -1,16 +1,16 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { keepContentHeight } from '../../design/animation/animatable';
-import Body from '../../design/Body';
+import { Body } from '../../design/Body';
 import { Component, type TestIDProps } from '../../design/base/Component';
 import type { Form, Validator } from '../../design/form/Form';
-import Icon from '../../design/Icon';
-import Spacer from '../../design/Spacer';
+import { Icon } from '../../design/Icon';
+import { Spacer } from '../../design/Spacer';
 import { Font, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { noop } from '../../design/utilities';
 import { Picker } from '../../platform/picker';
-import IOSSelect from './IOSSelect';
+import { IOSSelect } from './IOSSelect';
 
 type Value = string | null;
 
@@ -45,7 +45,7 @@ export type InputSelectProps = {
 type State = { value?: Value; isValid: boolean };
 
 /** A field that takes one value of a list and writes it into a form. */
-export default class InputSelect extends Component<InputSelectProps, State> {
+export class InputSelect extends Component<InputSelectProps, State> {
   static componentName = 'InputSelect';
 
   constructor(props: InputSelectProps) {

@@ -1,1 +1,1 @@
-export { default } from './InputSelect';
+export { InputSelect } from './InputSelect';

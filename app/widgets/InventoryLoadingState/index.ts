@@ -1,1 +1,1 @@
-export { default, styles } from './InventoryLoadingState';
+export { InventoryLoadingState, styles } from './InventoryLoadingState';

@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
-import Body from '../../design/Body';
-import Column from '../../design/Column';
-import Row from '../../design/Row';
-import Spacer from '../../design/Spacer';
-import Title from '../../design/Title';
+import { Body } from '../../design/Body';
+import { Column } from '../../design/Column';
+import { Row } from '../../design/Row';
+import { Spacer } from '../../design/Spacer';
+import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
 import { PlanTiers } from '../../model/enums';
 import type { Media } from '../../model/records/common';
 import { texts } from '../../texts/texts';
-import AvatarPhoto from '../AvatarPhoto';
-import FeatureLabel from '../FeatureLabel';
+import { AvatarPhoto } from '../AvatarPhoto';
+import { FeatureLabel } from '../FeatureLabel';
 
 export type InventoryMembershipBlockProps = {
   title: string;
@@ -19,7 +19,7 @@ export type InventoryMembershipBlockProps = {
 };
 
 /** Who stands behind a listing or profile, and whether they are a premium member. */
-export default function InventoryMembershipBlock({
+export function InventoryMembershipBlock({
   title,
   membershipTier,
   name,

@@ -1,1 +1,1 @@
-export { default } from './InventoryMembershipBlock';
+export { InventoryMembershipBlock } from './InventoryMembershipBlock';

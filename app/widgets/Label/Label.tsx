@@ -20,7 +20,7 @@ export type LabelProps = ButtonColorProps & {
 };
 
 /** A short small text, alone or on a coloured box; white unless a colour is given. */
-export default class Label extends Component<LabelProps> {
+export class Label extends Component<LabelProps> {
   static componentName = 'Label';
 
   override render() {

@@ -1,1 +1,1 @@
-export { default, styles } from './Label';
+export { Label, styles } from './Label';

@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import type { MapHandle, MapMarkerProps, MapViewProps } from '../../platform/map/types';
-import PlacesMap from '.';
+import { PlacesMap } from '.';
 import type { MapProps } from './Map';
 import type { MapItem } from './markers';
 

@@ -32,10 +32,7 @@ const latLongCoordinatesAreEqual = (a?: MapPoint | null, b?: MapPoint | null) =>
   a?.latitude === b?.latitude && a?.longitude === b?.longitude;
 
 /** Places on the platform's map. */
-export default class PlacesMap<Item extends MapItem> extends PureComponent<
-  MapProps<Item>,
-  { initialLoad: boolean }
-> {
+export class PlacesMap<Item extends MapItem> extends PureComponent<MapProps<Item>, { initialLoad: boolean }> {
   static componentName = 'Map';
 
   override state = { initialLoad: true };

@@ -1,1 +1,1 @@
-export { default, MAX_ZOOM_LEVEL, MIN_ZOOM_LEVEL } from './Map';
+export { MAX_ZOOM_LEVEL, MIN_ZOOM_LEVEL, PlacesMap } from './Map';

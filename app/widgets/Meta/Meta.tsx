@@ -15,7 +15,7 @@ export type MetaProps = ButtonColorProps & {
 };
 
 /** The smallest text, such as the time over a message; white unless a colour is given. */
-export default class Meta extends Component<MetaProps> {
+export class Meta extends Component<MetaProps> {
   static componentName = 'Meta';
 
   override render() {

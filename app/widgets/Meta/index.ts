@@ -1,1 +1,1 @@
-export { default, styles } from './Meta';
+export { Meta, styles } from './Meta';

@@ -3,8 +3,8 @@ import { Animated, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
 import type { Transition } from '../../model/navigation/params';
-import NavigationHeader, { type NavigationHeaderOwnProps } from './NavigationHeader';
-import NavigationHeaderView from './NavigationHeaderView';
+import { NavigationHeader, type NavigationHeaderOwnProps } from './NavigationHeader';
+import { NavigationHeaderView } from './NavigationHeaderView';
 
 const navigateTo = jest.fn();
 const back = jest.fn();

@@ -9,14 +9,14 @@ import {
 } from 'react-native';
 import type { Destination } from '../../actions/app/navigation';
 import type { BoxStyle, LabelStyle } from '../../design/animation/animatable';
-import Body from '../../design/Body';
-import Border from '../../design/Border';
-import Button, { type ButtonProps } from '../../design/Button';
+import { Body } from '../../design/Body';
+import { Border } from '../../design/Border';
+import { Button, type ButtonProps } from '../../design/Button';
 import { PureComponent } from '../../design/base/Component';
 import type { IconName } from '../../design/Icon';
-import IconButton, { type IconButtonProps } from '../../design/IconButton';
-import Row from '../../design/Row';
-import Spacer from '../../design/Spacer';
+import { IconButton, type IconButtonProps } from '../../design/IconButton';
+import { Row } from '../../design/Row';
+import { Spacer } from '../../design/Spacer';
 import { nativeOffset } from '../../design/scrolling/scrolling';
 import type { BackgroundColorProps } from '../../design/theme/colorProps';
 import { Palette, Size } from '../../design/tokens';
@@ -120,7 +120,7 @@ type RouteRecord = {
 };
 
 /** The bar at the top of every scene. */
-export default class NavigationHeader extends PureComponent<NavigationHeaderProps> {
+export class NavigationHeader extends PureComponent<NavigationHeaderProps> {
   static componentName = 'NavigationHeader';
 
   static renderEmptyIcon() {

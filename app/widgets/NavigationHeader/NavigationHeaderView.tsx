@@ -2,10 +2,10 @@ import { connect } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { PureViewComponent } from '../../design/base/ViewComponent';
 import { selectors } from '../../selectors/selectors';
-import NavigationHeader, { type NavigationHeaderProps } from './NavigationHeader';
+import { NavigationHeader, type NavigationHeaderProps } from './NavigationHeader';
 
 /** The header as scenes use it: it knows where the scene stands in the navigation. */
-class NavigationHeaderView extends PureViewComponent<NavigationHeaderProps> {
+class PlacedHeader extends PureViewComponent<NavigationHeaderProps> {
   static componentName = 'Navigation';
 
   override render() {
@@ -15,10 +15,10 @@ class NavigationHeaderView extends PureViewComponent<NavigationHeaderProps> {
 
 type RootState = Parameters<typeof selectors.app.getNavigation>[0];
 
-export default connect(
+export const NavigationHeaderView = connect(
   (state: RootState) => ({
     navigator: selectors.app.getNavigation(state),
     notifications: selectors.getNotifications(state),
   }),
   { navigateTo: actions.app.navigation.navigateTo, back: () => actions.app.navigation.back() },
-)(NavigationHeaderView);
+)(PlacedHeader);

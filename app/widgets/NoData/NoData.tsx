@@ -1,10 +1,10 @@
 import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import Body from '../../design/Body';
-import Button from '../../design/Button';
+import { Body } from '../../design/Body';
+import { Button } from '../../design/Button';
 import { PureComponent } from '../../design/base/Component';
-import Spacer from '../../design/Spacer';
-import Title from '../../design/Title';
+import { Spacer } from '../../design/Spacer';
+import { Title } from '../../design/Title';
 import { activeColorProps, type ColorProps } from '../../design/theme/colorProps';
 import { Font, Size } from '../../design/tokens';
 import { images } from '../../texts/assets';
@@ -24,7 +24,7 @@ export type NoDataProps = ColorProps & {
 };
 
 /** What a list shows that has nothing to show. */
-export default class NoData extends PureComponent<NoDataProps> {
+export class NoData extends PureComponent<NoDataProps> {
   static componentName = 'NoData';
 
   override render() {

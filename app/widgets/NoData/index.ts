@@ -1,1 +1,1 @@
-export { default } from './NoData';
+export { NoData } from './NoData';

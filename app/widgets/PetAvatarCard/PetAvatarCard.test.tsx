@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { images } from '../../texts/assets';
-import PetAvatarCard from './PetAvatarCard';
+import { PetAvatarCard } from './PetAvatarCard';
 import { petPlaceholder } from './petPlaceholder';
 
 test('a pet without name and photos is shown as its kind', async () => {

@@ -3,7 +3,7 @@ import { PureViewComponent } from '../../design/base/ViewComponent';
 import { yearsBetween } from '../../model/dates';
 import type { Pet } from '../../model/records/listings';
 import { texts } from '../../texts/texts';
-import AvatarCard from '../AvatarCard';
+import { AvatarCard } from '../AvatarCard';
 import { petPlaceholder } from './petPlaceholder';
 
 export type PetAvatarCardProps = {
@@ -17,7 +17,7 @@ const age = (yearOfBirth: number) =>
 
 const names = new Map<string | undefined, string>(Object.entries(texts.animal));
 
-export default class PetAvatarCard extends PureViewComponent<PetAvatarCardProps> {
+export class PetAvatarCard extends PureViewComponent<PetAvatarCardProps> {
   static componentName = 'PetAvatarCard';
 
   override render() {

@@ -1,1 +1,1 @@
-export { default } from './PetAvatarCard';
+export { PetAvatarCard } from './PetAvatarCard';

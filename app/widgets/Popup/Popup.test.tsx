@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import Popup from './Popup';
+import { Popup } from './Popup';
 
 const press = (caption: string) => fireEvent.press(screen.getByText(caption));
 const backButton = () => fireEvent(screen.getByTestId('question'), 'requestClose');

@@ -1,21 +1,21 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import Body from '../../design/Body';
-import Button, { type ButtonProps } from '../../design/Button';
+import { Body } from '../../design/Body';
+import { Button, type ButtonProps } from '../../design/Button';
 import { PureComponent } from '../../design/base/Component';
-import IconButton from '../../design/IconButton';
-import Loader from '../../design/Loader';
-import Row from '../../design/Row';
-import Spacer from '../../design/Spacer';
-import Title from '../../design/Title';
+import { IconButton } from '../../design/IconButton';
+import { Loader } from '../../design/Loader';
+import { Row } from '../../design/Row';
+import { Spacer } from '../../design/Spacer';
+import { Title } from '../../design/Title';
 import { colorPropToColor, textStylePropToColor } from '../../design/theme/colorProps';
 import { transparentize } from '../../design/theme/colors';
 import { Font, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { noop } from '../../design/utilities';
 import { texts } from '../../texts/texts';
-import Dialog from '../Dialog';
+import { Dialog } from '../Dialog';
 
 export type PopupProps = {
   visible?: boolean;
@@ -48,7 +48,7 @@ const { isAndroid } = AppConfig;
 const CANCEL = isAndroid ? texts.button.cancelAndroid : texts.button.cancel;
 
 /** The dialog with a question and two answers. Its owner shows and hides it. */
-export default class Popup extends PureComponent<PopupProps> {
+export class Popup extends PureComponent<PopupProps> {
   static componentName = 'Popup';
 
   private onLeftPress = () => this.props.onLeftPress?.();

@@ -1,1 +1,1 @@
-export { default, styles } from './Popup';
+export { Popup, styles } from './Popup';

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import Body, { type BodyProps } from '../../design/Body';
-import Border from '../../design/Border';
+import { Body, type BodyProps } from '../../design/Body';
+import { Border } from '../../design/Border';
 import { Component } from '../../design/base/Component';
 import type { DirectionProps } from '../../design/base/directions';
 import { emptyContainerStyles } from '../../design/base/emptyContainerStyles';
 import { keyPress } from '../../design/base/keyPress';
-import IconButton from '../../design/IconButton';
-import Row from '../../design/Row';
-import Spacer, { type SpacerProps } from '../../design/Spacer';
+import { IconButton } from '../../design/IconButton';
+import { Row } from '../../design/Row';
+import { Spacer, type SpacerProps } from '../../design/Spacer';
 import {
   activeColorProps,
   type BorderColorProps,
@@ -44,7 +44,7 @@ export type RadioGroupProps<Id extends string> = ColorProps & {
 };
 
 /** Lets the member choose one item of a list. What is chosen is the owner's to keep. */
-export default class RadioGroup<Id extends string = string> extends Component<RadioGroupProps<Id>> {
+export class RadioGroup<Id extends string = string> extends Component<RadioGroupProps<Id>> {
   static componentName = 'RadioGroup';
 
   override render() {

@@ -1,1 +1,1 @@
-export { default, styles } from './RadioGroup';
+export { RadioGroup, styles } from './RadioGroup';

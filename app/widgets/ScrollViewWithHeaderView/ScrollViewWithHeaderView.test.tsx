@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { testHeaderContract } from '../../testing/headerContract';
-import ScrollViewWithHeaderView from './ScrollViewWithHeaderView';
+import { ScrollViewWithHeaderView } from '.';
 
 testHeaderContract((header, props) => (
   <ScrollViewWithHeaderView {...props}>

@@ -1,7 +1,7 @@
 import { createRef, PureComponent, type ReactNode } from 'react';
 import { Animated, type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Loader from '../../design/Loader';
-import FloatingHeader from '../../design/scrolling/FloatingHeader';
+import { Loader } from '../../design/Loader';
+import { FloatingHeader } from '../../design/scrolling/FloatingHeader';
 import { followScroll, type ScrollCallbacks } from '../../design/scrolling/scrolling';
 import { Palette, Size } from '../../design/tokens';
 
@@ -31,7 +31,7 @@ export type ScrollViewWithHeaderProps = ScrollCallbacks & {
 };
 
 /** The scrolling container of scenes that have a header. */
-export default class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeaderProps> {
+export class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeaderProps> {
   private readonly scrollView = createRef<ScrollView>();
   private readonly scrollY = this.props.scrollY ?? new Animated.Value(0);
   private readonly scroll = followScroll(this.scrollY, () => this.props);

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import SideAvatarCardListItem from './SideAvatarCardListItem';
+import { SideAvatarCardListItem } from './SideAvatarCardListItem';
 
 test('the row is drawn anew only for another record or when its owner says so', async () => {
   const shouldItemUpdate = (held: { read?: boolean }, next: { read?: boolean }) => held.read !== next.read;

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Body, { type BodyProps } from '../../design/Body';
-import Border from '../../design/Border';
+import { Body, type BodyProps } from '../../design/Body';
+import { Border } from '../../design/Border';
 import { Component } from '../../design/base/Component';
-import Row from '../../design/Row';
-import Spacer from '../../design/Spacer';
+import { Row } from '../../design/Row';
+import { Spacer } from '../../design/Spacer';
 import { Size } from '../../design/tokens';
-import AvatarPhoto from '../AvatarPhoto';
+import { AvatarPhoto } from '../AvatarPhoto';
 import type { PictureSource } from '../FastImage/FastImage';
 
 export type SideAvatarCardListItemProps<Data> = {
@@ -32,9 +32,7 @@ export type SideAvatarCardListItemProps<Data> = {
 };
 
 /** A list row with an avatar on one side and texts beside it. */
-export default class SideAvatarCardListItem<Data = unknown> extends Component<
-  SideAvatarCardListItemProps<Data>
-> {
+export class SideAvatarCardListItem<Data = unknown> extends Component<SideAvatarCardListItemProps<Data>> {
   static componentName = 'SideAvatarCardListItem';
 
   /** Long lists hand every row fresh properties on each update. */

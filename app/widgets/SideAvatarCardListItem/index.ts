@@ -1,1 +1,1 @@
-export { default, styles } from './SideAvatarCardListItem';
+export { SideAvatarCardListItem, styles } from './SideAvatarCardListItem';

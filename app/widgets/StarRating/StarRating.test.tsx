@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import StarRating from './StarRating';
+import { StarRating } from './StarRating';
 
 const expectRating = (now: number) => expect(screen.getByTestId('stars')).toHaveAccessibilityValue({ now });
 

@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Component } from '../../design/base/Component';
-import Icon, { type IconName } from '../../design/Icon';
+import { Icon, type IconName } from '../../design/Icon';
 import { Palette } from '../../design/tokens';
 
 export type StarRatingProps = {
@@ -38,7 +38,7 @@ type State = {
 };
 
 /** A row of icons, such as stars, of which the first ones are selected. */
-export default class StarRating extends Component<StarRatingProps, State> {
+export class StarRating extends Component<StarRatingProps, State> {
   static componentName = 'StarRating';
 
   override state: State = {

@@ -1,1 +1,1 @@
-export { default, styles } from './StarRating';
+export { StarRating, styles } from './StarRating';

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import ToggleSwitch from './ToggleSwitch';
+import { ToggleSwitch } from './ToggleSwitch';
 
 test('it keeps its own state until its owner resets it', async () => {
   const onPress = jest.fn();

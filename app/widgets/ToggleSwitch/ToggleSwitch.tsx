@@ -22,7 +22,7 @@ export type ToggleSwitchProps = {
 type State = { isOn: boolean };
 
 /** An on/off switch, which keeps its own state. */
-export default class ToggleSwitch extends Component<ToggleSwitchProps, State> {
+export class ToggleSwitch extends Component<ToggleSwitchProps, State> {
   static componentName = 'ToggleSwitch';
 
   override state: State = { isOn: Boolean(this.props.defaultValue) };

@@ -1,1 +1,1 @@
-export { default, styles } from './ToggleSwitch';
+export { styles, ToggleSwitch } from './ToggleSwitch';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import Body from '../../../app/design/Body';
-import Button, { type ButtonProps } from '../../../app/design/Button';
-import IconButton, { type IconButtonProps } from '../../../app/design/IconButton';
-import Row from '../../../app/design/Row';
-import Spacer from '../../../app/design/Spacer';
+import { Body } from '../../../app/design/Body';
+import { Button, type ButtonProps } from '../../../app/design/Button';
+import { IconButton, type IconButtonProps } from '../../../app/design/IconButton';
+import { Row } from '../../../app/design/Row';
+import { Spacer } from '../../../app/design/Spacer';
 import { Palette } from '../../../app/design/tokens';
 import { long } from './texts';
 import type { Examples } from './types';

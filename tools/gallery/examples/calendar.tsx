@@ -1,14 +1,14 @@
 import { addDays } from 'date-fns/addDays';
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
-import Body from '../../../app/design/Body';
-import Button from '../../../app/design/Button';
-import Spacer from '../../../app/design/Spacer';
+import { Body } from '../../../app/design/Body';
+import { Button } from '../../../app/design/Button';
+import { Spacer } from '../../../app/design/Spacer';
 import { Size } from '../../../app/design/tokens';
 import { generateAvailabilityCalendarDates } from '../../../app/model/availability';
 import { toISODate } from '../../../app/model/dates';
 import { InStore } from '../../../app/testing/InStore';
-import CalendarModal from '../../../app/widgets/CalendarModal';
+import { CalendarModal } from '../../../app/widgets/CalendarModal';
 import type { CalendarSelection } from '../../../app/widgets/CalendarModal/selection';
 import type { Examples } from './types';
 

@@ -1,17 +1,17 @@
 import { useState } from 'react';
-import Body from '../../../app/design/Body';
-import Button from '../../../app/design/Button';
+import { Body } from '../../../app/design/Body';
+import { Button } from '../../../app/design/Button';
 import { Form } from '../../../app/design/form/Form';
-import Row from '../../../app/design/Row';
-import Spacer from '../../../app/design/Spacer';
+import { Row } from '../../../app/design/Row';
+import { Spacer } from '../../../app/design/Spacer';
 import { Palette } from '../../../app/design/tokens';
-import CheckboxGroup from '../../../app/widgets/CheckboxGroup';
+import { CheckboxGroup } from '../../../app/widgets/CheckboxGroup';
 import type { CheckboxGroupProps } from '../../../app/widgets/CheckboxGroup/CheckboxGroup';
-import InputSelect from '../../../app/widgets/InputSelect';
+import { InputSelect } from '../../../app/widgets/InputSelect';
 import type { InputSelectProps } from '../../../app/widgets/InputSelect/InputSelect';
-import RadioGroup from '../../../app/widgets/RadioGroup';
+import { RadioGroup } from '../../../app/widgets/RadioGroup';
 import type { RadioGroupProps } from '../../../app/widgets/RadioGroup/RadioGroup';
-import ToggleSwitch from '../../../app/widgets/ToggleSwitch';
+import { ToggleSwitch } from '../../../app/widgets/ToggleSwitch';
 import { long } from './texts';
 import type { Examples } from './types';
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import Body from '../../../app/design/Body';
-import Row from '../../../app/design/Row';
-import Spacer from '../../../app/design/Spacer';
+import { Body } from '../../../app/design/Body';
+import { Row } from '../../../app/design/Row';
+import { Spacer } from '../../../app/design/Spacer';
 import type { BackgroundColorProps } from '../../../app/design/theme/colorProps';
 import { DefaultDropShadowStyle, Palette } from '../../../app/design/tokens';
 import type { Examples } from './types';

@@ -1,11 +1,11 @@
-import Body from '../../../app/design/Body';
-import Row from '../../../app/design/Row';
-import Spacer from '../../../app/design/Spacer';
+import { Body } from '../../../app/design/Body';
+import { Row } from '../../../app/design/Row';
+import { Spacer } from '../../../app/design/Spacer';
 import { Palette } from '../../../app/design/tokens';
-import DateBlock from '../../../app/widgets/Date';
-import DateRange from '../../../app/widgets/DateRange';
-import DateRangeListItem from '../../../app/widgets/DateRangeListItem';
-import Label from '../../../app/widgets/Label';
+import { DateBlock } from '../../../app/widgets/Date';
+import { DateRange } from '../../../app/widgets/DateRange';
+import { DateRangeListItem } from '../../../app/widgets/DateRangeListItem';
+import { Label } from '../../../app/widgets/Label';
 import type { Examples } from './types';
 
 const march = { from: '2024-03-05', to: '2024-03-12' };

@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import Body from '../../../app/design/Body';
-import Button from '../../../app/design/Button';
-import Checkbox from '../../../app/design/Checkbox';
+import { Body } from '../../../app/design/Body';
+import { Button } from '../../../app/design/Button';
+import { Checkbox } from '../../../app/design/Checkbox';
 import { Form } from '../../../app/design/form/Form';
 import {
   emailValidatorHelper,
   passwordValidatorHelper,
   toBeTruthyValidatorHelper,
 } from '../../../app/design/form/validators';
-import InputText from '../../../app/design/InputText';
-import KeyboardView from '../../../app/design/KeyboardView';
-import Spacer from '../../../app/design/Spacer';
+import { InputText } from '../../../app/design/InputText';
+import { KeyboardView } from '../../../app/design/KeyboardView';
+import { Spacer } from '../../../app/design/Spacer';
 import { noop } from '../../../app/design/utilities';
 import { long } from './texts';
 import type { Examples } from './types';

@@ -1,12 +1,10 @@
 import { useState } from 'react';
 import { Animated, View } from 'react-native';
-import Body from '../../../app/design/Body';
-import Spacer from '../../../app/design/Spacer';
+import { Body } from '../../../app/design/Body';
+import { Spacer } from '../../../app/design/Spacer';
 import { Size } from '../../../app/design/tokens';
-import NavigationHeader, {
-  type NavigationHeaderProps,
-} from '../../../app/widgets/NavigationHeader/NavigationHeader';
-import ScrollViewWithHeaderView from '../../../app/widgets/ScrollViewWithHeaderView/ScrollViewWithHeaderView';
+import { NavigationHeader, type NavigationHeaderProps } from '../../../app/widgets/NavigationHeader';
+import { ScrollViewWithHeaderView } from '../../../app/widgets/ScrollViewWithHeaderView';
 import { long } from './texts';
 import type { Examples } from './types';
 

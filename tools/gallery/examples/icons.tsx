@@ -1,8 +1,8 @@
-import Body from '../../../app/design/Body';
-import Icon from '../../../app/design/Icon';
+import { Body } from '../../../app/design/Body';
+import { Icon } from '../../../app/design/Icon';
 import { glyphs } from '../../../app/design/icon/glyphs';
-import Row from '../../../app/design/Row';
-import Spacer from '../../../app/design/Spacer';
+import { Row } from '../../../app/design/Row';
+import { Spacer } from '../../../app/design/Spacer';
 import { Palette, Size } from '../../../app/design/tokens';
 import type { Examples } from './types';
 

@@ -1,9 +1,9 @@
-import Body from '../../../app/design/Body';
-import Border from '../../../app/design/Border';
-import Column from '../../../app/design/Column';
-import Filler from '../../../app/design/Filler';
-import Row from '../../../app/design/Row';
-import Spacer from '../../../app/design/Spacer';
+import { Body } from '../../../app/design/Body';
+import { Border } from '../../../app/design/Border';
+import { Column } from '../../../app/design/Column';
+import { Filler } from '../../../app/design/Filler';
+import { Row } from '../../../app/design/Row';
+import { Spacer } from '../../../app/design/Spacer';
 import type { Examples } from './types';
 
 const boxes = ['one', 'two', 'three'].map((text) => (

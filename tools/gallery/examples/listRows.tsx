@@ -1,5 +1,5 @@
-import ActionListItem, { type ActionListItemProps } from '../../../app/design/ActionListItem';
-import Body from '../../../app/design/Body';
+import { ActionListItem, type ActionListItemProps } from '../../../app/design/ActionListItem';
+import { Body } from '../../../app/design/Body';
 import { long } from './texts';
 import type { Examples } from './types';
 

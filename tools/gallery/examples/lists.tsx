@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
-import Body from '../../../app/design/Body';
-import Spacer from '../../../app/design/Spacer';
+import { Body } from '../../../app/design/Body';
+import { Spacer } from '../../../app/design/Spacer';
 import { Palette, Size } from '../../../app/design/tokens';
 import { InStore } from '../../../app/testing/InStore';
-import FlatListWithHeaderView, { styles } from '../../../app/widgets/FlatListWithHeaderView';
+import { FlatListWithHeaderView, styles } from '../../../app/widgets/FlatListWithHeaderView';
 import type { FlatListWithHeaderProps } from '../../../app/widgets/FlatListWithHeaderView/FlatListWithHeaderView';
-import NavigationHeaderView from '../../../app/widgets/NavigationHeader/NavigationHeaderView';
-import NoData from '../../../app/widgets/NoData';
+import { NavigationHeaderView } from '../../../app/widgets/NavigationHeader';
+import { NoData } from '../../../app/widgets/NoData';
 import { long } from './texts';
 import type { Examples } from './types';
 

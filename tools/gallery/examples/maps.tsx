@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import Body from '../../../app/design/Body';
-import Button from '../../../app/design/Button';
-import Icon from '../../../app/design/Icon';
-import Row from '../../../app/design/Row';
+import { Body } from '../../../app/design/Body';
+import { Button } from '../../../app/design/Button';
+import { Icon } from '../../../app/design/Icon';
+import { Row } from '../../../app/design/Row';
 import { DefaultDropShadowStyle, Palette } from '../../../app/design/tokens';
 import { images } from '../../../app/texts/assets';
-import PlacesMap from '../../../app/widgets/Map';
+import { PlacesMap } from '../../../app/widgets/Map';
 import type { Examples } from './types';
 
 const london = { latitude: 51.5, longitude: -0.12 };

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import Animation from '../../../app/design/Animation';
+import { Animation } from '../../../app/design/Animation';
 import { ANIMATIONS_ASPECT_RATIO } from '../../../app/design/animation/aspectRatios';
-import Loader from '../../../app/design/Loader';
-import Row from '../../../app/design/Row';
+import { Loader } from '../../../app/design/Loader';
+import { Row } from '../../../app/design/Row';
 import type { Examples } from './types';
 
 export const motion: Examples = {

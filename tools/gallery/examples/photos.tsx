@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { AppConfig } from '../../../app/config/AppConfig';
 import { InStore } from '../../../app/testing/InStore';
-import ImageGallery from '../../../app/widgets/ImageGallery';
+import { ImageGallery } from '../../../app/widgets/ImageGallery';
 import type { ImageGalleryParams } from '../../../app/widgets/ImageGallery/ImageGallery';
 import type { Examples } from './types';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import Button from '../../../app/design/Button';
-import Row from '../../../app/design/Row';
-import Spacer from '../../../app/design/Spacer';
+import { Button } from '../../../app/design/Button';
+import { Row } from '../../../app/design/Row';
+import { Spacer } from '../../../app/design/Spacer';
 import { images } from '../../../app/texts/assets';
-import FastImage from '../../../app/widgets/FastImage';
+import { FastImage } from '../../../app/widgets/FastImage';
 import type { FastImageProps } from '../../../app/widgets/FastImage/FastImage';
 import { imageTransformations } from '../../../app/widgets/FastImage/imageService';
 import type { Examples } from './types';

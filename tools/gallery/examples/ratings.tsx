@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import Body from '../../../app/design/Body';
-import Spacer from '../../../app/design/Spacer';
+import { Body } from '../../../app/design/Body';
+import { Spacer } from '../../../app/design/Spacer';
 import { Palette } from '../../../app/design/tokens';
-import BodyWithReadMore from '../../../app/widgets/BodyWithReadMore';
-import Meta from '../../../app/widgets/Meta';
-import StarRating from '../../../app/widgets/StarRating';
+import { BodyWithReadMore } from '../../../app/widgets/BodyWithReadMore';
+import { Meta } from '../../../app/widgets/Meta';
+import { StarRating } from '../../../app/widgets/StarRating';
 import type { StarRatingProps } from '../../../app/widgets/StarRating/StarRating';
 import { long } from './texts';
 import type { Examples } from './types';

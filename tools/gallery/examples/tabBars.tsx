@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { Animated, ScrollView, View } from 'react-native';
 import { AppConfig } from '../../../app/config/AppConfig';
-import Body from '../../../app/design/Body';
+import { Body } from '../../../app/design/Body';
 import { Palette, Size } from '../../../app/design/tokens';
-import HorizontalTabBar from '../../../app/widgets/HorizontalTabBar';
+import { HorizontalTabBar } from '../../../app/widgets/HorizontalTabBar';
 import type { HorizontalTabBarProps } from '../../../app/widgets/HorizontalTabBar/HorizontalTabBar';
 import type { Examples } from './types';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import Body from '../../../app/design/Body';
-import Link, { type LinkProps } from '../../../app/design/Link';
-import Title from '../../../app/design/Title';
+import { Body } from '../../../app/design/Body';
+import { Link, type LinkProps } from '../../../app/design/Link';
+import { Title } from '../../../app/design/Title';
 import type { Examples } from './types';
 
 export const long =

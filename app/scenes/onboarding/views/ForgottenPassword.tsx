@@ -1,5 +1,5 @@
 import { emailValidatorHelper } from '../../../design/form/validators';
-import Spacer from '../../../design/Spacer';
+import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { texts } from '../../../texts/texts';
 import { type Field, FormView } from './FormView';
@@ -17,7 +17,7 @@ const FIELDS: readonly Field[] = [
 ];
 
 /** Where to send the instructions. */
-export default class ForgottenPassword extends FormView<Address, { onSubmitPress: (data: Address) => void }> {
+export class ForgottenPassword extends FormView<Address, { onSubmitPress: (data: Address) => void }> {
   static componentName = 'ForgottenPassword';
 
   private send = () => this.submit(this.props.onSubmitPress);

@@ -1,8 +1,8 @@
 import type { TextInput } from 'react-native';
-import Button, { type ButtonProps } from '../../../design/Button';
+import { Button, type ButtonProps } from '../../../design/Button';
 import { ViewComponent } from '../../../design/base/ViewComponent';
 import { Form } from '../../../design/form/Form';
-import InputText, { type InputTextProps } from '../../../design/InputText';
+import { InputText, type InputTextProps } from '../../../design/InputText';
 import { uiConstants } from '../../../design/uiConstants';
 
 /** Password managers fill in, and keep, what `autoComplete` names. */

@@ -3,10 +3,10 @@ import { connect } from 'react-redux';
 import { actions } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
 import { useNativeDriver } from '../../../design/animation/animatable';
-import Body from '../../../design/Body';
-import Button from '../../../design/Button';
+import { Body } from '../../../design/Body';
+import { Button } from '../../../design/Button';
 import { ViewComponent } from '../../../design/base/ViewComponent';
-import Title from '../../../design/Title';
+import { Title } from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
 import { images } from '../../../texts/assets';
 import { texts } from '../../../texts/texts';
@@ -94,7 +94,7 @@ class Intro extends ViewComponent<{ modal: typeof actions.app.navigation.modal }
   }
 }
 
-export default connect(null, { modal: actions.app.navigation.modal })(Intro);
+export const IntroView = connect(null, { modal: actions.app.navigation.modal })(Intro);
 
 const DOT = 12;
 const textTop = AppConfig.isIPhone5 ? Size.Padding.Small : 36;

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { actions } from '../../../actions/actions';
-import Body from '../../../design/Body';
-import Checkbox, { type CheckboxProps } from '../../../design/Checkbox';
+import { Body } from '../../../design/Body';
+import { Checkbox, type CheckboxProps } from '../../../design/Checkbox';
 import { toBeTruthyValidatorHelper } from '../../../design/form/validators';
-import Link from '../../../design/Link';
-import Row from '../../../design/Row';
+import { Link } from '../../../design/Link';
+import { Row } from '../../../design/Row';
 import { Size } from '../../../design/tokens';
 import { webPages } from '../../../model/webPages';
 import { texts } from '../../../texts/texts';

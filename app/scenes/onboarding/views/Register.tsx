@@ -5,7 +5,7 @@ import {
   minimumCharactersLongValidatorHelper,
   passwordValidatorHelper,
 } from '../../../design/form/validators';
-import Spacer from '../../../design/Spacer';
+import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
@@ -77,4 +77,4 @@ class Register extends FormView<Registration, Props> {
 const mapStateToProps = (state: RootState) =>
   selectors.app.actionsRunningStatus(state, { createAccountStatus: [actionsSettings.app.createAccount] });
 
-export default connect(mapStateToProps)(Register);
+export const RegisterView = connect(mapStateToProps)(Register);

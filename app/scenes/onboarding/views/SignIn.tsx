@@ -1,8 +1,8 @@
 import { connect } from 'react-redux';
 import { actions, actionsSettings } from '../../../actions/actions';
 import { emailValidatorHelper, passwordValidatorHelper } from '../../../design/form/validators';
-import Link from '../../../design/Link';
-import Spacer from '../../../design/Spacer';
+import { Link } from '../../../design/Link';
+import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
@@ -72,6 +72,6 @@ class SignIn extends FormView<Credentials, Props> {
 const mapStateToProps = (state: RootState) =>
   selectors.app.actionsRunningStatus(state, { authenticateStatus: [actionsSettings.app.authenticate] });
 
-export default connect(mapStateToProps, {
+export const SignInView = connect(mapStateToProps, {
   showAcknowledgeMessage: actions.app.showAcknowledgeMessage,
 })(SignIn);

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { connect } from 'react-redux';
 import { actions } from '../../../actions/actions';
-import Body from '../../../design/Body';
-import Button from '../../../design/Button';
+import { Body } from '../../../design/Body';
+import { Button } from '../../../design/Button';
 import { AbstractScene } from '../../../design/base/AbstractScene';
-import Title from '../../../design/Title';
+import { Title } from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import type { Experiment, VariationName } from '../../../model/experiments';
@@ -16,9 +16,9 @@ import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
 import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
-import ExperimentalFeature from '../../../widgets/ExperimentalFeature';
-import NavigationHeaderView from '../../../widgets/NavigationHeader/NavigationHeaderView';
-import ScrollViewWithHeaderView from '../../../widgets/ScrollViewWithHeaderView/ScrollViewWithHeaderView';
+import { ExperimentalFeature } from '../../../widgets/ExperimentalFeature';
+import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { type Facts, GROUPS, isSecret, readFactsAtOpening, readFactsOfPhone } from './facts';
 
 const mapStateToProps = (state: RootState) => ({

@@ -5,7 +5,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { Linear } from '../../../design/animation/layoutAnimations';
 import { AbstractScene } from '../../../design/base/AbstractScene';
 import { sendScreenViewedAnalyticsEvent } from '../../../design/base/screenViewed';
-import Loader from '../../../design/Loader';
+import { Loader } from '../../../design/Loader';
 import { Palette, Size } from '../../../design/tokens';
 import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import type { PageDetails } from '../../../model/webPages';
@@ -14,7 +14,7 @@ import { WebPage } from '../../../platform/webPage';
 import type { NavigatedState } from '../../../selectors/app/navigation';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import NavigationHeaderView from '../../../widgets/NavigationHeader/NavigationHeaderView';
+import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { getHeaders, getScriptBeforeContent, isOfSite } from './siteAccess';
 
 /** What the marketplace's pages tell the app that shows them. */

@@ -1,0 +1,1 @@
+export { type ScrollViewWithHeaderProps, ScrollViewWithHeaderView } from './ScrollViewWithHeaderView';
