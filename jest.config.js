@@ -1,6 +1,8 @@
 /** `.test.ts` holds logic and runs as the browser client does; `.test.tsx` draws and runs as a phone does. */
 // The developer's own settings must not decide a test.
 process.env.APP_MANIFEST = '{}';
+// West of Greenwich and with summer time: in UTC a day's local midnight can't be told from the server's.
+process.env.TZ = 'America/Los_Angeles';
 
 /** Published as modules only, which the preset's list of such packages doesn't know. */
 const transformIgnorePatterns = require('jest-expo/jest-preset').transformIgnorePatterns.map((pattern) =>
