@@ -2,7 +2,7 @@ import { createServer, type IncomingHttpHeaders, type Server, type ServerRespons
 import type { AddressInfo } from 'node:net';
 import { applyMiddleware, combineReducers, legacy_createStore, type UnknownAction } from 'redux';
 import createSagaMiddleware, { type Saga } from 'redux-saga';
-import { all, call, put } from 'typed-redux-saga';
+import { all, call, put, take } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
 import { status } from '../../store/api/status';
 import { actions, actionsSettings } from '../actions';
@@ -190,7 +190,7 @@ it('keeps the answer to a former member out of the store, but ends the request',
     json(response, {});
   };
   const done = await run(() => request(loadListing5()));
-  expect(done?.status).toBe(loadListing.SUCCESS);
+  expect(done).toMatchObject({ status: loadListing.ERROR, data: null, statusCode: null });
   expect(types()).not.toContain(loadListing.SUCCESS);
   expect(store.getState().api.status).toEqual({});
 });
@@ -252,6 +252,24 @@ describe('tasks of app actions', () => {
     expect(report).toHaveBeenCalledTimes(1);
     expect(await invite(2)).toBeNull();
     expect(await invite(3)).toMatchObject({ data: { id: 3 } });
+  });
+
+  it('end at a logout, with a DONE that holds none of their data', async () => {
+    const { run, watch, store, types } = start();
+    respond = (response) => {
+      store.dispatch(actions.app.logout());
+      json(response, {});
+    };
+    watch(REQUEST, function* (action) {
+      yield* request(loadListing5());
+      yield* put({ ...action, type: SUCCESS });
+    });
+    const done = await run(() => perform(createInvitation({ data: { id: 1 } })));
+    await run(function* () {
+      yield* take(loadListing.DONE);
+    });
+    expect(done?.data).toEqual({});
+    expect(types()).not.toContain(SUCCESS);
   });
 
   it('are not ended by a task that only follows their progress, whether it ends or fails', async () => {

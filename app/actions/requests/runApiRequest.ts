@@ -1,10 +1,11 @@
-import { call, cancel, fork, put, select, take } from 'typed-redux-saga';
+import { call, cancel, fork, put, select } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
 import { isOlderThan } from '../../model/dates';
-import { actionsSettings } from '../actions';
 import type { ApiAction, ApiActionSettings, ApiDone } from '../actionTypes';
 import { ACTIONS_CONFIG_CACHE } from '../actionTypes';
 import { answer } from './answers';
+import { FOR_FORMER_MEMBER, waitUntilMemberLeaves } from './formerMember';
+import type { RequestResult } from './http';
 import { putSafely, reportError } from './reportError';
 import { sendRequest } from './sendRequest';
 import {
@@ -62,43 +63,37 @@ export function* announceRequest(action: ApiAction) {
   return null;
 }
 
-function* waitForLogout() {
-  yield* take(actionsSettings.app.logout.REQUEST);
-}
-
-/** Sends an announced request and reports its outcome. */
-export function* runApiRequest(announced: Announced) {
+/** Gives the store what became of a request; tells how it ended. */
+function* reportOutcome({ response, error }: RequestResult, announced: Announced) {
   const { action, apiAction } = announced;
-  const logout = yield* fork(waitForLogout);
-  const { response, error } = yield* call(sendRequest, action, apiAction);
-  // What was asked for a member who has left must not reach the next one's store.
-  const isForFormerMember = !logout.isRunning();
-  yield* cancel(logout);
-
   const reply = response ?? error.response;
   let status = response ? apiAction.SUCCESS : reply ? apiAction.FAILURE : apiAction.ERROR;
   const outcome = reply
     ? { data: reply.data, statusCode: reply.status, ...(response && { requestData: action.data }) }
     : { error: error?.message };
-  if (!isForFormerMember) {
-    try {
-      yield* put({ type: status, ...outcome, ...announced });
-    } catch (failure) {
-      // An answer that the store can't take must not count as a success.
-      reportError(failure);
-      status = apiAction.ERROR;
-      yield* call(putSafely, { type: status, error: String(failure), ...announced });
-    }
+  try {
+    yield* put({ type: status, ...outcome, ...announced });
+  } catch (failure) {
+    // An answer that the store can't take must not count as a success.
+    reportError(failure);
+    status = apiAction.ERROR;
+    yield* call(putSafely, { type: status, error: String(failure), ...announced });
   }
+  return { status, data: reply?.data ?? null, statusCode: reply?.status ?? null };
+}
 
-  const done: ApiDone = {
-    type: apiAction.DONE,
-    requestData: action.data,
-    data: reply?.data ?? null,
-    status,
-    statusCode: reply?.status ?? null,
-    ...announced,
-  };
+/** Sends an announced request and reports its outcome. */
+export function* runApiRequest(announced: Announced) {
+  const { action, apiAction } = announced;
+  const member = yield* fork(waitUntilMemberLeaves);
+  const result = yield* call(sendRequest, action, apiAction);
+  // What was asked for a member who has left must reach neither the next one's store nor any task.
+  const outcome = member.isRunning()
+    ? yield* reportOutcome(result, announced)
+    : { status: apiAction.ERROR, data: null, statusCode: null, ...FOR_FORMER_MEMBER };
+  yield* cancel(member);
+
+  const done: ApiDone = { type: apiAction.DONE, requestData: action.data, ...outcome, ...announced };
   yield* call(putSafely, done);
   answer(action, done);
 }

@@ -1,6 +1,7 @@
 import { actionsSettings } from '../../actions/actions';
 import type { AppAction, AppStatus } from '../../actions/actionTypes';
 import { APP_ACTIONS_PREFIX } from '../../actions/generateAppAction';
+import { isForFormerMember } from '../../actions/requests/formerMember';
 import { generateStatusKey } from '../../actions/requests/status';
 import type { StoreAction } from '../slice';
 
@@ -17,7 +18,7 @@ export const initialState: AppStatusMap = {};
 
 /** How far every app action has come. One that is done stays so until it runs again with `forceReload`. */
 export function status(state = initialState, action: StoreAction & Partial<AppAction>): AppStatusMap {
-  if (!action.type.startsWith(APP_ACTIONS_PREFIX)) return state;
+  if (!action.type.startsWith(APP_ACTIONS_PREFIX) || isForFormerMember(action)) return state;
   if (action.type === actionsSettings.app.logout.REQUEST) return initialState;
 
   const { module = '', action: word = '', data, id, forceReload } = action;

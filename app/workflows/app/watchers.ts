@@ -12,6 +12,6 @@ export function* watchApp() {
   yield* watchTask(app.startFlow.REQUEST, startFlow);
   yield* watchTask(app.getLocation.REQUEST, getLocation);
   yield* watchTask(app.getCookies.REQUEST, getCookies);
-  yield* watchTask(app.clearCookies.REQUEST, clearCookies);
-  yield* watchTask(app.trackAnalyticsEvent.REQUEST, trackAnalyticsEvent);
+  yield* watchTask(app.clearCookies.REQUEST, clearCookies, { outlivesLogout: true });
+  yield* watchTask(app.trackAnalyticsEvent.REQUEST, trackAnalyticsEvent, { outlivesLogout: true });
 }

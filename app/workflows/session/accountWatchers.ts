@@ -14,13 +14,12 @@ import { updateSettings } from './account/updateSettings';
 import { copyToClipboard } from './copyToClipboard';
 import { customNativeShareFunction } from './customNativeShareFunction';
 import { requestAppReviewPopup } from './requestAppReviewPopup';
-import { untilLogout } from './untilLogout';
 
 const { api, app } = actionsSettings;
 
 function* accountSettingsWorkflows() {
-  yield* watchTask(app.account.agreeToPolicies.REQUEST, untilLogout(agreeToPolicies));
-  yield* watchTask(app.account.updateMarketingAgreement.REQUEST, untilLogout(updateMarketingAgreement));
+  yield* watchTask(app.account.agreeToPolicies.REQUEST, agreeToPolicies);
+  yield* watchTask(app.account.updateMarketingAgreement.REQUEST, updateMarketingAgreement);
   yield* watchTask(app.account.updateReferAFriendCode.REQUEST, updateReferAFriendCode);
   yield* watchTask(app.account.applyPromoCode.REQUEST, applyPromoCode);
 
@@ -39,8 +38,8 @@ export function* watchAccount() {
   yield* accountSettingsWorkflows();
   yield* sceneWorkflows();
   yield* watchTask(app.account.changePassword.REQUEST, changePassword);
-  yield* watchTask(app.reloadAfterPaymentInWebView.REQUEST, untilLogout(reloadAfterPaymentInWebView));
-  yield* watchTask(app.requestAppReviewPopup.REQUEST, untilLogout(requestAppReviewPopup));
+  yield* watchTask(app.reloadAfterPaymentInWebView.REQUEST, reloadAfterPaymentInWebView);
+  yield* watchTask(app.requestAppReviewPopup.REQUEST, requestAppReviewPopup);
   yield* watchTask(app.copyToClipboard.REQUEST, copyToClipboard);
   yield* watchTask(app.customNativeShareFunction.REQUEST, customNativeShareFunction);
 }

@@ -1,4 +1,5 @@
 import { actions, actionsSettings, settings } from '../../actions/actions';
+import { isSuccess } from '../../actions/requests/request';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { networkState } from '../../platform/networkState';
@@ -60,9 +61,30 @@ test('who logs out while their last agreement is being saved stays out', async (
   const saving = client.request(api.account.updateSettings({ data, goToAppRoot: true }));
   await client.perform(app.logout());
   end();
-  expect((await saving)?.statusCode).toBe(200);
+  expect(isSuccess(await saving)).toBe(false);
   await client.settled();
   expect(client.flow()).toBe('SignUpRoot');
+});
+
+test.each([
+  [
+    'the plan',
+    '/api/v3/account/membership-plan/incomplete/',
+    settings.account.createIncompleteMembershipPlan,
+  ],
+  ['the membership after it', '/api/v3/account/membership-plan/', settings.account.loadMembership],
+])('who logs out while %s is on its way is led to no payment', async (_name, path, { REQUESTED }) => {
+  const client = await start();
+  await client.signIn('partial-owner@example.com');
+  const end = control().fail({ path, effect: 'stall' });
+  const { membershipPlanId } = client.state().api.account.membershipPlan;
+  const data = { membershipPlanId, currencyCode: 'GBP', navigateToWebViewOnSuccess: true };
+  client.store.dispatch(api.account.createIncompleteMembershipPlan({ data }));
+  await client.until(() => client.dispatched({ type: REQUESTED }).length > 0);
+  await client.perform(app.logout());
+  end();
+  await client.settled();
+  expect(client.scene()).toBe('Intro');
 });
 
 test('who declines the agreements before their sign-in has ended is told of no failure', async () => {
@@ -98,6 +120,16 @@ describe('a staff member who works as a customer', () => {
     await client.perform(app.logout());
     expect([firstNameOf(client), client.scene()]).toEqual(['Stella', 'AccountSettingsLoginAsCustomer']);
     expect(client.state().settings.originUserAuthenticationToken).toBeNull();
+  });
+
+  test('is told nothing of what the customer still had under way', async () => {
+    const client = await workAs('sitter@example.com');
+    const end = control().fail({ path: '/api/v3/account/settings/', effect: 'stall' });
+    client.store.dispatch(api.account.updateSettings({ data: { firstName: 'Samuel' } }));
+    await client.perform(app.logout());
+    end();
+    await client.settled();
+    expect([firstNameOf(client), client.toasts()]).toEqual(['Stella', []]);
   });
 
   test('is told of a refusal and stays who they are', async () => {

@@ -14,24 +14,23 @@ import { init } from './init';
 import { loginAsCustomer } from './loginAsCustomer';
 import { logout } from './logout';
 import { offlineValidateSession } from './offlineValidateSession';
-import { untilLogout } from './untilLogout';
 import { validateSession } from './validateSession';
 
 const { app } = actionsSettings;
 
 /** Starts listening for everything that concerns who uses the app. */
 export function* watchSession() {
-  yield* watchTask(app.init.REQUEST, init);
-  yield* watchTask(app.validateSession.REQUEST, untilLogout(validateSession));
+  yield* watchTask(app.init.REQUEST, init, { outlivesLogout: true });
+  yield* watchTask(app.validateSession.REQUEST, validateSession);
   yield* watchTask(app.offlineValidateSession.REQUEST, offlineValidateSession);
-  yield* watchTask(app.authenticate.REQUEST, untilLogout(authenticate));
+  yield* watchTask(app.authenticate.REQUEST, authenticate);
   yield* watchTask(app.authenticateWithFacebook.REQUEST, authenticateWithFacebook);
-  yield* watchTask(app.authenticateWithGoogle.REQUEST, untilLogout(authenticateWithGoogle));
-  yield* watchTask(app.authenticateWithApple.REQUEST, untilLogout(authenticateWithApple));
+  yield* watchTask(app.authenticateWithGoogle.REQUEST, authenticateWithGoogle);
+  yield* watchTask(app.authenticateWithApple.REQUEST, authenticateWithApple);
   yield* watchTask(app.createAccount.REQUEST, createAccount);
   yield* watchTask(app.createAccountWithFacebook.REQUEST, createAccountWithFacebook);
   yield* watchTask(app.createAccountWithGoogle.REQUEST, createAccountWithGoogle);
   yield* watchTask(app.createAccountWithApple.REQUEST, createAccountWithApple);
-  yield* watchTask(app.logout.REQUEST, logout);
-  yield* watchTask(app.loginAsCustomer.REQUEST, loginAsCustomer);
+  yield* watchTask(app.logout.REQUEST, logout, { outlivesLogout: true });
+  yield* watchTask(app.loginAsCustomer.REQUEST, loginAsCustomer, { outlivesLogout: true });
 }

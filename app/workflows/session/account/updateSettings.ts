@@ -1,7 +1,6 @@
-import { put, select } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import type { ApiDone } from '../../../actions/actionTypes';
-import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { showToast } from '../../taskActions';
 import { explainRefusal } from './refusals';
@@ -11,9 +10,6 @@ const { FAILURE, SUCCESS } = settings.account.updateSettings;
 /** After every change of the account's settings. `goToAppRoot` comes with the last answer before the member's flow. */
 export function* updateSettings(update: ApiDone) {
   const { goToAppRoot, suppressToastMessage } = update.action;
-  const { token } = yield* select(selectors.getSession);
-  // The member logged out while the answer was on its way.
-  if (!token) return;
   if (update.status === FAILURE) yield* explainRefusal(update);
   if (update.status !== SUCCESS) return;
   if (goToAppRoot) yield* put(actions.app.startFlow());
