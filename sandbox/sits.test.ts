@@ -162,3 +162,29 @@ test('dates that cannot be are refused', async () => {
     expect(answer).toEqual({ status: 400, data });
   }
 });
+
+test('a sitter’s lists go on with what is new, and the applications can be narrowed to open ones by date', async () => {
+  const { owner, sitter, home, profile, listing, dates } = await members();
+  const { clock } = control();
+  const add = async (from: number): Promise<string> => {
+    const days = { startDate: clock.day(from), endDate: clock.day(from + 1) };
+    return (await owner.post(`${listing}assignments/open/`, days)).id;
+  };
+  const apply = async (assignmentId: string) =>
+    (await sitter.post('sitter/applications/', { assignmentId })).id;
+  const invite = async (sit: string) =>
+    (await owner.post(`${listing}assignments/${sit}/invitations/`, { profileId: profile.id })).id;
+  const ids = async (path: string) =>
+    (await sitter.get(`sitter/${path}`)).results.map(({ id }: { id: string }) => id);
+  const [late, early, past] = [await apply(await add(30)), await apply(dates.id), await apply(await add(2))];
+  const cancelled = await apply(await add(20));
+  await sitter.put(`sitter/applications/${cancelled}/`, { hasSitterCancelled: true });
+  const [first, second] = [await invite(await add(50)), await invite(await add(40))];
+
+  const withOwner = `owner/${home.user.id}/`;
+  expect(await ids(`${withOwner}applications/?starting_after=${past}`)).toEqual([cancelled]);
+  expect(await ids(`${withOwner}invitations/?starting_after=${first}`)).toEqual([second]);
+  expect(await ids(`invitations/?starting_after=${first}`)).toEqual([second]);
+  const filters = `order_by=assignment__start_date&startsAfter=${clock.day(10)}&isOpen=true`;
+  expect(await ids(`applications/?${filters}`)).toEqual([early, late]);
+});

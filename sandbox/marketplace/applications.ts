@@ -97,7 +97,7 @@ export const invite = (
 };
 
 /** What a member's answer changes, and the message that tells the other side. */
-interface Answer {
+export interface Answer {
   change: Partial<Application>;
   type?: string;
 }

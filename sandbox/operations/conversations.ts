@@ -98,6 +98,7 @@ const conversations =
       );
     const heads = new Set(latest.values());
     const page = pageOf(own, query, {
+      size: 12,
       listed: (message) => heads.has(message) && isPutAway(message) === isArchive,
     });
     return { ...page, results: page.results.map((message) => conversationOf(marketplace, member, message)) };

@@ -1,19 +1,21 @@
-import { answer, apply, isClosed, isInvitation } from '../marketplace/applications';
+import { type Answer, answer, apply, isClosed, isInvitation, isPending } from '../marketplace/applications';
 import { notify } from '../marketplace/conversations';
 import type { Marketplace } from '../marketplace/marketplace';
 import type { Application, Listing, Member, Sit } from '../marketplace/records';
-import { flag, id, oneOrMore, optional, rating, read, text } from '../server/input';
+import { day, flag, id, oneOrMore, optional, rating, read, text } from '../server/input';
 import { type MemberCall, signedIn } from '../server/operation';
 import { GENERAL, invalid, notFound } from '../server/refusal';
 import { petOf } from '../views/listings';
 import { profileOf } from '../views/profiles';
 import { applicationOf, sitOf } from '../views/sits';
 import { type Access, ownProfile } from './access';
+import { turnedFlags } from './decisions';
 import { byPhase, isApplication, pageOfApplications, pageOfSits, phasesOf } from './lists';
 
+/** Oldest first: the app asks for what comes after the last one that it holds. */
 const ownApplications = ({ marketplace, member }: Access): Application[] => {
   const profileId = marketplace.profileOf(member.id)?.id;
-  return marketplace.applications.where((application) => application.profileId === profileId).reverse();
+  return marketplace.applications.where((application) => application.profileId === profileId);
 };
 
 const ownApplication = (access: Access, test: (application: Application) => boolean): Application => {
@@ -89,30 +91,26 @@ const cancellation = ({ hasAssignmentDatesChanged, hasOwnerConfirmed }: Applicat
   return hasOwnerConfirmed ? 'sitconfirmation-declined' : 'application-cancelled';
 };
 
-const answerOf = (
-  marketplace: Marketplace,
-  application: Application,
-  body: unknown,
-): Parameters<typeof answer>[3] => {
-  const given = read(body, {
-    hasSitterConfirmed: optional(flag),
-    hasSitterCancelled: optional(flag),
-    hasAssignmentDatesChanged: optional(flag),
-  });
+const answerOf = (marketplace: Marketplace, application: Application, body: unknown): Answer => {
+  const turned = turnedFlags(application, body, [
+    'hasSitterCancelled',
+    'hasSitterConfirmed',
+    'hasAssignmentDatesChanged',
+  ]);
   mustBeOpen(application);
-  if (given.hasSitterConfirmed) {
-    confirmSit(marketplace, application);
-    return { change: { hasSitterConfirmed: true }, type: 'assignment-confirmed' };
-  }
-  if (given.hasSitterCancelled) {
+  if (turned.hasSitterCancelled) {
     const { sit } = marketplace.partiesOf(application);
     if (sit.profileId === application.profileId) throw invalid(GENERAL, 'This sit is confirmed.');
     return { change: { hasSitterCancelled: true }, type: cancellation(application) };
   }
-  if (given.hasAssignmentDatesChanged === false) {
+  if (turned.hasSitterConfirmed) {
+    confirmSit(marketplace, application);
+    return { change: { hasSitterConfirmed: true }, type: 'assignment-confirmed' };
+  }
+  if (turned.hasAssignmentDatesChanged === false) {
     return { change: { hasAssignmentDatesChanged: false }, type: 'datechange-accepted' };
   }
-  throw invalid(GENERAL, 'No answer given.');
+  return { change: {} };
 };
 
 const tellOwner = (marketplace: Marketplace, member: Member, sit: Sit, type: string) => {
@@ -124,15 +122,28 @@ const tellOwner = (marketplace: Marketplace, member: Member, sit: Sit, type: str
   });
 };
 
+/** `startsAfter` includes its day. */
+const pageOfOwnApplications = (call: MemberCall) => {
+  const { marketplace, query } = call;
+  const { startsAfter = '' } = read(Object.fromEntries(query), { startsAfter: optional(day) });
+  const sit = ({ sitId }: Application) => marketplace.sits.get(sitId);
+  const isOpen = (application: Application) =>
+    isPending(marketplace, application) && !sit(application).isDeleted;
+  const applications = ownApplications(call);
+  if (query.get('order_by') === 'assignment__start_date') {
+    applications.sort((a, b) => sit(a).startDate.localeCompare(sit(b).startDate));
+  }
+  const isWanted = query.get('isOpen') === 'true' ? isOpen : isApplication;
+  return pageOfApplications(call, applications, (one) => isWanted(one) && sit(one).startDate >= startsAfter);
+};
+
 const PAST = 'sitter/assignments/confirmed/past/:assignmentId/';
 
 export const sitterOperations = [
   signedIn('GET sitter/profile/', (call) => profileOf(call.marketplace, ownProfile(call))),
   signedIn('GET sitter/profile/availabilities/', (call) => ownProfile(call).availabilities),
 
-  signedIn('GET sitter/applications/', (call) =>
-    pageOfApplications(call, ownApplications(call), isApplication),
-  ),
+  signedIn('GET sitter/applications/', pageOfOwnApplications),
   signedIn('GET sitter/applications/messages/', (call) =>
     pageOfApplications(call, ownApplications(call), isApplication),
   ),

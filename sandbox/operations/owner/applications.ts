@@ -1,10 +1,11 @@
-import { answer, invite, isClosed, isInvitation } from '../../marketplace/applications';
+import { type Answer, answer, invite, isClosed, isInvitation } from '../../marketplace/applications';
 import type { Application, Sit } from '../../marketplace/records';
 import { flag, id, isRecord, oneOrMore, optional, read, text } from '../../server/input';
 import { type MemberCall, signedIn } from '../../server/operation';
 import { GENERAL, invalid, notFound } from '../../server/refusal';
 import { applicationOf, sitOf } from '../../views/sits';
 import type { Access } from '../access';
+import { turnedFlags } from '../decisions';
 import { byPhase, isApplication, pageOfApplications, pageOfSits } from '../lists';
 import { confirmedSitter, LISTING, ownSit, ownSits } from './access';
 
@@ -20,21 +21,15 @@ const mustBeUndecided = (sit: Sit, application: Application) => {
 };
 
 /** Which answer of an owner does what, in the order in which they are looked for. */
-const answerTo = (sit: Sit, application: Application, body: unknown): Parameters<typeof answer>[3] => {
-  const given = read(body, {
-    isShortlisted: optional(flag),
-    hasOwnerConfirmed: optional(flag),
-    hasOwnerDeclined: optional(flag),
-  });
-  if (given.isShortlisted !== undefined) return { change: { isShortlisted: given.isShortlisted } };
+const answerTo = (sit: Sit, application: Application, body: unknown): Answer => {
+  const turned = turnedFlags(application, body, ['hasOwnerDeclined', 'hasOwnerConfirmed', 'isShortlisted']);
+  if (!('hasOwnerDeclined' in turned || 'hasOwnerConfirmed' in turned)) return { change: turned };
   mustBeUndecided(sit, application);
-  if (given.hasOwnerDeclined) return { change: { hasOwnerDeclined: true }, type: 'application-declined' };
-  if (given.hasOwnerConfirmed && sit.profileId) throw invalid(GENERAL, 'These dates have a sitter.');
-  if (given.hasOwnerConfirmed) return { change: { hasOwnerConfirmed: true }, type: 'application-confirmed' };
-  if (given.hasOwnerConfirmed === false) {
+  if (turned.hasOwnerDeclined) return { change: { hasOwnerDeclined: true }, type: 'application-declined' };
+  if (!turned.hasOwnerConfirmed)
     return { change: { hasOwnerConfirmed: false }, type: 'assignment-unconfirmed' };
-  }
-  throw invalid(GENERAL, 'No answer given.');
+  if (sit.profileId || sit.isDeleted) throw invalid(GENERAL, 'These dates are no longer open.');
+  return { change: { hasOwnerConfirmed: true }, type: 'application-confirmed' };
 };
 
 const applicationsBetween = (call: MemberCall): Application[] => {

@@ -3,7 +3,7 @@ import { tell } from '../../marketplace/conversations';
 import type { Marketplace } from '../../marketplace/marketplace';
 import { newSit } from '../../marketplace/newRecords';
 import type { Sit } from '../../marketplace/records';
-import { day, flag, isRecord, optional, read } from '../../server/input';
+import { day, flag, optional, read } from '../../server/input';
 import { signedIn } from '../../server/operation';
 import { GENERAL, invalid } from '../../server/refusal';
 import { sitOf } from '../../views/sits';
@@ -13,13 +13,29 @@ import { LISTING, ownSit, ownSits } from './access';
 
 const isOpen = (today: string) => (sit: Sit) => !sit.profileId && sit.startDate >= today;
 
-const datesOf = (marketplace: Marketplace, body: unknown) => {
-  const { startDate, endDate } = read(body, { startDate: day, endDate: day });
+type Dates = Pick<Sit, 'startDate' | 'endDate'>;
+
+/** One sit may begin on the day on which another ends. */
+const mustBePossible = (marketplace: Marketplace, { startDate, endDate }: Dates, others: Sit[]) => {
   if (startDate <= marketplace.clock.today()) {
     throw invalid('startDate', 'apiErrorStartDateCannotBePastOrToady');
   }
   if (endDate < startDate) throw invalid('endDate', 'The end date cannot be before the start date.');
-  return { startDate, endDate };
+  if (others.some((other) => startDate < other.endDate && other.startDate < endDate)) {
+    throw invalid(GENERAL, 'These dates overlap other dates of this listing.');
+  }
+};
+
+const changeDates = (marketplace: Marketplace, sit: Sit, dates: Dates) => {
+  const oldDates = { startDate: sit.startDate, endDate: sit.endDate };
+  if (dates.startDate === oldDates.startDate && dates.endDate === oldDates.endDate) return;
+  const others = marketplace.sitsOf(sit.listingId).filter((other) => other !== sit);
+  mustBePossible(marketplace, dates, others);
+  Object.assign(sit, dates);
+  for (const application of marketplace.applicationsFor(sit.id).filter((one) => !isClosed(one))) {
+    if (!isInvitation(application)) application.hasAssignmentDatesChanged = true;
+    tell(marketplace, [application], 'owner', 'assignment-datechange', { oldDates });
+  }
 };
 
 export const ownerDateOperations = [
@@ -49,28 +65,32 @@ export const ownerDateOperations = [
   signedIn(`POST ${LISTING}assignments/open/`, (call) => {
     const { marketplace, member, body } = call;
     const listing = ownListing(call);
-    const dates = datesOf(marketplace, body);
-    const given = read(body, { isPrivate: optional(flag), isApproximateDates: optional(flag) });
-    const sit = newSit(marketplace, { listingId: listing.id, ...dates, ...given });
+    const given = read(body, {
+      startDate: day,
+      endDate: day,
+      isPrivate: optional(flag),
+      isApproximateDates: optional(flag),
+    });
+    mustBePossible(marketplace, given, marketplace.sitsOf(listing.id));
+    const sit = newSit(marketplace, { listingId: listing.id, ...given });
     return sitOf(marketplace, member, sit);
   }),
   signedIn(`PUT ${LISTING}assignments/open/:assignmentId/`, (call) => {
     const { marketplace, member, body } = call;
     const sit = ownSit(call);
     if (sit.profileId || sit.isDeleted) throw invalid(GENERAL, 'These dates are no longer open.');
-    const given = read(body, { isReviewing: optional(flag), isApproximateDates: optional(flag) });
-    if (given.isReviewing !== undefined) sit.isReviewing = given.isReviewing;
-    if (isRecord(body) && ('startDate' in body || 'endDate' in body)) {
-      const oldDates = { startDate: sit.startDate, endDate: sit.endDate };
-      const dates = datesOf(marketplace, { ...oldDates, ...body });
-      Object.assign(sit, dates, { isApproximateDates: given.isApproximateDates ?? sit.isApproximateDates });
-      const isChanged = dates.startDate !== oldDates.startDate || dates.endDate !== oldDates.endDate;
-      const standing = marketplace.applicationsFor(sit.id).filter((application) => !isClosed(application));
-      for (const application of isChanged ? standing : []) {
-        if (!isInvitation(application)) application.hasAssignmentDatesChanged = true;
-        tell(marketplace, [application], 'owner', 'assignment-datechange', { oldDates });
-      }
-    }
+    const {
+      startDate = sit.startDate,
+      endDate = sit.endDate,
+      ...flags
+    } = read(body, {
+      startDate: optional(day),
+      endDate: optional(day),
+      isReviewing: optional(flag),
+      isApproximateDates: optional(flag),
+    });
+    changeDates(marketplace, sit, { startDate, endDate });
+    Object.assign(sit, flags);
     return sitOf(marketplace, member, sit);
   }),
   signedIn(`DELETE ${LISTING}assignments/open/:assignmentId/`, (call) => {

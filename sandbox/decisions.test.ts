@@ -1,0 +1,99 @@
+import { actions } from '../app/actions/actions';
+import type { ApiAction } from '../app/actions/actionTypes';
+import { getOwnerApplication } from '../app/selectors/api/ownerApplications';
+import { getOwnerAssignment } from '../app/selectors/api/ownerSits';
+import { getSitterApplication } from '../app/selectors/api/sitterApplications';
+import { clientsForTests } from '../app/testing/client';
+import { newApplication } from './marketplace/applications';
+import { newSit } from './marketplace/newRecords';
+import type { Application } from './marketplace/records';
+
+const { control, start } = clientsForTests('quiet');
+const { owner, sitter } = actions.api;
+
+type Creator = (given: { forceReload: true; data: Record<string, unknown> }) => ApiAction;
+type Flags = Partial<Application>;
+
+/** Olivia's dates with Sam's application, and the app of one of the two. */
+async function meeting(side: 'owner' | 'sitter', flags: Flags) {
+  const { marketplace, clock } = control();
+  const idOf = (email: string) => marketplace.memberByEmail(email)?.id ?? '';
+  const listingId = marketplace.listingsOf(idOf('owner@example.com'))[0]?.id ?? '';
+  const profileId = marketplace.profileOf(idOf('sitter@example.com'))?.id ?? '';
+  const sit = newSit(marketplace, { listingId, startDate: clock.day(10), endDate: clock.day(17) });
+  if (flags.hasSitterConfirmed) sit.profileId = profileId;
+  const application = newApplication(marketplace, sit.id, profileId, flags);
+  const client = await start();
+  await client.signIn(`${side}@example.com`);
+  const send = async (create: Creator, data: object) => {
+    const answer = await client.request(create({ forceReload: true, data: { ...data } }));
+    await client.settled();
+    expect(answer?.status).toContain('SUCCESS');
+  };
+  const told = () => marketplace.messages.all().map(({ type }) => type);
+  return { client, send, told, sit, application };
+}
+
+const asked = { hasOwnerConfirmed: true };
+const invited = { isInvited: true };
+const moved = { hasAssignmentDatesChanged: true };
+const shortlisted = { isShortlisted: true };
+const cancelled = { hasSitterCancelled: true };
+
+test.each<[keyof typeof owner, Flags, Flags, string[]]>([
+  ['shortlistOpenAssignmentApplication', {}, shortlisted, []],
+  ['shortlistOpenAssignmentApplication', asked, shortlisted, []],
+  ['unshortlistOpenAssignmentApplication', shortlisted, { isShortlisted: false }, []],
+  ['confirmOpenAssignmentApplication', shortlisted, asked, ['application-confirmed']],
+  ['confirmOpenAssignmentApplication', asked, {}, []],
+  ['unconfirmOpenAssignmentApplication', asked, { hasOwnerConfirmed: false }, ['assignment-unconfirmed']],
+  ['declineOpenAssignmentApplication', {}, { hasOwnerDeclined: true }, ['application-declined']],
+  ['declineOpenAssignmentApplication', asked, { hasOwnerDeclined: true }, ['application-declined']],
+  ['cancelOpenAssignmentInvitation', invited, { hasOwnerCancelled: true }, ['invitation-cancelled']],
+])('the owner’s %s of %j changes %j and tells %j', async (decision, before, change, types) => {
+  const { client, send, told, sit, application } = await meeting('owner', before);
+  const expected = { ...application, ...change };
+  const { id } = application;
+  const load = before.isInvited ? owner.loadOpenAssignmentInvitation : owner.loadOpenAssignmentApplication;
+  await send(load, { id, assignmentId: sit.id, listingId: sit.listingId });
+
+  await send(owner[decision], getOwnerApplication(client.state(), id));
+  expect(application).toEqual(expected);
+  expect(told()).toEqual(types);
+  expect(getOwnerApplication(client.state(), id)).toMatchObject(change);
+});
+
+test.each<[keyof typeof sitter, Flags, Flags, string]>([
+  ['confirmApplication', asked, { hasSitterConfirmed: true }, 'assignment-confirmed'],
+  ['cancelApplication', {}, cancelled, 'application-cancelled'],
+  ['declineSitConfirmation', asked, cancelled, 'sitconfirmation-declined'],
+  ['confirmAssignmentDateChange', moved, { hasAssignmentDatesChanged: false }, 'datechange-accepted'],
+  ['declineAssignmentDateChange', moved, cancelled, 'datechange-declined'],
+  ['confirmInvitation', invited, { isInvitationAcknowledged: true }, 'invitation-acknowledged'],
+  ['declineInvitation', invited, { hasSitterDeclined: true }, 'invitation-declined'],
+])('the sitter’s %s of %j changes %j and tells %j', async (decision, before, change, type) => {
+  const { client, send, told, application } = await meeting('sitter', before);
+  const expected = { ...application, ...change };
+  const { id } = application;
+  await send(before.isInvited ? sitter.loadInvitation : sitter.loadApplication, { id });
+
+  await send(sitter[decision], getSitterApplication(client.state(), id));
+  expect(application).toEqual(expected);
+  expect(told()).toEqual([type]);
+  expect(getSitterApplication(client.state(), id)).toMatchObject(change);
+});
+
+test('the owner unconfirms a sit, and pauses and resumes it on the day on which it begins', async () => {
+  const { client, send, told, sit } = await meeting('owner', { ...asked, hasSitterConfirmed: true });
+  const held = () => getOwnerAssignment(client.state(), sit.id);
+  await send(owner.loadAssignment, { id: sit.id });
+  await send(owner.unconfirmConfirmedAssignment, held());
+  expect(sit.profileId).toBeUndefined();
+
+  control().moveClockTo(sit.startDate);
+  await send(owner.pauseOpenAssignment, held());
+  expect(sit.isReviewing).toBe(true);
+  await send(owner.resumeOpenAssignment, held());
+  expect(sit.isReviewing).toBe(false);
+  expect(told()).toEqual(['assignment-unconfirmed']);
+});
