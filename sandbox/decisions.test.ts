@@ -11,7 +11,7 @@ import type { Application } from './marketplace/records';
 const { control, start } = clientsForTests('quiet');
 const { owner, sitter } = actions.api;
 
-type Creator = (given: { forceReload: true; data: Record<string, unknown> }) => ApiAction;
+type Creator = (given: { forceReload: true; data: never }) => ApiAction;
 type Flags = Partial<Application>;
 
 /** Olivia's dates with Sam's application, and the app of one of the two. */
@@ -26,7 +26,7 @@ async function meeting(side: 'owner' | 'sitter', flags: Flags) {
   const client = await start();
   await client.signIn(`${side}@example.com`);
   const send = async (create: Creator, data: object) => {
-    const answer = await client.request(create({ forceReload: true, data: { ...data } }));
+    const answer = await client.request(create({ forceReload: true, data: data as never }));
     await client.settled();
     expect(answer?.status).toContain('SUCCESS');
   };

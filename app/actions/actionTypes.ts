@@ -1,4 +1,6 @@
 import type { Validity } from '../config/ApiConfig';
+import type { MembershipType } from '../model/enums';
+import type { Flow } from '../model/navigation/flows';
 import type { Id } from '../model/records/common';
 
 /** The `data` of a request: what fills its URL's path parameters and, on a POST or PUT, its body. */
@@ -15,8 +17,8 @@ export interface RequestData {
   [member: string]: unknown;
 }
 
-/** Whatever else a caller gives travels untouched to the status actions, where its workflow reads it. */
-export interface ActionOptions {
+/** What the request layer and the store read beside an action's data. */
+type RequestOptions = {
   /** Tells requests apart whose `data` has no `id`. */
   id?: Id;
   /** Sends the request even while an earlier answer is still valid or under way. */
@@ -32,12 +34,45 @@ export interface ActionOptions {
   rawData?: string;
   /** The caller deals with an ERROR itself: the client state doesn't count it. */
   suppressError?: boolean;
-  [option: string]: unknown;
-}
+};
 
-export interface ActionPayload extends ActionOptions {
-  data?: object;
-}
+/** These travel untouched to the status actions, where an after-effect reads them. A new one gets its line here. */
+type Extras = {
+  /** Key of the scene that began the operation, which its after-effect closes. */
+  callerScene?: string;
+  /** No toast confirms the change. */
+  suppressToastMessage?: boolean;
+
+  /** `validateSession`, `offlineValidateSession`: the first of this run. */
+  init?: boolean;
+  /** `startFlow`: without it, the flow that fits the member's plan. */
+  flow?: Flow;
+  /** `createAccountWith…`: what the new member has chosen. */
+  membershipType?: MembershipType;
+  /** `updateSettings`: the last answer before the member's flow. */
+  goToAppRoot?: boolean;
+  /** `updateMarketingAgreement`: the member changes an earlier answer, among the notification settings. */
+  showToast?: boolean;
+  /** `applyPromoCode`: closes the scene once the code counts. */
+  navigateBack?: boolean;
+  /** `copyToClipboard`: what is copied, and what confirms it in place of the general text. */
+  text?: string;
+  toast?: string;
+  /** `updatePopUpSeenInAssignments`. */
+  assignmentId?: Id;
+};
+
+/** What a task tells its caller with the DONE. */
+export type Outcome = {
+  /** The type of the status that it has reached. */
+  status?: string;
+  isSignedIn?: boolean;
+  hasEntered?: boolean;
+};
+
+export type ActionOptions = RequestOptions & Extras;
+
+export type ActionPayload = ActionOptions & { data?: object };
 
 export type Verb = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
@@ -56,10 +91,7 @@ export const APP_ACTION_STATUSES = ['REQUEST', 'REQUESTED', 'SUCCESS', 'ERROR', 
 export type AppStatus = (typeof APP_ACTION_STATUSES)[number];
 
 /** A server operation as screens and workflows dispatch it. */
-export interface ApiAction extends ActionOptions {
-  type: string;
-  data: RequestData;
-}
+export type ApiAction = ActionOptions & { type: string; data: RequestData };
 
 /** Gives the middle part of the request's status key in place of its id. */
 export type KeyGenerator = (action: ApiAction, settings: ApiActionSettings, id: unknown) => unknown;
@@ -112,13 +144,14 @@ export interface AppActionSettings extends Readonly<Record<AppStatus, string>> {
  * An operation of the client itself. Its handler ends it by dispatching it again, all members kept, with
  * `type` replaced by `statuses.DONE`.
  */
-export interface AppAction<Data = RequestData> extends ActionOptions {
-  type: string;
-  statuses: Readonly<Record<AppStatus, string>>;
-  module: string;
-  action: string;
-  data: Data;
-}
+export type AppAction<Data = RequestData> = ActionOptions &
+  Outcome & {
+    type: string;
+    statuses: Readonly<Record<AppStatus, string>>;
+    module: string;
+    action: string;
+    data: Data;
+  };
 
 /** REQUEST type → settings of its server action. Filled while the tables load. */
 export const ACTIONS_CONFIG_CACHE = new Map<string, ApiActionSettings>();

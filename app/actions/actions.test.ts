@@ -51,14 +51,21 @@ it('lays forced data over and default data under what the caller gives', () => {
   const { acknowledgeNotification } = actions.api.notifications;
   const { shareAssignmentWelcomeGuide } = actions.api.owner;
   expect(
+    // @ts-expect-error The type is the row's own.
     acknowledgeNotification({ data: { id: 7, isRead: false }, type: 'x', callerScene: 'Inbox' }),
   ).toEqual({
     type: actionsSettings.api.notifications.acknowledgeNotification.REQUEST,
     data: { id: 7, isRead: true },
     callerScene: 'Inbox',
   });
-  expect(shareAssignmentWelcomeGuide().data).toEqual({ share: true });
-  expect(shareAssignmentWelcomeGuide({ data: { share: false } }).data).toEqual({ share: false });
+  expect(shareAssignmentWelcomeGuide({ data: { assignmentId: 3 } }).data).toEqual({
+    assignmentId: 3,
+    share: true,
+  });
+  expect(shareAssignmentWelcomeGuide({ data: { assignmentId: 3, share: false } }).data).toEqual({
+    assignmentId: 3,
+    share: false,
+  });
 });
 
 it('gives an app action its statuses and data of its own', () => {

@@ -1,4 +1,6 @@
 import { ApiConfig, type Validity, v3ApiUrl } from '../config/ApiConfig';
+import type { Id } from '../model/records/common';
+import type { ActionOptions } from './actionTypes';
 import {
   ACTIONS_CONFIG_CACHE,
   type ActionPayload,
@@ -37,7 +39,16 @@ type FieldOf<Row> = Row extends readonly [string, string, string, { fields: read
   ? Field & string
   : never;
 
+type NamesIn<Endpoint> = Endpoint extends `${string}:${infer Name}:${infer Rest}`
+  ? Name | NamesIn<Rest>
+  : never;
+
 export type ApiActionCreator = (payload?: ActionPayload) => ApiAction;
+
+/** The names in a row's address must stand in the data; whatever else it holds is the caller's affair. */
+type CreatorOf<Name extends string> = [Name] extends [never]
+  ? ApiActionCreator
+  : <Data extends object>(payload: ActionOptions & { data: Data & Record<Name, Id> }) => ApiAction;
 
 export function generateOptionalFieldsEnum(names: readonly string[] = []) {
   const fields: Record<string, number> = {};
@@ -87,7 +98,7 @@ export function generateApiActions<const Rows extends Readonly<Record<string, Ap
   const generated = Object.entries(rows).map(([name, row]) => ({ name, ...generateApiAction(row) }));
   return {
     actions: Object.fromEntries(generated.map(({ name, create }) => [name, create])) as {
-      readonly [Name in keyof Rows]: ApiActionCreator;
+      readonly [Name in keyof Rows]: CreatorOf<NamesIn<Rows[Name][2]>>;
     },
     settings: Object.fromEntries(generated.map(({ name, settings }) => [name, settings])) as {
       readonly [Name in keyof Rows]: ApiActionSettings<FieldOf<Rows[Name]>>;

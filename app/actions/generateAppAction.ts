@@ -1,3 +1,4 @@
+import type { ActionOptions } from './actionTypes';
 import {
   type ActionPayload,
   APP_ACTION_STATUSES,
@@ -9,9 +10,20 @@ import {
 /** Begins the type of every action that the client handles itself. */
 export const APP_ACTIONS_PREFIX = '@KWK_APP';
 
-export type AppActionRow = readonly [module: string, action: string];
+type Carried<Data> = { readonly data?: Data };
 
-export type AppActionCreator = (payload?: ActionPayload) => AppAction;
+/** Names the `data` of a row's action, for the compiler alone: `['APP', 'SHOW_TOAST', carrying<{ message: string }>()]`. */
+export const carrying = <Data extends object>(): Carried<Data> => ({});
+
+export type AppActionRow = readonly [module: string, action: string, data?: Carried<object>];
+
+type AppActionCreator = (payload?: ActionPayload) => AppAction;
+
+type CreatorOf<Row> = Row extends readonly [string, string, Carried<infer Data>]
+  ? Partial<Data> extends Data
+    ? (payload?: ActionOptions & { data?: Data }) => AppAction<Data>
+    : (payload: ActionOptions & { data: Data }) => AppAction<Data>
+  : AppActionCreator;
 
 function generateAppAction([module, action]: AppActionRow) {
   const statuses = Object.fromEntries(
@@ -35,7 +47,7 @@ export function generateAppActions<const Rows extends Readonly<Record<string, Ap
   const generated = Object.entries(rows).map(([name, row]) => ({ name, ...generateAppAction(row) }));
   return {
     actions: Object.fromEntries(generated.map(({ name, create }) => [name, create])) as {
-      readonly [Name in keyof Rows]: AppActionCreator;
+      readonly [Name in keyof Rows]: CreatorOf<Rows[Name]>;
     },
     settings: Object.fromEntries(generated.map(({ name, settings }) => [name, settings])) as {
       readonly [Name in keyof Rows]: AppActionSettings;

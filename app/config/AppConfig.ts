@@ -76,6 +76,8 @@ export interface LaunchOptions {
   /** Keys of a marketing push. */
   customKeys?: Record<string, unknown> | null;
   state?: unknown;
+  /** The launch notification as the start hands it on. */
+  data?: Record<string, unknown>;
   /** A deep link that waits to be opened. */
   linkingUrl?: string | null;
   [property: string]: unknown;

@@ -7,20 +7,21 @@ import { Palette } from '../design/tokens';
 import { BOTTOM_NAVIGATION_ENABLED_FLOWS } from '../model/navigation/flows';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import { selectors } from '../selectors/selectors';
+import type { RootState } from '../store/types';
 import { Acknowledge } from './Acknowledge';
 import { BottomNavigation } from './BottomNavigation';
-import type { AppState, AppStore } from './configureStore';
+import type { AppStore } from './configureStore';
 import { startListening } from './listeners/startListening';
 import { AppNavigator } from './navigation/AppNavigator';
 import { Reviews } from './Reviews';
 import { Toast } from './Toast';
 
-const hasTabs = (state: AppState) =>
+const hasTabs = (state: RootState) =>
   BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(
     getActiveFlowRoot(selectors.app.getNavigation(state)).flowSceneName,
   );
-const areSettingsRead = (state: AppState) => Boolean(selectors.app.getApp(state).initializedStores.settings);
-const isBarVisible = (state: AppState) => selectors.app.getApp(state).bottomNavigationVisible;
+const areSettingsRead = (state: RootState) => Boolean(selectors.app.getApp(state).initializedStores.settings);
+const isBarVisible = (state: RootState) => selectors.app.getApp(state).bottomNavigationVisible;
 
 /** Reads the store apart from the rest, so that no scene is drawn again when the bar comes or goes. */
 function MembersBar() {
@@ -35,7 +36,7 @@ const ReviewRequest = () => (useSelector(areSettingsRead) ? <Reviews /> : null);
 export function App({ initialProps }: { initialProps: LaunchOptions }) {
   const store = useStore() as unknown as AppStore;
   useEffect(() => {
-    store.dispatch(actions.app.init(initialProps));
+    store.dispatch(actions.app.init({ data: initialProps.data }));
     return startListening(store);
   }, [store, initialProps]);
 

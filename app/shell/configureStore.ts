@@ -26,4 +26,3 @@ export function configureStore({ isTest = false, middlewares = [] }: StoreOption
 }
 
 export type AppStore = ReturnType<typeof configureStore>;
-export type AppState = ReturnType<AppStore['getState']>;

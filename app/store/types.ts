@@ -1,5 +1,6 @@
+import type { NavigationState } from '../model/navigation/navigationState';
 import type { OwnState } from './root';
 
-/** The store without the trees that the shell adds to it. */
-export type RootState = OwnState;
+/** The whole store: the shell adds its navigation to the trees that are always there. */
+export type RootState = OwnState & { navigation: NavigationState };
 export type ApiState = RootState['api'];

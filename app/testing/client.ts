@@ -15,6 +15,7 @@ import { phoneStorage } from '../platform/browserStorage';
 import { cookies } from '../platform/cookies';
 import { configureStore } from '../shell/configureStore';
 import { writeStoreNow } from '../store/persistence/records';
+import { type Like, only } from './only';
 
 /** Long enough for everything that only waits for this computer. */
 const QUIET_TURNS = 20;
@@ -32,8 +33,7 @@ function startClient() {
   const state = () => store.getState();
   const run = <Result>(saga: () => Generator<unknown, Result>): Promise<Result> =>
     sagas.run(saga as Saga).toPromise();
-  const of = ({ type }: { type: string }) =>
-    seen.filter((action) => action.type === type) as unknown as AppAction[];
+  const of = <Action extends { type: string } = AppAction>(like: Like<Action>) => only(seen, like);
   const requests = (status: ApiStatus) =>
     seen.filter(({ type, actionKey }) => actionKey && type.endsWith(`$${status}$`)).length;
 
@@ -44,13 +44,13 @@ function startClient() {
     /** Sends a server action and gives its own DONE. */
     request: (action: ApiAction) => run(() => request(action)),
     /** Runs the task of an app action and gives its DONE. */
-    perform: (action: AppAction) => run(() => perform(action)),
+    perform: (action: AppAction<object>) => run(() => perform(action)),
 
     /** What was dispatched under the action's type, oldest first. */
     dispatched: of,
-    toasts: () => of(actions.app.showToastMessage()).map(({ data }) => data.message),
-    popups: () => of(actions.app.showAcknowledgeMessage()).map(({ data }) => data),
-    events: () => of(actions.app.trackAnalyticsEvent()).map(({ data }) => data.type),
+    toasts: () => of(actions.app.showToastMessage).map(({ data }) => data.message),
+    popups: () => of(actions.app.showAcknowledgeMessage).map(({ data }) => data),
+    events: () => of(actions.app.trackAnalyticsEvent).map(({ data }) => data.type),
 
     flow: () => getActiveFlowRoot(state().navigation).flowSceneName,
     scene: () => getLastRouteInActiveFlowScene(state().navigation)?.routeName,

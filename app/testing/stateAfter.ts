@@ -1,10 +1,15 @@
 import type { UnknownAction } from 'redux';
 import type { ApiActionSettings, RequestData } from '../actions/actionTypes';
 import { generateStatusKey } from '../actions/requests/status';
+import { navigationReducer } from '../shell/navigation/navigationReducer';
 import { createRootReducer } from '../store/root';
+import type { StoreReducer } from '../store/slice';
 import type { RootState } from '../store/types';
 
-const reduce = createRootReducer({}, true);
+const reduce = createRootReducer(
+  { navigation: navigationReducer },
+  true,
+) as unknown as StoreReducer<RootState>;
 
 /** What the store holds after these actions, without workflows and without a server. */
 export const changed = (state: RootState, ...dispatched: UnknownAction[]) => dispatched.reduce(reduce, state);

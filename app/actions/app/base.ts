@@ -1,10 +1,20 @@
-import { generateAppActions } from '../generateAppAction';
+import type { AnalyticsEventData, EventType } from '../../model/analytics/events';
+import { carrying, generateAppActions } from '../generateAppAction';
+
+export type Share = {
+  subject: string;
+  message: string;
+  url: string;
+  /** The event that tells of the share, with properties beside the chosen app's. */
+  analyticsType: EventType;
+  analyticsExtraProperties?: Readonly<Record<string, unknown>>;
+};
 
 export const base = generateAppActions({
   init: ['APP', 'INIT'],
   toggleBottomNavigation: ['APP', 'TOGGLE_BOTTOM_NAVIGATION'],
-  showToastMessage: ['APP', 'SHOW_TOAST'],
-  showAcknowledgeMessage: ['APP', 'SHOW_ACKNOWLEDGE_MESSAGE'],
+  showToastMessage: ['APP', 'SHOW_TOAST', carrying<{ message: string }>()],
+  showAcknowledgeMessage: ['APP', 'SHOW_ACKNOWLEDGE_MESSAGE', carrying<{ title: string; message: string }>()],
   authenticate: ['APP', 'AUTHENTICATE'],
   authenticateWithFacebook: ['APP', 'AUTHENTICATE_WITH_FACEBOOK'],
   authenticateWithGoogle: ['APP', 'AUTHENTICATE_WITH_GOOGLE'],
@@ -20,7 +30,7 @@ export const base = generateAppActions({
   sendMessagePhoto: ['APP', 'SEND_MESSAGE_PHOTO'],
   uploadPhoto: ['APP', 'UPLOAD_PHOTO'],
   startFlow: ['APP', 'START_FLOW'],
-  trackAnalyticsEvent: ['APP', 'TRACK_ANALYTICS_EVENT'],
+  trackAnalyticsEvent: ['APP', 'TRACK_ANALYTICS_EVENT', carrying<AnalyticsEventData>()],
   createAccount: ['APP', 'CREATE_ACCOUNT'],
   createAccountWithFacebook: ['APP', 'CREATE_ACCOUNT_FACEBOOK'],
   createAccountWithApple: ['APP', 'CREATE_ACCOUNT_APPLE'],
@@ -29,6 +39,6 @@ export const base = generateAppActions({
   updateConnectionStatus: ['APP', 'UPDATE_CONNECTION_STATUS'],
   loginAsCustomer: ['APP', 'AUTH_LOGIN_AS_CUSTOMER'],
   requestAppReviewPopup: ['APP', 'REQUEST_APP_REVIEW_POPUP'],
-  customNativeShareFunction: ['APP', 'CUSTOM_NATIVE_SHARE_FUNCTION'],
+  customNativeShareFunction: ['APP', 'CUSTOM_NATIVE_SHARE_FUNCTION', carrying<Share>()],
   changeExperimentOverride: ['APP', 'CHANGE_EXPERIMENT_OVERRIDE'],
 });

@@ -2,7 +2,7 @@ import { call, cancel, fork, put, take } from 'typed-redux-saga';
 import type { AppAction } from '../actionTypes';
 import { endOfTask } from './taskEnds';
 
-function* takeDone({ statuses }: AppAction) {
+function* takeDone({ statuses }: AppAction<object>) {
   const isOwnDone = (action: { type: unknown; statuses?: unknown }) =>
     action.type === statuses.DONE && action.statuses === statuses;
   return (yield* take(isOwnDone)) as unknown as AppAction;
@@ -12,7 +12,7 @@ function* takeDone({ statuses }: AppAction) {
  * Dispatches an app action and waits for its own DONE, whoever else runs the same. Gives `null` when its task
  * ended without one. Only for actions that a task handles: nothing ends the others.
  */
-export function* perform(action: AppAction) {
+export function* perform(action: AppAction<object>) {
   const own = { ...action, statuses: { ...action.statuses } };
   const ended = endOfTask(own);
   // Listens before the dispatch, during which a quick handler may already be done.

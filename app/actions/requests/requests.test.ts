@@ -111,12 +111,12 @@ it('tells each caller of the same request apart: the second learns at once that 
     return yield* all([
       call(request, loadListing5()),
       call(request, loadListing5()),
-      call(request, { ...loadListing5(), forceReload: true, mark: 'forced' }),
+      call(request, { ...loadListing5(), forceReload: true, callerScene: 'forced' }),
     ]);
   });
   expect(first?.status).toBe(loadListing.SUCCESS);
   expect(second).toBeNull();
-  expect(forced?.action.mark).toBe('forced');
+  expect(forced?.action.callerScene).toBe('forced');
   expect(received).toHaveLength(2);
 });
 

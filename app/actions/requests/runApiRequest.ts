@@ -8,12 +8,7 @@ import { FOR_FORMER_MEMBER, waitUntilMemberLeaves } from './formerMember';
 import type { RequestResult } from './http';
 import { putSafely, reportError } from './reportError';
 import { sendRequest } from './sendRequest';
-import {
-  generateRequestedFieldsSymbol,
-  generateStatusKey,
-  type RequestStatusEntry,
-  statusSelector,
-} from './status';
+import { type RequestStatusEntry, statusKeyOf, statusSelector } from './status';
 
 /** How long a request that was announced holds the same one back, in seconds. */
 const IN_FLIGHT = 30;
@@ -23,12 +18,6 @@ interface Announced {
   action: ApiAction;
   apiAction: ApiActionSettings;
   actionKey: string;
-}
-
-function statusKeyOf(action: ApiAction, settings: ApiActionSettings) {
-  const id = action.data.id || action.id;
-  const key = settings.keyGenerator ? settings.keyGenerator(action, settings, id) : id;
-  return generateStatusKey(settings.module, key, generateRequestedFieldsSymbol(action));
 }
 
 /** An answer without any validity stands for the rest of the run. */

@@ -33,6 +33,13 @@ export const generateStatusKey = (module: string, key?: unknown, requestedFields
 export const generateRequestedFieldsSymbol = ({ fields = [] }: Pick<ApiAction, 'fields'>) =>
   fields.reduce((sum, bit) => sum + bit, 0);
 
+/** The key under which the store keeps the statuses of a server action. */
+export function statusKeyOf(action: ApiAction, settings: ApiActionSettings) {
+  const id = action.data.id || action.id;
+  const key = settings.keyGenerator ? settings.keyGenerator(action, settings, id) : id;
+  return generateStatusKey(settings.module, key, generateRequestedFieldsSymbol(action));
+}
+
 export const statusSelector = (
   state: unknown,
   { action }: ApiActionSettings,

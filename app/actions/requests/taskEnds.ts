@@ -5,7 +5,7 @@ type Run = AppAction['statuses'];
 
 const waiting = new WeakMap<Run, () => void>();
 
-export const endOfTask = ({ statuses }: AppAction) =>
+export const endOfTask = ({ statuses }: AppAction<object>) =>
   new Promise<void>((resolve) => waiting.set(statuses, resolve));
 
 export const taskEnded = (run: Run) => waiting.get(run)?.();

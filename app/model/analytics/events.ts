@@ -1,3 +1,5 @@
+import type { Id } from '../records/common';
+
 /** The events' names as the reports know them, slips included. */
 export const EVENT_TYPES = {
   AUTHENTICATED_WITH_EMAIL: 'Authenticated With Email',
@@ -88,4 +90,16 @@ const ofBothSides = [
 export const MEMBER_EVENT_TYPES: Readonly<Record<'owner' | 'sitter', readonly string[]>> = {
   owner: [...namesOf('OWNER_'), ...ofBothSides],
   sitter: [...namesOf('SITTER_'), ...ofBothSides],
+};
+
+export type EventType = (typeof EVENT_TYPES)[keyof typeof EVENT_TYPES];
+
+export type AnalyticsEventData = {
+  type: EventType;
+  /** These win over what the records add. */
+  properties?: object;
+  applicationId?: Id;
+  assignmentId?: Id;
+  /** Whose filters the event of a search tells. */
+  searchType?: string;
 };

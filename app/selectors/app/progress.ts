@@ -1,8 +1,16 @@
 import type { AppStatus } from '../../actions/actionTypes';
 import {
+  ACTIONS_CONFIG_CACHE,
+  type ApiAction,
+  type AppAction,
+  type AppActionSettings,
+} from '../../actions/actionTypes';
+import {
   generateRequestedFieldsSymbol,
   generateStatusKey,
   type RequestStatusEntry,
+  statusKeyOf,
+  statusSelector,
 } from '../../actions/requests/status';
 import type { RootState } from '../../store/types';
 import { noFields } from '../empty';
@@ -134,4 +142,30 @@ export function getFlowStatus(state: RootState, module: string, id: unknown, act
 export function getFlowStatus(state: RootState, module: string, id?: unknown, action?: string) {
   const entries = getFlowFullStatus(state, generateStatusKey(module, id)) ?? noEntries;
   return action ? (lookUp(entries, action) ?? null) : entries;
+}
+
+export type Followed = ApiAction | AppAction<object> | AppActionSettings;
+
+const progress = (isRunning: boolean, hasSucceeded: boolean, hasEnded: boolean) =>
+  ({ isRunning, hasSucceeded, hasEnded }) as const;
+const NOT_SENT = progress(false, false, false);
+const RUNNING = progress(true, false, false);
+const SUCCEEDED = progress(false, true, true);
+const FAILED = progress(false, false, true);
+
+const PROGRESS_OF_REQUEST = { REQUESTED: RUNNING, SUCCESS: SUCCEEDED, FAILURE: FAILED, ERROR: FAILED };
+
+/** Under the action's own key. A failure is an end too; an app action has succeeded unless it told of an ERROR. */
+export function getProgress(state: RootState, followed: Followed | null) {
+  if (!followed) return NOT_SENT;
+  const { module, action = '', type = '', data, id } = followed as Partial<AppAction>;
+  if (module) {
+    const entry = actionEntry(state, { module, action }, data?.id || id);
+    if (!entry) return NOT_SENT;
+    if (entry.status !== 'DONE') return RUNNING;
+    return entry.hasFailed ? FAILED : SUCCEEDED;
+  }
+  const settings = ACTIONS_CONFIG_CACHE.get(type);
+  const entry = settings && statusSelector(state, settings, statusKeyOf(followed as ApiAction, settings));
+  return entry ? PROGRESS_OF_REQUEST[entry.status] : NOT_SENT;
 }

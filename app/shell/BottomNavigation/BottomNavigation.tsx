@@ -6,8 +6,8 @@ import { useNativeDriver } from '../../design/animation/animatable';
 import { Palette, Size } from '../../design/tokens';
 import { getMembershipType } from '../../model/membership';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
-import type { NavigatedState } from '../../selectors/app/navigation';
 import { selectors } from '../../selectors/selectors';
+import type { RootState } from '../../store/types';
 import { Tab, type TabProps } from './Tab';
 import { createTabs } from './tabs';
 
@@ -18,8 +18,8 @@ const HIDDEN_OPACITY = 0.5;
 /** A point further than needed, or browsers leave the line at its top on the screen. */
 const HIDDEN_OFFSET = Size.BottomNavigation.AbsoluteHeight + 1;
 
-const getRoot = (state: NavigatedState) => getActiveFlowRoot(selectors.app.getNavigation(state));
-const hasNews = (state: NavigatedState) =>
+const getRoot = (state: RootState) => getActiveFlowRoot(selectors.app.getNavigation(state));
+const hasNews = (state: RootState) =>
   selectors.app.hasOwnerNewNotifications(state) || selectors.app.hasSitterNewMessage(state);
 
 /** Slides below the screen's edge and back; 1 is in place. */
@@ -42,8 +42,8 @@ function usePresence(hidden: boolean) {
 /** The tabs of the member's flow. A press leads to the tab's own scene, whatever lies over it. */
 export function BottomNavigation({ hidden = false }: { hidden?: boolean }) {
   const dispatch = useDispatch();
-  const flow = useSelector((state: NavigatedState) => getRoot(state).flowSceneName);
-  const activeTab = useSelector((state: NavigatedState) => getRoot(state).flowRootSceneName);
+  const flow = useSelector((state: RootState) => getRoot(state).flowSceneName);
+  const activeTab = useSelector((state: RootState) => getRoot(state).flowRootSceneName);
   const membership = useSelector(selectors.getAccountCurrentMembershipPlan);
   const hasUnread = useSelector(hasNews);
   const tabs = useMemo(() => createTabs(flow, membership), [flow, membership]);

@@ -3,7 +3,8 @@ import { AppConfig } from '../../config/AppConfig';
 import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
 import type { Transition } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
-import type { AppState, AppStore } from '../configureStore';
+import type { RootState } from '../../store/types';
+import type { AppStore } from '../configureStore';
 
 const HIDING: readonly (Transition | undefined)[] = [
   'fade',
@@ -15,7 +16,7 @@ const HIDING: readonly (Transition | undefined)[] = [
 ];
 const KEEPING: readonly (Transition | undefined)[] = ['slideFromRightReset', 'fadeIn'];
 
-const topRoute = (state: AppState) => {
+const topRoute = (state: RootState) => {
   const route = getLastRouteInActiveFlowScene(selectors.app.getNavigation(state));
   return { key: route?.key, transition: route?.params.transition };
 };

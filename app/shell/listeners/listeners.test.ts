@@ -5,6 +5,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { links } from '../../platform/links';
 import { pushNotifications } from '../../platform/pushNotifications';
 import { createRootReducer } from '../../store/root';
+import { type Like, only } from '../../testing/only';
 import type { AppStore } from '../configureStore';
 import { navigationReducer } from '../navigation/navigationReducer';
 import { followTopScene } from './bottomBar';
@@ -27,8 +28,7 @@ function startStore(...first: UnknownAction[]) {
   for (const action of first) store.dispatch(action);
   return {
     store,
-    dispatched: <Action extends UnknownAction>(like: Action) =>
-      seen.filter(({ type }) => type === like.type) as Action[],
+    dispatched: <Action extends UnknownAction>(like: Like<Action>) => only(seen, like),
   };
 }
 
@@ -83,7 +83,7 @@ test('a staff member is themselves again after every absence', () => {
     const { store, dispatched } = startStore(app.settings.setOriginAuthenticationToken({ data: { token } }));
     endCustomerSessionOnReturn(store);
     absences.forEach(tell);
-    return dispatched(app.logout()).length;
+    return dispatched(app.logout).length;
   };
   expect(logoutsOf('staff')).toBe(2);
   expect(logoutsOf(null)).toBe(0);
@@ -96,7 +96,7 @@ test('every request without an answer is told, unless its sender tells it', () =
   store.dispatch({ type, error: 'timeout of 15000ms exceeded' });
   store.dispatch({ type, error: 'timeout of 15000ms exceeded', suppressError: true });
   store.dispatch({ type, error: 'Out of milk' });
-  expect(dispatched(app.showToastMessage()).map(({ data }) => data.message)).toEqual([
+  expect(dispatched(app.showToastMessage).map(({ data }) => data.message)).toEqual([
     'There was an error. Please check your connection.',
     'There was an error with your request: Out of milk',
   ]);
@@ -114,8 +114,8 @@ test.each([
   });
   const { store, dispatched } = startStore();
   receivePushes(store);
-  expect(dispatched(app.notifications.handlePushNotification())).toHaveLength(3);
-  expect(dispatched(app.showToastMessage()).map(({ data }) => data.message)).toEqual(toasts);
+  expect(dispatched(app.notifications.handlePushNotification)).toHaveLength(3);
+  expect(dispatched(app.showToastMessage).map(({ data }) => data.message)).toEqual(toasts);
 });
 
 test('the link that started the app is told, and kept beside the push for the start of a flow', async () => {
@@ -125,6 +125,6 @@ test('the link that started the app is told, and kept beside the push for the st
   const { store, dispatched } = startStore();
   receiveLinks(store);
   await new Promise(setImmediate);
-  expect(dispatched(app.linking.linkOpened())).toMatchObject([{ data: { url, calledFromHandler: true } }]);
+  expect(dispatched(app.linking.linkOpened)).toMatchObject([{ data: { url, calledFromHandler: true } }]);
   expect(AppConfig.launchOptions).toEqual({ state: 'background', linkingUrl: url });
 });

@@ -10,6 +10,7 @@ import { type ComponentProps, type ContextType, useMemo, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { Palette } from '../../design/tokens';
+import { RouteContext } from '../../hooks/useRoute';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
 import { useFonts } from '../fonts';
@@ -35,7 +36,11 @@ function cardOf(route: SceneRoute): Card {
   if (known) return known;
   const { key, routeName, params } = route;
   const Scene = scenes[routeName]();
-  const scene = <Scene navigation={{ state: route }} />;
+  const scene = (
+    <RouteContext value={route}>
+      <Scene navigation={{ state: route }} />
+    </RouteContext>
+  );
   const card = {
     route: { key, name: routeName, params },
     options: cardOptions(route),

@@ -10,6 +10,7 @@ import { Row } from '../../design/Row';
 import { Title } from '../../design/Title';
 import { DefaultDropShadowStyle, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
+import type { Flow } from '../../model/navigation/flows';
 import { buildSetting } from '../../platform/buildSettings';
 import { links } from '../../platform/links';
 import { texts } from '../../texts/texts';
@@ -35,7 +36,7 @@ class UpgradeScene extends AbstractScene<UpgradeProps> {
   };
 
   onCancelPress = () => {
-    this.props.startFlow({ flow: AppConfig.nextFlow });
+    this.props.startFlow({ flow: AppConfig.nextFlow as Flow | undefined });
     AppConfig.nextFlow = undefined;
   };
 

@@ -16,7 +16,7 @@ it('keeps a run that is done until the same one starts again with forceReload', 
     ['OWNER_LISTING:5:0', 'REQUEST'],
     ['OWNER_LISTING:7:0', 'REQUEST'],
   ]);
-  expect(status(state, actions.api.owner.loadListing())).toBe(state);
+  expect(status(state, actions.api.owner.loadListings())).toBe(state);
 });
 
 it('forgets everything at logout, whose own end is then recorded', () => {

@@ -9,6 +9,8 @@ interface AppStatusEntry {
   status: AppStatus;
   /** When the entry was written, in ms. */
   timestamp: number;
+  /** It is done, and has told of an ERROR just before. */
+  hasFailed?: true;
 }
 
 /** Status key → action word → the last status of that app action. */
@@ -25,5 +27,7 @@ export function status(state = initialState, action: StoreAction & Partial<AppAc
   const key = generateStatusKey(module, data?.id || id);
   if (state[key]?.[word]?.status === 'DONE' && !forceReload) return state;
   const reached = action.type.split('$')[1] as AppStatus;
-  return { ...state, [key]: { ...state[key], [word]: { status: reached, timestamp: Date.now() } } };
+  const hasFailed = reached === 'DONE' && state[key]?.[word]?.status === 'ERROR';
+  const entry = { status: reached, timestamp: Date.now(), ...(hasFailed && { hasFailed }) };
+  return { ...state, [key]: { ...state[key], [word]: entry } };
 }

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
-import { actions } from '../../actions/actions';
+import { actions, actionsSettings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import { createExperiment } from '../../model/experiments';
 import { experiments } from '../../platform/experiments';
@@ -23,7 +23,7 @@ test('the variation shows once the service has decided, follows the override and
   const dispatch = jest.spyOn(store, 'dispatch');
   const events = () =>
     dispatch.mock.calls
-      .filter(([{ type }]) => type === actions.app.trackAnalyticsEvent().type)
+      .filter(([{ type }]) => type === actionsSettings.app.trackAnalyticsEvent.REQUEST)
       .map(([action]) => (action as unknown as AppAction).data.properties);
   const override = () => act(() => void store.dispatch(actions.app.changeExperimentOverride()));
 

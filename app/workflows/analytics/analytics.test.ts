@@ -2,12 +2,12 @@ import { runInThisContext } from 'node:vm';
 import { actions, settings } from '../../actions/actions';
 import { analytics } from '../../config/analytics';
 import { createTapEvent } from '../../model/analytics/createTapEvent';
+import type { AnalyticsEventData } from '../../model/analytics/events';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import type { ListingsFilters, ProfilesFilters } from '../../model/searchFilters';
 import { clientsForTests } from '../../testing/client';
 import { success } from '../../testing/stateAfter';
 import { flattenSearchListingFilters, flattenSearchProfileFilters } from './flatten';
-import type { AnalyticsEventData } from './trackAnalyticsEvent';
 
 const { start } = clientsForTests();
 
@@ -145,6 +145,7 @@ test.each<[ProfilesFilters, object]>([
 
 test('nothing is told without a name, nor while staff act as a customer', async () => {
   const { client, track, send } = await startTracking();
+  // @ts-expect-error A web page may leave the name out.
   send({ properties: { name: 'x' } });
   expect(track).not.toHaveBeenCalled();
 

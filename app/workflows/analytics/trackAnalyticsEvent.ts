@@ -2,6 +2,7 @@ import { call, select } from 'typed-redux-saga';
 import type { AppAction } from '../../actions/actionTypes';
 import { AppConfig } from '../../config/AppConfig';
 import { analytics } from '../../config/analytics';
+import type { AnalyticsEventData } from '../../model/analytics/events';
 import { EVENT_TYPES, MEMBER_EVENT_TYPES } from '../../model/analytics/events';
 import type { Id } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
@@ -12,17 +13,6 @@ import {
   flattenSearchListingFilters,
   flattenSearchProfileFilters,
 } from './flatten';
-
-export interface AnalyticsEventData {
-  /** One of `EVENT_TYPES`, or whatever name a web page sends. */
-  type?: string;
-  /** These win over what the records add. */
-  properties?: object;
-  applicationId?: Id;
-  assignmentId?: Id;
-  /** Whose filters the event of a search tells. */
-  searchType?: string;
-}
 
 type ReadRecord = (state: RootState, id: Id) => object;
 
@@ -49,7 +39,7 @@ function readProperties(state: RootState, type: string, data: AnalyticsEventData
       return flattenSearchProfileFilters(getSearchProfilesFilters(state, data.searchType));
   }
   const ofSide = records[MEMBER_EVENT_TYPES.owner.includes(type) ? 'owner' : 'sitter'];
-  return Object.assign({}, ...Object.entries(data).map(([key, id]) => ofSide[key]?.(state, id)));
+  return Object.assign({}, ...Object.entries(data).map(([key, id]) => ofSide[key]?.(state, id as Id)));
 }
 
 /** Nobody waits for it; a staff member who acts as a customer leaves no trace in the customer's name. */

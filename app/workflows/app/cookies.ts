@@ -1,11 +1,12 @@
 import { call, put } from 'typed-redux-saga';
 import type { AppAction } from '../../actions/actionTypes';
+import { showToast } from '../../actions/everyday';
 import { reportError } from '../../actions/requests/reportError';
 import { AppConfig } from '../../config/AppConfig';
 import { buildSetting } from '../../platform/buildSettings';
 import { cookies } from '../../platform/cookies';
 import { texts } from '../../texts/texts';
-import { done, showToast, succeeded } from '../taskActions';
+import { done, succeeded } from '../taskActions';
 
 const cookieSiteUrl = () => buildSetting('COOKIE_SITE_URL') || AppConfig.environment.siteUrl;
 const SESSION_COOKIE = '_kwj';

@@ -4,6 +4,7 @@ import { actions, settings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import { perform } from '../../actions/requests/perform';
 import { AppConfig, type LaunchOptions } from '../../config/AppConfig';
+import type { Flow } from '../../model/navigation/flows';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import { navigationReducer } from '../../shell/navigation/navigationReducer';
 import { createRootReducer } from '../../store/root';
@@ -30,7 +31,7 @@ function startApp(launchOptions: LaunchOptions = {}, plan = {}) {
   store.dispatch({ type: settings.account.loadMembership.SUCCESS, data: plan } as UnknownAction);
   return {
     handedOver,
-    startFlow: (flow?: string) =>
+    startFlow: (flow?: Flow) =>
       sagas.run(() => perform(app.startFlow(flow ? { flow } : undefined))).toPromise(),
     goTo: (scene: 'SignUpRoot') => store.dispatch(app.navigation.navigate({ scene })),
     flow: () => getActiveFlowRoot(store.getState().navigation).flowSceneName,

@@ -1,12 +1,13 @@
 import { call, put } from 'typed-redux-saga';
 import { actions, actionsSettings, settings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
+import { showPopup, showToast } from '../../actions/everyday';
 import { isSuccess, request } from '../../actions/requests/request';
 import type { RegistrationMethod } from '../../model/registrationMethods';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
-import { done, showPopup, showToast } from '../taskActions';
+import { done } from '../taskActions';
 import { enterApp } from './enterApp';
 import { ERROR_MESSAGES, getErrorMessageFromResponse } from './errorMessages';
 import { forgetStaffSession } from './staffSession';

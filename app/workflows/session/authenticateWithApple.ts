@@ -1,9 +1,10 @@
 import { put } from 'typed-redux-saga';
 import type { AppAction } from '../../actions/actionTypes';
+import { showToast, track } from '../../actions/everyday';
 import { AppConfig } from '../../config/AppConfig';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import { texts } from '../../texts/texts';
-import { done, showToast, succeeded, track } from '../taskActions';
+import { done, succeeded } from '../taskActions';
 import { askApple } from './providers/apple';
 import { signInWith } from './signInWith';
 

@@ -1,7 +1,8 @@
 import { put } from 'typed-redux-saga';
 import type { AppAction } from '../../actions/actionTypes';
+import { track } from '../../actions/everyday';
 import { EVENT_TYPES } from '../../model/analytics/events';
-import { done, track } from '../taskActions';
+import { done } from '../taskActions';
 import { askFacebook, readFacebookProfile } from './providers/facebook';
 import { signInWith } from './signInWith';
 

@@ -1,8 +1,9 @@
 import { put } from 'typed-redux-saga';
 import type { AppAction } from '../../actions/actionTypes';
+import { showToast, track } from '../../actions/everyday';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import { texts } from '../../texts/texts';
-import { done, showToast, succeeded, track } from '../taskActions';
+import { done, succeeded } from '../taskActions';
 import { askGoogle } from './providers/google';
 import { signInWith } from './signInWith';
 

@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { actions, actionsSettings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
+import { showPopup, track } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
 import { isSuccess, request } from '../../actions/requests/request';
 import { AppConfig } from '../../config/AppConfig';
@@ -15,7 +16,7 @@ import type { FacebookRegistration } from '../../store/app/clientState';
 import { availableCurrencies, countryISOToCurrency, defaultCountryISO } from '../../texts/currencies';
 import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
-import { done, showPopup, track } from '../taskActions';
+import { done } from '../taskActions';
 import { ERROR_MESSAGES, getErrorMessageFromResponse } from './errorMessages';
 
 /** What the registration scenes gather: each method brings its own part. */

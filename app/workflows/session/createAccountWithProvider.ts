@@ -1,9 +1,10 @@
 import { put } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
+import { showToast } from '../../actions/everyday';
 import type { RegistrationMethod } from '../../model/registrationMethods';
 import { texts } from '../../texts/texts';
-import { done, showToast, succeeded } from '../taskActions';
+import { done, succeeded } from '../taskActions';
 import { askApple } from './providers/apple';
 import { askFacebook, readFacebookProfile } from './providers/facebook';
 import { askGoogle } from './providers/google';

@@ -1,17 +1,10 @@
 import { call, put } from 'typed-redux-saga';
 import type { AppAction } from '../../actions/actionTypes';
+import type { Share } from '../../actions/app/base';
+import { track } from '../../actions/everyday';
 import { AppConfig } from '../../config/AppConfig';
 import { shareSheet } from '../../platform/shareSheet';
-import { done, succeeded, track } from '../taskActions';
-
-type Share = {
-  subject: string;
-  message: string;
-  url: string;
-  /** The event that tells of the share, with properties beside the chosen app's. */
-  analyticsType: string;
-  analyticsExtraProperties?: Readonly<Record<string, unknown>>;
-};
+import { done, succeeded } from '../taskActions';
 
 function* share(action: AppAction<Share>) {
   const { subject, message, url, analyticsType, analyticsExtraProperties } = action.data;

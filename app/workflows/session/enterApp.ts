@@ -1,5 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
+import { showToast, track } from '../../actions/everyday';
 import { isSuccess, request } from '../../actions/requests/request';
 import { AppConfig } from '../../config/AppConfig';
 import { EVENT_TYPES } from '../../model/analytics/events';
@@ -14,7 +15,6 @@ import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { identifyUser } from '../analytics/identifyUser';
 import { attempt } from '../attempt';
-import { showToast, track } from '../taskActions';
 import { type AgreementPage, getAgreements, startMemberFlow } from './agreements';
 
 const { api, app } = actions;

@@ -1,11 +1,12 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
+import { showPopup } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
 import { isSuccess, request } from '../../actions/requests/request';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
-import { done, showPopup } from '../taskActions';
+import { done } from '../taskActions';
 import { workAsCustomer } from './staffSession';
 
 /** Lets a staff member continue as the member whose e-mail address they gave. */

@@ -137,7 +137,7 @@ describe('a staff member who works as a customer', () => {
     const { title, messageGeneric } = texts.popup.loginError;
     expect(client.popups()).toEqual([{ title, message: messageGeneric }]);
     expect([firstNameOf(client), client.flow()]).toEqual(['Stella', 'AppOwnerCombinedRoot']);
-    expect(client.dispatched(app.logout())).toEqual([]);
+    expect(client.dispatched(app.logout)).toEqual([]);
   });
 
   test('is themselves again after a restart, also when the customer was signed out', async () => {

@@ -12,6 +12,7 @@ import { marketingCloud } from '../../platform/marketingCloud';
 import { shareSheet } from '../../platform/shareSheet';
 import { storeReview } from '../../platform/storeReview';
 import { createRootReducer } from '../../store/root';
+import { type Like, only } from '../../testing/only';
 import { stateAfter, success } from '../../testing/stateAfter';
 import { done } from '../taskActions';
 import { watchAccount } from './accountWatchers';
@@ -37,7 +38,7 @@ function startWith(...earlier: UnknownAction[]) {
     store,
     sagas,
     perform: (action: AppAction) => sagas.run(() => perform(action)).toPromise(),
-    data: ({ type }: AppAction) => seen.filter((action) => action.type === type).map(({ data }) => data),
+    data: (like: Like<AppAction>) => only(seen, like).map(({ data }) => data),
     statuses: ({ module, action }: AppAction) =>
       seen.filter((one) => one.module === module && one.action === action).map(({ type }) => type),
   };
@@ -53,7 +54,7 @@ afterEach(() => {
 });
 
 describe('the check on entering a flow', () => {
-  const asksForLocation = (client: ReturnType<typeof startWith>) => client.data(app.getLocation()).length;
+  const asksForLocation = (client: ReturnType<typeof startWith>) => client.data(app.getLocation).length;
   let keys: string[];
 
   beforeEach(() => {
@@ -127,7 +128,7 @@ describe('the review prompt', () => {
     await jest.advanceTimersByTimeAsync(1);
     await end;
     expect(ask).toHaveBeenCalledTimes(isDue ? 1 : 0);
-    expect(client.data(app.trackAnalyticsEvent())).toEqual(isDue ? [{ type: 'App review requested' }] : []);
+    expect(client.data(app.trackAnalyticsEvent)).toEqual(isDue ? [{ type: 'App review requested' }] : []);
     expect(client.store.getState().settings.reviewPopupLastShown).toBe(isDue ? toISODate(today()) : null);
   });
 
@@ -151,7 +152,7 @@ it('copies a text and says so', async () => {
   await client.perform(app.copyToClipboard({ text: 'abc' }));
   await client.perform(app.copyToClipboard({ text: 'def', toast: 'Token copied' }));
   expect(setString.mock.calls).toEqual([['abc'], ['def']]);
-  expect(client.data(app.showToastMessage())).toEqual([
+  expect(client.data(app.showToastMessage)).toEqual([
     { message: 'Copied to clipboard' },
     { message: 'Token copied' },
   ]);
@@ -176,7 +177,7 @@ it('tells a share, with the chosen app, from a closed sheet', async () => {
   open.mockResolvedValueOnce('mail');
   await client.perform(share);
   expect(client.statuses(share)).toEqual([REQUEST, DONE, REQUEST, SUCCESS, DONE]);
-  expect(client.data(app.trackAnalyticsEvent())).toEqual([
+  expect(client.data(app.trackAnalyticsEvent)).toEqual([
     { type: 'Shared Listing', properties: { method: 'mail', listingId: 5 } },
   ]);
 });

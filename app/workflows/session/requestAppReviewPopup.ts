@@ -1,6 +1,7 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
+import { track } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
 import { AppConfig } from '../../config/AppConfig';
 import { EVENT_TYPES } from '../../model/analytics/events';
@@ -8,7 +9,7 @@ import { today, toISODate } from '../../model/dates';
 import { getMembershipType } from '../../model/membership';
 import { storeReview } from '../../platform/storeReview';
 import { selectors } from '../../selectors/selectors';
-import { done, track } from '../taskActions';
+import { done } from '../taskActions';
 
 const { app } = actions;
 

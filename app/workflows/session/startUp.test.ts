@@ -26,7 +26,7 @@ test('a member who signed in comes back to their home, with everything the first
   const client = await reopenAs('combined@example.com');
   await client.open({ type: 'message' });
   expect([client.flow(), client.scene()]).toEqual(['AppOwnerCombinedRoot', 'Dashboard']);
-  expect(client.dispatched(actions.app.notifications.handlePushNotification())).toMatchObject([
+  expect(client.dispatched(actions.app.notifications.handlePushNotification)).toMatchObject([
     { data: { type: 'message' } },
   ]);
   expect(requests().filter((request) => request === REFRESH)).toHaveLength(1);

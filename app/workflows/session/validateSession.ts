@@ -1,6 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 import { actions, settings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
+import { showToast } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
 import { request } from '../../actions/requests/request';
 import { appleSignIn } from '../../platform/appleSignIn';
@@ -9,7 +10,7 @@ import { googleSignIn } from '../../platform/googleSignIn';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { attempt } from '../attempt';
-import { done, showToast } from '../taskActions';
+import { done } from '../taskActions';
 import { endSession } from './endSession';
 import { enterApp } from './enterApp';
 import { forgetOlderSession } from './olderSession';

@@ -7,12 +7,13 @@ import { AbstractScene } from '../../../design/base/AbstractScene';
 import { sendScreenViewedAnalyticsEvent } from '../../../design/base/screenViewed';
 import { Loader } from '../../../design/Loader';
 import { Palette, Size } from '../../../design/tokens';
+import type { EventType } from '../../../model/analytics/events';
 import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import type { PageDetails } from '../../../model/webPages';
 import { backButton } from '../../../platform/backButton';
 import { WebPage } from '../../../platform/webPage';
-import type { NavigatedState } from '../../../selectors/app/navigation';
 import { selectors } from '../../../selectors/selectors';
+import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { getHeaders, getScriptBeforeContent, isOfSite } from './siteAccess';
@@ -112,7 +113,8 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean }> {
   private trackEventOfPage({ payload }: PageMessage) {
     if (!payload) return;
     const { analyticsEventType: type, properties } = payload;
-    this.props.trackAnalyticsEvent({ data: { type, properties } });
+    // A page names its events itself.
+    this.props.trackAnalyticsEvent({ data: { type: type as EventType, properties } });
   }
 
   override render() {
@@ -149,7 +151,7 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean }> {
   }
 }
 
-const mapStateToProps = (state: NavigatedState) => ({
+const mapStateToProps = (state: RootState) => ({
   session: selectors.getSession(state),
   topKey: getLastRouteInActiveFlowScene(selectors.app.getNavigation(state))?.key,
 });

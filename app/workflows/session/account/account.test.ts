@@ -144,7 +144,7 @@ it('counts referral e-mails as sent only when the server took them', async () =>
   await invite('c@example.com');
   await client.request(api.account.sendReferralEmail({ forceReload: true }));
   const sent = client
-    .dispatched(app.trackAnalyticsEvent())
+    .dispatched(app.trackAnalyticsEvent)
     .filter(({ data }) => data.type === 'Sent RAF Emails');
   expect(sent.map(({ data }) => data.properties)).toEqual([
     { uniqueEmailCount: 2, success: true },

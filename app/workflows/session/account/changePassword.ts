@@ -1,9 +1,10 @@
 import { put } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
+import { showToast } from '../../../actions/everyday';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { texts } from '../../../texts/texts';
-import { done, failed, showToast, succeeded } from '../../taskActions';
+import { done, failed, succeeded } from '../../taskActions';
 
 const { toast } = texts;
 

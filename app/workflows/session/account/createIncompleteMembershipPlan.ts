@@ -1,10 +1,10 @@
 import { put } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import type { ApiDone } from '../../../actions/actionTypes';
+import { showPopup } from '../../../actions/everyday';
 import { request } from '../../../actions/requests/request';
 import { webPages } from '../../../model/webPages';
 import { texts } from '../../../texts/texts';
-import { showPopup } from '../../taskActions';
 
 const { api, app } = actions;
 

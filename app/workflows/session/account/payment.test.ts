@@ -30,7 +30,7 @@ async function memberAtPayment(email: string, from?: 'AccountAllMembershipPlans'
   };
   const orders = () =>
     client
-      .dispatched(app.trackAnalyticsEvent())
+      .dispatched(app.trackAnalyticsEvent)
       .filter(({ data }) => data.type === 'Order Completed')
       .map(({ data }) => data.properties);
   return { client, member, pay, orders };

@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga';
 import type { ApiDone } from '../../../actions/actionTypes';
+import { showToast } from '../../../actions/everyday';
 import { texts } from '../../../texts/texts';
-import { showToast } from '../../taskActions';
 
 /** The first field that a refusal complains of, with its first complaint: "phone: This field may not be null." */
 export function getErrorMessageFromFailedCallData(body: unknown): string {

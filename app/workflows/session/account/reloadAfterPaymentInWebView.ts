@@ -1,6 +1,7 @@
 import { all, call, put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
+import { showToast, track } from '../../../actions/everyday';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { getMembershipType } from '../../../model/membership';
@@ -10,7 +11,7 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { identifyUser } from '../../analytics/identifyUser';
 import { attempt } from '../../attempt';
-import { done, showToast, track } from '../../taskActions';
+import { done } from '../../taskActions';
 import { describeOrder } from './describeOrder';
 
 const { api, app } = actions;

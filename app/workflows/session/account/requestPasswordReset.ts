@@ -1,8 +1,8 @@
 import { put } from 'typed-redux-saga';
 import { settings } from '../../../actions/actions';
 import type { ApiDone } from '../../../actions/actionTypes';
+import { showPopup } from '../../../actions/everyday';
 import { texts } from '../../../texts/texts';
-import { showPopup } from '../../taskActions';
 
 export function* requestPasswordReset({ status, requestData }: ApiDone<unknown, { email: string }>) {
   if (status !== settings.account.requestPasswordReset.SUCCESS) return;

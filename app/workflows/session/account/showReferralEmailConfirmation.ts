@@ -1,9 +1,9 @@
 import { put } from 'typed-redux-saga';
 import { settings } from '../../../actions/actions';
 import type { ApiDone } from '../../../actions/actionTypes';
+import { showToast, track } from '../../../actions/everyday';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { texts } from '../../../texts/texts';
-import { showToast, track } from '../../taskActions';
 import { explainRefusal } from './refusals';
 
 const { FAILURE, SUCCESS } = settings.account.sendReferralEmail;

@@ -6,12 +6,7 @@ import type { AccountSettings } from '../../../model/records/account';
 import { done } from '../../taskActions';
 import { continueAgreements } from './continueAgreements';
 
-interface MarketingAgreement extends AppAction<{ hasAcceptedMarketingComms: boolean }> {
-  /** Set where the member changes an earlier answer, among the notification settings. */
-  showToast?: boolean;
-}
-
-export function* updateMarketingAgreement(action: MarketingAgreement) {
+export function* updateMarketingAgreement(action: AppAction<{ hasAcceptedMarketingComms: boolean }>) {
   const { hasAcceptedMarketingComms } = action.data;
   const update = yield* request<AccountSettings>(
     actions.api.account.updateSettings({

@@ -1,10 +1,11 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
+import { showPopup, showToast } from '../../../actions/everyday';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import { done, showPopup, showToast } from '../../taskActions';
+import { done } from '../../taskActions';
 
 type NewCode = AppAction<{ referAFriendCode: string; callerScene?: string }>;
 

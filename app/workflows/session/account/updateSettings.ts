@@ -1,8 +1,8 @@
 import { put } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import type { ApiDone } from '../../../actions/actionTypes';
+import { showToast } from '../../../actions/everyday';
 import { texts } from '../../../texts/texts';
-import { showToast } from '../../taskActions';
 import { explainRefusal } from './refusals';
 
 const { FAILURE, SUCCESS } = settings.account.updateSettings;

@@ -1,8 +1,8 @@
 import { call, put } from 'typed-redux-saga';
+import { showToast } from '../../../actions/everyday';
 import { appleSignIn } from '../../../platform/appleSignIn';
 import { APPLE_SIGN_IN_CANCELLED } from '../../../platform/appleSignIn/types';
 import { texts } from '../../../texts/texts';
-import { showToast } from '../../taskActions';
 
 type Scopes = Parameters<typeof appleSignIn.signIn>[0];
 

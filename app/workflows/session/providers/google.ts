@@ -1,8 +1,8 @@
 import { call, put } from 'typed-redux-saga';
+import { showToast } from '../../../actions/everyday';
 import { googleSignIn } from '../../../platform/googleSignIn';
 import type { GoogleSignInError } from '../../../platform/googleSignIn/types';
 import { texts } from '../../../texts/texts';
-import { showToast } from '../../taskActions';
 
 const CALLED_OFF = ['SIGN_IN_CANCELLED', 'SIGN_IN_REQUIRED', 'IN_PROGRESS'];
 

@@ -1,0 +1,59 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore, type UnknownAction } from 'redux';
+import { actions, actionsSettings, settings } from '../actions/actions';
+import type { RootState } from '../store/types';
+import { only } from '../testing/only';
+import { changed, outcome, stateAfter } from '../testing/stateAfter';
+import { done, failed } from '../workflows/taskActions';
+import { useLoad, useProgress } from './useProgress';
+
+function overStore() {
+  const seen: UnknownAction[] = [];
+  const store = createStore((state: RootState = stateAfter(), action: UnknownAction) => {
+    seen.push(action);
+    return changed(state, action);
+  });
+  return {
+    seen,
+    dispatch: (action: UnknownAction) => act(() => void store.dispatch(action)),
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+  };
+}
+
+const flagsOf = (progress: object) =>
+  Object.entries(progress).flatMap(([flag, isSet]) => (isSet ? [flag] : []));
+
+test('a load is sent once for each record, and follows that record alone', async () => {
+  const { seen, dispatch, wrapper } = overStore();
+  const { loadListing } = actions.api.owner;
+  const { result, rerender } = await renderHook((id: number) => useLoad(loadListing({ data: { id } })), {
+    wrapper,
+    initialProps: 5,
+  });
+  await dispatch(outcome(settings.owner.loadListing, 'REQUESTED', { id: 5 }));
+  expect(flagsOf(result.current)).toEqual(['isRunning']);
+  await dispatch(outcome(settings.owner.loadListing, 'FAILURE', { id: 5 }));
+  expect(flagsOf(result.current)).toEqual(['hasEnded']);
+
+  await rerender(6);
+  expect(flagsOf(result.current)).toEqual([]);
+  expect(only(seen, loadListing).map(({ data }) => data.id)).toEqual([5, 6]);
+});
+
+test('an app action that told of an error has ended without success, until it runs again', async () => {
+  const { dispatch, wrapper } = overStore();
+  const action = actions.app.authenticate({ forceReload: true });
+  const { result } = await renderHook(() => useProgress(actionsSettings.app.authenticate), { wrapper });
+  for (const [step, flags] of [
+    [action, ['isRunning']],
+    [failed(action), ['isRunning']],
+    [done(action), ['hasEnded']],
+    [action, ['isRunning']],
+    [done(action), ['hasSucceeded', 'hasEnded']],
+  ] as const) {
+    await dispatch(step);
+    expect(flagsOf(result.current)).toEqual(flags);
+  }
+});
