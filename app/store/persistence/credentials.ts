@@ -16,7 +16,7 @@ export interface Seal {
 
 async function loadKey() {
   const held = await credentialStorage.get(KEY_NAME);
-  if (held) return hexToBytes(held);
+  if (held?.length === 2 * KEY_LENGTH && /^[\da-f]+$/.test(held)) return hexToBytes(held);
   const key = randomBytes(KEY_LENGTH);
   await credentialStorage.set(KEY_NAME, bytesToHex(key));
   return key;
@@ -30,7 +30,7 @@ export const withoutKey: Seal = {
 
 const isSealed = (stored: unknown): stored is string => typeof stored === 'string' && stored.startsWith(SEAL);
 
-async function createSeal(): Promise<Seal> {
+export async function createSeal(): Promise<Seal> {
   try {
     const cipher = managedNonce(xchacha20poly1305, randomBytes)(await loadKey());
     return {

@@ -3,6 +3,7 @@ import { FLUSH, persistReducer, REHYDRATE } from 'redux-persist';
 import { AppConfig } from '../../config/AppConfig';
 import type { StoreAction, StoreReducer } from '../slice';
 import { createRecord, type RecordOptions } from './records';
+import { inShapeOf } from './shape';
 
 const { prefix, key: persistKey, version } = AppConfig.persistStore;
 
@@ -51,7 +52,8 @@ export function persisted<State extends object>(
       serialize: false,
       getStoredState: read as () => Promise<undefined>,
       storage: { getItem: read, setItem: (_key, values) => planWrite(values), removeItem: remove },
-      stateReconciler: (record, _before, present) => restore(present, record),
+      stateReconciler: (record, _before, present) =>
+        restore(present, inShapeOf(reducer(undefined, { type: '' }), record)),
     },
     reducer,
   ) as unknown as StoreReducer<State>; // The library's own marker in the tree is nobody else's business.

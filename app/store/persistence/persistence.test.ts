@@ -2,6 +2,7 @@ import { legacy_createStore as createStore } from 'redux';
 import { persistStore } from 'redux-persist';
 import { actions, actionsSettings, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
+import { credentialStorage } from '../../platform/credentialStorage';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { createRootReducer } from '../root';
 import * as credentials from './credentials';
@@ -210,6 +211,33 @@ test('a record that cannot be read costs its own tree alone', async () => {
   expect(api.session).toEqual({ token: '', error: '' });
   expect(api.account).toMatchObject({ settings: { firstName: 'Ada' }, wsToken: {} });
   expect(phone.introShown).toBe(true);
+});
+
+test.each(['7', '{}', 'null', '[]', '"text"'])(
+  'fields that hold %s leave the initial state',
+  async (text) => {
+    const trees = ({ api, app: client }: ReturnType<typeof store.getState>) => [
+      api.account,
+      api.session,
+      // The address begins as null, which tells nothing of its shape.
+      { ...api.owner, address: null },
+      api.sitter,
+      client.app.location,
+    ];
+    const store = await start();
+    await writeStoreNow();
+    for (const name of ['kwk_api', 'kwk_api_owner', 'kwk_api_sitter', 'kwk_app_combined']) {
+      const fields = Object.keys(JSON.parse(stored()[name])).map((field) => [field, text]);
+      localStorage.setItem(`persist:${name}`, JSON.stringify(Object.fromEntries(fields)));
+    }
+    expect(trees((await start()).getState())).toEqual(trees(store.getState()));
+  },
+);
+
+test.each(['abcd', 'no key at all'.padEnd(64, '!')])('the store key %p is replaced', async (held) => {
+  await credentialStorage.set('kwk_store_key', held);
+  const sealed = (await credentials.createSeal()).close('secret');
+  expect((await credentials.createSeal()).open(sealed)).toBe('secret');
 });
 
 test('a write planned before a logout does not bring the member back', async () => {

@@ -44,6 +44,20 @@ test('a member who signed in comes back to their home, with everything the first
   expect(client.state().settings.userAuthenticatedCount).toBe(2);
 });
 
+test('all that a member’s first screen loaded is taken back from storage', async () => {
+  const before = await start();
+  await before.signIn('combined@example.com');
+  const client = await start();
+  await client.until(() => client.state().app.app.initialized);
+  const held = ({ api: { account, owner, sitter } }: ReturnType<typeof client.state>) => [
+    account,
+    owner.listings,
+    sitter.profile,
+    sitter.assignments,
+  ];
+  expect(held(client.state())).toEqual(held(before.state()));
+});
+
 test('a first start leads to the sign-up flow, without a word', async () => {
   const client = await start();
   await client.open();
@@ -157,14 +171,16 @@ describe('a sign-in through a provider is checked again', () => {
   }
 
   test.each([
-    ['Apple', 'a permission that is gone', 'Invalid Apple sign in credential state'],
+    ['Apple', 'REVOKED', 'Invalid Apple sign in credential state'],
+    ['Apple', 'NOT_FOUND', 'Invalid Apple sign in credential state'],
+    ['Apple', 'TRANSFERRED', 'Invalid Apple sign in credential state'],
     ['Apple', 'silence', 'There was a problem with Apple sign in. Please sign in again.'],
     ['Google', 'a failure', 'There was an error with Google sign in'],
   ] as const)('%s answers with %s: the member is signed out and told', async (provider, answer, toast) => {
     const client = await reopenWith(provider);
     const ask = jest.spyOn(appleSignIn, 'getCredentialState');
     if (answer === 'silence') ask.mockRejectedValue(new Error());
-    else ask.mockResolvedValue('REVOKED');
+    else if (provider === 'Apple') ask.mockResolvedValue(answer);
     jest.spyOn(googleSignIn, 'getTokens').mockRejectedValue(new Error());
     await client.open();
     expect([client.flow(), client.toasts()]).toEqual(['SignUpRoot', [toast]]);
