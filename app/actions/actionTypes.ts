@@ -104,6 +104,7 @@ export interface ApiActionSettings<Field extends string = string>
   readonly verb: Verb;
   readonly dataValidTime?: Validity;
   readonly keyGenerator?: KeyGenerator;
+  readonly answerHolds?: string;
   /** Name of each optional field → its bit. */
   readonly fields: Readonly<Record<Field, number>>;
   readonly fieldsEnums: Readonly<Record<number, Field>>;

@@ -25,6 +25,8 @@ interface RowOptions {
   /** Counts where the cache-time table has no entry for the module word. */
   dataValidTime?: Validity;
   keyGenerator?: KeyGenerator;
+  /** An answer without this field, such as a hotel's sign-in page, ends as ERROR whatever its status code. */
+  answerHolds?: 'id' | 'token';
 }
 
 /**
@@ -62,7 +64,7 @@ export function generateOptionalFieldsEnum(names: readonly string[] = []) {
 }
 
 function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
-  const { forcedData, defaultData, dataValidTime, keyGenerator } = options;
+  const { forcedData, defaultData, dataValidTime, keyGenerator, answerHolds } = options;
   const verb = 'verb' in options ? options.verb : HTTP_VERB_MAPPING[action as PlainAction];
   const types = Object.fromEntries(
     AVAILABLE_ACTION_STATUSES.map((status) => [
@@ -80,6 +82,7 @@ function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
     dataValidTime,
     fields,
     keyGenerator,
+    answerHolds,
     fieldsEnums: enums,
     verb,
   };

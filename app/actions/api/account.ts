@@ -1,8 +1,8 @@
 import { generateApiActions } from '../generateApiAction';
 
 export const account = generateApiActions({
-  load: ['ACCOUNT', 'LOAD', 'account/'],
-  create: ['ACCOUNT', 'CREATE', 'account/'],
+  load: ['ACCOUNT', 'LOAD', 'account/', { answerHolds: 'id' }],
+  create: ['ACCOUNT', 'CREATE', 'account/', { answerHolds: 'id' }],
   loadDetails: ['ACCOUNT_DETAILS', 'LOAD', 'account/details/'],
   updateDetails: ['ACCOUNT_DETAILS', 'UPDATE', 'account/details/', { dataValidTime: { seconds: 2 } }],
   updateProfilePhoto: [
@@ -63,7 +63,7 @@ export const account = generateApiActions({
     'ACCOUNT_CHANGE_PASSWORD',
     'UPDATE',
     'account/settings/change-password/',
-    { dataValidTime: { seconds: 2 } },
+    { answerHolds: 'token', dataValidTime: { seconds: 2 } },
   ],
   updateApp: ['ACCOUNT_APP', 'UPDATE', 'account/app/', { dataValidTime: { seconds: 1 } }],
   validateEmail: [

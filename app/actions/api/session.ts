@@ -1,16 +1,26 @@
 import { generateApiActions } from '../generateApiAction';
 
 export const session = generateApiActions({
-  create: ['SESSION', 'CREATE', '/api-token-auth/'],
+  create: ['SESSION', 'CREATE', '/api-token-auth/', { answerHolds: 'token' }],
   logout: ['SESSION', 'REMOVE', 'auth/'],
-  createApple: ['SESSION', 'CREATE_APPLE', 'auth/apple/', { verb: 'POST', dataValidTime: { seconds: 2 } }],
+  createApple: [
+    'SESSION',
+    'CREATE_APPLE',
+    'auth/apple/',
+    { verb: 'POST', answerHolds: 'token', dataValidTime: { seconds: 2 } },
+  ],
   createFacebook: [
     'SESSION',
     'CREATE_FACEBOOK',
     'auth/facebook/',
-    { verb: 'POST', dataValidTime: { seconds: 2 } },
+    { verb: 'POST', answerHolds: 'token', dataValidTime: { seconds: 2 } },
   ],
-  createGoogle: ['SESSION', 'CREATE_GOOGLE', 'auth/google/', { verb: 'POST', dataValidTime: { seconds: 2 } }],
+  createGoogle: [
+    'SESSION',
+    'CREATE_GOOGLE',
+    'auth/google/',
+    { verb: 'POST', answerHolds: 'token', dataValidTime: { seconds: 2 } },
+  ],
   createSso: ['SESSION', 'CREATE_SSO', 'auth/sso/', { verb: 'POST' }],
   createSsoFacebook: [
     'SESSION',
@@ -24,6 +34,11 @@ export const session = generateApiActions({
     'auth/sso/token/',
     { verb: 'POST', dataValidTime: { seconds: 2 } },
   ],
-  validate: ['SESSION', 'VALIDATE', '/api-token-refresh/', { verb: 'POST', dataValidTime: { hours: 1 } }],
-  createCustomer: ['SESSION', 'CREATE_CUSTOMER', 'auth/customer/', { verb: 'POST' }],
+  validate: [
+    'SESSION',
+    'VALIDATE',
+    '/api-token-refresh/',
+    { verb: 'POST', answerHolds: 'token', dataValidTime: { hours: 1 } },
+  ],
+  createCustomer: ['SESSION', 'CREATE_CUSTOMER', 'auth/customer/', { verb: 'POST', answerHolds: 'token' }],
 });

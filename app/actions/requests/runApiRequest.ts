@@ -52,6 +52,12 @@ export function* announceRequest(action: ApiAction) {
   return null;
 }
 
+function checkAnswer(result: RequestResult, { answerHolds }: ApiActionSettings): RequestResult {
+  if (!result.response || !answerHolds) return result;
+  const data = result.response.data as Record<string, unknown> | null;
+  return data?.[answerHolds] ? result : { error: { message: 'Unexpected answer' } };
+}
+
 /** Gives the store what became of a request; tells how it ended. */
 function* reportOutcome({ response, error }: RequestResult, announced: Announced) {
   const { action, apiAction } = announced;
@@ -78,7 +84,7 @@ export function* runApiRequest(announced: Announced) {
   const result = yield* call(sendRequest, action, apiAction);
   // What was asked for a member who has left must reach neither the next one's store nor any task.
   const outcome = member.isRunning()
-    ? yield* reportOutcome(result, announced)
+    ? yield* reportOutcome(checkAnswer(result, apiAction), announced)
     : { status: apiAction.ERROR, data: null, statusCode: null, ...FOR_FORMER_MEMBER };
   yield* cancel(member);
 

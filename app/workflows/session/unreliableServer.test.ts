@@ -1,3 +1,4 @@
+import axios from 'axios';
 import { actions } from '../../actions/actions';
 import { type Client, clientsForTests } from '../../testing/client';
 import { texts } from '../../texts/texts';
@@ -94,4 +95,26 @@ test.each(
   troubles[trouble](path);
   await client.perform(actions.app.logout());
   expect(outcomeOf(client)).toEqual(outcome);
+});
+
+describe.each([
+  ['<html>Welcome to our hotel</html>'],
+  [[]],
+  [null],
+  [{ id: null, token: null, settings: null }],
+])('a 200 that holds %j', (data) => {
+  const { api } = actions;
+  test.each([
+    ['account', api.account.load({ forceReload: true })],
+    ['session after a sign-in', api.session.create({ forceReload: true })],
+    ['session after a new password', api.account.changePassword()],
+  ])('is no %s', async (_what, action) => {
+    const client = await start();
+    await client.signIn('sitter@example.com');
+    const { account, session } = client.state().api;
+    jest.spyOn(axios, 'request').mockResolvedValue({ status: 200, data });
+    const done = await client.request(action);
+    expect(done?.status).toBe(done?.apiAction.ERROR);
+    expect(client.state().api).toMatchObject({ account, session });
+  });
 });
