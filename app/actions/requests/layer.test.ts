@@ -61,7 +61,8 @@ it('gives the token its header beside basic auth, and leaves out what has no val
     Authorization: 'Basic abc',
     'Authorization-X': 'JWT token',
     'Api-Version': 'own',
-    'Timezone-Offset': expect.stringMatching(/^-?\d+(\.\d+)?$/),
+    // The tests run in Los Angeles.
+    'Timezone-Offset': expect.stringMatching(/^-[78]$/),
   });
   expect(headers).not.toHaveProperty('Api-Key');
   jest.restoreAllMocks();

@@ -6,7 +6,7 @@ import { all, call, put, take } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
 import { status } from '../../store/api/status';
 import { actions, actionsSettings } from '../actions';
-import type { AppAction } from '../actionTypes';
+import type { ApiAction, AppAction } from '../actionTypes';
 import { perform } from './perform';
 import { request } from './request';
 import { watchApiRequests } from './watchApiRequests';
@@ -138,6 +138,26 @@ it.each([
   store.dispatch({ type: loadListing[word], action, apiAction: loadListing, actionKey: 'OWNER_LISTING:5:0' });
   clock.mockReturnValue(now);
   expect((await run(() => request(action))) !== null).toBe(isSent);
+});
+
+it.each([
+  ['the cache table', { ACCOUNT_SETTINGS: { hours: 1 } }, false],
+  ['its row, where the table is silent', {}, true],
+])('takes the validity of an answer from %s', async (_source, cache, isSentAgain) => {
+  ApiConfig.cache = cache;
+  const { run } = start();
+  // The row says one second.
+  const update = () => run(() => request(actions.api.account.updateSettings()));
+  await update();
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  expect((await update()) !== null).toBe(isSentAgain);
+});
+
+it('tells requests apart by the id of their data, and by their own only without one', async () => {
+  const { run } = start();
+  const keyOf = async (action: ApiAction) => (await run(() => request(action)))?.actionKey;
+  expect(await keyOf({ ...loadListing5(), id: 9 })).toBe('OWNER_LISTING:5:0');
+  expect(await keyOf(actions.api.account.loadCard({ id: 9 }))).toBe('ACCOUNT_CARD:9:0');
 });
 
 it('reports a refusal with the reply and a missing reply with its message; the next one goes out', async () => {

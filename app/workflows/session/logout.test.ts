@@ -1,5 +1,6 @@
 import { actions, actionsSettings, settings } from '../../actions/actions';
 import { isSuccess } from '../../actions/requests/request';
+import { cookies } from '../../platform/cookies';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { networkState } from '../../platform/networkState';
@@ -18,8 +19,10 @@ test('a logout leaves only what the phone remembers for itself, whatever fails o
   client.store.dispatch(app.settings.introViewed());
   await writeStoreNow();
   expect(await keyValueStorage.getAllKeys()).toContain('persist:kwk_api_owner');
+  expect(cookies.clearAll).not.toHaveBeenCalled();
 
   await client.perform(app.logout());
+  expect(cookies.clearAll).toHaveBeenCalled();
   expect(await keyValueStorage.getAllKeys()).toEqual(['persist:kwk_settings']);
   expect([client.flow(), client.scene()]).toEqual(['SignUpRoot', 'Intro']);
   expect(client.state().settings).toMatchObject({ introShown: true, userAuthenticatedCount: 0 });
