@@ -2,7 +2,7 @@
  * A slice is a table from type string to handler:
  * `createSlice(initialState, { [settings.owner.loadListing.SUCCESS]: (state, { data }: ApiSuccess<Listing>) => … })`;
  * `whenAny([types], handler)` gives several types one handler. Logout brings every slice back to its initial state
- * unless its table answers logout itself.
+ * unless its table answers logout itself; `forgetMember` does the same.
  */
 import type { Reducer, UnknownAction } from 'redux';
 import { actionsSettings } from '../actions/actions';
@@ -18,13 +18,14 @@ export type StoreReducer<State> = Reducer<State, UnknownAction>;
 type Handler<State> = { handle(state: State, action: StoreAction): State }['handle'];
 export type Handlers<State> = Readonly<Record<string, Handler<State>>>;
 
-const logout = actionsSettings.app.logout.REQUEST;
+const { logout, forgetMember } = actionsSettings.app;
 
 export function createSlice<State>(
   initialState: State,
   handlers: Handlers<NoInfer<State>>,
 ): StoreReducer<State> {
-  const table: Handlers<State> = { [logout]: () => initialState, ...handlers };
+  const forget = handlers[logout.REQUEST] ?? (() => initialState);
+  const table: Handlers<State> = { [logout.REQUEST]: forget, [forgetMember.REQUEST]: forget, ...handlers };
   return (state = initialState, action) => {
     const answer = table[action.type];
     return answer ? answer(state, action) : state;

@@ -14,6 +14,7 @@ export interface Session {
 export const initialState: Session = { token: '', error: '' };
 
 export const session = createSlice(initialState, {
+  [actionsSettings.app.forgetMember.REQUEST]: (state) => state,
   ...whenAny(
     [
       api.create.SUCCESS,

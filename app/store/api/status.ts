@@ -12,6 +12,7 @@ interface StatusAction extends StoreAction, Omit<ApiSuccess, 'type'> {}
 export const initialState: RequestStatusMap = {};
 
 const { account, owner, sitter } = actionsSettings.api;
+const { logout, forgetMember } = actionsSettings.app;
 
 type Listed = readonly { id: unknown }[];
 /** The reply's records, whichever of its forms the load has: a list, a page, or sits by phase. */
@@ -59,7 +60,7 @@ const recorded = ['REQUESTED', 'SUCCESS', 'FAILURE', 'ERROR'] as const;
 
 /** The last status of every request of this run, from which later requests learn whether they are needed. */
 export const status: StoreReducer<RequestStatusMap> = (state = initialState, action: StatusAction) => {
-  if (action.type === actionsSettings.app.logout.REQUEST) return initialState;
+  if (action.type === logout.REQUEST || action.type === forgetMember.REQUEST) return initialState;
   const { actionKey, apiAction } = action;
   if (!actionKey || !apiAction) return state;
   const word = recorded.find((name) => action.type === apiAction[name]);

@@ -3,7 +3,7 @@ import { actions, actionsSettings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import { showPopup, track } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
-import { isSuccess, request } from '../../actions/requests/request';
+import { isSuccess } from '../../actions/requests/request';
 import { AppConfig } from '../../config/AppConfig';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import type { MembershipType } from '../../model/enums';
@@ -18,6 +18,7 @@ import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
 import { done } from '../taskActions';
 import { ERROR_MESSAGES, getErrorMessageFromResponse } from './errorMessages';
+import { requestAccount } from './requestAccount';
 
 /** What the registration scenes gather: each method brings its own part. */
 interface Registration {
@@ -105,7 +106,7 @@ export function* createAccount(action: AppAction) {
   const facebook = yield* select(selectors.app.getFacebookRegistrationData);
   const { settings: ofMember, proof, credentials = proof } = newAccounts[method](registration, facebook);
 
-  const created = yield* request(
+  const created = yield* requestAccount(
     actions.api.account.create({
       data: {
         ...proof,

@@ -8,7 +8,7 @@ import { getMembershipType } from '../../model/membership';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
 import { NOTIFICATION_PAGE_SIZE } from '../../model/notifications';
 import { plansQuery } from '../../model/plansQuery';
-import type { Account, MembershipPlan } from '../../model/records/account';
+import type { MembershipPlan } from '../../model/records/account';
 import { crashReporter } from '../../platform/crashReporter';
 import { device } from '../../platform/device';
 import { selectors } from '../../selectors/selectors';
@@ -16,6 +16,7 @@ import { texts } from '../../texts/texts';
 import { identifyUser } from '../analytics/identifyUser';
 import { attempt } from '../attempt';
 import { type AgreementPage, getAgreements, startMemberFlow } from './agreements';
+import { requestAccount } from './requestAccount';
 
 const { api, app } = actions;
 
@@ -65,8 +66,10 @@ function* preload(plan: MembershipPlan) {
  * they came: into their flow, to a page that asks for an agreement, or nowhere.
  */
 export function* enterApp({ isInSignUp }: { isInSignUp: boolean }) {
-  const account = yield* request<Account>(api.account.load({ forceReload: true }));
+  const account = yield* requestAccount(api.account.load({ forceReload: true }));
   if (!isSuccess(account)) {
+    // Nothing tells whether the records are this member's, and a start without a network would show them.
+    if (isInSignUp) yield* put(app.forgetMember());
     yield* put(showToast(texts.toast.errorLoadingUserData));
     return 'failed' as const;
   }

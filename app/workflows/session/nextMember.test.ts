@@ -1,0 +1,63 @@
+import { actions } from '../../actions/actions';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { initialState as noSitter } from '../../store/api/sitter/root';
+import { type Client, clientsForTests } from '../../testing/client';
+
+const { start, control } = clientsForTests();
+
+/** A member who owns and sits was signed in; the next start finds their session refused. */
+async function startAfterEndedSession() {
+  await (await start()).signIn('combined@example.com');
+  const client = await start();
+  control().fail({ path: '/api-token-refresh/', effect: 'refuse', status: 401, times: 1 });
+  await client.open();
+  expect(client.flow()).toBe('SignUpRoot');
+  return client;
+}
+
+const sitterOf = (client: Client) => ({ ...client.state().api.sitter, _persist: undefined });
+
+const register = (client: Client) =>
+  client.perform(
+    actions.app.createAccount({
+      data: {
+        name: 'Nia',
+        email: 'nia@example.com',
+        password: 'a long secret 1',
+        membershipType: 'homeowner',
+        policyAgreement: true,
+      },
+    }),
+  );
+
+test.each([
+  ['signs in', (client: Client) => client.signIn('owner@example.com'), 'owner@example.com'],
+  ['registers', register, 'nia@example.com'],
+])('another member who %s after a session has ended finds nothing of it', async (_how, enter, email) => {
+  const client = await startAfterEndedSession();
+  await client.request(actions.api.plans.load());
+  const storedProfile = JSON.stringify(JSON.stringify(sitterOf(client).profile));
+  expect(await keyValueStorage.getItem('persist:kwk_api_sitter')).toContain(storedProfile);
+
+  await enter(client);
+  expect(sitterOf(client)).toEqual(noSitter);
+  const next = await start();
+  expect(await keyValueStorage.getItem('persist:kwk_api_sitter')).not.toContain(storedProfile);
+  await next.open();
+  expect(next.state().api.account.settings.email).toBe(email);
+});
+
+test('the same member keeps their records', async () => {
+  const client = await startAfterEndedSession();
+  const { profile } = sitterOf(client);
+  control().fail({ path: '/api/v3/sitter/profile/', effect: 'fail' });
+  await client.signIn('combined@example.com');
+  expect(sitterOf(client).profile).toBe(profile);
+});
+
+test('a sign-in that never learns whose it is keeps nobody’s', async () => {
+  const client = await startAfterEndedSession();
+  control().fail({ path: '/api/v3/account/', effect: 'fail' });
+  await client.signIn('owner@example.com');
+  expect([sitterOf(client), client.state().api.account.settings]).toEqual([noSitter, {}]);
+});
