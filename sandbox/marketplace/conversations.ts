@@ -8,6 +8,7 @@ interface NewMessage {
   type?: string;
   body: unknown;
   photo?: Photo;
+  video?: Photo;
   listingId?: string;
   sendDate?: string;
   isRead?: boolean;
@@ -15,7 +16,7 @@ interface NewMessage {
 
 /** Writes into a conversation and tells the other member. A conversation that had been put away comes back. */
 export const writeMessage = (marketplace: Marketplace, given: NewMessage): Message => {
-  const { ownerId, sitterId, by, type = 'message', body, photo, isRead = false } = given;
+  const { ownerId, sitterId, by, type = 'message', body, photo, video, isRead = false } = given;
   const profileId = marketplace.profileOf(sitterId)?.id;
   const listingId = given.listingId ?? marketplace.listingsOf(ownerId)[0]?.id;
   const message = marketplace.messages.add({
@@ -27,6 +28,7 @@ export const writeMessage = (marketplace: Marketplace, given: NewMessage): Messa
     subType: typeof body === 'string' ? 'text' : 'json',
     body,
     photo,
+    video,
     sendDate: given.sendDate ?? marketplace.clock.ago(0),
     isRead,
     listingId,

@@ -1,19 +1,28 @@
-export interface Place {
+export interface Coordinates {
+  lat: number;
+  lon: number;
+}
+
+/** The administrative areas that hold a place, from the region down; "" where there is none. */
+type Areas = Record<`admin${1 | 2 | 3 | 4}${'Code' | 'Name' | 'Slug'}`, string>;
+
+export interface Place extends Areas {
   id: string;
   name: string;
   slug: string;
-  admin1Name: string;
-  admin1Slug: string;
   countryName: string;
   countrySlug: string;
   countryCode: string;
   continentName: string;
   continentSlug: string;
-  coordinates: { lat: number; lon: number };
+  coordinates: Coordinates;
   /** GeoNames: "A" an administrative area, "P" a populated place. */
   featureClass: 'A' | 'P';
   featureCode: string;
 }
+
+/** Where a member lives. Old records name the place and don't say where it lies. */
+export type Location = Omit<Place, 'coordinates'> & { coordinates?: Coordinates };
 
 export const slugOf = (name: string): string =>
   name
@@ -57,11 +66,12 @@ const COUNTRIES: readonly Country[] = [
   ['ZA', 953987, 'South Africa', 'Africa', -29, 24],
 ];
 
-type Town = readonly [name: string, region: string, country: string, lat: number, lon: number];
+/** `areas` runs from the region down: "England > Cornwall". */
+type Town = readonly [name: string, areas: string, country: string, lat: number, lon: number];
 
 const TOWNS: readonly Town[] = [
   ['Andorra la Vella', 'Andorra la Vella', 'AD', 42.51, 1.52],
-  ['Rosario', 'Santa Fe', 'AR', -32.95, -60.64],
+  ['Rosario', 'Santa Fe > Rosario Department', 'AR', -32.95, -60.64],
   ['Salzburg', 'Salzburg', 'AT', 47.8, 13.04],
   ['Vienna', 'Vienna', 'AT', 48.21, 16.37],
   ['Byron Bay', 'New South Wales', 'AU', -28.64, 153.61],
@@ -70,7 +80,7 @@ const TOWNS: readonly Town[] = [
   ['Melbourne', 'Victoria', 'AU', -37.81, 144.96],
   ['Sydney', 'New South Wales', 'AU', -33.87, 151.21],
   ['Mostar', 'Federation of Bosnia and Herzegovina', 'BA', 43.34, 17.81],
-  ['Ghent', 'Flanders', 'BE', 51.05, 3.72],
+  ['Ghent', 'Flanders > East Flanders > Ghent District > City of Ghent', 'BE', 51.05, 3.72],
   ['Montréal', 'Quebec', 'CA', 45.51, -73.59],
   ['Toronto', 'Ontario', 'CA', 43.7, -79.42],
   ['Vancouver', 'British Columbia', 'CA', 49.25, -123.12],
@@ -84,22 +94,22 @@ const TOWNS: readonly Town[] = [
   ['Barcelona', 'Catalonia', 'ES', 41.39, 2.16],
   ['Granada', 'Andalusia', 'ES', 37.18, -3.6],
   ['Palma', 'Balearic Islands', 'ES', 39.57, 2.65],
-  ['Annecy', 'Auvergne-Rhône-Alpes', 'FR', 45.9, 6.12],
-  ['Bordeaux', 'Nouvelle-Aquitaine', 'FR', 44.84, -0.58],
-  ['Nice', "Provence-Alpes-Côte d'Azur", 'FR', 43.7, 7.27],
+  ['Annecy', 'Auvergne-Rhône-Alpes > Haute-Savoie', 'FR', 45.9, 6.12],
+  ['Bordeaux', 'Nouvelle-Aquitaine > Gironde', 'FR', 44.84, -0.58],
+  ['Nice', "Provence-Alpes-Côte d'Azur > Alpes-Maritimes", 'FR', 43.7, 7.27],
   ['Paris', 'Île-de-France', 'FR', 48.85, 2.35],
-  ['Bath', 'England', 'GB', 51.38, -2.36],
-  ['Brighton', 'England', 'GB', 50.83, -0.14],
+  ['Bath', 'England > Somerset', 'GB', 51.38, -2.36],
+  ['Brighton', 'England > East Sussex', 'GB', 50.83, -0.14],
   ['Bristol', 'England', 'GB', 51.46, -2.59],
   ['Cardiff', 'Wales', 'GB', 51.48, -3.18],
   ['Edinburgh', 'Scotland', 'GB', 55.95, -3.2],
-  ['Keswick', 'England', 'GB', 54.6, -3.13],
-  ['London', 'England', 'GB', 51.51, -0.13],
-  ['Manchester', 'England', 'GB', 53.48, -2.24],
-  ['Oxford', 'England', 'GB', 51.75, -1.26],
-  ['St Ives', 'England', 'GB', 50.21, -5.48],
-  ['Whitby', 'England', 'GB', 54.49, -0.61],
-  ['York', 'England', 'GB', 53.96, -1.08],
+  ['Keswick', 'England > Cumbria > Allerdale', 'GB', 54.6, -3.13],
+  ['London', 'England > Greater London', 'GB', 51.51, -0.13],
+  ['Manchester', 'England > Greater Manchester', 'GB', 53.48, -2.24],
+  ['Oxford', 'England > Oxfordshire', 'GB', 51.75, -1.26],
+  ['St Ives', 'England > Cornwall', 'GB', 50.21, -5.48],
+  ['Whitby', 'England > North Yorkshire', 'GB', 54.49, -0.61],
+  ['York', 'England > North Yorkshire', 'GB', 53.96, -1.08],
   ['Chania', 'Crete', 'GR', 35.51, 24.02],
   ['Dublin', 'Leinster', 'IE', 53.33, -6.25],
   ['Galway', 'Connacht', 'IE', 53.27, -9.05],
@@ -118,24 +128,42 @@ const TOWNS: readonly Town[] = [
   ['Gothenburg', 'Västra Götaland', 'SE', 57.71, 11.97],
   ['Chiang Mai', 'Chiang Mai', 'TH', 18.79, 98.98],
   ['Asheville', 'North Carolina', 'US', 35.6, -82.55],
-  ['Austin', 'Texas', 'US', 30.27, -97.74],
+  ['Austin', 'Texas > Travis County', 'US', 30.27, -97.74],
   ['Boulder', 'Colorado', 'US', 40.01, -105.27],
   ['New York City', 'New York', 'US', 40.71, -74.01],
   ['Portland', 'Oregon', 'US', 45.52, -122.68],
   ['San Diego', 'California', 'US', 32.72, -117.16],
   ['Santa Fe', 'New Mexico', 'US', 35.69, -105.94],
   ['Savannah', 'Georgia', 'US', 32.08, -81.1],
-  ['Seattle', 'Washington', 'US', 47.61, -122.33],
+  ['Seattle', 'Washington > King County', 'US', 47.61, -122.33],
   ['Kingstown', 'Saint George', 'VC', 13.16, -61.22],
   ['Cape Town', 'Western Cape', 'ZA', -33.93, 18.42],
+  ['Ludlow', 'England > Shropshire', 'GB', 52.37, -2.72],
 ];
+
+const LEVELS = [1, 2, 3, 4] as const;
+
+const areasNamed = (names: readonly string[]) =>
+  Object.fromEntries(
+    LEVELS.flatMap((level) => {
+      const name = names[level - 1] ?? '';
+      return [
+        [`admin${level}Code`, slugOf(name)],
+        [`admin${level}Name`, name],
+        [`admin${level}Slug`, slugOf(name)],
+      ];
+    }),
+  ) as Areas;
+
+/** The names of the areas that hold a place, from the region down. */
+export const areasOf = (place: Areas): string[] =>
+  LEVELS.map((level) => place[`admin${level}Name`]).filter(Boolean);
 
 const countryPlace = ([code, id, name, continent, lat, lon]: Country): Place => ({
   id: String(id),
   name,
   slug: slugOf(name),
-  admin1Name: '',
-  admin1Slug: '',
+  ...areasNamed([]),
   countryName: name,
   countrySlug: slugOf(name),
   countryCode: code,
@@ -148,39 +176,48 @@ const countryPlace = ([code, id, name, continent, lat, lon]: Country): Place => 
 
 export const countries: readonly Place[] = COUNTRIES.map(countryPlace);
 
-const countryOf = (code: string): Place => {
+export const countryOf = (code: string): Place => {
   const country = countries.find(({ countryCode }) => countryCode === code);
   if (!country) throw new Error(`The table of places has no country "${code}".`);
   return country;
 };
 
-const townPlace = ([name, region, code, lat, lon]: Town, index: number): Place => ({
+const townPlace = ([name, areas, code, lat, lon]: Town, index: number): Place => ({
   ...countryOf(code),
   id: String(9_000_000 + index),
   name,
   slug: slugOf(name),
-  admin1Name: region,
-  admin1Slug: slugOf(region),
+  ...areasNamed(areas.split(' > ')),
   coordinates: { lat, lon },
   featureClass: 'P',
   featureCode: 'PPL',
 });
 
-const towns: readonly Place[] = TOWNS.map(townPlace);
+export const towns: readonly Place[] = TOWNS.map(townPlace);
 
-/** A region lies where its first town does. */
-const regions: readonly Place[] = towns
-  .filter((town, index) => towns.findIndex(({ admin1Slug }) => admin1Slug === town.admin1Slug) === index)
-  .map((town, index) => ({
-    ...town,
-    id: String(8_000_000 + index),
-    name: town.admin1Name,
-    slug: town.admin1Slug,
-    featureClass: 'A',
-    featureCode: 'ADM1',
-  }));
+/** An area lies where its first town does. */
+const areasAt = (level: (typeof LEVELS)[number]): Place[] => {
+  const slug = `admin${level}Slug` as const;
+  return towns
+    .filter((town) => town[slug] !== '' && towns.find((other) => other[slug] === town[slug]) === town)
+    .map((town, index) => ({
+      ...town,
+      ...areasNamed(areasOf(town).slice(0, level)),
+      id: String(8_000_000 + (level - 1) * 1000 + index),
+      name: town[`admin${level}Name`],
+      slug: town[slug],
+      featureClass: 'A',
+      featureCode: `ADM${level}`,
+    }));
+};
 
-export const places: readonly Place[] = [...countries, ...regions, ...towns];
+/** In the order in which they are suggested: a town comes before a lesser area of its name. */
+export const places: readonly Place[] = [
+  ...countries,
+  ...areasAt(1),
+  ...towns,
+  ...LEVELS.slice(1).flatMap(areasAt),
+];
 
 export const townNamed = (name: string): Place => {
   const town = towns.find((candidate) => candidate.name === name);
@@ -188,10 +225,7 @@ export const townNamed = (name: string): Place => {
   return town;
 };
 
-export const kilometresBetween = (
-  a: { lat: number; lon: number },
-  b: { lat: number; lon: number },
-): number => {
+export const kilometresBetween = (a: Coordinates, b: Coordinates): number => {
   const radians = (degrees: number) => (degrees * Math.PI) / 180;
   const x = radians(b.lon - a.lon) * Math.cos(radians((a.lat + b.lat) / 2));
   return Math.hypot(x, radians(b.lat - a.lat)) * 6371;

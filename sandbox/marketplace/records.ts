@@ -1,5 +1,5 @@
 import type { Day } from './clock';
-import type { Place } from './places';
+import type { Location, Place } from './places';
 
 /** What the marketplace remembers. `views/` turns it into the records that it sends. */
 
@@ -39,7 +39,9 @@ export interface Plan {
   currencyCode: string;
 }
 
-export interface Membership extends Plan {
+export interface Membership extends Omit<Plan, 'tier'> {
+  /** Absent in memberships that are older than the tiers. */
+  tier?: Tier;
   /** Both are absent until the member has paid once. */
   startDate?: Day;
   expiryDate?: Day;
@@ -99,7 +101,8 @@ export interface Pet {
 
 export interface PlaceOfInterest {
   id: string;
-  category: 'shop' | 'walk' | 'restaurant_or_pub' | 'attraction' | 'cafe';
+  /** Clients know "shop", "walk", "restaurant_or_pub", "attraction" and "cafe". */
+  category: string;
   name: string;
   whyRecommended: string;
   phoneNumber?: string;
@@ -123,7 +126,7 @@ export interface Listing {
   home: string;
   features: string;
   responsibilities: string;
-  location?: Place;
+  location?: Location;
   /** The six questions about the home are null until the owner answers them. */
   homeType: 'house' | 'apartment' | null;
   wifiAvailable: 'none' | 'basic' | 'high speed' | null;
@@ -277,6 +280,8 @@ export interface Message {
   subType: 'text' | 'json';
   body: unknown;
   photo?: Photo;
+  /** Only its still picture is ever asked for. */
+  video?: Photo;
   sendDate: string;
   isRead: boolean;
   listingId?: string;

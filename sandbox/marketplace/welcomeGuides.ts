@@ -9,6 +9,15 @@ export const emptyGuide = (): WelcomeGuide => ({
   emergencyDetails: {},
 });
 
+export const vetIn = (town: string) => ({
+  name: 'Old Mill Veterinary Surgery',
+  address: `2 Mill Street, ${town}`,
+  phoneNumber: '+44 1632 960 245',
+  openingTimes: '8.00 to 18.30',
+  emergencyPhone: '+44 1632 960 246',
+  hasAccount: true,
+});
+
 interface Household {
   ownerName: string;
   town: string;
@@ -58,14 +67,7 @@ export const fullGuide = ({ ownerName, town, petNames }: Household): WelcomeGuid
     personality: ['happy', 'totally chilled'],
     feedingInstructions: `${petNames} eat at eight and at six. The scoop lives in the bin.`,
     exerciseAndPlay: 'A long round in the morning, a short one before bed.',
-    veterinaryInformation: {
-      name: 'Old Mill Veterinary Surgery',
-      address: `2 Mill Street, ${town}`,
-      phoneNumber: '+44 1632 960 245',
-      openingTimes: '8.00 to 18.30',
-      emergencyPhone: '+44 1632 960 246',
-      hasAccount: true,
-    },
+    veterinaryInformation: vetIn(town),
   },
   transportDetails: {
     carNeeded: false,

@@ -1,4 +1,4 @@
-import { kilometresBetween, type Place, places, slugOf } from '../marketplace/places';
+import { areasOf, kilometresBetween, type Place, places, slugOf } from '../marketplace/places';
 import type { Side } from '../marketplace/records';
 import { searchListings } from '../search/listings';
 import { searchProfiles } from '../search/profiles';
@@ -25,25 +25,16 @@ const favouritesOf = (side: Side, mustExist: (call: MemberCall, id: string) => u
   }),
 ];
 
-const placeRecord = ({ coordinates, ...place }: Place) => ({
-  ...place,
-  admin1Code: place.admin1Slug,
-  ...Object.fromEntries(
-    [2, 3, 4].flatMap((level) => [
-      [`admin${level}Code`, ''],
-      [`admin${level}Name`, ''],
-      [`admin${level}Slug`, ''],
-    ]),
-  ),
-  location: coordinates,
-});
+const placeRecord = ({ coordinates, ...place }: Place) => ({ ...place, location: coordinates });
 
 /** "bris", "texas, united states": the first part begins the name, the others say where it lies. */
 const isNamed = (search: string) => {
   const [name = '', ...around] = search.split(',').map(slugOf);
   return (place: Place) =>
     (place.slug.startsWith(name) || place.slug.includes(`-${name}`)) &&
-    around.every((part) => [place.admin1Slug, place.countrySlug].some((slug) => slug.startsWith(part)));
+    around.every((part) =>
+      [...areasOf(place), place.countryName].some((area) => slugOf(area).startsWith(part)),
+    );
 };
 
 const coordinate = (query: URLSearchParams, name: string): number => {

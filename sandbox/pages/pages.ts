@@ -105,7 +105,7 @@ const MEMBER_PAGES: Record<string, { title: string; content: (visit: Access) => 
   '/accounts/profile/settings/membership/': {
     title: 'Membership',
     content: ({ member: { membership } }) =>
-      `<p>${escaped(NAMES[membership.membershipType])}, ${escaped(membership.tier)}. It renews on ${escaped(membership.expiryDate ?? 'payment')}.</p>${closeButton()}`,
+      `<p>${escaped(NAMES[membership.membershipType])}, ${escaped(membership.tier ?? 'classic')}. It renews on ${escaped(membership.expiryDate ?? 'payment')}.</p>${closeButton()}`,
   },
   '/accounts/profile/housesitter/': {
     title: 'Edit profile',

@@ -1,11 +1,11 @@
 import { daysBetween } from '../marketplace/clock';
-import type { Place } from '../marketplace/places';
+import type { Coordinates } from '../marketplace/places';
 import type { Sit } from '../marketplace/records';
 
 const BASE32 = '0123456789bcdefghjkmnpqrstuvwxyz';
 
 /** The cell of a point, as many characters long as it is to be small. */
-export const geohash = ({ lat, lon }: Place['coordinates'], length: number): string => {
+export const geohash = ({ lat, lon }: Coordinates, length: number): string => {
   const halves = { lon: [-180, 180], lat: [-90, 90] } as Record<'lon' | 'lat', [number, number]>;
   let hash = '';
   let bits = 0;
@@ -27,15 +27,15 @@ export const geohash = ({ lat, lon }: Place['coordinates'], length: number): str
 interface Bucket {
   slug: string;
   count: number;
-  coordinates?: Place['coordinates'];
+  coordinates?: Coordinates;
 }
 
 const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
 /** How many places lie in each cell of the map, and where the middle of them is. */
-export const cells = (places: Place[], length: number): Bucket[] => {
-  const byCell = new Map<string, Place['coordinates'][]>();
-  for (const { coordinates } of places) {
+export const cells = (places: Coordinates[], length: number): Bucket[] => {
+  const byCell = new Map<string, Coordinates[]>();
+  for (const coordinates of places) {
     const slug = geohash(coordinates, length);
     byCell.set(slug, [...(byCell.get(slug) ?? []), coordinates]);
   }

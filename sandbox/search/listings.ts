@@ -1,6 +1,6 @@
 import { isPending } from '../marketplace/applications';
 import type { Marketplace } from '../marketplace/marketplace';
-import type { Place } from '../marketplace/places';
+import type { Location } from '../marketplace/places';
 import type { Listing, Member, Sit } from '../marketplace/records';
 import { day, flag, id, listOf, optional, reader, recordOf, text } from '../server/input';
 import { invalid } from '../server/refusal';
@@ -22,7 +22,7 @@ import {
 
 interface Subject {
   listing: Listing;
-  place: Place;
+  place: Location;
   /** The dates that are open to everybody, or were. */
   sits: Sit[];
   isActive: boolean;
@@ -106,7 +106,7 @@ const sortKeys = (today: string): SortKeys<Subject> => ({
 
 const cellsOf = (length: number) => (subjects: Subject[]) =>
   cells(
-    subjects.map(({ place }) => place),
+    subjects.flatMap(({ place }) => place.coordinates ?? []),
     length,
   );
 
@@ -127,7 +127,7 @@ export const searchListings = (
 ) => {
   const query = readQuery(parameters);
   const today = marketplace.clock.today();
-  const subjectOf = (listing: Listing, place: Place): Subject => ({
+  const subjectOf = (listing: Listing, place: Location): Subject => ({
     listing,
     place,
     sits: marketplace.sitsOf(listing.id).filter((sit) => isVisibleTo(marketplace, undefined, sit)),

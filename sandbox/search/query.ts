@@ -1,5 +1,5 @@
 import { entry } from '../marketplace/entry';
-import { kilometresBetween, type Place, slugOf } from '../marketplace/places';
+import { kilometresBetween, type Location, slugOf } from '../marketplace/places';
 import {
   isRecord,
   listOf,
@@ -102,22 +102,31 @@ export const mentions = (words: string, { title, introduction }: { title: string
 
 const DEFAULT_DISTANCE = 40;
 
-export const placeFilters: Filters<{ place: Place }> = {
+export const placeFilters: Filters<{ place: Location }> = {
   geoPoint: filter(
     recordOf({ latitude: number, longitude: number, distance: amount }),
     ({ latitude: lat, longitude: lon, distance }, { place }) =>
+      place.coordinates !== undefined &&
       kilometresBetween({ lat, lon }, place.coordinates) <= (amountOf(distance) || DEFAULT_DISTANCE),
   ),
   geoBounds: filter(
     recordOf({ north: number, south: number, east: number, west: number }),
     ({ north, south, east, west }, { place }) => {
+      if (!place.coordinates) return false;
       const { lat, lon } = place.coordinates;
       const isInside = east >= west ? lon >= west && lon <= east : lon >= west || lon <= east;
       return isInside && lat >= south && lat <= north;
     },
   ),
   geoHierarchy: filter(
-    recordOf({ continentSlug: optional(text), countrySlug: optional(text), admin1Slug: optional(text) }),
+    recordOf({
+      continentSlug: optional(text),
+      countrySlug: optional(text),
+      admin1Slug: optional(text),
+      admin2Slug: optional(text),
+      admin3Slug: optional(text),
+      admin4Slug: optional(text),
+    }),
     (wanted, { place }) =>
       Object.entries(wanted).every(
         ([level, slug]) => place[level as keyof typeof wanted] === slugOf(slug ?? ''),

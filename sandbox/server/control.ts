@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { Clock, type Day, isDay } from '../marketplace/clock';
 import type { Marketplace } from '../marketplace/marketplace';
 import { identitiesOf, NEWCOMER } from '../marketplace/providers';
-import { PASSWORD } from '../worlds/builders';
+import { Builders, PASSWORD } from '../worlds/builders';
 import { SIGN_INS } from '../worlds/signIns';
 import { buildWorld, isWorld, type WorldName, worldNames } from '../worlds/worlds';
 import { type FailureRule, Failures } from './failures';
@@ -51,6 +51,11 @@ export class Control {
     this.clock.reset();
     this.world = name;
     this.marketplace = buildWorld(name, this.clock);
+  }
+
+  /** Adds records to the running world. */
+  get make(): Builders {
+    return new Builders(this.marketplace);
   }
 
   /** Makes an operation misbehave; gives back the function that ends it. */

@@ -13,7 +13,7 @@ const isArchived = (marketplace: Marketplace, message: Message, by: Side): boole
 
 /** A message as the asking member sees it. */
 export const messageOf = (marketplace: Marketplace, member: Member, message: Message) => {
-  const { id, ownerId, sitterId, sentBy, type, subType, body, photo, sendDate, isRead } = message;
+  const { id, ownerId, sitterId, sentBy, type, subType, body, photo, video, sendDate, isRead } = message;
   const side = sideOf(member, message);
   return {
     id,
@@ -28,6 +28,7 @@ export const messageOf = (marketplace: Marketplace, member: Member, message: Mes
     subType,
     body,
     photo,
+    video,
     sendDate,
     isRead,
     isArchived: isArchived(marketplace, message, side),

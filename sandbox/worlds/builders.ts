@@ -1,35 +1,44 @@
 import type { PhotoKind } from '../../artwork/photos';
 import { newApplication } from '../marketplace/applications';
 import { addDays, dayOf } from '../marketplace/clock';
-import { tell, writeMessage } from '../marketplace/conversations';
+import { notify, referenceTo, tell, writeMessage } from '../marketplace/conversations';
 import type { Marketplace } from '../marketplace/marketplace';
 import { newMember } from '../marketplace/newMember';
 import { newListing, newProfile, newSit } from '../marketplace/newRecords';
 import { publicIdOf } from '../marketplace/photos';
-import { slugOf, townNamed } from '../marketplace/places';
+import { countryOf, type Location, slugOf, townNamed } from '../marketplace/places';
 import type {
   Application,
+  Availability,
   Feedback,
   Listing,
   Member,
   MembershipType,
+  Message,
   Pet,
   Photo,
+  PlaceOfInterest,
   Profile,
   Reference,
+  Request,
   Review,
+  SavedSearch,
   Settings,
   Side,
   Sit,
   Tier,
 } from '../marketplace/records';
-import { fullGuide } from '../marketplace/welcomeGuides';
+import { fullGuide, vetIn } from '../marketplace/welcomeGuides';
+import { type Step, takeStep } from './history';
+import { sexOf } from './names';
 import {
   APPLICATIONS,
   areaText,
   FEEDBACKS,
   homeText,
+  PERSONALITIES,
   pickText,
+  placesIn,
   REFERENCES,
   REVIEWS,
   responsibilitiesFor,
@@ -39,31 +48,40 @@ import {
 /** Every member of every world signs in with it. */
 export const PASSWORD = 'pawprint';
 
-const MINUTES_A_DAY = 24 * 60;
+export const MINUTES_A_DAY = 24 * 60;
+
+export type Surroundings = Listing['localAttractions'][number];
 
 interface MemberOptions {
   name: string;
   /** Made from the name when left out. */
   email?: string;
-  tier?: Tier;
-  /** Days from today until the membership ends; null for a member who never paid. */
+  tier?: Tier | null;
+  /** Days from today until the membership ends: below 0 the member is inactive; null for one who never paid. */
   expiresIn?: number | null;
   joinedDaysAgo?: number;
+  /** The member has left the marketplace. */
+  isRemoved?: boolean;
+  hasPhoto?: boolean;
+  /** Where the member is billed, such as "US". */
+  country?: string;
+  currencyCode?: string;
   /** False: terms, privacy, code of conduct and marketing are all still to be answered. */
   hasAgreed?: boolean;
   settings?: Partial<Settings>;
 }
 
 interface ListingOptions extends Partial<Omit<Listing, 'id' | 'ownerId' | 'location'>> {
-  town: string;
-  surroundings: 'countryside' | 'city' | 'beach' | 'mountain';
+  town?: string;
+  surroundings?: Surroundings;
+  hasCoordinates?: boolean;
   /** How many photos of the home there are. */
   photoCount?: number;
 }
 
 interface ProfileOptions extends Partial<Omit<Profile, 'id' | 'sitterId' | 'location' | 'birthDate'>> {
-  town: string;
-  age: number;
+  town?: string;
+  age?: number;
 }
 
 interface SitOptions extends Partial<Omit<Sit, 'id' | 'listingId'>> {
@@ -75,20 +93,36 @@ interface SitOptions extends Partial<Omit<Sit, 'id' | 'listingId'>> {
 }
 
 interface ApplicationOptions extends Partial<Application> {
-  message?: string;
+  /** null: it leaves nothing in the conversation. */
+  message?: string | null;
   daysAgo?: number;
   isRead?: boolean;
+  /** What has happened to it since, oldest first. Each step changes the records and leaves its message. */
+  history?: readonly Step[];
+}
+
+interface MessageOptions extends Partial<Pick<Message, 'body' | 'photo' | 'video' | 'isRead'>> {
+  by: Side;
+  /** Follows from `photo` and `video` when left out. */
+  type?: string;
+  minutesAgo?: number;
+}
+
+interface NotificationOptions {
+  /** Gives the names, ids and dates that a notification of any type carries. */
+  about?: Application | Listing;
+  body?: Record<string, unknown>;
+  minutesAgo?: number;
 }
 
 /** Makes the records of a world. Whatever they don't name gets a believable value. */
 export class Builders {
-  private made = 0;
-
   constructor(readonly marketplace: Marketplace) {}
 
+  /** Differs for each listing and profile, so that their texts do. */
   private seed(): number {
-    this.made += 1;
-    return this.made;
+    const { listings, profiles } = this.marketplace;
+    return listings.all().length + profiles.all().length + 1;
   }
 
   photo(kind: PhotoKind, seed: string, ending?: string): Photo {
@@ -110,14 +144,22 @@ export class Builders {
   private member(membershipType: MembershipType, options: MemberOptions): Member {
     const { clock } = this.marketplace;
     const [firstName = '', ...lastNames] = options.name.split(' ');
-    const { expiresIn = 200, hasAgreed = true, joinedDaysAgo = 400 } = options;
+    const {
+      expiresIn = 200,
+      hasAgreed = true,
+      joinedDaysAgo = 400,
+      hasPhoto = true,
+      country = 'GB',
+    } = options;
     const member = newMember(this.marketplace, {
       firstName,
       email: options.email ?? `${slugOf(options.name).replaceAll('-', '.')}@example.com`,
       password: PASSWORD,
       membershipType,
       tier: options.tier ?? 'standard',
+      currencyCode: options.currencyCode ?? (country === 'US' ? 'USD' : 'GBP'),
       settings: {
+        country: countryOf(country).id,
         lastName: lastNames.join(' '),
         phone: '+44 1632 960 101',
         hasAcceptedPrivacyPolicy: hasAgreed,
@@ -128,8 +170,10 @@ export class Builders {
       },
     });
     member.joinDate = clock.ago(joinedDaysAgo * MINUTES_A_DAY);
+    member.isRedacted = options.isRemoved ?? false;
+    if (options.tier === null) member.membership.tier = undefined;
     if (expiresIn !== null) {
-      member.photo = this.photo('person', member.id);
+      if (hasPhoto) member.photo = this.photo('person', member.id);
       Object.assign(member.membership, {
         startDate: clock.day(expiresIn - 365),
         expiryDate: clock.day(expiresIn),
@@ -151,7 +195,7 @@ export class Builders {
       description: `${name ?? 'This one'} is everybody's favourite.`,
       photos: [this.photo(animal as PhotoKind, id)],
       details: {
-        personality: pickText([['Happy', 'People Friendly'], ['Calm'], ['Independent', 'Lovable']], seed),
+        personality: pickText(PERSONALITIES, seed),
         generalInformation: 'Settles in quickly with new people.',
         feedingInstructions: 'Twice a day. The right portion is written on the box.',
         healthInformation: 'Healthy, vaccinated and not fond of the vet.',
@@ -161,12 +205,31 @@ export class Builders {
     };
   }
 
-  listing(owner: Member, { town, surroundings, photoCount = 4, ...given }: ListingOptions): Listing {
-    const { clock, partId } = this.marketplace;
+  /** The first home of a town stands in its middle, later ones in a spiral around it: no pin hides another. */
+  private addressIn(town: string): Location {
+    const place = townNamed(town);
+    const neighbours = this.marketplace.listings.where(({ location }) => location?.id === place.id).length;
+    const [reach, angle] = [0.008 * Math.sqrt(neighbours), 2.4 * neighbours];
+    const { lat, lon } = place.coordinates;
+    const coordinates = {
+      lat: Number((lat + reach * Math.sin(angle)).toFixed(4)),
+      lon: Number((lon + reach * Math.cos(angle) * 1.5).toFixed(4)),
+    };
+    return { ...place, coordinates };
+  }
+
+  /** `photos: []` and `welcomeGuide: undefined` make a listing without them. */
+  listing(owner: Member, options: ListingOptions = {}): Listing {
+    const { town = 'Bath', surroundings = 'city', photoCount = 4, hasCoordinates = true, ...given } = options;
+    const { clock } = this.marketplace;
     const seed = this.seed();
-    const location = townNamed(town);
+    const location = hasCoordinates ? this.addressIn(town) : { ...townNamed(town), coordinates: undefined };
     const pets = given.pets ?? [];
+    for (const pet of pets.filter(({ details }) => details.healthInformation)) {
+      pet.details = { veterinaryInformation: vetIn(town), ...pet.details };
+    }
     const listing = newListing(this.marketplace, owner.id, {
+      title: `${owner.settings.firstName}’s home in ${town}`,
       home: homeText(seed),
       features: homeText(seed),
       responsibilities: responsibilitiesFor(pets, seed),
@@ -189,35 +252,29 @@ export class Builders {
       ...given,
     });
     listing.introduction = `${given.introduction ?? ''} ${areaText(seed)}`.trim();
-    listing.photos = given.photos ?? [
-      this.photo(surroundings, listing.id),
-      ...Array.from({ length: photoCount - 1 }, (_, index) => this.photo('room', `${listing.id}-${index}`)),
-    ];
-    listing.placesOfInterest = (
-      [
-        ['shop', 'The Corner Shop', 'Open late, and they know our pets by name.'],
-        ['cafe', 'Little Harbour Café', 'The best cinnamon buns for miles.'],
-        ['restaurant_or_pub', 'The Friendly Goat', 'Water bowls under every table.'],
-        ['walk', 'The Mill Path', 'An hour there and back, dry even in winter.'],
-        ['attraction', `${town} Old Town`, 'Go early, before everybody else does.'],
-      ] as const
-    ).map(([category, name, whyRecommended]) => ({
-      id: partId.call(this.marketplace),
-      category,
-      name,
-      whyRecommended,
-      petFriendly: category !== 'shop',
-    }));
+    listing.photos =
+      given.photos ??
+      Array.from({ length: photoCount }, (_, index) =>
+        index === 0 ? this.photo(surroundings, listing.id) : this.photo('room', `${listing.id}-${index - 1}`),
+      );
+    listing.placesOfInterest =
+      given.placesOfInterest ?? placesIn(town).map((place) => this.placeOfInterest(place));
     return listing;
   }
 
-  profile(sitter: Member, { town, age, ...given }: ProfileOptions): Profile {
+  placeOfInterest(
+    given: Pick<PlaceOfInterest, 'category' | 'name'> & Partial<PlaceOfInterest>,
+  ): PlaceOfInterest {
+    return { id: this.marketplace.partId(), whyRecommended: '', petFriendly: false, ...given };
+  }
+
+  profile(sitter: Member, { town = 'Bristol', age = 35, ...given }: ProfileOptions = {}): Profile {
     const seed = this.seed();
     const born = addDays(dayOf(this.marketplace.clock.now()), -(seed % 300) - 10);
     const profile = newProfile(this.marketplace, sitter.id, {
       location: townNamed(town),
       birthDate: `${Number(born.slice(0, 4)) - age}${born.slice(4).replace('02-29', '02-28')}`,
-      sex: seed % 2 === 0 ? 'female' : 'male',
+      sex: sexOf(sitter.settings.firstName),
       occupationType: 'employed',
       motivation: 'I miss having animals around, and I love seeing a place as the people who live there do.',
       experience: 'Twelve homes so far, from a studio with one goldfish to a farm with forty sheep.',
@@ -228,18 +285,23 @@ export class Builders {
       isIncomplete: false,
       photos: [this.photo('person', sitter.id), this.photo('dog', sitter.id)],
       references: seed % 4 === 0 ? [] : [this.reference(seed)],
-      availabilities: [
-        {
-          id: this.marketplace.partId(),
-          startDate: this.marketplace.clock.day(seed % 20),
-          endDate: this.marketplace.clock.day(90 + (seed % 60)),
-          isAvailable: true,
-        },
-      ],
+      availabilities: [this.period(seed % 20, 90 + (seed % 60))],
       ...given,
     });
     profile.introduction = `${given.introduction ?? ''} ${sitterText(seed)}`.trim();
     return profile;
+  }
+
+  /** Days on which a sitter is free or busy, counted from today. */
+  period(from: number, to: number, isAvailable = true): Availability {
+    const { clock } = this.marketplace;
+    return { id: this.marketplace.partId(), startDate: clock.day(from), endDate: clock.day(to), isAvailable };
+  }
+
+  savedSearch(member: Member, name: string, filters: SavedSearch['filters']): SavedSearch {
+    const saved = { id: this.marketplace.savedSearchId(), name, filters };
+    member.savedSearches.push(saved);
+    return saved;
   }
 
   reference(seed: number, given: Partial<Reference> = {}): Reference {
@@ -267,45 +329,40 @@ export class Builders {
       ...given,
     });
     if (sitter) {
-      const daysAgo = Math.max(0, -from) + 21;
-      const application = this.application(sit, sitter, {
-        hasOwnerConfirmed: true,
-        hasSitterConfirmed: true,
-        daysAgo,
+      this.application(sit, sitter, {
+        history: ['application-confirmed', 'assignment-confirmed'],
+        daysAgo: Math.max(0, -from) + 21,
         isRead: true,
       });
-      sit.profileId = application.profileId;
-      const told = (days: number) => ({
-        sendDate: clock.ago((daysAgo - days) * MINUTES_A_DAY),
-        isRead: true,
-      });
-      tell(this.marketplace, [application], 'owner', 'application-confirmed', told(1));
-      tell(this.marketplace, [application], 'sitter', 'assignment-confirmed', told(2));
     }
     return sit;
   }
 
   application(sit: Sit, sitter: Member, given: ApplicationOptions = {}): Application {
-    const { message, daysAgo = 2, isRead = false, ...flags } = given;
-    const profile = this.marketplace.profileOf(sitter.id);
+    const { marketplace } = this;
+    const { message, daysAgo = 2, isRead = false, history = [], ...flags } = given;
+    const profile = marketplace.profileOf(sitter.id);
     if (!profile) throw new Error(`${sitter.settings.email} has no profile to apply with.`);
-    const sendDate = this.marketplace.clock.ago(daysAgo * MINUTES_A_DAY);
-    const application = newApplication(this.marketplace, sit.id, profile.id, {
-      createdAt: sendDate,
-      ...flags,
-    });
-    const by: Side = flags.isInvited ? 'owner' : 'sitter';
-    tell(
-      this.marketplace,
-      [application],
-      by,
-      flags.isInvited ? 'assignment-invitation' : 'assignment-application',
-      {
+    // A step a day, or closer together where the application is too young for that.
+    const gap = Math.min(1, daysAgo / (history.length + 1));
+    const timeOf = (step: number) => marketplace.clock.ago((daysAgo - step * gap) * MINUTES_A_DAY);
+    const application = newApplication(marketplace, sit.id, profile.id, { createdAt: timeOf(0), ...flags });
+    if (message !== null) {
+      const [by, type] = flags.isInvited
+        ? (['owner', 'assignment-invitation'] as const)
+        : (['sitter', 'assignment-application'] as const);
+      tell(marketplace, [application], by, type, {
         message: message ?? pickText(APPLICATIONS, Number(application.id)),
-        sendDate,
-        isRead,
-      },
-    );
+        sendDate: application.createdAt,
+        isRead: isRead || history.length > 0,
+      });
+    }
+    history.forEach((step, index) => {
+      takeStep(marketplace, application, step, {
+        sendDate: timeOf(index + 1),
+        isRead: isRead || index < history.length - 1,
+      });
+    });
     return application;
   }
 
@@ -322,19 +379,62 @@ export class Builders {
     { daysAgo = 1, isRead = false } = {},
   ): void {
     lines.forEach(([by, body], index) => {
-      writeMessage(this.marketplace, {
-        ownerId: owner.id,
-        sitterId: sitter.id,
-        by,
-        body,
-        sendDate: this.marketplace.clock.ago(daysAgo * MINUTES_A_DAY - index * 7),
-        isRead: isRead || index < lines.length - 1,
-      });
+      const minutesAgo = daysAgo * MINUTES_A_DAY - index * 7;
+      this.message(owner, sitter, { by, body, minutesAgo, isRead: isRead || index < lines.length - 1 });
+    });
+  }
+
+  message(owner: Member, sitter: Member, { minutesAgo = 0, ...given }: MessageOptions): Message {
+    return writeMessage(this.marketplace, {
+      ownerId: owner.id,
+      sitterId: sitter.id,
+      type: given.video ? 'message-video' : given.photo ? 'message-photo' : 'message',
+      body: '',
+      sendDate: this.marketplace.clock.ago(minutesAgo),
+      ...given,
+    });
+  }
+
+  /** A later message brings the conversation back, so this comes last. */
+  archive(owner: Member, sitter: Member, by: Side): void {
+    this.marketplace.archived.push({ ownerId: owner.id, sitterId: sitter.id, by });
+  }
+
+  /** An unread entry in the member's list. Messages and applications bring their own. */
+  notification(
+    member: Member,
+    type: string,
+    { about, body, minutesAgo = 0 }: NotificationOptions = {},
+  ): void {
+    const { marketplace } = this;
+    const news = { type, sendDate: marketplace.clock.ago(minutesAgo), body };
+    if (!about || 'ownerId' in about) {
+      const home = about && { ownerId: about.ownerId, listingId: about.id };
+      notify(marketplace, member.id, home?.ownerId ?? member.id, { ...news, about: home });
+      return;
+    }
+    const { ownerId, sitterId, listing } = marketplace.partiesOf(about);
+    const application = referenceTo(marketplace, about);
+    const { assignmentId, startDate, endDate } = application;
+    const [sentBy, senderId] = member.id === ownerId ? ['sitter', sitterId] : ['owner', ownerId];
+    notify(marketplace, member.id, senderId, {
+      ...news,
+      about: { ownerId, sitterId, listingId: listing.id },
+      body: { sentBy, application, applications: [application], assignmentId, startDate, endDate, ...body },
     });
   }
 
   private afterwards(sit: Sit): string {
     return new Date(Date.parse(`${sit.endDate}T18:30:00`) + MINUTES_A_DAY * 60_000).toISOString();
+  }
+
+  /** For a sit's `reviewRequest` or `feedbackRequest`. */
+  request(message = '', daysAgo = 1): Request {
+    return {
+      id: this.marketplace.partId(),
+      message,
+      sentAt: this.marketplace.clock.ago(daysAgo * MINUTES_A_DAY),
+    };
   }
 
   review(sit: Sit, given: Partial<Review> = {}): Review {

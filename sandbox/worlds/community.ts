@@ -1,10 +1,7 @@
 import type { Listing, Member } from '../marketplace/records';
-import type { Builders } from './builders';
+import type { Builders, Surroundings } from './builders';
 import { HOMES } from './homes';
 import { SITTERS } from './people';
-import { pickText } from './texts';
-
-type Surroundings = 'countryside' | 'city' | 'beach' | 'mountain';
 
 const KINDS = ['farm animal', 'small pet', 'poultry', 'reptile', 'horse', 'fish', 'bird', 'cat', 'dog'];
 
@@ -126,22 +123,4 @@ export const community = (make: Builders) => {
     });
   });
   return { sitters, homes };
-};
-
-/** A second home for everybody who has one, somewhere else. */
-export const holidayHomes = (make: Builders): void => {
-  const { listings, members } = make.marketplace;
-  const homes = listings.where(({ publishedDate }) => publishedDate !== undefined);
-  homes.forEach((home, index) => {
-    const town = homes[(index + 17) % homes.length]?.location?.name ?? '';
-    const owner = members.get(home.ownerId);
-    const listing = make.listing(owner, {
-      town,
-      surroundings: (home.localAttractions[0] ?? 'city') as Surroundings,
-      title: `Holiday home of the ${owner.settings.lastName} family`,
-      introduction: `We spend our summers in ${town} and would love to share it.`,
-      pets: [make.pet('cat', pickText(['Nutmeg', 'Clove', 'Ginger', 'Pepper'], index))],
-    });
-    make.sit(listing, { from: 5 + (index % 40), to: 12 + (index % 40) });
-  });
 };

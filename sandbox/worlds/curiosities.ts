@@ -60,12 +60,6 @@ const ofLength = (length: number, sentence: string) => `${''.padEnd(length - 1, 
 
 export const curiousSitters = (make: Builders): void => {
   const { clock } = make.marketplace;
-  const period = (from: number, to: number, isAvailable: boolean) => ({
-    id: make.marketplace.partId(),
-    startDate: clock.day(from),
-    endDate: clock.day(to),
-    isAvailable,
-  });
 
   const planner = make.profile(make.sitter({ name: 'Calendula Frey', email: 'calendar@example.com' }), {
     town: 'Andorra la Vella',
@@ -79,17 +73,17 @@ export const curiousSitters = (make: Builders): void => {
       { countryName: 'Saint Vincent and the Grenadines', countrySlug: 'saint-vincent-and-the-grenadines' },
     ],
     availabilities: [
-      period(-7, 5, true),
-      period(-9, -1, true),
-      period(30, 60, true),
-      period(40, 45, false),
-      period(70, 80, true),
-      period(80, 90, true),
+      make.period(-7, 5),
+      make.period(-9, -1),
+      make.period(30, 60),
+      make.period(40, 45, false),
+      make.period(70, 80),
+      make.period(80, 90),
       // Two free periods that overlap, and a busy one across both.
-      period(100, 112, true),
-      period(106, 120, true),
-      period(104, 110, false),
-      { ...period(130, 140, true), startDate: Date.parse(`${clock.day(130)}T00:00:00`) },
+      make.period(100, 112),
+      make.period(106, 120),
+      make.period(104, 110, false),
+      { ...make.period(130, 140), startDate: Date.parse(`${clock.day(130)}T00:00:00`) },
     ],
   });
   planner.introduction = ofLength(600, 'Lists are my love language. ');
@@ -133,7 +127,7 @@ export const homesOfOneKind = (make: Builders): void => {
   const homes = [
     ['Maeve Tully', 'Galway', 'horse', 'Bramble', 'Stone cottage with a pony at the gate'],
     ['Nils Strand', 'Bergen', 'fish', 'Bubbles', 'Boathouse with a very calm aquarium'],
-    ['Harriet Cole', 'York', 'poultry', 'Marigold', 'Orchard house, breakfast egg included'],
+    ['Hazel Birtle', 'York', 'poultry', 'Marigold', 'Orchard house, breakfast egg included'],
     ['Bruna Greco', 'Lecce', 'farm animal', 'Ricotta', 'Small holding with an elderly sheep'],
     ['Karel Dusek', 'Prague', 'small pet', 'Knedlik', 'Garden flat ruled by a rabbit'],
   ] as const;

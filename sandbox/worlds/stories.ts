@@ -1,6 +1,6 @@
-import { notify } from '../marketplace/conversations';
 import type { Listing, Member } from '../marketplace/records';
 import type { Builders } from './builders';
+import type { Step } from './history';
 import type { Leads } from './signIns';
 
 interface Community {
@@ -47,11 +47,7 @@ export const ownerStory = (make: Builders, { owner, ownerHome, sitter }: Leads, 
     replySentAt: make.marketplace.clock.ago(150_000),
   });
   const toBeReviewed = make.sit(ownerHome, { from: -40, to: -31, sitter });
-  toBeReviewed.reviewRequest = {
-    id: make.marketplace.partId(),
-    message: 'Would you write a few words about our stay?',
-    sentAt: make.marketplace.clock.ago(28 * 1440),
-  };
+  toBeReviewed.reviewRequest = make.request('Would you write a few words about our stay?', 28);
   make.feedback(toBeReviewed, { description: 'The kindest dog in England, and a garden to match.' });
   make.sit(ownerHome, { from: -80, to: -74, sitter: clara });
   for (const daysAgo of [38, 36, 34]) {
@@ -86,7 +82,7 @@ export const ownerStory = (make: Builders, { owner, ownerHome, sitter }: Leads, 
   });
   make.application(popular, hugo, { isShortlisted: true, daysAgo: 3 });
   make.application(popular, poppy, { daysAgo: 4 });
-  make.application(popular, marcus, { hasOwnerDeclined: true, daysAgo: 5, isRead: true });
+  make.application(popular, marcus, { history: ['application-declined'], daysAgo: 5, isRead: true });
   make.invitation(popular, beatrix, { daysAgo: 2 });
 
   const paused = make.sit(ownerHome, { from: 80, to: 94, isReviewing: true });
@@ -128,7 +124,7 @@ export const sitterStory = (make: Builders, { owner, sitter }: Leads, { homes }:
 
   make.invitation(make.sit(annecy, { from: 310, to: 320, isPrivate: true }), sitter, { daysAgo: 1 });
   make.application(make.sit(florence, { from: 400, to: 414 }), sitter, {
-    hasOwnerConfirmed: true,
+    history: ['application-confirmed'],
     daysAgo: 8,
     isRead: true,
   });
@@ -142,35 +138,17 @@ export const sitterStory = (make: Builders, { owner, sitter }: Leads, { homes }:
   ]);
 
   sitter.favourites.sitter = [at('St Ives'), at('Kyoto'), tavira, at('Wellington')].map(({ id }) => id);
-  const [byTheSea] = [at('St Ives')];
-  sitter.savedSearches = [
-    {
-      id: make.marketplace.savedSearchId(),
-      name: 'Cats by the sea',
-      filters: {
-        activeMembership: true,
-        assignments: {},
-        pets: [{ type: 'cat' }],
-        localAttractions: ['beach'],
-      },
-    },
-    {
-      id: make.marketplace.savedSearchId(),
-      name: 'Anywhere in England',
-      filters: {
-        activeMembership: true,
-        assignments: {},
-        geoHierarchy: {
-          countrySlug: byTheSea.location?.countrySlug,
-          admin1Slug: byTheSea.location?.admin1Slug,
-        },
-      },
-    },
-  ];
-  notify(make.marketplace, sitter.id, hostOf(make, at('Kyoto')).id, {
-    type: 'favourite-newdates',
-    about: { ownerId: at('Kyoto').ownerId, listingId: at('Kyoto').id },
+  const anyDates = { activeMembership: true, assignments: {} };
+  make.savedSearch(sitter, 'Cats by the sea', {
+    ...anyDates,
+    pets: [{ type: 'cat' }],
+    localAttractions: ['beach'],
   });
+  make.savedSearch(sitter, 'Anywhere in England', {
+    ...anyDates,
+    geoHierarchy: { countrySlug: 'united-kingdom', admin1Slug: 'england' },
+  });
+  make.notification(sitter, 'favourite-newdates', { about: at('Kyoto') });
 };
 
 /**
@@ -201,14 +179,78 @@ export const everyState = (make: Builders, { combined }: Leads): void => {
   make.application(make.sit(villa, { from: 30, to: 37 }), combined, { ...old, id: '95' });
   make.application(make.sit(villa, { from: 40, to: 47 }), combined, { ...old, id: '120' });
   make.invitation(make.sit(villa, { from: 50, to: 56, isPrivate: true }), combined, { daysAgo: 2 });
-  make.application(make.sit(villa, { from: 60, to: 66 }), combined, { ...old, hasOwnerConfirmed: true });
+  make.application(make.sit(villa, { from: 60, to: 66 }), combined, {
+    ...old,
+    history: ['application-confirmed'],
+  });
   make.application(make.sit(villa, { from: 70, to: 79 }), combined, {
     ...old,
-    hasAssignmentDatesChanged: true,
+    history: ['assignment-datechange'],
   });
-  make.application(make.sit(villa, { from: 90, to: 95 }), combined, { ...old, hasOwnerDeclined: true });
-  make.invitation(make.sit(villa, { from: 100, to: 108 }), combined, { ...old, hasSitterDeclined: true });
-  make.application(make.sit(villa, { from: 115, to: 121 }), combined, { ...old, hasSitterCancelled: true });
+  make.application(make.sit(villa, { from: 90, to: 95 }), combined, {
+    ...old,
+    history: ['application-declined'],
+  });
+  make.invitation(make.sit(villa, { from: 100, to: 108 }), combined, {
+    ...old,
+    history: ['invitation-declined'],
+  });
+  make.application(make.sit(villa, { from: 115, to: 121 }), combined, {
+    ...old,
+    history: ['application-cancelled'],
+  });
+};
+
+const STEPS_AFTER_APPLYING: readonly (readonly Step[])[] = [
+  ['assignment-datechange', 'datechange-accepted'],
+  ['assignment-datechange', 'datechange-declined'],
+  ['application-confirmed', 'sitconfirmation-declined'],
+  ['application-confirmed', 'assignment-confirmed', 'assignment-unconfirmed'],
+  ['assignment-datedeleted'],
+  ['assignment-deleted'],
+];
+const STEPS_AFTER_INVITING: readonly (readonly Step[])[] = [
+  ['invitation-acknowledged'],
+  ['invitation-cancelled'],
+];
+
+/** Two members whose plans keep changing: with `everyState`, their conversation completes the kinds of message. */
+export const changingPlans = (make: Builders): void => {
+  const host = make.owner({ name: 'Dorothy Vane', email: 'plans-owner@example.com' });
+  const guest = make.sitter({ name: 'Wilf Harker', email: 'plans-sitter@example.com' });
+  make.profile(guest, {
+    town: 'York',
+    age: 44,
+    occupation: 'Tour guide',
+    title: 'Flexible, within reason',
+    animals: ['dog'],
+  });
+  const pet = make.pet('dog', 'Maybe');
+  const home = make.listing(host, {
+    town: 'Whitby',
+    surroundings: 'beach',
+    title: 'Pilot’s cottage with a patient dog',
+    introduction: 'I fly for a living, so my dates move. Maybe takes it calmly.',
+    pets: [pet],
+  });
+  const dates = (nth: number) => make.sit(home, { from: 35 + nth * 14, to: 41 + nth * 14, isPrivate: true });
+  const told = (nth: number) => ({ daysAgo: 40 - nth * 4, isRead: true });
+  [...STEPS_AFTER_APPLYING, ...STEPS_AFTER_INVITING].forEach((history, nth) => {
+    const begin = nth < STEPS_AFTER_APPLYING.length ? 'application' : 'invitation';
+    make[begin](dates(nth), guest, { ...told(nth), history });
+  });
+  make.message(host, guest, {
+    by: 'owner',
+    video: make.photo('beach', home.id),
+    minutesAgo: 95,
+    isRead: true,
+  });
+  make.message(host, guest, {
+    by: 'owner',
+    photo: pet.photos[0],
+    body: 'She is sorry about all the changes.',
+    minutesAgo: 90,
+  });
 };
 
 /** The combined member as an owner. */
@@ -221,9 +263,9 @@ export const combinedStory = (make: Builders, { combinedHome }: Leads, { sitters
 
 /** Members that have left, or whose membership has ended, in the conversations of the active ones. */
 export const goneMembers = (make: Builders, { owner, sitter }: Leads): void => {
-  const leftSitter = make.sitter({ name: 'Rory Gone', expiresIn: -200 });
+  const leftSitter = make.sitter({ name: 'Rory Gone', expiresIn: -200, isRemoved: true });
   make.profile(leftSitter, { town: 'Dublin', age: 30 });
-  const leftOwner = make.owner({ name: 'Greta Gone', expiresIn: -200 });
+  const leftOwner = make.owner({ name: 'Greta Gone', expiresIn: -200, isRemoved: true });
   const { marketplace } = make;
   const member = (email: string) => marketplace.memberByEmail(email) as Member;
   const long = { daysAgo: 220, isRead: true };
@@ -236,6 +278,5 @@ export const goneMembers = (make: Builders, { owner, sitter }: Leads): void => {
     long,
   );
   make.talk(member('expired-owner@example.com'), sitter, [['owner', 'Tansy says hello.']], long);
-  for (const gone of [leftSitter, leftOwner]) gone.isRedacted = true;
-  marketplace.archived.push({ ownerId: leftOwner.id, sitterId: sitter.id, by: 'sitter' });
+  make.archive(leftOwner, sitter, 'sitter');
 };

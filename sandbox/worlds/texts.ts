@@ -61,6 +61,29 @@ export const sitterText = (seed: number): string =>
     seed,
   );
 
+/** Keys, not words: clients hold the texts. */
+export const PERSONALITIES = [
+  ['happy', 'peopleFriendly', 'playful'],
+  ['calm', 'totallyChilled'],
+  ['independent', 'lovable'],
+  ['friendly', 'childFriendly', 'petFriendly'],
+  ['sensitive', 'lovable', 'calm'],
+] as const;
+
+export const placesIn = (town: string) =>
+  [
+    ['shop', 'The Corner Shop', 'Open late, and they know our pets by name.'],
+    ['cafe', 'Little Harbour Café', 'The best cinnamon buns for miles.'],
+    ['restaurant_or_pub', 'The Friendly Goat', 'Water bowls under every table.'],
+    ['walk', 'The Mill Path', 'An hour there and back, dry even in winter.'],
+    ['attraction', `${town} Old Town`, 'Go early, before everybody else does.'],
+  ].map(([category, name, whyRecommended]) => ({
+    category,
+    name,
+    whyRecommended,
+    petFriendly: category !== 'shop',
+  }));
+
 export const REVIEWS = [
   'We came home to calm, happy pets and a spotless kitchen. We would hand over our keys again tomorrow.',
   'Daily pictures, a brushed dog and fresh flowers on the table. What more could we ask for?',

@@ -1,10 +1,11 @@
 import type { Clock } from '../marketplace/clock';
 import { Marketplace } from '../marketplace/marketplace';
 import { Builders } from './builders';
-import { community, holidayHomes } from './community';
+import { community } from './community';
+import { crowd } from './crowd';
 import { curiousHomes, curiousSitters, homesOfOneKind } from './curiosities';
 import { leads, otherKinds } from './signIns';
-import { combinedStory, everyState, goneMembers, ownerStory, sitterStory } from './stories';
+import { changingPlans, combinedStory, everyState, goneMembers, ownerStory, sitterStory } from './stories';
 
 const WORLDS = {
   default(make: Builders) {
@@ -19,6 +20,7 @@ const WORLDS = {
     curiousHomes(make);
     curiousSitters(make);
     homesOfOneKind(make);
+    changingPlans(make);
   },
 
   /** One active member of each kind and nothing that happened yet: tests add what they need. */
@@ -26,10 +28,10 @@ const WORLDS = {
     leads(make);
   },
 
-  /** More homes than the map shows one by one. */
+  /** So many homes and sitters that every list of results has several pages. */
   crowded(make: Builders) {
     WORLDS.default(make);
-    holidayHomes(make);
+    crowd(make);
   },
 };
 

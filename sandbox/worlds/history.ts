@@ -1,0 +1,67 @@
+import { isInvitation } from '../marketplace/applications';
+import { addDays } from '../marketplace/clock';
+import { tell } from '../marketplace/conversations';
+import type { Marketplace } from '../marketplace/marketplace';
+import type { Application, Side, Sit } from '../marketplace/records';
+
+interface Effect {
+  by: Side;
+  change?: Partial<Application>;
+  changeSit?: (sit: Sit, application: Application) => Partial<Sit>;
+}
+
+const deleted: Effect = { by: 'owner', changeSit: () => ({ isDeleted: true }) };
+
+/** What can happen to an application or an invitation, by the kind of message that tells of it. */
+const STEPS = {
+  'application-confirmed': { by: 'owner', change: { hasOwnerConfirmed: true } },
+  'application-declined': { by: 'owner', change: { hasOwnerDeclined: true } },
+  'application-cancelled': { by: 'sitter', change: { hasSitterCancelled: true } },
+  'sitconfirmation-declined': { by: 'sitter', change: { hasSitterCancelled: true } },
+  'assignment-confirmed': {
+    by: 'sitter',
+    change: { hasSitterConfirmed: true },
+    changeSit: (_sit, { profileId }) => ({ profileId }),
+  },
+  'assignment-unconfirmed': {
+    by: 'owner',
+    change: { hasOwnerConfirmed: false, hasSitterConfirmed: false },
+    changeSit: (sit, { profileId }) => (sit.profileId === profileId ? { profileId: undefined } : {}),
+  },
+  'assignment-finished': { by: 'sitter' },
+  'assignment-datechange': { by: 'owner' },
+  'datechange-accepted': { by: 'sitter', change: { hasAssignmentDatesChanged: false } },
+  'datechange-declined': { by: 'sitter', change: { hasSitterCancelled: true } },
+  'invitation-acknowledged': { by: 'sitter', change: { isInvitationAcknowledged: true } },
+  'invitation-declined': { by: 'sitter', change: { hasSitterDeclined: true } },
+  'invitation-cancelled': { by: 'owner', change: { hasOwnerCancelled: true } },
+  'assignment-datedeleted': deleted,
+  'assignment-deleted': deleted,
+} satisfies Record<string, Effect>;
+
+export type Step = keyof typeof STEPS;
+
+/** The sit keeps the dates that it was given: a change of dates says that they once lay this much earlier. */
+const DAYS_MOVED = 2;
+
+export const takeStep = (
+  marketplace: Marketplace,
+  application: Application,
+  step: Step,
+  told: { sendDate: string; isRead: boolean },
+): void => {
+  const { by, change, changeSit }: Effect = STEPS[step];
+  const sit = marketplace.sits.get(application.sitId);
+  Object.assign(sit, changeSit?.(sit, application));
+  Object.assign(application, change);
+  if (step !== 'assignment-datechange') {
+    tell(marketplace, [application], by, step, told);
+    return;
+  }
+  if (!isInvitation(application)) application.hasAssignmentDatesChanged = true;
+  const oldDates = {
+    startDate: addDays(sit.startDate, -DAYS_MOVED),
+    endDate: addDays(sit.endDate, -DAYS_MOVED),
+  };
+  tell(marketplace, [application], by, step, { ...told, oldDates });
+};

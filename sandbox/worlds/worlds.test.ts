@@ -1,0 +1,111 @@
+import { welcomeGuide } from '../../app/texts/english/scene/welcomeGuide';
+import { sandboxForTests } from '../testing';
+import { sexOf } from './names';
+
+const { as, control, send } = sandboxForTests('default');
+
+const queryOf = (filters: object, more = {}) =>
+  `?query=${encodeURIComponent(JSON.stringify({ filters, ...more }))}`;
+
+test('the default world holds every kind of message', () => {
+  const kinds = new Set(
+    control()
+      .marketplace.messages.all()
+      .map(({ type }) => type),
+  );
+  expect(kinds.size).toBe(19);
+});
+
+test('pets have characters that the app can name, and a vet', async () => {
+  const owner = await as('owner@example.com');
+  const [{ pets }] = await owner.get('owner/listings/');
+  expect(pets[0].veterinaryInformation.address).toContain('Bath');
+  const characters = control()
+    .marketplace.listings.all()
+    .flatMap(({ pets }) => pets.flatMap(({ details }) => details.personality ?? []));
+  expect(Object.keys(welcomeGuide.listItems)).toEqual(expect.arrayContaining([...new Set(characters)]));
+});
+
+test('the crowded world fills several pages with members of distinct addresses and known first names', async () => {
+  control().freshWorld('crowded');
+  const { clock, marketplace } = control();
+  const sitter = await as('sitter@example.com');
+  const total = async (kind: string, filters: object) =>
+    (await sitter.get(`search/${kind}/${queryOf(filters)}`)).total;
+  const open = {
+    activeMembership: true,
+    assignments: { dateFrom: clock.today(), confirmed: false, reviewing: false },
+  };
+  const county = (admin2Slug: string) => ({
+    geoHierarchy: { countrySlug: 'united-kingdom', admin1Slug: 'england', admin2Slug },
+  });
+  expect(await total('listings', open)).toBeGreaterThan(250);
+  expect(await total('listings', { ...open, ...county('greater-london') })).toBeGreaterThan(100);
+  expect(await total('listings', county('shropshire'))).toBe(2);
+  expect(await total('listings', { ...open, ...county('shropshire') })).toBe(0);
+  expect(await total('profiles', { activeMembership: true })).toBeGreaterThan(110);
+
+  const members = marketplace.members.all().map(({ settings }) => settings);
+  expect(
+    members.filter(({ email }, index) => members.findIndex((one) => one.email === email) < index),
+  ).toEqual([]);
+  expect(members.filter(({ firstName }) => !sexOf(firstName))).toEqual([]);
+  control().freshWorld('default');
+});
+
+test('a county is found by the areas around it, as a saved search asks for it', async () => {
+  const { data } = await send(
+    'GET',
+    `/locis/v1/predictions?search=${encodeURIComponent('allerdale, cumbria, england, united kingdom')}`,
+  );
+  expect(data).toMatchObject([
+    { featureCode: 'ADM3', admin2Slug: 'cumbria', admin3Slug: 'allerdale', admin4Slug: '' },
+  ]);
+});
+
+test('a home without coordinates is listed, and stands on no map', async () => {
+  const { make } = control();
+  const { id } = make.listing(make.owner({ name: 'Ada Nowhere' }), { hasCoordinates: false, photoCount: 0 });
+  const sitter = await as('sitter@example.com');
+  const found = await sitter.get(`search/listings/${queryOf({ ids: [id] }, { facets: ['geohash1'] })}`);
+  expect(found).toMatchObject({
+    results: [{ location: { name: 'Bath' }, photos: [] }],
+    facets: { geohash1: [] },
+  });
+  const geoBounds = { north: 90, south: -90, east: 180, west: -180 };
+  expect((await sitter.get(`search/listings/${queryOf({ ids: [id], geoBounds })}`)).total).toBe(0);
+});
+
+test('an application’s history leaves its records and messages as the members’ own answers would', async () => {
+  const { make } = control();
+  const [host, guest] = [
+    make.owner({ name: 'Ada Host' }),
+    make.sitter({ name: 'Gus Guest', tier: null, country: 'US' }),
+  ];
+  const home = make.listing(host);
+  make.profile(guest);
+  const silent = make.application(make.sit(home, { from: 3, to: 5 }), guest, { message: null });
+  const owner = await as('ada.host@example.com');
+  expect((await owner.get(`owner/conversations/${guest.id}/`)).results).toEqual([]);
+
+  const sit = make.sit(home, { from: 10, to: 15 });
+  make.application(sit, guest, {
+    daysAgo: 0.1,
+    history: ['application-confirmed', 'assignment-confirmed', 'assignment-unconfirmed'],
+  });
+  const { results } = await owner.get(`owner/conversations/${guest.id}/`);
+  expect(results).toMatchObject([
+    { type: 'assignment-unconfirmed', sentBy: 'me', isRead: false },
+    { type: 'assignment-confirmed', sentBy: 'contact' },
+    { type: 'application-confirmed', sentBy: 'me' },
+    { type: 'assignment-application', sentBy: 'contact' },
+  ]);
+  expect(await owner.get(`owner/assignments/${sit.id}/`)).toMatchObject({ isConfirmed: false });
+
+  make.notification(host, 'review-reminder', { about: silent, minutesAgo: 60 * 24 * 800 });
+  expect((await owner.get('notifications/')).results).toMatchObject([
+    { type: 'review-reminder', userId: guest.id, body: { sitterName: 'Gus', assignmentId: silent.sitId } },
+  ]);
+  const account = await (await as('gus.guest@example.com')).get('account/');
+  expect([account.settings.country, account.membershipPlan.tier]).toEqual(['6252001', undefined]);
+});
