@@ -32,6 +32,10 @@ test('the host that hands out the script is the marketplace, unless one is named
     CLOUDINARY_URL: 'http://192.168.0.7:8080/image/upload/',
     COOKIE_SITE_URL: 'http://192.168.0.7:8080',
     FACEBOOK_GRAPH_URL: 'http://192.168.0.7:8080/social-graph/me',
+    SUPPORT_URL: 'http://192.168.0.7:8080',
+    COMMUNITY_FORUM_URL: 'http://192.168.0.7:8080/community/',
+    LINKEDIN_URL: 'http://192.168.0.7:8080',
+    AIRBNB_URL: 'http://192.168.0.7:8080',
   });
   const named = { WEBSITE_URL: 'www.example.com' };
   expect(withOwnMarketplace(named, 'http://192.168.0.7:8080/')).toBe(named);

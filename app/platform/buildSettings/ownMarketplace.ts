@@ -13,6 +13,10 @@ export function withOwnMarketplace(
     CLOUDINARY_URL: `${origin}/image/upload/`,
     COOKIE_SITE_URL: origin,
     FACEBOOK_GRAPH_URL: `${origin}/social-graph/me`,
+    SUPPORT_URL: origin,
+    COMMUNITY_FORUM_URL: `${origin}/community/`,
+    LINKEDIN_URL: origin,
+    AIRBNB_URL: origin,
     ...settings,
   };
 }
