@@ -3,7 +3,8 @@ import { join } from 'node:path';
 import { glyphs } from '../app/design/icon/glyphs';
 import { animations } from './animations/animations';
 import { artwork } from './artwork';
-import { type PhotoKind, photo } from './photos';
+import { pets } from './drawing/pets';
+import { photo, photoKinds } from './photos';
 
 const registry = readFileSync(join(__dirname, '../app/texts/assets.ts'), 'utf8');
 
@@ -39,26 +40,11 @@ test.each(Object.entries(animations))('%s ends on the picture it began with', (n
   }
 });
 
-const kinds: PhotoKind[] = [
-  ...([
-    'listing',
-    'room',
-    'beach',
-    'city',
-    'countryside',
-    'mountain',
-    'person',
-    'woman',
-    'man',
-    'couple',
-  ] as const),
-  ...(['dog', 'cat', 'reptile', 'horse', 'fish', 'bird', 'poultry', 'farm animal', 'small pet'] as const),
-];
-
-test.each(kinds)('photos of the kind "%s" are whole, and the same for the same seed', (kind) => {
-  for (let seed = 0; seed < 60; seed++) {
-    expect(photo(kind, seed, 300, 200)).not.toMatch(/NaN|undefined/);
+test.each(photoKinds)('photos of the kind "%s" are whole, and the same for the same seed', (kind) => {
+  const drawn = (seed: string, details: string[] = []) => photo({ kind, seed, details }, 300, 200);
+  for (const look of Object.keys(pets)) {
+    expect(drawn(look, [look, 'grey-cat', 'goldfish', 'hen', 'parrot'])).not.toMatch(/NaN|undefined/);
   }
-  expect(photo(kind, 'a', 300, 200)).toBe(photo(kind, 'a', 300, 200));
-  expect(photo(kind, 'a', 300, 200)).not.toBe(photo(kind, 'b', 300, 200));
+  expect(drawn('a')).toBe(drawn('a'));
+  expect(drawn('a')).not.toBe(drawn('b'));
 });

@@ -1,15 +1,9 @@
 import { hang, stand } from './figure';
 import { fur } from './fur';
 import { palette } from './palette';
+import { type AnimalKind, type PetLook, pets } from './pets';
 import { bush, cloud, flowers, hill, moods, sky, sun, tree } from './scenery';
-import { disc, line, oval, type Random, rect, shape } from './svg';
-
-type Animal = {
-  figures: readonly string[];
-  /** Faces look over a cushion; whole animals stand on the ground. */
-  faces?: readonly string[];
-  habitat: (random: Random) => string;
-};
+import { at, disc, line, oval, type Random, rect, shape } from './svg';
 
 const meadow = (random: Random) => {
   const mood = moods[random.pick(['day', 'morning', 'autumn', 'evening'] as const)];
@@ -83,44 +77,45 @@ const terrarium = (random: Random) => {
   return all + shape('M-900 306Q-200 286 100 304T700 298T1400 302V1600H-900Z', '#EBCB8E');
 };
 
-export const animals = {
-  dog: { figures: ['dog', 'dog', 'poodle', 'service-dog'], faces: ['dog-face'], habitat: meadow },
-  cat: { figures: ['cat', 'cat', 'black-cat'], faces: ['cat-face'], habitat: parlour },
-  reptile: { figures: ['lizard', 'turtle', 'snake'], habitat: terrarium },
-  horse: { figures: ['horse'], habitat: meadow },
-  fish: { figures: ['fish', 'tropical-fish', 'blowfish'], habitat: aquarium },
-  bird: { figures: ['parrot', 'bird', 'blackbird', 'dove'], habitat: parlour },
-  poultry: { figures: ['rooster', 'duck', 'baby-chick', 'turkey', 'goose'], habitat: meadow },
-  'farm animal': { figures: ['cow', 'ewe', 'goat', 'pig', 'llama', 'ram'], habitat: meadow },
-  'small pet': {
-    figures: ['rabbit', 'hedgehog', 'mouse', 'chipmunk'],
-    faces: ['rabbit-face', 'hamster'],
-    habitat: parlour,
-  },
-} satisfies Record<string, Animal>;
+/** Where each kind is at home. */
+export const animals: Record<AnimalKind, (random: Random) => string> = {
+  dog: meadow,
+  cat: parlour,
+  reptile: terrarium,
+  horse: meadow,
+  fish: aquarium,
+  bird: parlour,
+  poultry: meadow,
+  'farm animal': meadow,
+  'small pet': parlour,
+};
 
-export type AnimalKind = keyof typeof animals;
+/** `figure` is 100 high, with its feet on the origin. */
+function inHabitat(kind: AnimalKind, figure: string, random: Random) {
+  const flip = random.chance(0.5);
+  const put = (x: number, y: number, scale: number) => at(x, y, figure, { scale, flip });
+  return (
+    animals[kind](random) +
+    (kind === 'fish'
+      ? put(196, 288, 2.1) + put(330, 119, 0.66)
+      : oval(200, 352, 96, 12, palette.tealDeep, 0.18) + put(200, 354, 2.62))
+  );
+}
+
+/** These have no body, and look over a cushion. */
+const faces = ['dog-face', 'hamster'];
 
 const cushion = (color: string) =>
   rect(40, 296, 320, 130, color, 50) +
   rect(40, 296, 320, 130, '#FFFFFF', 50, 0.12) +
   line('M76 334Q200 356 324 334', '#FFFFFF', 5, 0.5);
 
-/** `figure` chooses one of the kind; otherwise the seed does. */
-export function animal(kind: AnimalKind, random: Random, figure?: string) {
-  const { figures, faces = [], habitat }: Animal = animals[kind];
-  const who = figure ?? random.pick([...figures, ...faces]);
+export function animal(kind: AnimalKind, random: Random, figure: string) {
   const colors = kind === 'dog' || kind === 'cat' ? random.pick(Object.values(fur)) : {};
-  const flip = random.chance(0.5);
-  if (faces.includes(who)) {
-    return habitat(random) + hang(who, 200, 208, 236, { colors, flip }) + cushion(random.pick(rugs));
-  }
-  if (kind === 'fish') {
-    return habitat(random) + hang(who, 196, 196, 210, { flip }) + hang(who, 330, 90, 66, { flip });
-  }
-  return (
-    habitat(random) +
-    oval(200, 352, 96, 12, palette.tealDeep, 0.18) +
-    stand(who, 200, 354, 262, { colors, flip })
-  );
+  if (!faces.includes(figure)) return inHabitat(kind, stand(figure, 0, 0, 100, { colors }), random);
+  const face = hang(figure, 200, 208, 236, { colors, flip: random.chance(0.5) });
+  return animals[kind](random) + face + cushion(random.pick(rugs));
 }
+
+export const petPortrait = (look: PetLook, random: Random) =>
+  inHabitat(pets[look].kind, pets[look].draw(), random);

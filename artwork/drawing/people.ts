@@ -1,6 +1,7 @@
-import { hang, stand } from './figure';
+import { hang } from './figure';
 import { palette } from './palette';
-import { at, disc, oval, type Random, rect, shape } from './svg';
+import { type PetLook, pets } from './pets';
+import { at, disc, oval, type Random, randomFrom, rect, shape } from './svg';
 
 const skins = [
   { tone: 'light', skin: '#FFD7C2', shade: '#F4C6AD' },
@@ -10,27 +11,28 @@ const skins = [
   { tone: 'dark', skin: '#573739', shade: '#4E3233' },
 ] as const;
 
-const women = [
-  'woman',
-  'woman-curly-hair',
-  'woman-white-hair',
-  'woman-red-hair',
-  'woman-blonde-hair',
-  'old-woman',
-] as const;
-const men = [
-  'man',
-  'man-beard',
-  'man-curly-hair',
-  'man-bald',
-  'man-red-hair',
-  'man-white-hair',
-  'old-man',
-] as const;
+export const heads = {
+  woman: {
+    young: ['woman', 'woman', 'woman-curly-hair', 'woman-red-hair', 'woman-blonde-hair'],
+    old: ['old-woman', 'woman-white-hair'],
+  },
+  man: {
+    young: ['man', 'man-beard', 'man-beard', 'man-curly-hair', 'man-bald', 'man-red-hair'],
+    old: ['old-man', 'man-white-hair'],
+  },
+  person: { young: ['person', 'person-curly-hair'], old: ['older-person'] },
+} as const;
 
-const heads = { woman: women, man: men, person: [...women, ...men, 'person', 'person-curly-hair'] } as const;
+export const ages = heads.person;
 
 export type PersonKind = keyof typeof heads;
+
+/** The seed settles face, skin and clothes, so somebody is known again on every photo. */
+export interface Person {
+  kind: PersonKind;
+  age?: keyof typeof ages;
+  seed: string;
+}
 
 const clothes = [
   palette.teal,
@@ -57,7 +59,7 @@ export function bust(
   x: number,
   y: number,
   random: Random,
-  { head = random.pick<string>(heads.person), scale = 1, flip = false } = {},
+  { head, scale = 1, flip = false }: { head: string; scale?: number; flip?: boolean },
 ) {
   const { tone, skin, shade } = random.pick(skins);
   const cloth = random.pick(clothes);
@@ -84,28 +86,25 @@ export const backdrop = (random: Random) => {
   );
 };
 
-const companions = ['dog-face', 'cat-face', 'rabbit-face', 'black-cat', 'parrot'] as const;
+function person({ kind, age, seed }: Person, x: number, y: number, scale: number) {
+  const random = randomFrom(`person ${seed}`);
+  const likelyAge = random.chance(0.15) ? 'old' : 'young';
+  return bust(x, y, random, { head: random.pick<string>(heads[kind][age ?? likelyAge]), scale });
+}
 
-/** A member, now and then with a friend who wants to be in the picture too. */
-export function portrait(kind: PersonKind, random: Random) {
-  const head = random.pick<string>(heads[kind]);
-  const friend = random.chance(0.45);
-  const who = random.pick(companions);
-  const left = random.chance(0.5);
+/** A member, perhaps with a friend who wants to be in the picture too. */
+export function portrait(who: Person, friend: PetLook | undefined, random: Random) {
+  if (!friend) return backdrop(random) + person(who, 200, 372, 0.98);
+  const { kind, draw } = pets[friend];
+  // Dogs and cats lean in from the side; the small ones sit on the shoulder.
+  const leansIn = kind === 'dog' || kind === 'cat';
   return (
     backdrop(random) +
-    bust(friend ? (left ? 222 : 178) : 200, 372, random, { head, scale: 0.98 }) +
-    (friend
-      ? who === 'parrot'
-        ? stand('parrot', left ? 98 : 302, 304, 120, { flip: !left })
-        : stand(who, left ? 88 : 312, 408, 150, { flip: left })
-      : '')
+    person(who, 176, 372, 0.98) +
+    (leansIn ? at(346, 452, draw(), { scale: 2.5 }) : at(300, 312, draw(), { scale: 1.15 }))
   );
 }
 
 /** Two who sit together. */
-export const couple = (random: Random) =>
-  backdrop(random) +
-  bust(118, 388, random, { scale: 0.76 }) +
-  bust(284, 396, random, { scale: 0.8 }) +
-  (random.chance(0.5) ? stand('dog-face', 204, 410, 104) : '');
+export const couple = (first: Person, second: Person, random: Random) =>
+  backdrop(random) + person(first, 112, 388, 0.8) + person(second, 290, 396, 0.8);

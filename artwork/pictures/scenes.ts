@@ -1,4 +1,4 @@
-import { type AnimalKind, animal } from '../drawing/animals';
+import { animal } from '../drawing/animals';
 import { hang, inTones, stand } from '../drawing/figure';
 import { fur } from '../drawing/fur';
 import { FRAME, home, type SurroundingsKind } from '../drawing/homes';
@@ -6,6 +6,7 @@ import { house } from '../drawing/houses';
 import { palette } from '../drawing/palette';
 import { paw } from '../drawing/paw';
 import { backdrop, bust, PORTRAIT } from '../drawing/people';
+import type { AnimalKind } from '../drawing/pets';
 import {
   bush,
   cloud,

@@ -1,39 +1,22 @@
-import type { PhotoKind } from '../../artwork/photos';
+import { photoKinds, type Subject } from '../../artwork/photos';
 
-const KINDS: readonly PhotoKind[] = [
-  'person',
-  'room',
-  'countryside',
-  'city',
-  'beach',
-  'mountain',
-  'dog',
-  'cat',
-  'reptile',
-  'horse',
-  'fish',
-  'bird',
-  'poultry',
-  'farm animal',
-  'small pet',
-];
+const folderOf = (kind: string) => kind.replace(' ', '-');
 
-interface Picture {
-  kind: PhotoKind;
-  seed: string;
-  width: number;
-  height: number;
-}
+/**
+ * The public id of a drawn photo says what is on it: "media/cat/7.jpg", "media/kitchen/7_beach_grey-cat.jpg",
+ * and with a size of its own "media/room/7-2000x1000.jpg".
+ */
+export const publicIdOf = ({ kind, seed, details = [] }: Subject, ending = '.jpg'): string =>
+  `media/${folderOf(kind)}/${[seed, ...details].join('_')}${ending}`;
 
-/** The public id of a drawn photo says what is on it: "media/cat/2041-1.jpg", "media/room/7-2000x1000.jpg". */
-export const publicIdOf = (kind: PhotoKind, seed: string, ending = '.jpg'): string =>
-  `media/${kind.replace(' ', '-')}/${seed}${ending}`;
-
-export const pictureOf = (publicId: string): Picture | undefined => {
-  const [, folder = '', seed = '', width, height] =
+export const pictureOf = (
+  publicId: string,
+): (Required<Subject> & { width: number; height: number }) | undefined => {
+  const [, folder = '', name = '', width, height] =
     /^media\/([a-z-]+)\/([\w-]+?)(?:-([1-9]\d{1,3})x([1-9]\d{1,3}))?\.\w+$/.exec(publicId) ?? [];
-  const kind = KINDS.find((known) => known.replace(' ', '-') === folder);
+  const kind = photoKinds.find((known) => folderOf(known) === folder);
   if (!kind) return undefined;
-  const [usualWidth, usualHeight] = kind === 'person' ? [800, 800] : [1200, 800];
-  return { kind, seed, width: Number(width ?? usualWidth), height: Number(height ?? usualHeight) };
+  const [seed, ...details] = name.split('_');
+  const [usualWidth, usualHeight] = ['person', 'woman', 'man'].includes(kind) ? [800, 800] : [1200, 800];
+  return { kind, seed, details, width: Number(width ?? usualWidth), height: Number(height ?? usualHeight) };
 };

@@ -54,7 +54,7 @@ export const servePictures = (server: FastifyInstance, grounds: { marketplace: M
     if (!picture) throw notFound();
     reply.headers({ 'cache-control': 'public, max-age=3600', vary: 'accept' });
     const [width, height] = size ?? [picture.width, picture.height];
-    const drawing = photo(picture.kind, picture.seed, width, height);
+    const drawing = photo(picture, width, height);
     // Browsers draw the vectors themselves; phones want pixels.
     if (request.headers.accept?.includes('image/svg+xml')) return reply.type('image/svg+xml').send(drawing);
     const sharp = await loadSharp();

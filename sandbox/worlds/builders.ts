@@ -1,4 +1,5 @@
-import type { PhotoKind } from '../../artwork/photos';
+import { pets as drawnPets, isPetLook, looksOf } from '../../artwork/drawing/pets';
+import type { PhotoKind, Subject } from '../../artwork/photos';
 import { newApplication } from '../marketplace/applications';
 import { addDays, dayOf } from '../marketplace/clock';
 import { notify, referenceTo, tell, writeMessage } from '../marketplace/conversations';
@@ -31,6 +32,7 @@ import type {
 import { fullGuide, vetIn } from '../marketplace/welcomeGuides';
 import { type Step, takeStep } from './history';
 import { sexOf } from './names';
+import { homeSubjects, houseIn, petSubject, portraitSubject, profileSubjects } from './subjects';
 import {
   APPLICATIONS,
   areaText,
@@ -126,7 +128,23 @@ export class Builders {
   }
 
   photo(kind: PhotoKind, seed: string, ending?: string): Photo {
-    return { id: this.marketplace.partId(), publicId: publicIdOf(kind, seed, ending) };
+    return this.photoOf({ kind, seed }, ending);
+  }
+
+  photoOf(subject: Subject, ending?: string): Photo {
+    return { id: this.marketplace.partId(), publicId: publicIdOf(subject, ending) };
+  }
+
+  /** A home and a profile tell more of a member than the name did. */
+  private retakePortrait(member: Member): void {
+    if (!member.photo) return;
+    const { marketplace } = this;
+    const known = {
+      home: marketplace.listingsOf(member.id)[0],
+      profile: marketplace.profileOf(member.id),
+      today: marketplace.clock.today(),
+    };
+    member.photo.publicId = publicIdOf(portraitSubject(member, known));
   }
 
   owner(options: MemberOptions): Member {
@@ -173,7 +191,7 @@ export class Builders {
     member.isRedacted = options.isRemoved ?? false;
     if (options.tier === null) member.membership.tier = undefined;
     if (expiresIn !== null) {
-      if (hasPhoto) member.photo = this.photo('person', member.id);
+      if (hasPhoto) member.photo = this.photoOf(portraitSubject(member, { today: clock.today() }));
       Object.assign(member.membership, {
         startDate: clock.day(expiresIn - 365),
         expiryDate: clock.day(expiresIn),
@@ -184,16 +202,19 @@ export class Builders {
     return member;
   }
 
+  /** `animal` is a kind, such as "cat", or one of the looks in `artwork/drawing/pets.ts`, such as "black-cat". */
   pet(animal: string, name: string | undefined, given: Partial<Pet> = {}): Pet {
     const id = this.marketplace.partId();
     const seed = Number(id);
+    const looks = isPetLook(animal) ? [animal] : looksOf(animal);
+    const look = looks.at(Math.floor(seed / 2) % looks.length);
     return {
       id,
-      animal,
+      animal: look ? drawnPets[look].kind : animal,
       name,
       yearOfBirth: this.marketplace.clock.now().getFullYear() - 1 - (seed % 9),
       description: `${name ?? 'This one'} is everybody's favourite.`,
-      photos: [this.photo(animal as PhotoKind, id)],
+      photos: look ? [this.photoOf(petSubject(look, id))] : [],
       details: {
         personality: pickText(PERSONALITIES, seed),
         generalInformation: 'Settles in quickly with new people.',
@@ -234,7 +255,7 @@ export class Builders {
       features: homeText(seed),
       responsibilities: responsibilitiesFor(pets, seed),
       location,
-      homeType: surroundings === 'city' && seed % 2 === 0 ? 'apartment' : 'house',
+      homeType: houseIn(given.title ?? '') === 'apartments' ? 'apartment' : 'house',
       wifiAvailable: pickText(['high speed', 'basic', 'high speed', 'none'] as const, seed),
       localAttractions: [surroundings],
       disabledAccess: seed % 5 === 0,
@@ -253,12 +274,10 @@ export class Builders {
     });
     listing.introduction = `${given.introduction ?? ''} ${areaText(seed)}`.trim();
     listing.photos =
-      given.photos ??
-      Array.from({ length: photoCount }, (_, index) =>
-        index === 0 ? this.photo(surroundings, listing.id) : this.photo('room', `${listing.id}-${index - 1}`),
-      );
+      given.photos ?? homeSubjects(listing, photoCount).map((subject) => this.photoOf(subject));
     listing.placesOfInterest =
       given.placesOfInterest ?? placesIn(town).map((place) => this.placeOfInterest(place));
+    this.retakePortrait(owner);
     return listing;
   }
 
@@ -283,12 +302,17 @@ export class Builders {
       localAttractions: [pickText(['beach', 'city', 'countryside', 'mountain'], seed)],
       socialVerifications: seed % 3 === 0 ? { linkedin: { platformIdentifier: `sitter-${seed}` } } : {},
       isIncomplete: false,
-      photos: [this.photo('person', sitter.id), this.photo('dog', sitter.id)],
       references: seed % 4 === 0 ? [] : [this.reference(seed)],
       availabilities: [this.period(seed % 20, 90 + (seed % 60))],
       ...given,
     });
     profile.introduction = `${given.introduction ?? ''} ${sitterText(seed)}`.trim();
+    profile.photos =
+      given.photos ??
+      profileSubjects(sitter, profile, this.marketplace.clock.today()).map((subject) =>
+        this.photoOf(subject),
+      );
+    this.retakePortrait(sitter);
     return profile;
   }
 

@@ -3,8 +3,6 @@ import type { Builders, Surroundings } from './builders';
 import { HOMES } from './homes';
 import { SITTERS } from './people';
 
-const KINDS = ['farm animal', 'small pet', 'poultry', 'reptile', 'horse', 'fish', 'bird', 'cat', 'dog'];
-
 const rowsOf = (table: string): string[][] =>
   table
     .trim()
@@ -13,10 +11,8 @@ const rowsOf = (table: string): string[][] =>
 
 const petsIn = (make: Builders, cell: string) =>
   cell.split(',').map((entry) => {
-    const text = entry.trim();
-    const kind = KINDS.find((known) => text.startsWith(`${known} `));
-    if (!kind) throw new Error(`No known animal in "${text}".`);
-    return make.pet(kind, text.slice(kind.length + 1));
+    const [animal, ...name] = entry.trim().split(' ');
+    return make.pet(animal, name.join(' '));
   });
 
 const homesOf = (make: Builders): Listing[] =>

@@ -40,7 +40,7 @@ const home = (make: Builders, nth: number, town: string, expiresIn?: number): vo
   const listing = make.listing(make.owner({ name: nameNumber(nth), expiresIn }), {
     town,
     surroundings: town === 'London' ? 'city' : pickText(SURROUNDINGS, nth),
-    title: `${pickText(MOODS, nth)} home in ${town} with ${pet}`,
+    title: `${pickText(MOODS, nth)} ${pickText(['house', 'flat', 'cottage', 'house'], nth)} in ${town} with ${pet}`,
     introduction: `${pet} has lived here longer than the sofa and will show you around.`,
     pets: [make.pet(animal, pet)],
   });

@@ -1,11 +1,12 @@
 import { SITE } from '../marketplace/site';
 import type { Builders } from './builders';
+import { petSubject } from './subjects';
 
 /** Records at the edges of what clients must be able to show; all can be found by searching. */
 export const curiousHomes = (make: Builders): void => {
   const { marketplace } = make;
   const year = marketplace.clock.now().getFullYear();
-  const shared = make.photo('dog', 'shared');
+  const shared = make.photoOf(petSubject('brown-dog', 'shared'));
 
   const farmer = make.owner({ name: 'Fern Calloway', email: 'farm@example.com', tier: 'premium' });
   make.listing(farmer, {
@@ -19,13 +20,21 @@ export const curiousHomes = (make: Builders): void => {
       make.pet('horse', 'Juniper', { yearOfBirth: year - 10 }),
       make.pet('fish', undefined),
       make.pet('bird', 'Whistle', { photos: [] }),
-      make.pet('reptile', 'Pebble', { details: { animal: { slug: 'lizard' }, animalSlug: undefined } }),
+      make.pet('lizard', 'Pebble', { details: { animal: { slug: 'lizard' }, animalSlug: undefined } }),
       make.pet('poultry', 'Henrietta'),
-      make.pet('farm animal', 'Dumpling'),
+      make.pet('goat', 'Dumpling'),
       make.pet('small pet', 'Acorn'),
-      make.pet('alpaca', 'Sir Fluff', { photos: [make.photo('farm animal', 'alpaca')] }),
+      make.pet('alpaca', 'Sir Fluff', { animal: 'alpaca' }),
     ],
-    photos: [make.photo('countryside', 'farm'), shared, make.photo('room', 'farm')],
+    photos: [
+      make.photoOf({
+        kind: 'countryside',
+        seed: 'farm',
+        details: ['farmhouse', 'brown-dog', 'alpaca', 'hen', 'goat'],
+      }),
+      shared,
+      make.photo('kitchen', 'farm'),
+    ],
   });
 
   const photographer = make.owner({ name: 'Iris Lennox' });
@@ -34,15 +43,18 @@ export const curiousHomes = (make: Builders): void => {
     surroundings: 'city',
     title: 'Photographer’s loft with pictures of every shape',
     introduction: 'Wide ones, tall ones, tiny ones, and one that never arrived.',
-    pets: [make.pet('cat', 'Pixel')],
+    pets: [make.pet('black-cat', 'Pixel')],
     photos: [
       make.photo('city', 'loft-2000x1000'),
       make.photo('room', 'loft-300x1400', '.png'),
       make.photo('room', 'loft-200x100', '.heic'),
       { id: marketplace.partId(), publicId: 'remote_media/media/room/loft-again.jpg' },
-      { id: marketplace.partId(), publicId: `${SITE}/image/upload/remote_media/media/cat/loft-whole.jpg` },
+      {
+        id: marketplace.partId(),
+        publicId: `${SITE}/image/upload/remote_media/media/cat/whole_black-cat.jpg`,
+      },
       { id: marketplace.partId(), publicId: 'media/missing/loft.jpg' },
-      make.photo('cat', 'loft'),
+      make.photoOf(petSubject('black-cat', 'loft')),
     ],
   });
   const minimalist = make.owner({ name: 'Linus Ekberg', tier: 'standard' });
@@ -128,8 +140,8 @@ export const homesOfOneKind = (make: Builders): void => {
     ['Maeve Tully', 'Galway', 'horse', 'Bramble', 'Stone cottage with a pony at the gate'],
     ['Nils Strand', 'Bergen', 'fish', 'Bubbles', 'Boathouse with a very calm aquarium'],
     ['Hazel Birtle', 'York', 'poultry', 'Marigold', 'Orchard house, breakfast egg included'],
-    ['Bruna Greco', 'Lecce', 'farm animal', 'Ricotta', 'Small holding with an elderly sheep'],
-    ['Karel Dusek', 'Prague', 'small pet', 'Knedlik', 'Garden flat ruled by a rabbit'],
+    ['Bruna Greco', 'Lecce', 'sheep', 'Ricotta', 'Small holding with an elderly sheep'],
+    ['Karel Dusek', 'Prague', 'rabbit', 'Knedlik', 'Garden flat ruled by a rabbit'],
   ] as const;
   for (const [index, [name, town, animal, pet, title]] of homes.entries()) {
     const pets = [make.pet(animal, pet)];

@@ -63,8 +63,8 @@ export const leads = (make: Builders): Leads => {
     introduction:
       'Honey-coloured stone, a secret garden and Biscuit, who greets the postman like a long-lost brother. Mabel the cat pretends not to know him.',
     pets: [
-      make.pet('dog', 'Biscuit', { breedName: 'Cocker spaniel' }),
-      make.pet('cat', 'Mabel', { breedName: 'British shorthair' }),
+      make.pet('golden-dog', 'Biscuit', { breedName: 'Cocker spaniel' }),
+      make.pet('grey-cat', 'Mabel', { breedName: 'British shorthair' }),
     ],
     photoCount: 7,
   });
@@ -73,7 +73,7 @@ export const leads = (make: Builders): Leads => {
     surroundings: 'mountain',
     title: 'White house under the Alhambra',
     introduction: 'Jasmine on the patio, guitars on the wall, and Paco, who sleeps through both.',
-    pets: [make.pet('dog', 'Paco', { breedName: 'Podenco' })],
+    pets: [make.pet('red-dog', 'Paco', { breedName: 'Podenco' })],
   });
   return { owner, ownerHome, sitter, combined, combinedHome };
 };
@@ -144,6 +144,6 @@ export const otherKinds = (make: Builders): void => {
     ...home,
     town: 'Oxford',
     title: 'Boat-house cottage on the river',
-    pets: [make.pet('dog', 'Inkwell')],
+    pets: [make.pet('black-dog', 'Inkwell')],
   });
 };

@@ -162,14 +162,14 @@ export const everyState = (make: Builders, { combined }: Leads): void => {
     surroundings: 'beach',
     title: 'Villa among lemon trees with two clever goats',
     introduction: 'The goats open gates. Otherwise life here is slow, sunny and smells of lemons.',
-    pets: [make.pet('farm animal', 'Aldo'), make.pet('farm animal', 'Bice'), make.pet('cat', 'Limone')],
+    pets: [make.pet('goat', 'Aldo'), make.pet('goat', 'Bice'), make.pet('cat', 'Limone')],
   });
   const casetta = make.listing(host, {
     town: 'Lecce',
     surroundings: 'city',
     title: 'Little town house next to the theatre',
     introduction: 'One room, one balcony, one very musical canary.',
-    pets: [make.pet('bird', 'Puccini')],
+    pets: [make.pet('canary', 'Puccini')],
   });
   const old = { daysAgo: 12, isRead: true };
   make.review(make.sit(villa, { from: -70, to: -60, sitter: combined }));
@@ -241,7 +241,7 @@ export const changingPlans = (make: Builders): void => {
   });
   make.message(host, guest, {
     by: 'owner',
-    video: make.photo('beach', home.id),
+    video: make.photo('coast', home.id),
     minutesAgo: 95,
     isRead: true,
   });

@@ -1,4 +1,7 @@
 import { welcomeGuide } from '../../app/texts/english/scene/welcomeGuide';
+import { isPetLook } from '../../artwork/drawing/pets';
+import { pictureOf } from '../marketplace/photos';
+import type { Photo } from '../marketplace/records';
 import { sandboxForTests } from '../testing';
 import { sexOf } from './names';
 
@@ -24,6 +27,28 @@ test('pets have characters that the app can name, and a vet', async () => {
     .marketplace.listings.all()
     .flatMap(({ pets }) => pets.flatMap(({ details }) => details.personality ?? []));
   expect(Object.keys(welcomeGuide.listItems)).toEqual(expect.arrayContaining([...new Set(characters)]));
+});
+
+test('a home’s photos show its rooms and no pets but its own, and a portrait fits its name', () => {
+  const { listings, members } = control().marketplace;
+  const petsOn = (photos: Photo[]) =>
+    photos.flatMap(({ publicId }) => pictureOf(publicId)?.details.filter(isPetLook) ?? []);
+  for (const { title, photos, pets } of listings.all()) {
+    expect([title, petsOn(pets.flatMap((pet) => pet.photos))]).toEqual([
+      title,
+      expect.arrayContaining(petsOn(photos)),
+    ]);
+  }
+  const tour = listings.all()[0].photos.map(({ publicId }) => pictureOf(publicId)?.kind);
+  expect(new Set(tour).size).toBe(7);
+  expect(tour).toContain('garden');
+  const portraitOf = (name: string) =>
+    pictureOf(members.all().find(({ settings }) => settings.firstName === name)?.photo?.publicId ?? '');
+  expect(['Carmen', 'Sam', 'Rosalind'].map(portraitOf)).toMatchObject([
+    { kind: 'woman' },
+    { kind: 'man' },
+    { kind: 'woman', details: ['old'] },
+  ]);
 });
 
 test('the crowded world fills several pages with members of distinct addresses and known first names', async () => {
