@@ -102,13 +102,16 @@ export const test = base.extend<Options & { sandbox: Sandbox; phone: Phone }>({
   phone: async ({ page, sandbox, client, os, world, member, settings }, use) => {
     const failures: Error[] = [];
     page.on('pageerror', (error) => failures.push(error));
+    page.on('console', (message) => {
+      if (/The scene \w+ failed/.test(message.text())) failures.push(new Error(message.text()));
+    });
     await page.addInitScript((held) => {
       Object.assign(globalThis, { buildSettings: held });
     }, settings);
     if (member) await leaveSession(page, sandbox, member);
 
     await use(new Phone(page, sandbox, { client, os, world, member, settings }));
-    expect(failures, 'errors that nobody caught').toEqual([]);
+    expect(failures, 'errors that nobody caught, and scenes that threw').toEqual([]);
   },
 });
 

@@ -1,20 +1,28 @@
 import 'react-native-gesture-handler/jestSetup';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { actions } from '../../actions/actions';
+import { crashReporter } from '../../platform/crashReporter';
 import type { SceneProps } from '../../scenes/lazyScene';
 import { createRootReducer } from '../../store/root';
+import { texts } from '../../texts/texts';
 import { AppNavigator } from './AppNavigator';
 import { navigationReducer } from './navigationReducer';
 
-const mockScene = ({ navigation }: SceneProps) => <Text>{navigation.state.routeName}</Text>;
+let brokenScene: string | undefined;
+function mockScene({ navigation }: SceneProps) {
+  const { routeName } = navigation.state;
+  if (routeName === brokenScene) throw new Error('no such record');
+  return <Text>{routeName}</Text>;
+}
 jest.mock('./scenes', () => ({ scenes: new Proxy({}, { get: () => () => mockScene }) }));
 
 const { navigate, modal, navigateReset, reset, back } = actions.app.navigation;
 
-test('every change of the stack leaves just its own scenes drawn', async () => {
+/** Draws a flow at its first scene; `after` tells all that is drawn once an action's transition is over. */
+async function draw() {
   jest.useFakeTimers();
   const store = createStore(createRootReducer({ navigation: navigationReducer }, true));
   store.dispatch(navigate({ scene: 'AppPartialRoot' }));
@@ -30,7 +38,11 @@ test('every change of the stack leaves just its own scenes drawn', async () => {
     });
     return screen.queryAllByText(/./, { includeHiddenElements: true }).map(({ children }) => children.join());
   };
+  return { store, after };
+}
 
+test('every change of the stack leaves just its own scenes drawn', async () => {
+  const { store, after } = await draw();
   expect(await after(navigate({ scene: 'Listings' }))).toEqual(['Search', 'Listings']);
   expect(await after(modal({ scene: 'Listing' }))).toEqual(['Search', 'Listings', 'Listing']);
   expect(await after(back())).toEqual(['Search', 'Listings']);
@@ -38,4 +50,22 @@ test('every change of the stack leaves just its own scenes drawn', async () => {
   const { key } = routes[index].routes[1];
   expect(await after(navigateReset({ scene: 'Account', key }))).toEqual(['Search', 'Account']);
   expect(await after(reset('Favourites'))).toEqual(['Favourites']);
+});
+
+test('a scene that throws is reported, and can be left or tried again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const report = jest.spyOn(crashReporter, 'captureException');
+  const { after } = await draw();
+  const press = async (label: string) => {
+    await fireEvent.press(screen.getByText(label));
+    return after({ type: 'nothing' });
+  };
+  brokenScene = 'Listings';
+  expect(await after(navigate({ scene: 'Listings' }))).toContain(texts.error.scene);
+  expect(report.mock.calls).toEqual([[new Error('The scene Listings failed: Error: no such record')]]);
+  expect(await press('Back')).toEqual(['Search']);
+
+  await after(navigate({ scene: 'Listings' }));
+  brokenScene = undefined;
+  expect(await press('Try again')).toEqual(['Search', 'Listings']);
 });

@@ -14,6 +14,7 @@ import { RouteContext } from '../../hooks/useRoute';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
 import { useFonts } from '../fonts';
+import { SceneBoundary } from './SceneBoundary';
 import { scenes } from './scenes';
 import { cardOptions } from './transitions';
 
@@ -31,14 +32,21 @@ const noContainer = {} as ContextType<typeof NavigationContainerRefContext>;
 /** A card lives as long as its route, so a change in one scene's params redraws that scene alone. */
 const cards = new WeakMap<SceneRoute, Card>();
 
+/** The scene's module runs here, inside the boundary, since that may throw as well. */
+function SceneOf({ route }: { route: SceneRoute }) {
+  const Scene = scenes[route.routeName]();
+  return <Scene navigation={{ state: route }} />;
+}
+
 function cardOf(route: SceneRoute): Card {
   const known = cards.get(route);
   if (known) return known;
   const { key, routeName, params } = route;
-  const Scene = scenes[routeName]();
   const scene = (
     <RouteContext value={route}>
-      <Scene navigation={{ state: route }} />
+      <SceneBoundary route={route}>
+        <SceneOf route={route} />
+      </SceneBoundary>
     </RouteContext>
   );
   const card = {

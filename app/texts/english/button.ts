@@ -183,6 +183,7 @@ export const button = {
   submitReview: 'Submit review',
   termsAndConditions: 'Terms and conditions',
   toConversationWith: 'Chat to %s',
+  tryAgain: 'Try again',
   unfortunatelyNo: 'No, sorry',
   updateDetails: 'Update Details',
   unarchive: 'Unarchive',

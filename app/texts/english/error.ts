@@ -1,6 +1,7 @@
 /** `api` is looked up by the raw message of a failed request. */
 export const error = {
   general: 'There was an error: %s',
+  scene: 'Sorry, something went wrong on this screen.',
   api: {
     'timeout of 15000ms exceeded': 'There was an error. Please check your connection.',
     'phone: This field may not be null.': 'Please enter a valid phone number',
