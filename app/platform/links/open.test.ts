@@ -1,5 +1,5 @@
 import { links } from './index';
-import { openLink, openMap } from './open';
+import { openLink, openMap, phoneCall } from './open';
 
 describe('links', () => {
   const canOpen = jest.spyOn(links, 'canOpenURL');
@@ -37,7 +37,32 @@ describe('links', () => {
 
   test('nothing is opened that the system refuses', async () => {
     canOpen.mockResolvedValue(false);
-    await openLink('nothing:');
+    await openLink('tel:123');
     expect(open).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    'javascript:alert(1)//https:',
+    'intent://scan/#Intent;end',
+    'file:///etc/hosts',
+    'kindlewick://inbox',
+    'sms:123',
+  ])('%s is not opened, although the system could', async (address) => {
+    canOpen.mockResolvedValue(true);
+    await openLink(address);
+    expect(open).not.toHaveBeenCalled();
+  });
+
+  test('a browser looks a map address up on the web, and dials without the phone’s question', async () => {
+    canOpen.mockRestore();
+    open.mockRestore();
+    window.open = jest.fn();
+    await openMap('1 High Street & #2');
+    await phoneCall('+44123', true);
+    await new Promise(setImmediate);
+    expect(jest.mocked(window.open).mock.calls.map(([address]) => address)).toEqual([
+      'https://www.openstreetmap.org/search?query=1%20High%20Street%20%26%20%232',
+      'tel:+44123',
+    ]);
   });
 });

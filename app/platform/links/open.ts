@@ -1,10 +1,13 @@
 import { device } from '../device';
 import { links } from './index';
 
+/** Members write addresses too: no other scheme may start another app, or one of this app's own links. */
+const ALLOWED = /^(https?|mailto|tel|telprompt|geo|maps):/i;
+
 /** Opens the address outside the app when the system can. The result does not wait for the opening itself. */
 export async function openLink(url: string): Promise<void> {
   const reportInvalid = () => console.error(`The URL is invalid: ${url}`);
-  if (await links.canOpenURL(url)) {
+  if (ALLOWED.test(url) && (await links.canOpenURL(url))) {
     // An opening may fail at once or later; neither is a fault of the caller's.
     new Promise((resolve) => resolve(links.openURL(url))).catch(reportInvalid);
   } else if (__DEV__) {
