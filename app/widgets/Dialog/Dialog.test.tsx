@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, cleanup, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Dialog } from '.';
 
@@ -10,8 +10,16 @@ const dialog = (title: string, visible: boolean) => (
   </Dialog>
 );
 
+const fade = () => act(async () => jest.advanceTimersByTime(500));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(async () => {
+  await cleanup();
+  await fade();
+  jest.useRealTimers();
+});
+
 test('on iOS a dialog waits until the one before it has closed', async () => {
-  jest.useFakeTimers();
   const questions = (step: number) => (
     <>
       {dialog('Second', step === 2)}
@@ -22,7 +30,37 @@ test('on iOS a dialog waits until the one before it has closed', async () => {
   expect(screen.getByText('First')).toBeOnTheScreen();
   await rerender(questions(2));
   expect(screen.queryByText(/First|Second/)).toBeNull();
-  await act(async () => jest.advanceTimersByTime(500));
+  await fade();
   expect(screen.getByText('Second')).toBeOnTheScreen();
-  jest.useRealTimers();
+});
+
+test('on iOS dialogs wait for an open one, in their order and unless they are called off', async () => {
+  const asked = (...titles: string[]) => (
+    <>
+      {dialog('Fourth', titles.includes('Fourth'))}
+      {dialog('Third', titles.includes('Third'))}
+      {dialog('Second', titles.includes('Second'))}
+      {dialog('First', titles.includes('First'))}
+    </>
+  );
+  const { rerender } = await render(asked('First'));
+  const shownAfter = async (...titles: string[]) => {
+    await rerender(asked(...titles));
+    await fade();
+    return screen.queryAllByText(/./).map(({ children }) => children.join());
+  };
+  expect(await shownAfter('First', 'Second')).toEqual(['First']);
+  expect(await shownAfter('First', 'Second', 'Third')).toEqual(['First']);
+  expect(await shownAfter('First', 'Third', 'Fourth')).toEqual(['First']);
+  expect(await shownAfter('Third', 'Fourth')).toEqual(['Third']);
+  expect(await shownAfter('Fourth')).toEqual(['Fourth']);
+});
+
+test('a dialog that is drawn inside an open one passes', async () => {
+  await render(
+    <Dialog visible onRequestClose={jest.fn()}>
+      {dialog('Inner', true)}
+    </Dialog>,
+  );
+  expect(screen.getByText('Inner')).toBeOnTheScreen();
 });

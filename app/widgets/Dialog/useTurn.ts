@@ -1,29 +1,17 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
+import { LineContext } from './line';
 
-/** How long iOS may take to fade a dialog out, in ms. */
-const CLOSING_TIME = 450;
-let closedUntil = 0;
-
-/** iOS never shows a dialog that is asked for while another one is still closing, so it waits for its turn. */
+/** iOS never shows a dialog that is asked for while another is open or closing, so it waits for its turn. */
 export function useTurn(visible: boolean): boolean {
+  const line = useContext(LineContext);
   const [hasTurn, setHasTurn] = useState(false);
-  // Before all other effects, in which the next dialog may ask for its turn.
-  useLayoutEffect(() => {
-    if (!visible) {
-      return;
-    }
-    return () => {
-      closedUntil = Date.now() + CLOSING_TIME;
-    };
-  }, [visible]);
   useEffect(() => {
-    const wait = closedUntil - Date.now();
-    if (!visible || wait <= 0) {
-      setHasTurn(visible);
-      return;
-    }
-    const timer = setTimeout(() => setHasTurn(true), wait);
-    return () => clearTimeout(timer);
-  }, [visible]);
+    if (!visible) return;
+    const leave = line.join(() => setHasTurn(true));
+    return () => {
+      setHasTurn(false);
+      leave();
+    };
+  }, [visible, line]);
   return visible && hasTurn;
 }
