@@ -1,5 +1,5 @@
 import { clipboard } from '../clipboard';
-import type { ShareSheet } from './types';
+import { SHARE_DISMISSED, type ShareSheet } from './types';
 
 export const shareSheet: ShareSheet = {
   async open({ subject, message, url }) {
@@ -8,7 +8,7 @@ export const shareSheet: ShareSheet = {
       { name: 'copy', label: 'Copy link', hint: url },
       { name: 'mail', label: 'Mail' },
     ]);
-    if (!app) throw new Error('Nothing was shared');
+    if (!app) throw new Error(SHARE_DISMISSED);
     if (app === 'copy') await clipboard.setString(url);
     else {
       const query = `subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(`${message} ${url}`)}`;

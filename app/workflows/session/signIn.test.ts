@@ -50,6 +50,23 @@ test('open agreements are asked for within the sign-up flow', async () => {
 
 describe('through a provider', () => {
   test.each([
+    ['another provider', () => app.authenticateWithApple(), '/api/v3/auth/apple/'],
+    ['a password', () => app.authenticate({ data: { username: 'a', password: 'b' } }), '/api-token-auth/'],
+  ])('no sheet opens while a sign-in with %s runs, but after it', async (_what, first, path) => {
+    asApple('sitter@example.com');
+    const sheet = asGoogle('owner@example.com');
+    const client = await atSignIn();
+    control().fail({ path, effect: 'fail' });
+    const running = client.perform(first());
+    await client.perform(app.authenticateWithGoogle());
+    expect(sheet).not.toHaveBeenCalled();
+
+    await running;
+    await client.perform(app.authenticateWithGoogle());
+    expect(client.flow()).toBe('AppOwnerCombinedRoot');
+  });
+
+  test.each([
     ['Facebook', 'sitter@example.com', 'AppSitterRoot'],
     ['Google', 'sitter@example.com', 'AppSitterRoot'],
     ['Apple', 'sitter@example.com', 'AppSitterRoot'],
