@@ -101,6 +101,8 @@ const config: ExpoConfig = {
     bundleIdentifier: settings.APP_BUNDLE_ID,
     buildNumber: settings.BUILD_REVISION_CODE,
     supportsTablet: true,
+    // The window is measured once, and an iPad that may share its screen turns whatever `orientation` says.
+    requireFullScreen: true,
     usesAppleSignIn: true,
     infoPlist: { LSApplicationQueriesSchemes: OPENED_SCHEMES.ios },
     associatedDomains: site ? [`applinks:${site}`] : undefined,
@@ -109,6 +111,7 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: `${ARTWORK}/adaptive-foreground.png`, backgroundColor: TEAL },
     package: settings.APP_BUNDLE_ID,
     versionCode: Number.parseInt(settings.BUILD_REVISION_CODE, 10) || 1,
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     intentFilters: site
       ? [
           {
@@ -123,8 +126,10 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: `${ARTWORK}/favicon.png` },
   plugins: [
     'expo-apple-authentication',
+    // Built with Xcode 27, an app without a scene manifest ends at launch.
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     'expo-font',
-    'expo-localization',
+    ['expo-localization', { supportsRTL: false }],
     'expo-notifications',
     ['expo-secure-store', { faceIDPermission: false }],
     ['expo-splash-screen', { image: `${ARTWORK}/splash.png`, imageWidth: 128, backgroundColor: TEAL }],

@@ -2,8 +2,10 @@ import './app/platform/gestures';
 import { registerRootComponent } from 'expo';
 import { AppConfig } from './app/config/AppConfig';
 import { crashReporter } from './app/platform/crashReporter';
+import { splashScreen } from './app/platform/splashScreen';
 
 crashReporter.start(AppConfig.env);
+splashScreen.hold();
 
 // Loaded only now, so that an error on the way is reported as well. The fonts travel while the rest starts.
 require('./app/shell/fonts');

@@ -2,10 +2,12 @@ import { hideAsync, preventAutoHideAsync, setOptions } from 'expo-splash-screen'
 import { Platform } from 'react-native';
 import type { SplashScreen } from './types';
 
-// Android takes its splash screen away by itself when the first view is drawn.
-if (Platform.OS === 'ios') preventAutoHideAsync().catch(() => undefined);
-
 export const splashScreen: SplashScreen = {
+  hold() {
+    // Android takes its splash screen away by itself when the first view is drawn.
+    if (Platform.OS === 'ios') preventAutoHideAsync().catch(() => undefined);
+  },
+
   hide(fadeSeconds) {
     setOptions({ fade: true, duration: fadeSeconds * 1000 });
     hideAsync().catch(() => undefined);

@@ -1,0 +1,23 @@
+import { execFile } from 'node:child_process';
+import { promisify } from 'node:util';
+
+test('the native projects hold what no browser can miss', async () => {
+  // Runs the configuration's plugins as `prebuild` does, but writes nothing.
+  const command = [require.resolve('expo/bin/cli'), 'config', '--type', 'introspect', '--json'];
+  const { stdout } = await promisify(execFile)(process.execPath, command, {
+    env: { ...process.env, EXPO_NO_DOTENV: '1' },
+  });
+  const { ios, android } = JSON.parse(stdout)._internal.modResults;
+
+  expect(ios.infoPlist).toMatchObject({
+    UIApplicationSceneManifest: { UISceneConfigurations: expect.anything() },
+    UIRequiresFullScreen: true,
+  });
+  expect(android.manifest.manifest['uses-permission']).toContainEqual({
+    $: { 'android:name': 'android.permission.SYSTEM_ALERT_WINDOW', 'tools:node': 'remove' },
+  });
+  expect(android.strings.resources.string).toContainEqual({
+    $: expect.objectContaining({ name: 'ExpoLocalization_supportsRTL' }),
+    _: 'false',
+  });
+}, 120_000);
