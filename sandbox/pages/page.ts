@@ -1,19 +1,50 @@
-export const escaped = (text: string | number): string =>
-  String(text).replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+import { uiConstants } from '../../app/design/uiConstants';
+import { palette } from '../../artwork/drawing/palette';
+import { html, type Markup } from './markup';
 
+/** The app's typeface, by the weight under which the pages ask for it. */
+export const FONTS = {
+  400: '@expo-google-fonts/poppins/400Regular/Poppins_400Regular.ttf',
+  600: '@expo-google-fonts/poppins/600SemiBold/Poppins_600SemiBold.ttf',
+};
+
+export const fontPath = (weight: string) => `/site/fonts/${weight}.ttf`;
+
+const { ink, inkSoft, greyLight, greyPale, teal, white, magenta } = palette;
+const RADIUS = `${uiConstants.BORDER_RADIUS}px`;
+
+/** Sizes, colours and fields as the app has them, so that a page passes for one of its scenes. */
 const STYLE = `
-body { margin: 0; font: 16px/1.5 Poppins, system-ui, sans-serif; color: #3b3f42; background: #fff; }
-main { max-width: 560px; margin: 0 auto; padding: 24px; }
-h1 { font-size: 24px; line-height: 1.25; margin: 0 0 12px; }
-h2 { font-size: 18px; margin: 24px 0 0; }
-section h2 { margin: 0; }
-section { border: 1px solid #e3e6e8; border-left: 8px solid #00a69b; padding: 16px; margin: 16px 0; }
-label { display: block; margin: 16px 0 4px; font-weight: 600; }
-input, textarea { width: 100%; box-sizing: border-box; padding: 12px; border: 1px solid #c5cacd; border-radius: 4px; font: inherit; font-weight: 400; }
-button { width: 100%; min-height: 48px; margin-top: 12px; border: 0; border-radius: 4px; background: #00837a; color: #fff; font: inherit; font-weight: 600; cursor: pointer; }
-button.quiet { background: none; color: #006263; border: 1px solid #006263; }
-button:disabled { opacity: .5; }
-.note { color: #6a7176; font-size: 14px; }
+${Object.keys(FONTS)
+  .map(
+    (weight) => `@font-face { font-family: Poppins; font-weight: ${weight}; src: url(${fontPath(weight)}); }`,
+  )
+  .join('\n')}
+* { box-sizing: border-box; }
+body { margin: 0; font: 16px/1.4 Poppins, system-ui, sans-serif; color: ${ink}; background: ${white}; }
+header { position: sticky; top: 0; background: ${white}; border-bottom: 1px solid ${greyLight}; }
+h1 { margin: 0; padding: 0 56px; font-size: 16px; font-weight: 400; line-height: 44px; text-align: center; }
+header button { position: absolute; top: 0; left: 12px; width: 44px; min-height: 44px; margin: 0; padding: 0; background: none; color: ${inkSoft}; font-size: 28px; font-weight: 400; line-height: 1; }
+.in-app .below-app-header header, html:not(.in-app) [data-action=close] { display: none; }
+main { max-width: 560px; margin: 0 auto; padding: 8px 24px 32px; }
+h2 { margin: 24px 0 8px; font-size: 20px; line-height: 30px; font-weight: 600; }
+h3 { margin: 0; font-size: 16px; font-weight: 600; }
+img { display: block; width: 100%; height: auto; margin: 16px 0; border-radius: ${RADIUS}; background: ${greyPale}; }
+section { margin: 12px 0; padding: 16px; border: 1px solid ${greyLight}; border-radius: ${RADIUS}; }
+section p { margin: 4px 0 0; }
+label { display: block; margin: 16px 0; font-size: 14px; }
+label span { display: block; margin-bottom: 4px; font-weight: 600; }
+input, select, textarea { display: block; width: 100%; min-height: 44px; padding: 10px 20px; border: 1px solid ${ink}; border-radius: 0; background: ${white}; color: inherit; font: inherit; }
+textarea { resize: vertical; }
+.tick { display: flex; align-items: center; gap: 12px; min-height: 44px; margin: 0; }
+.tick input { width: 24px; min-height: 24px; margin: 0; accent-color: ${teal}; }
+button { width: 100%; min-height: 48px; margin-top: 12px; border: 0; border-radius: ${RADIUS}; background: ${teal}; color: ${white}; font: inherit; font-weight: 600; cursor: pointer; }
+button.quiet { border: 1px solid; background: none; color: ${teal}; }
+button:disabled { opacity: ${uiConstants.OPACITY_MID}; }
+.note { color: ${inkSoft}; font-size: 14px; line-height: 24px; }
+[role=alert], [role=status] { margin: 0; font-size: 14px; color: ${magenta}; }
+[role=status] { color: ${teal}; }
+[role=alert]:not(:empty), [role=status]:not(:empty) { margin-top: 12px; }
 `;
 
 /**
@@ -21,48 +52,70 @@ button:disabled { opacity: .5; }
  * for the member, so that no session token is ever written into a page.
  */
 const SCRIPT = `
-const post = (message) => window.ReactNativeWebView && window.ReactNativeWebView.postMessage(JSON.stringify(message));
-const close = () => post({ type: 'Close Webview' });
-const track = (analyticsEventType, properties) =>
-  post({ type: 'Track Analytics Event', payload: { analyticsEventType, properties } });
-const change = async (path, values) => {
-  const answer = await fetch(path, {
+const app = window.ReactNativeWebView;
+document.documentElement.classList.toggle('in-app', Boolean(app));
+const tell = (message) => app?.postMessage(JSON.stringify(message));
+
+const showAgain = async (pass) => {
+  const answer = await fetch(document.baseURI, { headers: { 'page-pass': pass } });
+  document.body = new DOMParser().parseFromString(await answer.text(), 'text/html').body;
+};
+
+const send = async (form, values) => {
+  const answer = await fetch(form.getAttribute('action'), {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify({ ...values, pass: document.body.dataset.pass }),
   });
-  if (answer.ok) return true;
-  document.querySelector('[role=alert]').textContent = Object.values(await answer.json()).flat()[0];
-  return false;
+  const result = await answer.json();
+  if (!answer.ok) throw new Error(Object.values(result).flat()[0]);
+  return result;
 };
-document.addEventListener('click', async ({ target }) => {
-  const { action, plan, type } = target.dataset;
-  if (action === 'close') close();
-  if (action !== 'pay') return;
-  target.disabled = true;
-  track('Checkout Started', { membershipType: type });
-  if (await change('/accounts/explore-plans/payment/', { planId: Number(plan) })) post({ type: 'Reload After Payment' });
-  target.disabled = false;
+
+document.addEventListener('click', ({ target }) => {
+  if (target.dataset.action === 'close') tell({ type: 'Close Webview' });
 });
+
 document.addEventListener('submit', async (event) => {
   event.preventDefault();
-  const form = event.target;
-  if (await change(form.getAttribute('action'), Object.fromEntries(new FormData(form)))) close();
+  const { target: form, submitter: button } = event;
+  const values = Object.fromEntries(new FormData(form, button));
+  const { planId, membershipType } = values;
+  button.disabled = true;
+  if (planId) {
+    values.planId = Number(planId);
+    const payload = { analyticsEventType: 'Checkout Started', properties: { membershipType } };
+    tell({ type: 'Track Analytics Event', payload });
+  }
+  try {
+    const { pass } = await send(form, values);
+    if (app && !('stays' in form.dataset)) tell({ type: planId ? 'Reload After Payment' : 'Close Webview' });
+    else await showAgain(pass ?? document.body.dataset.pass);
+    if (!app && !pass) {
+      document.querySelector('[role=status]').textContent = 'Saved.';
+      scrollTo(0, 0);
+    }
+  } catch ({ message }) {
+    const alert = form.querySelector('[role=alert]');
+    alert.textContent = message;
+    alert.scrollIntoView({ block: 'nearest' });
+  }
+  button.disabled = false;
 });
 `;
 
-interface Page {
+export interface Page {
   title: string;
-  /** Ready markup: texts in it must be escaped. */
-  content: string;
+  content: Markup;
+  /** The app shows no header of its own above this page. */
+  hasOwnHeader?: boolean;
   pass?: string;
 }
 
-export const page = ({ title, content, pass = '' }: Page): string => `<!doctype html>
+export const page = ({ title, content, hasOwnHeader = false, pass }: Page): string =>
+  html`<!doctype html>
 <html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${escaped(title)}</title><style>${STYLE}</style></head>
-<body data-pass="${escaped(pass)}"><main><h1>${escaped(title)}</h1>${content}<p role="alert"></p></main>
-<script>${SCRIPT}</script></body></html>`;
-
-export const closeButton = (label = 'Close'): string =>
-  `<button type="button" class="quiet" data-action="close">${escaped(label)}</button>`;
+<title>${title}</title><style>${{ markup: STYLE }}</style><script>{${{ markup: SCRIPT }}}</script></head>
+<body data-pass="${pass}" class="${!hasOwnHeader && 'below-app-header'}">
+<header><button type="button" data-action="close" aria-label="Close without saving">×</button><h1>${title}</h1></header>
+<main><p role="status"></p>${content}</main></body></html>`.markup;

@@ -1,0 +1,65 @@
+/** Text that is ready for a page. */
+export interface Markup {
+  markup: string;
+}
+
+type Piece = Markup | string | number | false | undefined | readonly Piece[];
+
+const written = (piece: Piece): string => {
+  if (piece === false || piece === undefined) return '';
+  if (typeof piece === 'object') return 'markup' in piece ? piece.markup : piece.map(written).join('');
+  return String(piece).replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+};
+
+/** Whatever is put into it is escaped, unless it is markup itself. */
+export const html = (fixed: TemplateStringsArray, ...pieces: Piece[]): Markup => ({
+  markup: fixed.map((text, index) => text + written(pieces[index])).join(''),
+});
+
+interface Field {
+  name: string;
+  label: string;
+  value?: string;
+  type?: 'text' | 'date' | 'email' | 'password' | 'checkbox' | 'long';
+  /** Makes it a choice: what is sent, and what is shown for it. */
+  options?: Record<string, string>;
+  isOptional?: boolean;
+}
+
+const control = ({ name, value = '', type = 'text', options, isOptional }: Field): Markup => {
+  const attributes = html`name="${name}" ${!isOptional && 'required'}`;
+  if (options) {
+    const choices = Object.entries(options).map(
+      ([sent, shown]) => html`<option value="${sent}" ${sent === value && 'selected'}>${shown}</option>`,
+    );
+    return html`<select ${attributes}><option value="">Choose…</option>${choices}</select>`;
+  }
+  if (type === 'long') return html`<textarea ${attributes} rows="5">${value}</textarea>`;
+  return html`<input ${attributes} type="${type}" value="${value}">`;
+};
+
+export const field = (given: Field): Markup =>
+  given.type === 'checkbox'
+    ? html`<label class="tick"><input type="checkbox" name="${given.name}">${given.label}</label>`
+    : html`<label><span>${given.label}</span>${control(given)}</label>`;
+
+/** Of several buttons, the one that was pressed sends its `intent`. */
+export const submit = (label: string, { intent = '', isQuiet = false } = {}): Markup =>
+  html`<button name="intent" value="${intent}" class="${isQuiet && 'quiet'}">${label}</button>`;
+
+/**
+ * What a form sends changes the member's records. Then the page closes, or with `stays` shows them as they now
+ * are.
+ */
+export const form = (action: string, content: readonly (Markup | false)[], { stays = false } = {}): Markup =>
+  html`<form action="${action}" ${stays && 'data-stays'}>${content}<p role="alert"></p></form>`;
+
+export const closeButton = (label = 'Close'): Markup =>
+  html`<button type="button" class="quiet" data-action="close">${label}</button>`;
+
+export const note = (text: string): Markup => html`<p class="note">${text}</p>`;
+
+export const picture = (publicId: string): Markup =>
+  html`<img alt="" width="600" height="400" src="/image/upload/t_film_ratio_big/remote_media/${publicId}">`;
+
+export const capitalised = (word: string): string => word.charAt(0).toUpperCase() + word.slice(1);
