@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { images } from '../../texts/assets';
-import { FastImage } from './FastImage';
+import { FastImage, isSamePicture } from './FastImage';
 import { type ImageTransformation, imageTransformations } from './imageService';
 
 const { environment } = AppConfig;
@@ -59,4 +59,9 @@ test('a new record with the same content draws nothing new', async () => {
   expect(photo()?.props.source).toEqual(drawn);
   await rerender(<FastImage source={images.placeholderCat} testID="%s" />);
   expect(photo()?.props.source).toBe(images.placeholderCat);
+});
+
+test('records with different keys are different pictures', () => {
+  expect(isSamePicture({ uri: undefined }, { publicId: 'cat.jpg' })).toBe(false);
+  expect(isSamePicture({ publicId: 'cat.jpg' }, { publicId: 'cat.jpg' })).toBe(true);
 });

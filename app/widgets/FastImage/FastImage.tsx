@@ -171,8 +171,7 @@ export function isSamePicture(a?: PictureSource | null, b?: PictureSource | null
     return false;
   }
   const [held, other] = [a, b] as Record<string, unknown>[];
-  const names = Object.keys(held);
-  return names.length === Object.keys(other).length && names.every((name) => held[name] === other[name]);
+  return Object.keys({ ...held, ...other }).every((name) => held[name] === other[name]);
 }
 
 const SENDING_OPACITY = uiConstants.OPACITY_BIGGER;
