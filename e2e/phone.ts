@@ -83,12 +83,42 @@ export class Phone {
   }
 }
 
+async function lendPhone(
+  page: Page,
+  sandbox: Sandbox,
+  options: Options,
+  use: (phone: Phone) => Promise<void>,
+) {
+  const failures: Error[] = [];
+  page.on('pageerror', (error) => failures.push(error));
+  page.on('console', (message) => {
+    if (/The scene \w+ failed/.test(message.text())) failures.push(new Error(message.text()));
+  });
+  await page.addInitScript((held) => {
+    Object.assign(globalThis, { buildSettings: held });
+  }, options.settings);
+  if (options.member) await leaveSession(page, sandbox, options.member);
+
+  await use(new Phone(page, sandbox, options));
+  expect(failures, 'errors that nobody caught, and scenes that threw').toEqual([]);
+}
+
+type Fixtures = {
+  sandbox: Sandbox;
+  phone: Phone;
+  /** Another phone on the same marketplace, with a storage of its own. */
+  secondPhone: Phone;
+  /** As `member`, for the second phone. */
+  secondMember: string | undefined;
+};
+
 /** Every test has a marketplace of its own, whose memory starts with the world that it names. */
-export const test = base.extend<Options & { sandbox: Sandbox; phone: Phone }>({
+export const test = base.extend<Options & Fixtures>({
   client: ['web', { option: true }],
   os: ['ios', { option: true }],
   world: ['default', { option: true }],
   member: [undefined, { option: true }],
+  secondMember: [undefined, { option: true }],
   settings: [{}, { option: true }],
 
   viewport: async ({ os }, use) => use(SIZES[os]),
@@ -99,19 +129,16 @@ export const test = base.extend<Options & { sandbox: Sandbox; phone: Phone }>({
     await sandbox.close();
   },
 
-  phone: async ({ page, sandbox, client, os, world, member, settings }, use) => {
-    const failures: Error[] = [];
-    page.on('pageerror', (error) => failures.push(error));
-    page.on('console', (message) => {
-      if (/The scene \w+ failed/.test(message.text())) failures.push(new Error(message.text()));
-    });
-    await page.addInitScript((held) => {
-      Object.assign(globalThis, { buildSettings: held });
-    }, settings);
-    if (member) await leaveSession(page, sandbox, member);
+  phone: ({ page, sandbox, client, os, world, member, settings }, use) =>
+    lendPhone(page, sandbox, { client, os, world, member, settings }, use),
 
-    await use(new Phone(page, sandbox, { client, os, world, member, settings }));
-    expect(failures, 'errors that nobody caught, and scenes that threw').toEqual([]);
+  secondPhone: async ({ browser, sandbox, client, os, world, secondMember: member, settings }, use) => {
+    const context = await browser.newContext();
+    try {
+      await lendPhone(await context.newPage(), sandbox, { client, os, world, member, settings }, use);
+    } finally {
+      await context.close();
+    }
   },
 });
 

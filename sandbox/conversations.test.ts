@@ -37,7 +37,7 @@ test('a photo arrives in pieces, in order, and shows in the size asked for', asy
   const photo = Buffer.from(await drawn.arrayBuffer()).toString('base64');
   const half = Math.ceil(photo.length / 2);
   const { data } = await send('GET', '/api/v2/media/token/', { token: owner.token });
-  const piece = (current: number) =>
+  const piece = (current: number, wrong = {}) =>
     send('POST', '/api/v2/media/upload/photo/', {
       token: owner.token,
       body: photo.slice(current * half, (current + 1) * half),
@@ -47,10 +47,16 @@ test('a photo arrives in pieces, in order, and shows in the size asked for', asy
         'X-File-Id': '77',
         'X-File-Number-Of-Chunks': '2',
         'X-File-Current-Chunk': String(current),
+        'X-File-Chunk': String(Math.min((current + 1) * half, photo.length)),
+        'X-File-Size': String(Buffer.byteLength(photo, 'base64')),
+        ...wrong,
       },
     });
   expect((await piece(1)).status).toBe(400);
   expect((await piece(0)).data).toEqual({ file_id: '77', progress: 0.5 });
+  for (const name of ['X-File-Chunk', 'X-File-Size']) {
+    expect((await piece(1, { [name]: '9999999' })).data).toEqual({ [name]: [expect.any(String)] });
+  }
   const { progress, file } = (await piece(1)).data;
   expect(progress).toBe(1);
 
@@ -61,15 +67,22 @@ test('a photo arrives in pieces, in order, and shows in the size asked for', asy
   expect([shown.status, shown.headers.get('content-type')]).toEqual([200, 'image/jpeg']);
 });
 
-test('a push reaches the listening browser, and a payment on the plans page changes the membership', async () => {
-  const listening = await fetch(`${url()}/__sandbox/pushes`);
+test('a push made by hand reaches the listening browser of its member alone', async () => {
+  const { id } = await (await as('owner@example.com')).get('account/');
+  const listening = await fetch(`${url()}/__sandbox/pushes?memberId=${id}`);
   const reader = listening.body?.getReader();
   const read = async () => new TextDecoder().decode((await reader?.read())?.value);
+  const push = (member: string | undefined, type: string) =>
+    send('POST', '/__sandbox/pushes', { body: { member, payload: { type } } });
   expect(await read()).toContain('listening');
-  control().sendPush({ state: 'background', payload: { type: 'message' } });
-  expect(await read()).toContain('"type":"message"');
+  expect((await push(undefined, 'for everybody')).status).toBe(400);
+  await push('sitter@example.com', 'for Sam');
+  await push('owner@example.com', 'message');
+  expect(await read()).toBe('data: {"state":"background","payload":{"type":"message"}}\n\n');
   await reader?.cancel();
+});
 
+test('a payment on the plans page changes the membership', async () => {
   const owner = await as('owner@example.com');
   const answer = await fetch(`${url()}/accounts/explore-plans/?hideTabs=true`, {
     headers: { authorization: `JWT ${owner.token}` },

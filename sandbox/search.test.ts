@@ -125,3 +125,19 @@ test('every sign-in of the default world works, and no home has two sits at once
     expect([title, clash]).toEqual([title, undefined]);
   }
 });
+
+test('a time without a zone is read by the member’s clock', async () => {
+  const { token } = await as('sitter@example.com');
+  const listing = control().marketplace.listings.get('2001');
+  listing.publishedDate = '2020-06-01T12:00:00Z';
+  const found = async (after: string, offset: string) => {
+    const query = encodeURIComponent(
+      JSON.stringify({ filters: { ids: [listing.id], published: { after } } }),
+    );
+    const headers = { 'Timezone-Offset': offset };
+    return (await send('GET', `/api/v3/search/listings/?query=${query}`, { token, headers })).data.total;
+  };
+  expect(await found('2020-06-01T17:20:00', '5.5')).toBe(1);
+  expect(await found('2020-06-01T09:10:00', '-3')).toBe(0);
+  expect(await found('2020-06-01T11:50:00Z', '-3')).toBe(1);
+});

@@ -155,6 +155,10 @@ test('dates that cannot be are refused', async () => {
       { startDate: ['apiErrorStartDateCannotBePastOrToady'] },
     ],
     [{ startDate: clock.day(9), endDate: clock.day(8) }, { endDate: [expect.any(String)] }],
+    [
+      { startDate: clock.day(17), endDate: clock.day(19) },
+      { nonFieldErrors: [expect.stringContaining('overlap')] },
+    ],
     [{ startDate: '2031-02-30', endDate: '2031-03-01' }, { startDate: [expect.any(String)] }],
   ] as const;
   for (const [body, data] of refused) {
@@ -188,3 +192,53 @@ test('a sitter’s lists go on with what is new, and the applications can be nar
   const filters = `order_by=assignment__start_date&startsAfter=${clock.day(10)}&isOpen=true`;
   expect(await ids(`applications/?${filters}`)).toEqual([early, late]);
 });
+
+test('a sit’s steps are pushed to the other side, and a losing applicant learns nothing of them', async () => {
+  const { owner, sitter, stranger, home, profile, listing, dates } = await members();
+  const pushed = { owner: jest.fn(), sitter: jest.fn() };
+  const stops = [
+    control().onPush(home.user.id, pushed.owner),
+    control().onPush(profile.user.id, pushed.sitter),
+  ];
+  const { id } = await sitter.post('sitter/applications/', { assignmentId: dates.id });
+  await owner.put(`${listing}assignments/${dates.id}/applications/${id}/`, { hasOwnerConfirmed: true });
+  for (const stop of stops) stop();
+  const application = { id, assignmentId: dates.id, listingId: home.id };
+  const push = (type: string, userId: string, body: object) => [
+    [{ state: 'foreground', payload: { type, userId, body } }],
+  ];
+  expect(pushed.owner.mock.calls).toMatchObject(
+    push('assignment-application', profile.user.id, {
+      applications: [application],
+      sitterId: profile.user.id,
+      profileId: profile.id,
+    }),
+  );
+  expect(pushed.sitter.mock.calls).toMatchObject(
+    push('application-confirmed', home.user.id, { application, ownerId: home.user.id }),
+  );
+
+  await stranger.post('sitter/applications/', { assignmentId: dates.id, message: 'Me too!' });
+  await sitter.put(`sitter/applications/${id}/`, { hasSitterConfirmed: true, message: 'Where is the key?' });
+  await sitter.post(`sitter/assignments/${dates.id}/welcome-guide-request/`);
+  const lost = await stranger.get(`sitter/assignments/${dates.id}/`);
+  expect(lost.lastMessage.body.message).toBe('Me too!');
+  expect(lost.welcomeGuideStatus).toBeUndefined();
+});
+
+test.each([undefined, '2001-01-01'])(
+  'a sitter whose membership ends on %s cannot apply',
+  async (expiryDate) => {
+    const { owner, sitter, profile, listing, dates } = await members();
+    control().marketplace.members.get(profile.user.id).membership.expiryDate = expiryDate;
+    await expect(sitter.post('sitter/applications/', { assignmentId: dates.id })).rejects.toThrow(
+      /running membership/,
+    );
+    const { id } = await owner.post(`${listing}assignments/${dates.id}/invitations/`, {
+      profileId: profile.id,
+    });
+    await expect(sitter.put(`sitter/invitations/${id}/`, { isInvitationAcknowledged: true })).rejects.toThrow(
+      /running membership/,
+    );
+  },
+);

@@ -1,13 +1,14 @@
 import { mkdtempSync, writeFileSync } from 'node:fs';
-import { createServer } from 'node:http';
+import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { mayReachMetro } from './server/client';
 import { startSandbox } from './start';
 import { sandboxForTests } from './testing';
 
-const { as, control, send } = sandboxForTests('quiet');
+const { as, control, send, url } = sandboxForTests('quiet');
 
 test('a session opens its own account only, and ends with the password', async () => {
   const { token } = await as('owner@example.com');
@@ -133,4 +134,45 @@ test('a built client and a development server share the address of the marketpla
   // An open socket must not hold the sandbox up.
   await proxied.close();
   await new Promise((resolve) => development.close(resolve));
+});
+
+test('a flag is set beside the others', async () => {
+  const { data } = await send('PUT', '/__sandbox/flags', { body: { app_google_sign_in: false } });
+  expect(data).toMatchObject({ app_google_sign_in: false, app_google_sign_up: true });
+});
+
+test('a foreign page cannot reset the world, and the log shows no token', async () => {
+  const { token, get } = await as('owner@example.com');
+  await get('account/');
+  await send('POST', '/api-token-refresh/', {
+    body: { token },
+    headers: { 'Authorization-X': `JWT ${token}` },
+  });
+  const reset = async (origin: string) =>
+    (await send('POST', '/__sandbox/world', { headers: { origin } })).status;
+  expect([await reset('https://evil.example'), await reset('null')]).toEqual([403, 403]);
+
+  const { data } = await send('GET', '/__sandbox/requests');
+  expect(data).toHaveLength(3);
+  expect(JSON.stringify(data)).not.toContain(token);
+  expect(await reset(url())).toBe(200);
+});
+
+test.each([
+  ['/index.bundle?platform=android', '10.0.0.9', undefined, true],
+  ['/hot', '10.0.0.9', 'http://10.0.0.2:8081', true],
+  ['/inspector/device?name=phone', '10.0.0.9', undefined, true],
+  ['/inspector/debug?device=1', '127.0.0.1', undefined, true],
+  ['/hot', '127.0.0.1', 'https://evil.example', false],
+  ['/inspector/debug?device=1', '10.0.0.9', undefined, false],
+  ['/x/../inspector/debug', '10.0.0.9', undefined, false],
+  ['//x/inspector/debug', '10.0.0.9', undefined, false],
+  ['/OPEN-stack-frame/../x', '10.0.0.9', undefined, false],
+])('Metro’s %s from %s with the origin %s: %s', (path, remoteAddress, origin, mayPass) => {
+  const request = {
+    url: path,
+    headers: { host: '10.0.0.2:8081', origin },
+    socket: { remoteAddress, localAddress: '10.0.0.2' },
+  };
+  expect(mayReachMetro(request as IncomingMessage)).toBe(mayPass);
 });

@@ -1,5 +1,5 @@
 import type { Marketplace } from './marketplace';
-import type { Application, Message, Photo, Side } from './records';
+import type { Application, Message, Photo, Side, Sit } from './records';
 
 interface NewMessage {
   ownerId: string;
@@ -55,7 +55,7 @@ interface News {
   isRead?: boolean;
 }
 
-/** Adds an entry to a member's list of notifications, with the names that the list shows. */
+/** Adds an entry to a member's list of notifications, with the names that the list shows, and pushes it. */
 export const notify = (
   marketplace: Marketplace,
   memberId: string,
@@ -63,7 +63,7 @@ export const notify = (
   { type, body, about = {}, sendDate = marketplace.clock.ago(0), isRead = false }: News,
 ) => {
   const location = marketplace.listings.find(about.listingId)?.location;
-  marketplace.notifications.add({
+  const notification = marketplace.notifications.add({
     id: marketplace.notifications.newId(),
     memberId,
     userId,
@@ -79,6 +79,19 @@ export const notify = (
       listingLocation: location && `${location.name}, ${location.admin1Name}`,
       ...body,
     },
+  });
+  marketplace.onNotification?.(notification);
+};
+
+/** Tells the other of its two members what one did about a confirmed sit. */
+export const notifyAboutSit = (marketplace: Marketplace, sit: Sit, by: Side, type: string) => {
+  const { id: assignmentId, listingId, startDate, endDate } = sit;
+  const { ownerId } = marketplace.listings.get(listingId);
+  const { sitterId } = marketplace.profiles.get(sit.profileId);
+  notify(marketplace, by === 'owner' ? sitterId : ownerId, by === 'owner' ? ownerId : sitterId, {
+    type,
+    about: { ownerId, sitterId, listingId },
+    body: { assignmentId, startDate, endDate },
   });
 };
 

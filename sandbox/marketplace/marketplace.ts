@@ -45,6 +45,9 @@ export class Marketplace {
   private lastPartId = 80_000;
   private lastSavedSearchId = 9_998;
 
+  /** Hears of every notification as it is written. */
+  onNotification?: (notification: Notification) => void;
+
   constructor(readonly clock: Clock) {}
 
   /** These pass from four digits to five, as the ids of a growing marketplace do. */
@@ -62,6 +65,18 @@ export class Marketplace {
     const pass = randomUUID();
     this.pagePasses.set(pass, member.id);
     return pass;
+  }
+
+  /** Has paid, and the last day of the membership has not passed. */
+  isActive({ isRedacted, membership }: Member): boolean {
+    return !isRedacted && (membership.expiryDate ?? '') >= this.clock.today();
+  }
+
+  /** A profile leaves with its member. */
+  shownProfile(profileId: string | undefined): Profile {
+    const profile = this.profiles.get(profileId);
+    if (this.members.get(profile.sitterId).isRedacted) throw notFound();
+    return profile;
   }
 
   profileOf(memberId: string): Profile | undefined {

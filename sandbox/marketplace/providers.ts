@@ -1,5 +1,4 @@
 import type { Marketplace } from './marketplace';
-import type { Member } from './records';
 
 export type Provider = 'facebook' | 'google' | 'apple';
 
@@ -43,12 +42,3 @@ export const identitiesOf = ({ email, firstName, lastName }: Person) => ({
     identityToken: providerToken('apple', email),
   },
 });
-
-export const memberOfToken = (
-  marketplace: Marketplace,
-  provider: Provider,
-  token: string,
-): Member | undefined => {
-  const email = emailOfToken(provider, token);
-  return email === undefined ? undefined : marketplace.memberByEmail(email);
-};

@@ -24,6 +24,8 @@ export class Sessions {
     const [id, passwordChanges, moment, sealed] = token?.split('.') ?? [];
     if (sealed !== seal(`${id}.${passwordChanges}.${moment}`)) return undefined;
     const member = this.members.find(id);
-    return member && String(member.passwordChanges) === passwordChanges ? member : undefined;
+    return member && !member.isRedacted && String(member.passwordChanges) === passwordChanges
+      ? member
+      : undefined;
   }
 }

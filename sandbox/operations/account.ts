@@ -2,7 +2,6 @@ import { entry } from '../marketplace/entry';
 import { newMember } from '../marketplace/newMember';
 import { beginRecords } from '../marketplace/newRecords';
 import { findPlan, PROMO_CODES, plansIn } from '../marketplace/plans';
-import { emailOfToken, type Provider } from '../marketplace/providers';
 import type { IncompletePlan, Member, Settings } from '../marketplace/records';
 import {
   currency,
@@ -15,10 +14,12 @@ import {
   read,
   record,
   text,
+  textOrEmpty,
 } from '../server/input';
 import { type MemberCall, open, signedIn } from '../server/operation';
 import { invalid, Refusal } from '../server/refusal';
 import { accountOf, incompletePlanOf, membershipOf, settingsOf } from '../views/account';
+import { isProvider, vouchedAddress } from './providerToken';
 
 const PASSWORD_LENGTH = 7;
 
@@ -27,23 +28,14 @@ const newPassword = (field: string, given: string): string => {
   return given;
 };
 
-/** Where each provider's registration carries the token that names the person. */
-const PROVIDER_FIELDS: Record<Provider, string> = {
-  facebook: 'accessToken',
-  google: 'credential',
-  apple: 'identityToken',
-};
-
 const alreadyCreated = { email: 'Email', facebook: 'Facebook', google: 'Google', apple: 'Email' } as const;
-
-const isProvider = (method: string): method is Provider => Object.hasOwn(PROVIDER_FIELDS, method);
 
 /** A field may be emptied only where the member needn't have one. */
 const settingsFields = {
   firstName: text,
-  lastName: optional(text),
+  lastName: textOrEmpty,
   email,
-  phone: text,
+  phone: textOrEmpty,
   alerts: text,
   canContactPhone: flag,
   hasAcceptedPrivacyPolicy: flag,
@@ -86,9 +78,15 @@ const chosenPlan = (member: Member, body: unknown): IncompletePlan => {
   return plan;
 };
 
-const choosePlan = ({ member, body }: MemberCall) => {
+/** Who has never paid has no other plan than the chosen one; a paid plan stays until the next payment. */
+const choosePlan = ({ marketplace, member, body }: MemberCall) => {
   member.incompletePlan = chosenPlan(member, body);
-  return incompletePlanOf(member);
+  const chosen = incompletePlanOf(member);
+  if (!member.membership.expiryDate) {
+    Object.assign(member.membership, chosen);
+    beginRecords(marketplace, member);
+  }
+  return chosen;
 };
 
 export const accountOperations = [
@@ -108,12 +106,7 @@ export const accountOperations = [
     });
     if (method === 'email') newPassword('password', settings.password ?? '');
     else if (!isProvider(method)) throw invalid('method', `"${method}" is not a valid choice.`);
-    else {
-      const field = PROVIDER_FIELDS[method];
-      if (emailOfToken(method, read(body, { [field]: text })[field] ?? '') === undefined) {
-        throw invalid(field, method === 'google' ? 'apiErrorAuthGoogleInvalidAccessToken' : 'Invalid token.');
-      }
-    }
+    else vouchedAddress(method, body, settings.email);
     if (marketplace.memberByEmail(settings.email)) {
       const how = alreadyCreated[method as keyof typeof alreadyCreated];
       throw invalid('email', `apiErrorAuthAccountAlreadyCreated${how}`);

@@ -32,30 +32,35 @@ export const mediaOperations = [
     const fileId = header(headers, 'X-File-Id');
     const count = wholeNumber(headers, 'X-File-Number-Of-Chunks');
     const current = wholeNumber(headers, 'X-File-Current-Chunk');
+    const size = wholeNumber(headers, 'X-File-Size');
     if (typeof body !== 'string' || !/^[A-Za-z0-9+/\s]+=*\s*$/.test(body)) {
       throw invalid('file', 'Base64 text is required.');
     }
     if (body.length > PIECE_LENGTH) throw invalid('file', 'This piece is too long.');
 
     const key = `${token} ${fileId}`;
-    const pieces = current === 0 ? [] : (marketplace.unfinishedUploads.get(key) ?? []);
-    if (current !== pieces.length || current >= count) {
-      throw invalid('X-File-Current-Chunk', `Piece ${pieces.length} is expected.`);
+    const earlier = current === 0 ? [] : (marketplace.unfinishedUploads.get(key) ?? []);
+    if (current !== earlier.length || current >= count) {
+      throw invalid('X-File-Current-Chunk', `Piece ${earlier.length} is expected.`);
     }
-    pieces.push(body);
+    const pieces = [...earlier, body];
+    const soFar = pieces.join('');
+    if (wholeNumber(headers, 'X-File-Chunk') !== soFar.length) {
+      throw invalid('X-File-Chunk', `This piece ends at ${soFar.length}.`);
+    }
+    const content = Buffer.from(soFar, 'base64');
+    const isLast = pieces.length === count;
+    if (isLast ? size !== content.length : size < content.length) {
+      throw invalid('X-File-Size', `${content.length} bytes have arrived.`);
+    }
     marketplace.unfinishedUploads.set(key, pieces);
-    if (pieces.length < count) return { file_id: fileId, progress: pieces.length / count };
+    if (!isLast) return { file_id: fileId, progress: pieces.length / count };
 
     marketplace.unfinishedUploads.delete(key);
     marketplace.uploadTokens.delete(token);
     const id = marketplace.uploads.newId();
     const publicId = `media/uploads/${id}.jpg`;
-    marketplace.uploads.add({
-      id,
-      publicId,
-      memberId: member.id,
-      content: Buffer.from(pieces.join(''), 'base64'),
-    });
+    marketplace.uploads.add({ id, publicId, memberId: member.id, content });
     return { file_id: fileId, progress: 1, file: { id, file: `remote/${publicId}` } };
   }),
 ];

@@ -44,17 +44,13 @@ const coordinate = (query: URLSearchParams, name: string): number => {
 };
 
 export const searchOperations = [
-  ...favouritesOf('owner', ({ marketplace }, profileId) => marketplace.profiles.get(profileId)),
+  ...favouritesOf('owner', ({ marketplace }, profileId) => marketplace.shownProfile(profileId)),
   ...favouritesOf('sitter', ({ marketplace, member }, listingId) =>
     marketplace.listingSeenBy(member, listingId),
   ),
 
-  signedIn('GET search/listings/', ({ marketplace, member, query }) =>
-    searchListings(marketplace, member, query),
-  ),
-  signedIn('GET search/listings/favourites/', ({ marketplace, member, query }) =>
-    searchListings(marketplace, member, query, member.favourites.sitter),
-  ),
+  signedIn('GET search/listings/', (call) => searchListings(call)),
+  signedIn('GET search/listings/favourites/', (call) => searchListings(call, call.member.favourites.sitter)),
   signedIn('GET search/listings/:id/', ({ marketplace, member, params }) =>
     listingOf(marketplace, member, marketplace.listingSeenBy(member, params.id)),
   ),
@@ -75,7 +71,7 @@ export const searchOperations = [
     );
   }),
   signedIn('GET search/profiles/:id/', ({ marketplace, params }) =>
-    profileOf(marketplace, marketplace.profiles.get(params.id)),
+    profileOf(marketplace, marketplace.shownProfile(params.id)),
   ),
 
   signedIn('GET search/listings/saved/', ({ member: { savedSearches }, query }) =>

@@ -1,15 +1,19 @@
-import { emailOfToken, facebookIdOf, memberOfToken, type Provider, personOf } from '../marketplace/providers';
+import type { Marketplace } from '../marketplace/marketplace';
+import { emailOfToken, facebookIdOf, type Provider, personOf } from '../marketplace/providers';
 import { email, read, text } from '../server/input';
 import { type Call, open, staffOnly } from '../server/operation';
 import { GENERAL, invalid, signedOut } from '../server/refusal';
+import { vouchedAddress } from './providerToken';
 
-const signInWith = (provider: Provider, field: string, unknown: string) =>
+/** Whoever has left is a stranger again. */
+const memberAt = (marketplace: Marketplace, address: string) => {
+  const member = marketplace.memberByEmail(address);
+  return member?.isRedacted ? undefined : member;
+};
+
+const signInWith = (provider: Provider, unknown: string) =>
   open(`POST auth/${provider}/`, ({ marketplace, body }: Call) => {
-    const token = read(body, { [field]: text })[field] ?? '';
-    if (emailOfToken(provider, token) === undefined) {
-      throw invalid(field, provider === 'google' ? 'apiErrorAuthGoogleInvalidAccessToken' : 'Invalid token.');
-    }
-    const member = memberOfToken(marketplace, provider, token);
+    const member = memberAt(marketplace, vouchedAddress(provider, body));
     if (!member) throw invalid(GENERAL, unknown);
     return marketplace.sessions.begin(member);
   });
@@ -19,7 +23,7 @@ export const sessionOperations = [
 
   open('POST /api-token-auth/', ({ marketplace, body }) => {
     const { username, password } = read(body, { username: text, password: text });
-    const member = marketplace.memberByEmail(username);
+    const member = memberAt(marketplace, username);
     if (member?.password !== password) {
       throw invalid(GENERAL, 'Unable to log in with provided credentials.');
     }
@@ -32,12 +36,12 @@ export const sessionOperations = [
     return marketplace.sessions.begin(member);
   }),
 
-  signInWith('facebook', 'accessToken', 'User not found.'),
-  signInWith('google', 'credential', 'apiErrorAuthGoogleUserNotFound'),
-  signInWith('apple', 'identityToken', 'User not found.'),
+  signInWith('facebook', 'User not found.'),
+  signInWith('google', 'apiErrorAuthGoogleUserNotFound'),
+  signInWith('apple', 'User not found.'),
 
   staffOnly('POST auth/customer/', ({ marketplace, body }) => {
-    const customer = marketplace.memberByEmail(read(body, { email }).email);
+    const customer = memberAt(marketplace, read(body, { email }).email);
     if (!customer) throw invalid('email', 'User not found.');
     return marketplace.sessions.begin(customer);
   }),

@@ -1,5 +1,5 @@
 import { type Answer, answer, apply, isClosed, isInvitation, isPending } from '../marketplace/applications';
-import { notify } from '../marketplace/conversations';
+import { notifyAboutSit } from '../marketplace/conversations';
 import type { Marketplace } from '../marketplace/marketplace';
 import type { Application, Listing, Member, Sit } from '../marketplace/records';
 import { day, flag, id, oneOrMore, optional, rating, read, text } from '../server/input';
@@ -63,11 +63,17 @@ const phase = (call: MemberCall) => byPhase(confirmedSits(call), call.marketplac
 const visibleListing = ({ marketplace, member, params }: Access): Listing =>
   marketplace.listingSeenBy(member, params.listingId);
 
+const mustBeActive = (marketplace: Marketplace, member: Member) => {
+  if (!marketplace.isActive(member))
+    throw invalid(GENERAL, 'Only members with a running membership can apply.');
+};
+
 const applyFor = ({ marketplace, member, params, body }: MemberCall) => {
   const given = read(body, { assignmentId: oneOrMore(id), message: optional(text) });
   const sits = given.assignmentId.map((sitId) => marketplace.sits.get(sitId));
   for (const { listingId } of sits) marketplace.listingSeenBy(member, listingId);
   const profile = ownProfile({ marketplace, member, params });
+  mustBeActive(marketplace, member);
   return apply(marketplace, sits, profile.id, given.message).map((application) =>
     applicationOf(marketplace, member, application),
   );
@@ -111,15 +117,6 @@ const answerOf = (marketplace: Marketplace, application: Application, body: unkn
     return { change: { hasAssignmentDatesChanged: false }, type: 'datechange-accepted' };
   }
   return { change: {} };
-};
-
-const tellOwner = (marketplace: Marketplace, member: Member, sit: Sit, type: string) => {
-  const { ownerId } = marketplace.listings.get(sit.listingId);
-  notify(marketplace, ownerId, member.id, {
-    type,
-    about: { ownerId, sitterId: member.id, listingId: sit.listingId },
-    body: { assignmentId: sit.id, startDate: sit.startDate, endDate: sit.endDate },
-  });
 };
 
 /** `startsAfter` includes its day. */
@@ -176,6 +173,7 @@ export const sitterOperations = [
     mustBeOpen(invitation);
     if (!given.hasSitterDeclined && !given.isInvitationAcknowledged)
       throw invalid(GENERAL, 'No answer given.');
+    if (!given.hasSitterDeclined) mustBeActive(marketplace, member);
     const reply = given.hasSitterDeclined
       ? { change: { hasSitterDeclined: true }, type: 'invitation-declined' }
       : { change: { isInvitationAcknowledged: true }, type: 'invitation-acknowledged' };
@@ -210,33 +208,33 @@ export const sitterOperations = [
   signedIn('POST sitter/assignments/:assignmentId/welcome-guide-request/', (call) => {
     const sit = confirmedSit(call);
     sit.guide = { shared: false, ...sit.guide, requested: true };
-    tellOwner(call.marketplace, call.member, sit, 'welcomeguide-requested');
+    notifyAboutSit(call.marketplace, sit, 'sitter', 'welcomeguide-requested');
     return sit.guide;
   }),
 
   signedIn(`POST ${PAST}feedback/`, (call) => {
-    const { marketplace, member, body } = call;
+    const { marketplace, body } = call;
     const sit = pastSit(call);
     if (sit.feedback) throw invalid(GENERAL, 'This sit has feedback already.');
     const feedback = read(body, { description: text, recommended: rating });
     sit.feedback = { ...feedback, id: marketplace.partId(), sentAt: marketplace.clock.ago(0) };
-    tellOwner(marketplace, member, sit, 'feedback-received');
+    notifyAboutSit(marketplace, sit, 'sitter', 'feedback-received');
     return sit.feedback;
   }),
   signedIn(`POST ${PAST}review-request/`, (call) => {
-    const { marketplace, member } = call;
+    const { marketplace } = call;
     const sit = pastSit(call);
     sit.reviewRequest ??= { id: marketplace.partId(), message: '', sentAt: marketplace.clock.ago(0) };
-    tellOwner(marketplace, member, sit, 'reviewrequest-received');
+    notifyAboutSit(marketplace, sit, 'sitter', 'reviewrequest-received');
     return sit.reviewRequest;
   }),
   signedIn(`PUT ${PAST}review/`, (call) => {
-    const { marketplace, member, body } = call;
+    const { marketplace, body } = call;
     const sit = pastSit(call);
     if (!sit.review) throw notFound();
     const { reply } = read(body, { reply: text });
     sit.review = { ...sit.review, reply, replySentAt: marketplace.clock.ago(0) };
-    tellOwner(marketplace, member, sit, 'review-response');
+    notifyAboutSit(marketplace, sit, 'sitter', 'review-response');
     return sit.review;
   }),
 ];

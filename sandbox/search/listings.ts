@@ -1,8 +1,8 @@
 import { isPending } from '../marketplace/applications';
-import type { Marketplace } from '../marketplace/marketplace';
 import type { Location } from '../marketplace/places';
-import type { Listing, Member, Sit } from '../marketplace/records';
+import type { Listing, Sit } from '../marketplace/records';
 import { day, flag, id, listOf, optional, reader, recordOf, text } from '../server/input';
+import type { MemberCall } from '../server/operation';
 import { invalid } from '../server/refusal';
 import { isVisibleTo, listingOf } from '../views/listings';
 import { cells, durationOf, durations } from './facets';
@@ -27,6 +27,8 @@ interface Subject {
   sits: Sit[];
   isActive: boolean;
   applicants: (sit: Sit) => number;
+  /** Hours by which the searching member's clock is ahead of Greenwich. */
+  zone: number;
 }
 
 const kindsOf = ({ pets }: Listing): string[] => pets.map(({ animal }) => animal);
@@ -47,6 +49,10 @@ const moment = optional(
     'Datetime has wrong format.',
   ),
 );
+
+/** A time that names no zone is the searching member's own. */
+const timeOf = (given: string, zone: number): number =>
+  /T[\d:.]+$/.test(given) ? Date.parse(`${given}Z`) - zone * 3_600_000 : Date.parse(given);
 
 const hasFlag = (name: 'familyFriendly' | 'carIncluded' | 'carRequired' | 'disabledAccess') =>
   filter(flag, (value, { listing }: Subject) => listing[name] === value);
@@ -76,9 +82,9 @@ const FILTERS: Filters<Subject> = {
   ),
   ids: filter(listOf(id), (ids, { listing }) => ids.includes(listing.id)),
   freeText: filter(text, (words, { listing }) => mentions(words, listing)),
-  published: filter(recordOf({ after: moment, before: moment }), ({ after, before }, { listing }) => {
+  published: filter(recordOf({ after: moment, before: moment }), ({ after, before }, { listing, zone }) => {
     const published = Date.parse(listing.publishedDate ?? '');
-    return (!after || published >= Date.parse(after)) && (!before || published <= Date.parse(before));
+    return (!after || published >= timeOf(after, zone)) && (!before || published <= timeOf(before, zone));
   }),
   pets: filter(listOf(recordOf({ type: text, exclude: optional(flag) })), (wanted, { listing }) => {
     const here = wanted.filter(({ type }) => kindsOf(listing).includes(type));
@@ -120,9 +126,7 @@ const FACETS: Record<string, (subjects: Subject[], today: string) => unknown> = 
 
 /** Published homes only, unless `among` names the ones to choose from. */
 export const searchListings = (
-  marketplace: Marketplace,
-  member: Member,
-  parameters: URLSearchParams,
+  { marketplace, member, query: parameters, headers }: MemberCall,
   among?: readonly string[],
 ) => {
   const query = readQuery(parameters);
@@ -131,12 +135,14 @@ export const searchListings = (
     listing,
     place,
     sits: marketplace.sitsOf(listing.id).filter((sit) => isVisibleTo(marketplace, undefined, sit)),
-    isActive: (marketplace.members.get(listing.ownerId).membership.expiryDate ?? '') >= today,
+    isActive: marketplace.isActive(marketplace.members.get(listing.ownerId)),
+    zone: Number(headers['timezone-offset']) || 0,
     applicants: (sit) =>
       marketplace.applicationsFor(sit.id).filter((application) => isPending(marketplace, application)).length,
   });
   const found = marketplace.listings
     .where((listing) => (among ? among.includes(listing.id) : listing.publishedDate !== undefined))
+    .filter(({ ownerId }) => !marketplace.members.get(ownerId).isRedacted)
     .flatMap((listing) => (listing.location ? subjectOf(listing, listing.location) : []))
     .filter(passes(FILTERS, query.filters));
   const inOrder = sorted(found, sortKeys(today), [...query.sort, { published: 'desc' }]);

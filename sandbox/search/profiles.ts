@@ -108,13 +108,13 @@ export const searchProfiles = (
   const query = readQuery(parameters);
   const { clock, members } = marketplace;
   const subjectOf = (profile: Profile, place: Place): Subject => {
-    const { membership, joinDate } = members.get(profile.sitterId);
+    const member = members.get(profile.sitterId);
     const { reviewsCount, reviewsAverageScore = 0 } = reputationOf(marketplace, profile);
     return {
       profile,
       place,
-      isActive: (membership.expiryDate ?? '') >= clock.today(),
-      joinDate,
+      isActive: marketplace.isActive(member),
+      joinDate: member.joinDate,
       age: ageOf(profile, clock.now()),
       reviewsCount,
       reviewsAverageScore,
@@ -122,6 +122,7 @@ export const searchProfiles = (
   };
   const found = marketplace.profiles
     .where((profile) => (among ? among.includes(profile.id) : !profile.isIncomplete))
+    .filter(({ sitterId }) => !members.get(sitterId).isRedacted)
     .flatMap((profile) => (profile.location ? subjectOf(profile, profile.location) : []))
     .filter(passes(FILTERS, query.filters));
   const { geoPoint } = query.filters;

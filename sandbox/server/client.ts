@@ -4,6 +4,8 @@ import { type IncomingMessage, request as send } from 'node:http';
 import { extname, join, resolve, sep } from 'node:path';
 import type { Duplex } from 'node:stream';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { isFromForeignPage, isFromThisComputer } from './callers';
+import { forbidden } from './refusal';
 
 /**
  * Serves the browser client at every path that is not the marketplace's own, so that app and marketplace
@@ -48,13 +50,26 @@ const serveFolder = (server: FastifyInstance, folder: string) => {
   server.get('/*', answer);
 };
 
+/** The debugger, and what opens programs on this computer. Behind a proxy Metro takes every caller for a local one. */
+const LOCAL_ONLY = /^\/(json|events|open-|debugger-|inspector\/debug|_expo\/(open|debugger))/i;
+
+export const mayReachMetro = (request: IncomingMessage): boolean => {
+  if (isFromForeignPage(request)) return false;
+  if (isFromThisComputer(request)) return true;
+  // Some of Metro's routes take the path as it is written, others resolve it first.
+  const { url = '' } = request;
+  if (!/^\/(?![/\\])/.test(url)) return false;
+  return ![url, new URL(url, 'http://metro').pathname].some((path) => LOCAL_ONLY.test(path));
+};
+
 const proxyTo = (server: FastifyInstance, target: URL) => {
   const optionsFor = ({ method, url, headers }: IncomingMessage) => ({
     host: target.hostname,
     port: target.port,
     path: url,
     method,
-    headers: { ...headers, host: target.host, ...(headers.origin && { origin: target.origin }) },
+    // As they came, so that the addresses which Metro writes lead back through here.
+    headers,
   });
 
   server.register(async (scope) => {
@@ -62,6 +77,7 @@ const proxyTo = (server: FastifyInstance, target: URL) => {
     scope.removeAllContentTypeParsers();
     scope.addContentTypeParser('*', (_request, _payload, done) => done(null));
     scope.all('/*', (request, reply) => {
+      if (!mayReachMetro(request.raw)) throw forbidden();
       reply.hijack();
       const forwarded = send(optionsFor(request.raw), (answer) => {
         reply.raw.writeHead(answer.statusCode ?? 502, answer.headers);
@@ -81,6 +97,7 @@ const proxyTo = (server: FastifyInstance, target: URL) => {
     for (const socket of open) socket.destroy();
   });
   server.server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+    if (!mayReachMetro(request)) return socket.destroy();
     const forwarded = send(optionsFor(request));
     forwarded.on('upgrade', (answer, upstream) => {
       const headers = Object.entries(answer.headers).map(([name, value]) => `${name}: ${value}\r\n`);

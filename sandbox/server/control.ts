@@ -6,13 +6,13 @@ import { Builders, PASSWORD } from '../worlds/builders';
 import { SIGN_INS } from '../worlds/signIns';
 import { buildWorld, isWorld, type WorldName, worldNames } from '../worlds/worlds';
 import { type FailureRule, Failures } from './failures';
-import { isRecord, number, optional, read, text, wholeNumber } from './input';
+import { email, isRecord, number, optional, read, record, text, wholeNumber } from './input';
 import { type EventEntry, Journal, type RequestEntry } from './journal';
 import { invalid } from './refusal';
 
 export interface Push {
   payload?: { type?: string; body?: Record<string, unknown>; userId?: string };
-  customKeys?: Record<string, string>;
+  customKeys?: Record<string, unknown>;
   /** "foreground": it arrived while the app was open. Anything else: the member pressed it. */
   state?: string;
 }
@@ -36,10 +36,17 @@ export class Control {
   /** Feature switches and experiments of the browser client's stand-in. */
   flags: Record<string, unknown> = { ...STANDARD_FLAGS };
   marketplace: Marketplace;
-  private listeners = new Set<(push: Push) => void>();
+  private listeners = new Set<{ memberId: string; listener: (push: Push) => void }>();
 
   constructor(private world: WorldName) {
-    this.marketplace = buildWorld(world, this.clock);
+    this.marketplace = this.build();
+  }
+
+  private build(): Marketplace {
+    const marketplace = buildWorld(this.world, this.clock);
+    marketplace.onNotification = ({ memberId, type, body, userId }) =>
+      this.deliver(memberId, { payload: { type, body, userId }, state: 'foreground' });
+    return marketplace;
   }
 
   /** Forgets all that has happened, switches and logs included. */
@@ -50,7 +57,7 @@ export class Control {
     this.flags = { ...STANDARD_FLAGS };
     this.clock.reset();
     this.world = name;
-    this.marketplace = buildWorld(name, this.clock);
+    this.marketplace = this.build();
   }
 
   /** Adds records to the running world. */
@@ -81,13 +88,21 @@ export class Control {
     return [...members, newcomer].map((person) => ({ ...person, identities: identitiesOf(person) }));
   }
 
-  sendPush(push: Push): void {
-    for (const listener of this.listeners) listener(push);
+  /** A push made by hand, for the member of that address. Without a state it counts as pressed. */
+  sendPush(email: string, push: Push): void {
+    const member = this.marketplace.memberByEmail(email);
+    if (!member) throw invalid('member', `Nobody has the address ${email}.`);
+    this.deliver(member.id, { state: 'background', ...push });
   }
 
-  onPush(listener: (push: Push) => void): () => void {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
+  onPush(memberId: string, listener: (push: Push) => void): () => void {
+    const held = { memberId, listener };
+    this.listeners.add(held);
+    return () => this.listeners.delete(held);
+  }
+
+  private deliver(memberId: string, push: Push): void {
+    for (const held of this.listeners) if (held.memberId === memberId) held.listener(push);
   }
 }
 
@@ -154,19 +169,26 @@ export const serveControl = (server: FastifyInstance, control: Control) => {
 
   server.get(at('flags'), () => control.flags);
   server.put(at('flags'), ({ body }) => {
-    control.flags = { ...read(body, {}), ...(isRecord(body) && body) };
+    control.flags = { ...control.flags, ...read(body, {}), ...(isRecord(body) && body) };
     return control.flags;
   });
 
   server.post(at('pushes'), ({ body }) => {
-    control.sendPush({ state: 'background', ...read(body, {}), ...(isRecord(body) && body) });
+    const { member, ...push } = read(body, {
+      member: email,
+      payload: optional(record),
+      customKeys: optional(record),
+      state: optional(text),
+    });
+    control.sendPush(member, push);
     return {};
   });
   server.get(at('pushes'), (request, reply) => {
+    const { memberId } = read(request.query, { memberId: text });
     reply.hijack();
     reply.raw.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-cache' });
     reply.raw.write(': listening\n\n');
-    const stop = control.onPush((push) => reply.raw.write(`data: ${JSON.stringify(push)}\n\n`));
+    const stop = control.onPush(memberId, (push) => reply.raw.write(`data: ${JSON.stringify(push)}\n\n`));
     request.raw.on('close', stop);
   });
 };

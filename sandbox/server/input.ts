@@ -23,6 +23,7 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
 const isText = (value: unknown): value is string => typeof value === 'string';
 
 export const text = reader(isText, 'Not a valid string.');
+export const textOrEmpty: Reader<string> = (value) => (value === '' ? { value } : text(value));
 export const flag = reader(
   (value): value is boolean => typeof value === 'boolean',
   'Must be a valid boolean.',

@@ -40,14 +40,14 @@ export interface EventEntry {
   [field: string]: unknown;
 }
 
-const SECRETS = new Set(['password', 'newPassword']);
+/** In headers, queries and bodies alike: whoever reaches the sandbox can read its log. */
+const SECRET = /^(authorization.*|cookie|api-key|(new)?password|(access_?|identity)?token|credential)$/i;
 
-const withoutSecrets = (body: unknown): unknown => {
-  if (typeof body === 'string' && body.length > 200) return `${body.length} characters`;
-  return JSON.parse(
-    JSON.stringify(body ?? null, (name, value) => (SECRETS.has(name) && value ? '•••' : value)),
-  );
-};
+const withoutSecrets = <T>(record: T): T =>
+  JSON.parse(JSON.stringify(record, (name, value) => (SECRET.test(name) && value ? '•••' : value)));
+
+const inShort = (body: unknown) =>
+  typeof body === 'string' && body.length > 200 ? `${body.length} characters` : (body ?? null);
 
 const queryOf = (url: string): RequestEntry['query'] => {
   const query = new URLSearchParams(url.split('?')[1]);
@@ -72,8 +72,10 @@ export const keepRequests = (
       at: new Date().toISOString(),
       method,
       path: url.split('?')[0] ?? url,
-      query: queryOf(url),
-      headers: Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, String(value)])),
+      query: withoutSecrets(queryOf(url)),
+      headers: withoutSecrets(
+        Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, String(value)])),
+      ),
       body: null,
       memberId: grounds.marketplace.sessions.memberOf(tokenOf(headers))?.id,
     };
@@ -82,7 +84,7 @@ export const keepRequests = (
   });
   server.addHook('preValidation', async ({ raw, body }) => {
     const entry = entries.get(raw);
-    if (entry) entry.body = withoutSecrets(body);
+    if (entry) entry.body = withoutSecrets(inShort(body));
   });
   server.addHook('onSend', async ({ raw }, { statusCode }) => {
     const entry = entries.get(raw);

@@ -11,11 +11,12 @@ import { ownerPastSitOperations } from '../operations/owner/pastSits';
 import { searchOperations } from '../operations/search';
 import { sessionOperations } from '../operations/session';
 import { sitterOperations } from '../operations/sitter';
+import { isFromForeignPage } from './callers';
 import { type Failures, misbehave } from './failures';
 import { isDeeperThan } from './input';
 import { type Journal, keepRequests, type RequestEntry } from './journal';
 import type { Operation } from './operation';
-import { GENERAL, invalid, notFound, Refusal } from './refusal';
+import { forbidden, GENERAL, invalid, notFound, Refusal } from './refusal';
 
 const operations: Operation[] = [
   ...sessionOperations,
@@ -69,6 +70,9 @@ export const buildServer = (grounds: Grounds): FastifyInstance => {
     done(null, body || undefined),
   );
 
+  server.addHook('onRequest', async ({ raw }) => {
+    if (isFromForeignPage(raw)) throw forbidden();
+  });
   server.addHook('preValidation', async ({ body }) => {
     if (isDeeperThan(BODY_DEPTH, body)) throw invalid(GENERAL, 'The data is nested too deeply.');
   });

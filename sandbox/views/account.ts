@@ -11,7 +11,7 @@ export const userOf = (marketplace: Marketplace, member: Member) => {
     id: member.id,
     firstName: member.isRedacted ? '' : member.settings.firstName,
     profilePhoto: member.isRedacted ? undefined : member.photo,
-    isActive: !member.isRedacted && expiryDate !== undefined && expiryDate >= today,
+    isActive: marketplace.isActive(member),
     isExpired: expiryDate !== undefined && expiryDate < today,
     isRedacted: member.isRedacted,
     expiryDate,

@@ -18,13 +18,11 @@ export const ANIMAL_IDS: Record<string, number> = {
 };
 
 /** Short forms, as they stand inside sits and applications. */
-export const shortProfile = (marketplace: Marketplace, profile: Profile) => ({
-  id: profile.id,
-  user: userOf(marketplace, marketplace.members.get(profile.sitterId)),
-  partner: profile.partner,
-  location: profile.location,
-  verificationLevel: profile.verificationLevel,
-});
+export const shortProfile = (marketplace: Marketplace, profile: Profile) => {
+  const { id, sitterId, partner, location, verificationLevel } = profile;
+  const user = userOf(marketplace, marketplace.members.get(sitterId));
+  return { id, user, verificationLevel, ...(!user.isRedacted && { partner, location }) };
+};
 
 export const kindOf = (slug: string) => ({ id: ANIMAL_IDS[slug]?.toString(), slug, name: slug });
 
@@ -104,7 +102,7 @@ export const sitInProfile = (marketplace: Marketplace, sit: Sit) => ({
   listing: shortListing(marketplace, marketplace.listings.get(sit.listingId)),
 });
 
-/** A sit as the two members see it whom it concerns; only the owner learns of the other applicants. */
+/** A sit for its owner, its sitter or an applicant. Only the owner learns of other members' applications and messages. */
 export const sitOf = (marketplace: Marketplace, member: Member, sit: Sit) => {
   const listing = marketplace.listings.get(sit.listingId);
   const sitter = marketplace.profiles.find(sit.profileId);
@@ -114,12 +112,14 @@ export const sitOf = (marketplace: Marketplace, member: Member, sit: Sit) => {
   const views = (test: (application: Application) => boolean) =>
     applications.filter(test).map((application) => applicationOf(marketplace, member, application));
   const recentApplications = views((application) => !isInvitation(application));
-  const sitterId = sitter?.sitterId ?? (isOwner ? undefined : member.id);
+  const sitterId = isOwner ? sitter?.sitterId : member.id;
   return {
     ...sitInProfile(marketplace, sit),
-    feedbackRequest: sit.feedbackRequest,
-    reviewRequest: sit.reviewRequest,
-    welcomeGuideStatus: sit.guide,
+    ...((isOwner || sitter?.sitterId === member.id) && {
+      feedbackRequest: sit.feedbackRequest,
+      reviewRequest: sit.reviewRequest,
+      welcomeGuideStatus: sit.guide,
+    }),
     newMessagesCount: 0,
     ...(sitterId && lastMessageOf(marketplace, member, { ownerId: listing.ownerId, sitterId })),
     ...(isOwner && {

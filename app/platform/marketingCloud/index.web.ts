@@ -1,11 +1,14 @@
+import { browserChannel } from '../pushNotifications/browserChannel';
 import { sandbox } from '../sandbox';
 import type { MarketingCloud } from './types';
 
-const log = (call: keyof MarketingCloud) => (contactKey: string) =>
+const tie = (call: keyof MarketingCloud) => (contactKey: string) => {
   sandbox.log('marketingCloud', { call, contactKey });
+  browserChannel.tieTo(contactKey);
+};
 
 export const marketingCloud: MarketingCloud = {
-  identify: log('identify'),
-  unidentify: log('unidentify'),
-  setContactKey: log('setContactKey'),
+  identify: tie('identify'),
+  unidentify: tie('unidentify'),
+  setContactKey: tie('setContactKey'),
 };

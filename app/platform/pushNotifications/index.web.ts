@@ -1,5 +1,5 @@
 import { device } from '../device';
-import { sandbox } from '../sandbox';
+import { browserChannel } from './browserChannel';
 import { type Push, toEvent } from './events';
 import type { PushEvent, PushEventName, PushNotifications } from './types';
 
@@ -15,7 +15,7 @@ export const pushNotifications: PushNotifications = {
   addListener(name, listener) {
     const held = { name, listener };
     listeners.add(held);
-    stop ??= sandbox.listen('pushes', deliver);
+    stop ??= browserChannel.open(deliver);
     return {
       remove() {
         listeners.delete(held);

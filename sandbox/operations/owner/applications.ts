@@ -7,7 +7,7 @@ import { applicationOf, sitOf } from '../../views/sits';
 import type { Access } from '../access';
 import { turnedFlags } from '../decisions';
 import { byPhase, isApplication, pageOfApplications, pageOfSits } from '../lists';
-import { confirmedSitter, LISTING, ownSit, ownSits } from './access';
+import { LISTING, ownSit, ownSits } from './access';
 
 const ownApplication = (access: Access, test: (application: Application) => boolean): Application => {
   const application = access.marketplace.applications.get(access.params.id);
@@ -48,7 +48,7 @@ const inviteSitter = ({ marketplace, member, body, params }: MemberCall) => {
   const sits = given.assignmentId.map((assignmentId) =>
     ownSit({ marketplace, member, params: { listingId: params.listingId ?? '', assignmentId } }),
   );
-  const profile = marketplace.profiles.get(given.profileId);
+  const profile = marketplace.shownProfile(given.profileId);
   return invite(marketplace, sits, profile.id, given.message).map((invitation) =>
     applicationOf(marketplace, member, invitation),
   );
@@ -113,7 +113,7 @@ export const ownerApplicationOperations = [
     const { marketplace, body } = call;
     const { message } = read(body, { message: optional(text) });
     const sit = ownSit(call);
-    confirmedSitter(marketplace, sit);
+    if (!sit.profileId) throw invalid(GENERAL, 'These dates have no sitter.');
     const others = marketplace
       .applicationsFor(sit.id)
       .filter((application) => application.profileId !== sit.profileId && !isClosed(application));

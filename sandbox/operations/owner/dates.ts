@@ -15,13 +15,12 @@ const isOpen = (today: string) => (sit: Sit) => !sit.profileId && sit.startDate 
 
 type Dates = Pick<Sit, 'startDate' | 'endDate'>;
 
-/** One sit may begin on the day on which another ends. */
 const mustBePossible = (marketplace: Marketplace, { startDate, endDate }: Dates, others: Sit[]) => {
   if (startDate <= marketplace.clock.today()) {
     throw invalid('startDate', 'apiErrorStartDateCannotBePastOrToady');
   }
   if (endDate < startDate) throw invalid('endDate', 'The end date cannot be before the start date.');
-  if (others.some((other) => startDate < other.endDate && other.startDate < endDate)) {
+  if (others.some((other) => startDate <= other.endDate && other.startDate <= endDate)) {
     throw invalid(GENERAL, 'These dates overlap other dates of this listing.');
   }
 };

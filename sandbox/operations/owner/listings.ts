@@ -1,3 +1,4 @@
+import { notifyAboutSit } from '../../marketplace/conversations';
 import type { Sit } from '../../marketplace/records';
 import { emptyGuide } from '../../marketplace/welcomeGuides';
 import { flag, optional, read } from '../../server/input';
@@ -5,7 +6,7 @@ import { signedIn } from '../../server/operation';
 import { GENERAL, invalid, notFound } from '../../server/refusal';
 import { listingOf, petOf } from '../../views/listings';
 import { ownListing } from '../access';
-import { LISTING, ownSit, tellAbout } from './access';
+import { LISTING, ownSit } from './access';
 
 const guideOf = (sit: Sit): NonNullable<Sit['guide']> => {
   sit.guide ??= { shared: false, requested: false };
@@ -47,7 +48,7 @@ export const ownerListingOperations = [
     const { share = true } = read(call.body, { share: optional(flag) });
     const sit = ownSit(call);
     const guide = guideOf(sit);
-    if (share && sit.profileId) tellAbout(call.marketplace, call.member, sit, 'welcomeguide-received');
+    if (share && sit.profileId) notifyAboutSit(call.marketplace, sit, 'owner', 'welcomeguide-received');
     guide.shared = share;
     guide.publishedAt = share ? call.marketplace.clock.ago(0) : undefined;
     return guide;

@@ -1,9 +1,10 @@
+import { notifyAboutSit } from '../../marketplace/conversations';
 import type { Sit } from '../../marketplace/records';
 import { optional, rating, read, text } from '../../server/input';
 import { signedIn } from '../../server/operation';
 import { GENERAL, invalid, notFound } from '../../server/refusal';
 import type { Access } from '../access';
-import { LISTING, ownSit, tellAbout } from './access';
+import { LISTING, ownSit } from './access';
 
 const pastSit = (access: Access): Sit => {
   const sit = ownSit(access);
@@ -15,7 +16,7 @@ const PAST = `${LISTING}assignments/confirmed/past/:assignmentId/`;
 
 export const ownerPastSitOperations = [
   signedIn(`POST ${PAST}review/`, (call) => {
-    const { marketplace, member, body } = call;
+    const { marketplace, body } = call;
     const sit = pastSit(call);
     if (sit.review) throw invalid(GENERAL, 'This sit has a review already.');
     const review = read(body, {
@@ -28,23 +29,23 @@ export const ownerPastSitOperations = [
     });
     const petCare = review.petCare ?? 0;
     sit.review = { ...review, petCare, id: marketplace.partId(), sentAt: marketplace.clock.ago(0) };
-    tellAbout(marketplace, member, sit, 'review-received');
+    notifyAboutSit(marketplace, sit, 'owner', 'review-received');
     return sit.review;
   }),
   signedIn(`PUT ${PAST}feedback/`, (call) => {
-    const { marketplace, member, body } = call;
+    const { marketplace, body } = call;
     const sit = pastSit(call);
     if (!sit.feedback) throw notFound();
     const { reply } = read(body, { reply: text });
     sit.feedback = { ...sit.feedback, reply, replySentAt: marketplace.clock.ago(0) };
-    tellAbout(marketplace, member, sit, 'feedback-response');
+    notifyAboutSit(marketplace, sit, 'owner', 'feedback-response');
     return sit.feedback;
   }),
   signedIn(`POST ${PAST}feedback-request/`, (call) => {
-    const { marketplace, member } = call;
+    const { marketplace } = call;
     const sit = pastSit(call);
     sit.feedbackRequest ??= { id: marketplace.partId(), message: '', sentAt: marketplace.clock.ago(0) };
-    tellAbout(marketplace, member, sit, 'feedbackrequest-received');
+    notifyAboutSit(marketplace, sit, 'owner', 'feedbackrequest-received');
     return sit.feedbackRequest;
   }),
 ];

@@ -1,0 +1,20 @@
+import { emailOfToken, type Provider } from '../marketplace/providers';
+import { read, text } from '../server/input';
+import { invalid } from '../server/refusal';
+
+/** Where each provider's request carries its token, and the words that refuse it. */
+const TOKENS: Record<Provider, [field: string, refusal: string]> = {
+  facebook: ['accessToken', 'Invalid token.'],
+  google: ['credential', 'apiErrorAuthGoogleInvalidAccessToken'],
+  apple: ['identityToken', 'Invalid token.'],
+};
+
+export const isProvider = (method: string): method is Provider => Object.hasOwn(TOKENS, method);
+
+/** The address that the provider vouches for, which must be the one that the request claims, if it claims one. */
+export const vouchedAddress = (provider: Provider, body: unknown, claimed?: string): string => {
+  const [field, refusal] = TOKENS[provider];
+  const address = emailOfToken(provider, read(body, { [field]: text })[field] ?? '');
+  if (!address || (claimed && claimed.toLowerCase() !== address.toLowerCase())) throw invalid(field, refusal);
+  return address;
+};
