@@ -5,13 +5,21 @@ import { PASSWORD } from '../../sandbox/worlds/builders';
 import { freePortFrom } from './ports';
 import { checkBuildSettings, numberSetting, stop } from './settings';
 
-/** Metro, Expo's development server; the sandbox stands in front of it. */
+/** Where an app that is built without a bundler of its own looks for its script. */
+const PHONES_PORT = 8081;
+
+/** Metro, Expo's development server. It listens on this computer alone; the sandbox stands in front of it. */
 function startScriptServer(port: number, publicAddress: string) {
-  const args = ['node_modules/expo/bin/cli', 'start', '--port', String(port), '--offline'];
+  const args = ['node_modules/expo/bin/cli', 'start', '--port', String(port), '--localhost'];
   const server = spawn(process.execPath, args, {
     stdio: ['ignore', 'pipe', 'inherit'],
     // Phones are told this address in place of the server's own.
-    env: { ...process.env, EXPO_PACKAGER_PROXY_URL: publicAddress, EXPO_NO_TELEMETRY: '1' },
+    env: {
+      ...process.env,
+      EXPO_PACKAGER_PROXY_URL: publicAddress,
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+    },
   });
   const started = new Promise<void>((resolve, reject) => {
     server.stdout.on('data', (text) => {
@@ -43,7 +51,7 @@ const networkAddress = () =>
 
 async function start() {
   checkBuildSettings();
-  const port = await freePortFrom(numberSetting('PORT', 8080));
+  const port = await freePortFrom(numberSetting('PORT', PHONES_PORT));
   const metroPort = await freePortFrom(port + 1000);
   const host = networkAddress();
   const address = `http://localhost:${port}`;
@@ -63,15 +71,23 @@ async function start() {
   warmUp(address).catch((error) => console.error(`The app cannot be built: ${error.message}`));
 
   const members = sandbox.control.members().filter(({ kind, state }) => kind && state !== 'new');
+  const asApp =
+    port === PHONES_PORT
+      ? 'npx expo run:android --no-bundler   (or run:ios; see README.md)'
+      : `only when this runs on port ${PHONES_PORT}`;
   console.log(`
   Kindlewick runs at ${address}     (as an Android phone: ${address}/?os=android)
+  The first build takes a while; the page waits for it.
+
+  Best seen as two members side by side, each under an address of their own:
+    owner@example.com at ${address}, sitter@example.com at http://127.0.0.1:${port}
 
   Sign in with the password "${PASSWORD}":
 ${members.map(({ email, kind }) => `    ${email.padEnd(32)}${kind}`).join('\n')}
 
-  On a phone in the same network
+  On a phone in the same network (one that you trust: everybody in it can reach this)
     in its browser:  ${host ? `http://${host}:${port}` : 'no network found'}
-    as a real app:   npx expo run:android --no-bundler --port ${port}   (or run:ios; see README.md)
+    as a real app:   ${asApp}
 
   Ctrl-C ends it.
 `);

@@ -51,7 +51,8 @@ function isInstalled() {
 }
 
 function run(command, args) {
-  const options = { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' };
+  // On Windows npm is a script and needs a shell, which would cut the path of Node.js at its first space.
+  const options = { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' && command === 'npm' };
   const { status, error } = spawnSync(command, args, options);
   if (error || status !== 0) {
     stop(`"${[command, ...args].join(' ')}" failed${error ? `: ${error.message}` : ''}.`);
