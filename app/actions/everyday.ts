@@ -1,5 +1,6 @@
 import { createTapEvent } from '../model/analytics/createTapEvent';
 import type { EventType } from '../model/analytics/events';
+import type { PageDetails } from '../model/webPages';
 import { actions } from './actions';
 
 export const showToast = (message: string) => actions.app.showToastMessage({ data: { message } });
@@ -15,3 +16,18 @@ export const track = (type: EventType, properties?: object) =>
 /** The event of a press that is worth counting. */
 export const trackTap = (description: string, properties?: object) =>
   actions.app.trackAnalyticsEvent({ data: createTapEvent({ description, properties }) });
+
+type WebPageOptions = {
+  /** Shown in place of the page's own title. */
+  title?: string;
+  /** Called as the member leaves the page: the place to load again what it may have changed. */
+  onBackPress?: () => void;
+  /** `modalNavigate` brings the page from the side, `modal` from below. */
+  by?: 'modalNavigate' | 'modal';
+};
+
+/** Shows a page of the site inside the app: `openWebPage(webPages.DASHBOARD, { title, onBackPress: reload })`. */
+export const openWebPage = (
+  pageDetails: PageDetails,
+  { by = 'modalNavigate', ...params }: WebPageOptions = {},
+) => actions.app.navigation[by]({ scene: 'WebView', params: { pageDetails, ...params } });
