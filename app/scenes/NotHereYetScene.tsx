@@ -6,20 +6,20 @@ import { Button } from '../design/Button';
 import { Icon } from '../design/Icon';
 import { Title } from '../design/Title';
 import { Palette, Size } from '../design/tokens';
+import { useRoute } from '../hooks/useRoute';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import { selectors } from '../selectors/selectors';
 import { texts } from '../texts/texts';
 import { NavigationHeaderView } from '../widgets/NavigationHeader';
-import type { SceneProps } from './lazyScene';
 
 /** Shown for a scene that is still to be built; it goes when the last of them is there. */
-export function NotHereYetScene({ navigation }: SceneProps) {
+export function NotHereYetScene() {
   const dispatch = useDispatch();
-  const { key, routeName } = navigation.state;
+  const { key, routeName } = useRoute();
   const { flowRootScene } = getActiveFlowRoot(useSelector(selectors.app.getNavigation));
   return (
     <View style={styles.screen} testID={`NotHereYet.${routeName}`}>
-      <NavigationHeaderView navigation={navigation} darkGrey />
+      <NavigationHeaderView darkGrey />
       <View style={styles.content}>
         <Icon name="dog" size={Size.Avatar.Base} color={Palette.Primary.color()} />
         <Title darkGrey center style={styles.name}>

@@ -101,7 +101,7 @@ test('the tabs are drawn again only for what they show', async () => {
 
 test('an update that can wait leads on to the flow that it stood before, once', async () => {
   AppConfig.nextFlow = 'AppPartialRoot';
-  const { dispatch } = await draw(<Upgrade navigation={{ state: { params: {} } }} />);
+  const { dispatch } = await draw(<Upgrade params={{}} />);
   await fireEvent.press(screen.getByText('Maybe later'));
   expect(dispatch).toHaveBeenCalledWith(actions.app.startFlow({ flow: 'AppPartialRoot' }));
   expect(AppConfig.nextFlow).toBeUndefined();

@@ -1,15 +1,21 @@
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
+import { RouteContext } from '../hooks/useRoute';
+import type { Transition } from '../model/navigation/params';
 import { createRootReducer } from '../store/root';
 
 const home = { key: 'home', routeName: 'Dashboard' };
-const next = { key: 'next', routeName: 'Listing' };
+const next = { key: 'next', routeName: 'Listing' } as const;
 const navigation = { index: 0, routes: [{ routes: [home, next] }] };
 
 const store = createStore(createRootReducer({ navigation: () => navigation }, true));
 
-/** For widgets that read the store: an empty one, with a second scene open. */
-export const InStore = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>{children}</Provider>
+/** For widgets that read the store: an empty one. With `openedBy` they stand in the second scene that is open. */
+export const InStore = ({ openedBy, children }: { openedBy?: Transition; children: ReactNode }) => (
+  <Provider store={store}>
+    <RouteContext value={openedBy ? { ...next, params: { transition: openedBy } } : null}>
+      {children}
+    </RouteContext>
+  </Provider>
 );

@@ -1,5 +1,5 @@
-import type { SceneRoutes } from '../lazyScene';
 import { notHereYet } from '../notHereYet';
+import type { SceneRoutes } from '../sceneRoutes';
 
 export const guideRoutes: SceneRoutes<'guide'> = {
   ...notHereYet('guide'),

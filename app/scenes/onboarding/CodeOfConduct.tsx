@@ -17,14 +17,14 @@ import { Title } from '../../design/Title';
 import { DefaultDropShadowStyle, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { getMembershipType } from '../../model/membership';
+import type { SceneProps } from '../../model/navigation/params';
 import type { MembershipPlan } from '../../model/records/account';
 import { backButton } from '../../platform/backButton';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import { texts } from '../../texts/texts';
-import type { SceneProps } from '../lazyScene';
 
-type Props = SceneProps & {
+type Props = SceneProps<'CodeOfConduct'> & {
   membership: MembershipPlan;
   updateSettings: typeof actions.api.account.updateSettings;
 };

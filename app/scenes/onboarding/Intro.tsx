@@ -1,20 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { PureAbstractScene } from '../../design/base/AbstractScene';
 import { Palette } from '../../design/tokens';
-import type { SceneProps } from '../lazyScene';
+import { useScene } from '../../hooks/useScene';
 import { IntroView } from './views/Intro';
 
 /** What everybody sees who opens the app without being signed in. */
-export class Intro extends PureAbstractScene<SceneProps> {
-  static componentName = 'Intro';
-
-  override render() {
-    return (
-      <View style={styles.page} testID={this.testID()}>
-        <IntroView />
-      </View>
-    );
-  }
+export function Intro() {
+  const testID = useScene('Intro');
+  return (
+    <View style={styles.page} testID={testID()}>
+      <IntroView />
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

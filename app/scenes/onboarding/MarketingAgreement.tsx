@@ -9,13 +9,12 @@ import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { getMembershipType } from '../../model/membership';
+import type { SceneProps } from '../../model/navigation/params';
 import { backButton } from '../../platform/backButton';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import { images } from '../../texts/assets';
 import { texts } from '../../texts/texts';
-
-type Props = { navigation: { state: { params: { membershipType?: string } } } };
 
 const { title, descriptionSitter, descriptionOwner } =
   texts.scene.policiesAgreements.scenes.marketingAgreement;
@@ -30,12 +29,10 @@ const isAnswering = (state: RootState) =>
   }).updateMarketingAgreementStatus;
 
 /** Asks once whether the member wants e-mails about offers; "no" is as good an answer as "yes". */
-export function MarketingAgreement({ navigation }: Props) {
+export function MarketingAgreement({ params }: SceneProps<'MarketingAgreement'>) {
   const dispatch = useDispatch();
   const isBusy = useSelector(isAnswering);
-  const { picture, description } = getMembershipType(navigation.state.params).isSitter
-    ? forSitters
-    : forOwners;
+  const { picture, description } = getMembershipType(params).isSitter ? forSitters : forOwners;
 
   // There is nothing to go back to.
   useEffect(() => backButton.listen(() => true), []);

@@ -2,12 +2,10 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { KeyboardView } from '../../design/KeyboardView';
 import { Palette, Size } from '../../design/tokens';
-import type { SceneNavigation } from '../../widgets/NavigationHeader';
 import { NavigationHeaderView } from '../../widgets/NavigationHeader';
 import { Logo } from './Logo';
 
 type PageProps = {
-  navigation: SceneNavigation;
   /** The content stands in the middle of the screen instead of the room below the header. */
   onScreenCentre?: boolean;
   testID?: string;
@@ -15,9 +13,9 @@ type PageProps = {
 };
 
 /** What the scenes of signing in and registering have in common; while the keyboard is open, all stays in reach. */
-export const Page = ({ navigation, onScreenCentre, testID, children }: PageProps) => (
+export const Page = ({ onScreenCentre, testID, children }: PageProps) => (
   <KeyboardView style={styles.page} testID={testID}>
-    <NavigationHeaderView grey borderOpacity={0} navigation={navigation} />
+    <NavigationHeaderView grey borderOpacity={0} />
     <ScrollView
       contentContainerStyle={[styles.content, onScreenCentre && styles.onScreenCentre]}
       keyboardShouldPersistTaps="handled"

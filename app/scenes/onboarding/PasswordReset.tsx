@@ -5,12 +5,14 @@ import { AbstractScene } from '../../design/base/AbstractScene';
 import { Spacer } from '../../design/Spacer';
 import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
+import type { SceneProps } from '../../model/navigation/params';
 import { texts } from '../../texts/texts';
-import type { SceneProps } from '../lazyScene';
 import { Page } from './Page';
 import { ForgottenPassword } from './views/ForgottenPassword';
 
-type Props = SceneProps & { requestPasswordReset: typeof actions.api.account.requestPasswordReset };
+type Props = SceneProps<'PasswordReset'> & {
+  requestPasswordReset: typeof actions.api.account.requestPasswordReset;
+};
 
 /** Sends instructions to members who have forgotten their password. */
 class PasswordResetScene extends AbstractScene<Props> {
@@ -20,7 +22,7 @@ class PasswordResetScene extends AbstractScene<Props> {
 
   override render() {
     return (
-      <Page navigation={this.props.navigation} testID={this.testID()}>
+      <Page testID={this.testID()}>
         <Title darkGrey>{texts.title.forgottenYourPassword}</Title>
         <Spacer vertical={Size.Padding.Small}>
           <Body darkGrey>{texts.text.forgottenPasswordText}</Body>

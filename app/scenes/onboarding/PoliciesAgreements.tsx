@@ -10,6 +10,7 @@ import { Link } from '../../design/Link';
 import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
 import { getMembershipType } from '../../model/membership';
+import type { SceneProps } from '../../model/navigation/params';
 import type { AccountSettings, MembershipPlan } from '../../model/records/account';
 import { webPages } from '../../model/webPages';
 import { backButton } from '../../platform/backButton';
@@ -17,9 +18,8 @@ import { phoneCall } from '../../platform/links/open';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import { texts } from '../../texts/texts';
-import type { SceneProps } from '../lazyScene';
 
-type Props = SceneProps & {
+type Props = SceneProps<'PoliciesAgreements'> & {
   accountSettings: AccountSettings;
   accountMembership: MembershipPlan;
   phoneShort: string;

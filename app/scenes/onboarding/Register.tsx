@@ -1,77 +1,62 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { connect } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { Body } from '../../design/Body';
-import { AbstractScene } from '../../design/base/AbstractScene';
 import { Icon } from '../../design/Icon';
 import { Title } from '../../design/Title';
 import { Font, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useLoad } from '../../hooks/useProgress';
+import { useRoute } from '../../hooks/useRoute';
+import { useScene } from '../../hooks/useScene';
 import { MembershipType } from '../../model/enums';
 import { plansQuery } from '../../model/plansQuery';
 import { texts } from '../../texts/texts';
-import type { SceneProps } from '../lazyScene';
 import { Page } from './Page';
 
-type Props = SceneProps & {
-  loadPlans: typeof actions.api.plans.load;
-  navigate: typeof actions.app.navigation.navigate;
-};
-
+const { navigate } = actions.app.navigation;
 const { planSelection } = texts.scene.register;
 const CHOICES = [MembershipType.OWNER, MembershipType.SITTER, MembershipType.COMBINED];
 
 /** A new member chooses what the account is for. */
-class RegisterScene extends AbstractScene<Props> {
-  static componentName = 'Register';
+export function Register() {
+  const testID = useScene('Register');
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
+  // The account is created with one of them.
+  useLoad(actions.api.plans.load({ filters: plansQuery(undefined) }));
 
-  override componentDidMount() {
-    super.componentDidMount();
-    // The account is created with one of them.
-    this.props.loadPlans({ filters: plansQuery(undefined) });
-  }
+  const choose = (membershipType: MembershipType) =>
+    dispatch(navigate({ scene: 'RegisterMethods', params: { membershipType, callerScene: key } }));
 
-  private choose(membershipType: MembershipType) {
-    const { navigate, navigation } = this.props;
-    const params = { membershipType, callerScene: navigation.state.key };
-    navigate({ scene: 'RegisterMethods', params });
-  }
-
-  override render() {
-    return (
-      <Page onScreenCentre navigation={this.props.navigation} testID={this.testID()}>
-        <Title darkGrey>{planSelection.title}</Title>
-        <View style={styles.cards}>
-          {CHOICES.map((membershipType) => (
-            <TouchableOpacity
-              key={membershipType}
-              accessibilityRole="button"
-              activeOpacity={uiConstants.OPACITY}
-              onPress={() => this.choose(membershipType)}
-              style={styles.card}
-              testID={this.testID(membershipType, 'TouchableOpacity')}
-            >
-              <View style={styles.words}>
-                <Title darkGrey style={styles.choice}>
-                  {planSelection[membershipType].title}
-                </Title>
-                <Body small darkGrey>
-                  {planSelection[membershipType].description}
-                </Body>
-              </View>
-              <Icon name="chevronRight" color={Palette.Utility.Grey.color(900)} />
-            </TouchableOpacity>
-          ))}
-        </View>
-      </Page>
-    );
-  }
+  return (
+    <Page onScreenCentre testID={testID()}>
+      <Title darkGrey>{planSelection.title}</Title>
+      <View style={styles.cards}>
+        {CHOICES.map((membershipType) => (
+          <TouchableOpacity
+            key={membershipType}
+            accessibilityRole="button"
+            activeOpacity={uiConstants.OPACITY}
+            onPress={() => choose(membershipType)}
+            style={styles.card}
+            testID={testID(membershipType, 'TouchableOpacity')}
+          >
+            <View style={styles.words}>
+              <Title darkGrey style={styles.choice}>
+                {planSelection[membershipType].title}
+              </Title>
+              <Body small darkGrey>
+                {planSelection[membershipType].description}
+              </Body>
+            </View>
+            <Icon name="chevronRight" color={Palette.Utility.Grey.color(900)} />
+          </TouchableOpacity>
+        ))}
+      </View>
+    </Page>
+  );
 }
-
-export const Register = connect(null, {
-  loadPlans: actions.api.plans.load,
-  navigate: actions.app.navigation.navigate,
-})(RegisterScene);
 
 const styles = StyleSheet.create({
   cards: { gap: Size.Padding.Base, marginTop: Size.Padding.Big },

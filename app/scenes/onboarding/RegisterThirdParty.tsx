@@ -6,23 +6,19 @@ import { Row } from '../../design/Row';
 import { Spacer } from '../../design/Spacer';
 import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
-import type { SceneRoute } from '../../model/navigation/navigationState';
+import type { SceneProps } from '../../model/navigation/params';
 import { texts } from '../../texts/texts';
 import { Page } from './Page';
 import { RegisterView as RegisterForm } from './views/Register';
-
-type Props = {
-  navigation: { state: SceneRoute & { params: { registrationMethod: keyof typeof titles } } };
-};
 
 const { facebookAccountLinked, appleAccountLinked, googleAccountLinked } = texts.title;
 const titles = { facebook: facebookAccountLinked, apple: appleAccountLinked, google: googleAccountLinked };
 
 /** A new member whom Google, Facebook or Apple has already told about. */
-export function RegisterThirdParty({ navigation }: Props) {
+export function RegisterThirdParty({ params }: SceneProps<'RegisterThirdParty'>) {
   const dispatch = useDispatch();
   const { registrationMethod, membershipType, googleSignInRequestResponse, appleAuthRequestResponse } =
-    navigation.state.params;
+    params;
   const register = (registration: object) =>
     dispatch(
       actions.app.createAccount({
@@ -37,7 +33,7 @@ export function RegisterThirdParty({ navigation }: Props) {
       }),
     );
   return (
-    <Page navigation={navigation} testID="scene.login">
+    <Page testID="scene.login">
       <Row space middle>
         <Title darkGrey>{titles[registrationMethod]}</Title>
         <Icon name="check" size={Size.Icon.Small} color={Palette.Utility.Grey.color(900)} />

@@ -1,13 +1,13 @@
-import { connect } from 'react-redux';
 import { actions } from '../../actions/actions';
-import { AbstractScene } from '../../design/base/AbstractScene';
 import { Link } from '../../design/Link';
 import { Spacer } from '../../design/Spacer';
 import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useRoute } from '../../hooks/useRoute';
+import { useScene } from '../../hooks/useScene';
 import { OPTIMIZELY_FEATURE_NAMES } from '../../model/featureFlags';
 import { texts } from '../../texts/texts';
-import type { SceneProps } from '../lazyScene';
 import { type Method, MethodButtons } from './MethodButtons';
 import { Page } from './Page';
 
@@ -33,32 +33,25 @@ const METHODS: readonly Method[] = [
 ];
 
 const { navigate, modalReset } = actions.app.navigation;
-const dispatching = { navigate, modalReset };
 
 /** A returning member chooses how to sign in. */
-class SignInScene extends AbstractScene<SceneProps & typeof dispatching> {
-  static componentName = 'SignIn';
+export function SignIn() {
+  const testID = useScene('SignIn');
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
 
-  private readonly key = this.props.navigation.state.key;
+  const onEmailPress = () => dispatch(navigate({ scene: 'SignInDetails', params: { callerScene: key } }));
+  const onRegisterPress = () => dispatch(modalReset({ scene: 'Register', key }));
 
-  private onEmailPress = () =>
-    this.props.navigate({ scene: 'SignInDetails', params: { callerScene: this.key } });
-
-  private onRegisterPress = () => this.props.modalReset({ scene: 'Register', key: this.key });
-
-  override render() {
-    return (
-      <Page onScreenCentre navigation={this.props.navigation} testID={this.testID()}>
-        <Title darkGrey>{title.unlockANewWorldOfPossibilities}</Title>
-        <Spacer top={Size.Padding.Base} />
-        <MethodButtons methods={METHODS} onEmailPress={this.onEmailPress} />
-        <Spacer top={Size.Padding.Big} />
-        <Link center underline darkPrimaryColor onPress={this.onRegisterPress}>
-          {button.notAMemberYet}
-        </Link>
-      </Page>
-    );
-  }
+  return (
+    <Page onScreenCentre testID={testID()}>
+      <Title darkGrey>{title.unlockANewWorldOfPossibilities}</Title>
+      <Spacer top={Size.Padding.Base} />
+      <MethodButtons methods={METHODS} onEmailPress={onEmailPress} />
+      <Spacer top={Size.Padding.Big} />
+      <Link center underline darkPrimaryColor onPress={onRegisterPress}>
+        {button.notAMemberYet}
+      </Link>
+    </Page>
+  );
 }
-
-export const SignIn = connect(null, dispatching)(SignInScene);

@@ -1,49 +1,34 @@
-import { connect } from 'react-redux';
 import { actions } from '../../actions/actions';
-import { AbstractScene } from '../../design/base/AbstractScene';
 import { Link } from '../../design/Link';
 import { Spacer } from '../../design/Spacer';
 import { Size } from '../../design/tokens';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useRoute } from '../../hooks/useRoute';
+import { useScene } from '../../hooks/useScene';
+import type { SceneProps } from '../../model/navigation/params';
 import { texts } from '../../texts/texts';
-import type { SceneProps } from '../lazyScene';
 import { Page } from './Page';
 import { SignInView as SignInForm } from './views/SignIn';
 
-type Props = SceneProps & {
-  authenticate: typeof actions.app.authenticate;
-  modalNavigate: typeof actions.app.navigation.modalNavigate;
-  modalReset: typeof actions.app.navigation.modalReset;
-};
+const { modalNavigate, modalReset } = actions.app.navigation;
 
 /** A member signs in with an e-mail address and a password. */
-class SignInDetailsScene extends AbstractScene<Props> {
-  static componentName = 'SignInDetails';
+export function SignInDetails({ params }: SceneProps<'SignInDetails'>) {
+  const testID = useScene('SignInDetails');
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
 
-  private signIn = (credentials: object) => this.props.authenticate({ data: credentials, forceReload: true });
+  const signIn = (data: object) => dispatch(actions.app.authenticate({ data, forceReload: true }));
+  const resetPassword = () => dispatch(modalNavigate({ scene: 'PasswordReset' }));
+  const register = () => dispatch(modalReset({ scene: 'Register', key: params.callerScene ?? key }));
 
-  private resetPassword = () => this.props.modalNavigate({ scene: 'PasswordReset' });
-
-  private register = () => {
-    const { key, params } = this.props.navigation.state;
-    this.props.modalReset({ scene: 'Register', key: params.callerScene ?? key });
-  };
-
-  override render() {
-    return (
-      <Page navigation={this.props.navigation} testID={this.testID()}>
-        <SignInForm onSignInPress={this.signIn} onPasswordResetPress={this.resetPassword} />
-        <Spacer top={Size.Padding.Big} />
-        <Link center underline darkPrimaryColor onPress={this.register}>
-          {texts.button.notAMemberYet}
-        </Link>
-      </Page>
-    );
-  }
+  return (
+    <Page testID={testID()}>
+      <SignInForm onSignInPress={signIn} onPasswordResetPress={resetPassword} />
+      <Spacer top={Size.Padding.Big} />
+      <Link center underline darkPrimaryColor onPress={register}>
+        {texts.button.notAMemberYet}
+      </Link>
+    </Page>
+  );
 }
-
-const { modalNavigate, modalReset } = actions.app.navigation;
-export const SignInDetails = connect(null, {
-  authenticate: actions.app.authenticate,
-  modalNavigate,
-  modalReset,
-})(SignInDetailsScene);

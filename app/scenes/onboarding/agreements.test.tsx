@@ -15,7 +15,6 @@ import { MarketingAgreement } from './MarketingAgreement';
 import { PoliciesAgreements } from './PoliciesAgreements';
 
 const inDays = (days: number) => toISODate(today().getTime() + days * 86_400_000 + 7_200_000);
-const navigation = { state: { key: 'page', routeName: 'CodeOfConduct' as const, params: {} } };
 
 async function show(
   scene: ReactElement,
@@ -45,21 +44,21 @@ test.each([
   ['never began', undefined, {}, BOTH, [privacy]],
 ])('a member whose membership %s (%s) and who accepted %j is asked for %s', async (...row) => {
   const [, expiryDate, accepted, title, rows] = row;
-  await show(<PoliciesAgreements navigation={navigation} />, { expiryDate }, accepted);
+  await show(<PoliciesAgreements params={{}} />, { expiryDate }, accepted);
   expect(screen.getByRole('header')).toHaveTextContent(title);
   expect([terms, privacy].filter((label) => screen.queryByText(label))).toEqual(rows);
 });
 
 test('what was accepted stays in view under the page that comes next', async () => {
-  const { learn } = await show(<PoliciesAgreements navigation={navigation} />, { expiryDate: inDays(9) });
+  const { learn } = await show(<PoliciesAgreements params={{}} />, { expiryDate: inDays(9) });
   await act(() => void learn({ hasAcceptedTnc: true, hasAcceptedPrivacyPolicy: true }));
   expect(screen.getByText(terms)).toBeOnTheScreen();
 });
 
 test.each([
-  ['the policies', <PoliciesAgreements key="page" navigation={navigation} />, [[actions.app.logout()]]],
-  ['the question about e-mails', <MarketingAgreement key="page" navigation={navigation} />, []],
-  ['the code of conduct', <CodeOfConduct key="page" navigation={navigation} />, []],
+  ['the policies', <PoliciesAgreements key="page" params={{}} />, [[actions.app.logout()]]],
+  ['the question about e-mails', <MarketingAgreement key="page" params={{}} />, []],
+  ['the code of conduct', <CodeOfConduct key="page" params={{}} />, []],
 ])('the back button leads nobody around %s', async (_, page, dispatched) => {
   const stopListening = jest.fn();
   const listen = jest.spyOn(backButton, 'listen').mockReturnValue(stopListening);
@@ -72,13 +71,13 @@ test.each([
   listen.mockRestore();
 });
 
-test.each([
+test.each<[MembershipType | undefined, RegExp]>([
   ['housesitter', /latest sits/],
   ['combined', /latest sits/],
   ['homeowner', /how it works/],
   [undefined, /how it works/],
 ])('a member of the type %s is offered e-mails about %s', async (membershipType, offer) => {
-  await show(<MarketingAgreement navigation={{ state: { params: { membershipType } } }} />, {});
+  await show(<MarketingAgreement params={{ membershipType }} />, {});
   expect(screen.getByText(offer)).toBeOnTheScreen();
 });
 
@@ -91,14 +90,14 @@ test.each<[MembershipType, (string | RegExp)[]]>([
   ['housesitter', [SITTERS, PLEDGE]],
   ['combined', [OWNERS, PLEDGE, SITTERS]],
 ])('the code for a %s begins with respect for everybody', async (membershipType, expected) => {
-  await show(<CodeOfConduct navigation={navigation} />, { membershipType });
+  await show(<CodeOfConduct params={{}} />, { membershipType });
   const found = screen.getAllByText(new RegExp(`^${OWNERS}|^${SITTERS}|${PLEDGE.source}`));
   expect(found).toHaveLength(expected.length);
   expected.forEach((text, index) => void expect(found[index]).toHaveTextContent(text));
 });
 
 test('the code can be agreed to only while its end is in view', async () => {
-  const { dispatch } = await show(<CodeOfConduct navigation={navigation} />, { membershipType: 'combined' });
+  const { dispatch } = await show(<CodeOfConduct params={{}} />, { membershipType: 'combined' });
   const { height } = AppConfig.window;
   const text = screen.getByTestId(/scroll-view\.text$/);
   const scrollTo = (y: number) => fireEvent.scroll(text, { nativeEvent: { contentOffset: { x: 0, y } } });

@@ -1,31 +1,26 @@
-import { lazyScene, type SceneRoutes } from '../lazyScene';
+import type { SceneRoutes } from '../sceneRoutes';
+import { CodeOfConduct } from './CodeOfConduct';
+import { Intro } from './Intro';
+import { MarketingAgreement } from './MarketingAgreement';
+import { PasswordReset } from './PasswordReset';
+import { PoliciesAgreements } from './PoliciesAgreements';
+import { Register } from './Register';
+import { RegisterDetails } from './RegisterDetails';
+import { RegisterMethods } from './RegisterMethods';
+import { RegisterThirdParty } from './RegisterThirdParty';
+import { SignIn } from './SignIn';
+import { SignInDetails } from './SignInDetails';
 
 export const onboardingRoutes: SceneRoutes<'onboarding'> = {
-  Intro: lazyScene(() => (require('./Intro') as typeof import('./Intro')).Intro),
-  SignIn: lazyScene(() => (require('./SignIn') as typeof import('./SignIn')).SignIn),
-  SignInDetails: lazyScene(
-    () => (require('./SignInDetails') as typeof import('./SignInDetails')).SignInDetails,
-  ),
-  PasswordReset: lazyScene(
-    () => (require('./PasswordReset') as typeof import('./PasswordReset')).PasswordReset,
-  ),
-  Register: lazyScene(() => (require('./Register') as typeof import('./Register')).Register),
-  RegisterMethods: lazyScene(
-    () => (require('./RegisterMethods') as typeof import('./RegisterMethods')).RegisterMethods,
-  ),
-  RegisterDetails: lazyScene(
-    () => (require('./RegisterDetails') as typeof import('./RegisterDetails')).RegisterDetails,
-  ),
-  RegisterThirdParty: lazyScene(
-    () => (require('./RegisterThirdParty') as typeof import('./RegisterThirdParty')).RegisterThirdParty,
-  ),
-  PoliciesAgreements: lazyScene(
-    () => (require('./PoliciesAgreements') as typeof import('./PoliciesAgreements')).PoliciesAgreements,
-  ),
-  MarketingAgreement: lazyScene(
-    () => (require('./MarketingAgreement') as typeof import('./MarketingAgreement')).MarketingAgreement,
-  ),
-  CodeOfConduct: lazyScene(
-    () => (require('./CodeOfConduct') as typeof import('./CodeOfConduct')).CodeOfConduct,
-  ),
+  Intro: () => Intro,
+  SignIn: () => SignIn,
+  SignInDetails: () => SignInDetails,
+  PasswordReset: () => PasswordReset,
+  Register: () => Register,
+  RegisterMethods: () => RegisterMethods,
+  RegisterDetails: () => RegisterDetails,
+  RegisterThirdParty: () => RegisterThirdParty,
+  PoliciesAgreements: () => PoliciesAgreements,
+  MarketingAgreement: () => MarketingAgreement,
+  CodeOfConduct: () => CodeOfConduct,
 };

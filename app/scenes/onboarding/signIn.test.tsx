@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import { actions } from '../../actions/actions';
+import { RouteContext } from '../../hooks/useRoute';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { experiments } from '../../platform/experiments';
 import { createRootReducer } from '../../store/root';
@@ -10,16 +11,18 @@ import { RegisterMethods } from './RegisterMethods';
 import { SignIn } from './SignIn';
 import { SignInDetails } from './SignInDetails';
 
-const navigation = {
-  state: { key: 'page', routeName: 'SignIn' as const, params: { membershipType: 'combined' as const } },
-};
+const route = { key: 'page', routeName: 'SignIn' as const, params: {} };
 
 async function show(scene: ReactElement) {
   const store = createStore(
-    createRootReducer({ navigation: () => ({ index: 0, routes: [{ routes: [navigation.state] }] }) }, true),
+    createRootReducer({ navigation: () => ({ index: 0, routes: [{ routes: [route] }] }) }, true),
   );
   const dispatch = jest.spyOn(store, 'dispatch');
-  await render(<Provider store={store}>{scene}</Provider>);
+  await render(
+    <Provider store={store}>
+      <RouteContext value={route}>{scene}</RouteContext>
+    </Provider>,
+  );
   return dispatch;
 }
 
@@ -52,8 +55,8 @@ test.each([
   jest.replaceProperty(appleSignIn, 'isSupported', hasApple);
   await show(
     <>
-      <SignIn navigation={navigation} />
-      <RegisterMethods navigation={navigation} />
+      <SignIn />
+      <RegisterMethods params={{ membershipType: 'combined' }} />
     </>,
   );
   expect(screen.getAllByText(/^Sign (in|up) with/).map(({ children }) => children.join(''))).toEqual(
@@ -62,7 +65,7 @@ test.each([
 });
 
 test('the submit key sends what was typed, as it was typed, and nothing more while the answer is awaited', async () => {
-  const dispatch = await show(<SignInDetails navigation={navigation} />);
+  const dispatch = await show(<SignInDetails params={{}} />);
   const password = screen.getByLabelText('Password');
   await fireEvent.changeText(screen.getByLabelText('Email'), 'A@b.c ');
   await fireEvent.changeText(password, 'biscuit');

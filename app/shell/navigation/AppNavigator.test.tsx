@@ -4,20 +4,20 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { actions } from '../../actions/actions';
+import { useRoute } from '../../hooks/useRoute';
 import { crashReporter } from '../../platform/crashReporter';
-import type { SceneProps } from '../../scenes/lazyScene';
 import { createRootReducer } from '../../store/root';
 import { texts } from '../../texts/texts';
 import { AppNavigator } from './AppNavigator';
 import { navigationReducer } from './navigationReducer';
 
 let brokenScene: string | undefined;
-function mockScene({ navigation }: SceneProps) {
-  const { routeName } = navigation.state;
+function MockScene() {
+  const { routeName } = useRoute();
   if (routeName === brokenScene) throw new Error('no such record');
   return <Text>{routeName}</Text>;
 }
-jest.mock('./scenes', () => ({ scenes: new Proxy({}, { get: () => () => mockScene }) }));
+jest.mock('./scenes', () => ({ scenes: new Proxy({}, { get: () => () => MockScene }) }));
 
 const { navigate, modal, navigateReset, reset, back } = actions.app.navigation;
 

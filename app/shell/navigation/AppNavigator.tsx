@@ -6,12 +6,13 @@ import {
   ThemeProvider,
 } from '@react-navigation/native';
 import { StackView } from '@react-navigation/stack';
-import { type ComponentProps, type ContextType, useMemo, useState } from 'react';
+import { type ComponentProps, type ComponentType, type ContextType, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { Palette } from '../../design/tokens';
 import { RouteContext } from '../../hooks/useRoute';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
+import type { RouteParams } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
 import { useFonts } from '../fonts';
 import { SceneBoundary } from './SceneBoundary';
@@ -34,8 +35,9 @@ const cards = new WeakMap<SceneRoute, Card>();
 
 /** The scene's module runs here, inside the boundary, since that may throw as well. */
 function SceneOf({ route }: { route: SceneRoute }) {
-  const Scene = scenes[route.routeName]();
-  return <Scene navigation={{ state: route }} />;
+  // Whoever opened the scene was held to its params.
+  const Scene = scenes[route.routeName]() as ComponentType<{ params: RouteParams }>;
+  return <Scene params={route.params} />;
 }
 
 function cardOf(route: SceneRoute): Card {

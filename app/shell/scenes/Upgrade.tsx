@@ -11,12 +11,12 @@ import { Title } from '../../design/Title';
 import { DefaultDropShadowStyle, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import type { Flow } from '../../model/navigation/flows';
+import type { SceneProps } from '../../model/navigation/params';
 import { buildSetting } from '../../platform/buildSettings';
 import { links } from '../../platform/links';
 import { texts } from '../../texts/texts';
 
-type UpgradeProps = {
-  navigation: { state: { params: { fullScreen?: boolean } } };
+type UpgradeProps = SceneProps<'Upgrade'> & {
   back: typeof actions.app.navigation.back;
   startFlow: typeof actions.app.startFlow;
 };
@@ -45,7 +45,7 @@ class UpgradeScene extends AbstractScene<UpgradeProps> {
   };
 
   override render() {
-    const isOverPlans = this.props.navigation.state.params.fullScreen === true;
+    const isOverPlans = this.props.params.fullScreen === true;
     const isCard = !isOverPlans && !AppConfig.isIPhone5;
     const { title, titlePopup, body, bodyPopup } = texts.upgrade;
     return (

@@ -142,6 +142,7 @@ export class CalendarModal extends PureComponent<CalendarModalProps, State> {
         borderOpacity={0}
         leftAction={this.close}
         leftIcon="close"
+        route={null}
         style={styles.header}
         title={title}
         {...headerProps}

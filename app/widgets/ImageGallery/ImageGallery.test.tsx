@@ -24,10 +24,9 @@ test.each<[string, Media, RegExp]>([
   const asked = jest
     .spyOn(Image, 'getSize')
     .mockImplementation((() => {}) as unknown as typeof Image.getSize);
-  const state = { key: 'next', params: { media: [photo] } };
   await render(
     <InStore>
-      <ImageGallery navigation={{ state }} />
+      <ImageGallery params={{ media: [photo] }} />
     </InStore>,
   );
   expect(asked.mock.lastCall?.[0]).toMatch(address);

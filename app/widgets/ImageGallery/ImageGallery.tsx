@@ -1,4 +1,3 @@
-import type { ImageSourcePropType } from 'react-native';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 import { actions } from '../../actions/actions';
@@ -6,26 +5,14 @@ import { AppConfig } from '../../config/AppConfig';
 import { AbstractScene } from '../../design/base/AbstractScene';
 import { Palette } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
+import type { SceneProps } from '../../model/navigation/params';
 import type { Media } from '../../model/records/common';
 import { imageTransformations, pictureAddress } from '../FastImage/imageService';
 import { ImageViewer } from '../ImageViewer';
 import type { ViewerImage } from '../ImageViewer/ImageViewer';
-import type { SceneNavigation } from '../NavigationHeader';
 import { NavigationHeaderView } from '../NavigationHeader';
 
-/** What the scene is opened with. */
-export type ImageGalleryParams = {
-  media: readonly Media[];
-  /** The photo shown first. */
-  index?: number;
-  /** Shown while a photo loads, in place of the one for listings. */
-  placeholderImage?: ImageSourcePropType;
-};
-
-type ImageGalleryProps = {
-  navigation: { state: SceneNavigation['state'] & { params: ImageGalleryParams } };
-  back: () => void;
-};
+type ImageGalleryProps = SceneProps<'ImageGallery'> & { back: () => void };
 
 /** A photo that is still being sent is shown from the phone's own copy. */
 const toViewerImage = ({ publicId = '', description, uploading, source }: Media): ViewerImage => ({
@@ -43,12 +30,11 @@ class Gallery extends AbstractScene<ImageGalleryProps> {
   private onSwipeDown = () => this.props.back();
 
   override render() {
-    const { navigation } = this.props;
-    const { media, index, placeholderImage } = navigation.state.params;
+    const { media, index, placeholderImage } = this.props.params;
     return (
       <View style={styles.container} testID={this.testID()}>
         <StatusBar animated barStyle="light-content" hidden={false} translucent={AppConfig.isAndroid} />
-        <NavigationHeaderView white borderOpacity={0} navigation={navigation} style={styles.header} />
+        <NavigationHeaderView white borderOpacity={0} style={styles.header} />
         <View style={styles.viewer}>
           <ImageViewer
             imageUrls={media.map(toViewerImage)}

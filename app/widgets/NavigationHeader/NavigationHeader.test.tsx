@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Animated, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
+import { RouteContext } from '../../hooks/useRoute';
 import type { Transition } from '../../model/navigation/params';
 import { NavigationHeader, type NavigationHeaderOwnProps } from './NavigationHeader';
 import { NavigationHeaderView } from './NavigationHeaderView';
@@ -9,11 +10,9 @@ import { NavigationHeaderView } from './NavigationHeaderView';
 const navigateTo = jest.fn();
 const back = jest.fn();
 const home = { key: 'home', routeName: 'Dashboard' };
-const listing = { key: 'listing', routeName: 'Listing' };
+const listing = { key: 'listing', routeName: 'Listing' as const };
 const stack = (...routes: { key: string; routeName: string }[]) => ({ index: 0, routes: [{ routes }] });
-const opened = (transition?: Transition) => ({
-  state: { key: 'listing', params: transition && { transition } },
-});
+const opened = (transition?: Transition) => ({ ...listing, params: { transition } });
 
 const header = (
   props: NavigationHeaderOwnProps,
@@ -37,22 +36,22 @@ test.each([
   ['fade', 'close'],
   ['fadeReset', 'close'],
 ] as const)('a scene opened with %s goes back by %s', async (transition, label) => {
-  await render(header({ navigation: opened(transition) }));
+  await render(header({ route: opened(transition) }));
   await fireEvent.press(screen.getByLabelText(label));
   expect(back.mock.calls).toEqual([[]]);
 });
 
 test('a transition that decides nothing leaves the icon to the scene', async () => {
-  await render(header({ navigation: opened('popup') }));
+  await render(header({ route: opened('popup') }));
   expect(screen.queryByRole('button')).toBeNull();
-  await render(header({ navigation: opened(), leftIcon: 'close', leftAction: navigateTo }));
+  await render(header({ route: opened(), leftIcon: 'close', leftAction: navigateTo }));
   await fireEvent.press(screen.getByLabelText('close'));
   expect(navigateTo).toHaveBeenCalledWith({ transition: 'fadeSlide' });
   expect(back).not.toHaveBeenCalled();
 });
 
 test('a header stays as it was while its scene slides out', async () => {
-  const props = { navigation: opened('slideFromRight') };
+  const props = { route: opened('slideFromRight') };
   const { rerender } = await render(header(props));
   await rerender(header(props, stack(home)));
   expect(screen.getAllByRole('button')).toHaveLength(1);
@@ -108,7 +107,9 @@ test('scenes get a header that reads the store and dispatches into it', async ()
   });
   await render(
     <Provider store={store}>
-      <NavigationHeaderView navigation={opened('fade')} />
+      <RouteContext value={opened('fade')}>
+        <NavigationHeaderView />
+      </RouteContext>
     </Provider>,
   );
   await fireEvent.press(

@@ -28,12 +28,9 @@ type Route = { key: string; routeName: string; params?: RouteParams };
 type Offsets = readonly [from: number, to: number];
 type Action = (params: RouteParams) => void;
 
-/** The part of a scene's `navigation` that tells the header which scene it belongs to. */
-export type SceneNavigation = { state: { key: string; params?: RouteParams } };
-
 export type NavigationHeaderOwnProps = BackgroundColorProps & {
-  /** Without it the scene counts as the first of its stack. */
-  navigation?: SceneNavigation;
+  /** The scene to which the header belongs. Without one, as in a dialog, it counts as the first of its stack. */
+  route?: Pick<Route, 'key' | 'params'> | null;
   style?: BoxStyle;
   /** Style of the row of buttons. */
   navigationStyle?: StyleProp<ViewStyle>;
@@ -116,7 +113,7 @@ type RouteRecord = {
   routeName: string;
   route: Route;
   routes: readonly Route[];
-  state?: SceneNavigation['state'];
+  params?: RouteParams;
 };
 
 /** The bar at the top of every scene. */
@@ -131,16 +128,16 @@ export class NavigationHeader extends PureComponent<NavigationHeaderProps> {
 
   /** A scene that is sliding out has left the stack; its header stays as it was until it is gone. */
   getRoute(): RouteRecord {
-    const { navigator, navigation } = this.props;
+    const { navigator, route: own } = this.props;
     const { routes } = navigator.routes[navigator.index] ?? navigator.routes[0];
-    const record = (index: number, state?: SceneNavigation['state']): RouteRecord => {
+    const record = (index: number, params?: RouteParams): RouteRecord => {
       const route = routes[index];
-      return { index, key: route.key, routeName: route.routeName, route, routes, state };
+      return { index, key: route.key, routeName: route.routeName, route, routes, params };
     };
-    if (navigation) {
-      const index = routes.findIndex(({ key }) => key === navigation.state.key);
+    if (own) {
+      const index = routes.findIndex(({ key }) => key === own.key);
       if (index >= 0) {
-        this.lastFound = record(index, navigation.state);
+        this.lastFound = record(index, own.params);
       }
       if (this.lastFound) {
         return this.lastFound;
@@ -175,9 +172,9 @@ export class NavigationHeader extends PureComponent<NavigationHeaderProps> {
     if (props.leftView) {
       return props.leftView;
     }
-    const { index, state } = this.getRoute();
+    const { index, params: openedWith } = this.getRoute();
     const goBack = index > 0;
-    const { transition } = (goBack && state?.params) || {};
+    const transition = goBack && openedWith?.transition;
     const icon = (transition && ICON_BY_TRANSITION[transition]) || props.leftIcon;
     if (!icon) {
       return NavigationHeader.renderEmptyIcon();

@@ -1,24 +1,31 @@
-import { connect } from 'react-redux';
+import { useContext, useMemo } from 'react';
+import { bindActionCreators } from 'redux';
 import { actions } from '../../actions/actions';
-import { PureViewComponent } from '../../design/base/ViewComponent';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useAppSelector } from '../../hooks/useAppSelector';
+import { RouteContext } from '../../hooks/useRoute';
+import { useViewTestID } from '../../hooks/useTestID';
 import { selectors } from '../../selectors/selectors';
-import { NavigationHeader, type NavigationHeaderProps } from './NavigationHeader';
+import { NavigationHeader, type NavigationHeaderOwnProps } from './NavigationHeader';
 
-/** The header as scenes use it: it knows where the scene stands in the navigation. */
-class PlacedHeader extends PureViewComponent<NavigationHeaderProps> {
-  static componentName = 'Navigation';
+const { navigateTo, back } = actions.app.navigation;
 
-  override render() {
-    return <NavigationHeader {...this.props} testID={this.testID()} />;
-  }
+/** The header as scenes use it: it knows which scene draws it, and where that stands in the navigation. */
+export function NavigationHeaderView(props: NavigationHeaderOwnProps & { testID?: string }) {
+  const dispatch = useAppDispatch();
+  const testID = useViewTestID('Navigation', props.testID);
+  const route = useContext(RouteContext);
+  const navigator = useAppSelector(selectors.app.getNavigation);
+  const notifications = useAppSelector(selectors.getNotifications);
+  const moves = useMemo(() => bindActionCreators({ navigateTo, back }, dispatch), [dispatch]);
+  return (
+    <NavigationHeader
+      route={route}
+      navigator={navigator}
+      notifications={notifications}
+      {...moves}
+      {...props}
+      testID={testID()}
+    />
+  );
 }
-
-type RootState = Parameters<typeof selectors.app.getNavigation>[0];
-
-export const NavigationHeaderView = connect(
-  (state: RootState) => ({
-    navigator: selectors.app.getNavigation(state),
-    notifications: selectors.getNotifications(state),
-  }),
-  { navigateTo: actions.app.navigation.navigateTo, back: () => actions.app.navigation.back() },
-)(PlacedHeader);

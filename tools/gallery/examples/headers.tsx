@@ -36,7 +36,7 @@ function Header(props: Partial<NavigationHeaderProps> & { testID?: string }) {
 }
 
 const opened = (transition: 'slideFromRight' | 'fade') => ({
-  navigation: { state: { key: 'pushed', params: { transition } } },
+  route: { key: 'pushed', params: { transition } },
 });
 const atHome = { navigator: { index: 0, routes: [{ routes: routes.slice(0, 1) }] } };
 

@@ -94,10 +94,8 @@ export const people: Examples = {
   ),
   InventoryLoadingState: (
     <View style={{ height: 360 }}>
-      <InStore>
-        <InventoryLoadingState
-          navigation={{ state: { key: 'next', params: { transition: 'slideFromRight' } } }}
-        />
+      <InStore openedBy="slideFromRight">
+        <InventoryLoadingState />
       </InStore>
     </View>
   ),

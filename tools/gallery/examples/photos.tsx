@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { AppConfig } from '../../../app/config/AppConfig';
+import type { ParamsOf } from '../../../app/model/navigation/params';
 import { InStore } from '../../../app/testing/InStore';
 import { ImageGallery } from '../../../app/widgets/ImageGallery';
-import type { ImageGalleryParams } from '../../../app/widgets/ImageGallery/ImageGallery';
 import type { Examples } from './types';
 
 const photos = [
@@ -16,12 +16,10 @@ const photos = [
 ];
 const media = photos.map((name) => ({ publicId: `media/${name}.jpg`, description: `Photo ${name}` }));
 
-const gallery = (params: Partial<ImageGalleryParams>) => (
-  <InStore>
+const gallery = (params: Partial<ParamsOf<'ImageGallery'>>) => (
+  <InStore openedBy="fade">
     <View style={AppConfig.window}>
-      <ImageGallery
-        navigation={{ state: { key: 'next', params: { media, transition: 'fade', ...params } } }}
-      />
+      <ImageGallery params={{ media, ...params }} />
     </View>
   </InStore>
 );

@@ -10,8 +10,8 @@ import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import type { Experiment, VariationName } from '../../../model/experiments';
 import { EXPERIMENTS, OPTIMIZELY_FEATURE_NAMES } from '../../../model/featureFlags';
+import type { SceneProps } from '../../../model/navigation/params';
 import { experiments } from '../../../platform/experiments';
-import type { SceneProps } from '../../../scenes/lazyScene';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
 import { textFor } from '../../../texts/textFor';
@@ -35,7 +35,7 @@ const dispatchers = {
   changeExperimentOverride: () => actions.app.changeExperimentOverride(),
 };
 
-type DebugProps = SceneProps & ReturnType<typeof mapStateToProps> & typeof dispatchers;
+type DebugProps = SceneProps<'Debug'> & ReturnType<typeof mapStateToProps> & typeof dispatchers;
 
 interface Item {
   label: string;
@@ -129,7 +129,7 @@ class DebugScene extends AbstractScene<DebugProps, Facts> {
   }
 
   override render() {
-    const { navigation, cookies } = this.props;
+    const { cookies } = this.props;
     const cookieItems = Object.entries(cookies).map(([label, cookie]) => ({
       label,
       value: cookie.value,
@@ -142,7 +142,7 @@ class DebugScene extends AbstractScene<DebugProps, Facts> {
         style={styles.page}
         testID={this.testID()}
       >
-        <NavigationHeaderView grey navigation={navigation} title={texts.title.debug} />
+        <NavigationHeaderView grey title={texts.title.debug} />
         {this.renderExperimentsGroup()}
         <Group title="Feature Flags">{this.flags.map(this.renderCard)}</Group>
         {GROUPS.map(({ title, items }) => (

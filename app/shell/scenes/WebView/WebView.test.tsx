@@ -5,6 +5,7 @@ import { createStore } from 'redux';
 import { actions, settings } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
 import { analytics } from '../../../config/analytics';
+import { RouteContext } from '../../../hooks/useRoute';
 import { backButton } from '../../../platform/backButton';
 import type { WebPageProps } from '../../../platform/webPage/types';
 import { createRootReducer } from '../../../store/root';
@@ -18,7 +19,7 @@ jest.mock('../../../platform/webPage', () => ({ WebPage: (props: WebPageProps) =
 const SITE = 'https://kindlewick.example';
 AppConfig.environment.siteUrl = SITE;
 
-const route = { key: 'page', routeName: 'WebView' };
+const route = { key: 'page', routeName: 'WebView' as const };
 const home = { key: 'home', routeName: 'Dashboard' };
 
 async function open(title = '', routes = [home, route]) {
@@ -28,10 +29,12 @@ async function open(title = '', routes = [home, route]) {
   const dispatch = jest.spyOn(store, 'dispatch');
   const onBackPress = jest.fn();
   const pageDetails = { uri: `${SITE}/accounts/`, pageTitle: 'Dashboard', hideAppHeader: false };
-  const state = { ...route, params: { pageDetails, title, onBackPress } };
+  const params = { pageDetails, title, onBackPress };
   await render(
     <Provider store={store}>
-      <WebView navigation={{ state }} />
+      <RouteContext value={{ ...route, params }}>
+        <WebView params={params} />
+      </RouteContext>
     </Provider>,
   );
   const page = () => mockPage.mock.lastCall?.[0] as WebPageProps;

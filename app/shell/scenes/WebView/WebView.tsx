@@ -7,9 +7,10 @@ import { AbstractScene } from '../../../design/base/AbstractScene';
 import { sendScreenViewedAnalyticsEvent } from '../../../design/base/screenViewed';
 import { Loader } from '../../../design/Loader';
 import { Palette, Size } from '../../../design/tokens';
+import { useRoute } from '../../../hooks/useRoute';
 import type { EventType } from '../../../model/analytics/events';
 import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
-import type { PageDetails } from '../../../model/webPages';
+import type { SceneProps } from '../../../model/navigation/params';
 import { backButton } from '../../../platform/backButton';
 import { WebPage } from '../../../platform/webPage';
 import { selectors } from '../../../selectors/selectors';
@@ -30,16 +31,8 @@ interface PageMessage {
   payload?: { analyticsEventType?: string; properties?: object };
 }
 
-export type WebViewParams = {
-  pageDetails: PageDetails;
-  /** Shown in place of the page's own title. */
-  title?: string;
-  /** Called before the scene closes. */
-  onBackPress?: () => void;
-};
-
-type WebViewProps = {
-  navigation: { state: { key: string; params: WebViewParams } };
+type WebViewProps = SceneProps<'WebView'> & {
+  ownKey: string;
   session: { token: string };
   topKey?: string;
   back: typeof actions.app.navigation.back;
@@ -60,10 +53,10 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean }> {
   private stopListening?: () => void;
 
   override componentDidMount() {
-    sendScreenViewedAnalyticsEvent('WebView', this.params.pageDetails);
+    sendScreenViewedAnalyticsEvent('WebView', this.props.params.pageDetails);
     this.stopListening = backButton.listen(() => {
       // It also hears the press while another scene lies over it, and while it slides away.
-      const isOnTop = this.props.topKey === this.props.navigation.state.key;
+      const isOnTop = this.props.topKey === this.props.ownKey;
       if (isOnTop) this.close();
       return isOnTop;
     });
@@ -73,14 +66,10 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean }> {
     this.stopListening?.();
   }
 
-  private get params() {
-    return this.props.navigation.state.params;
-  }
-
   /** By its own key: a page that asks twice must not close the scene below as well. */
   close = () => {
-    this.params.onBackPress?.();
-    this.props.back(this.props.navigation.state.key);
+    this.props.params.onBackPress?.();
+    this.props.back(this.props.ownKey);
   };
 
   onLoadEnd = () => {
@@ -119,8 +108,8 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean }> {
 
   override render() {
     const { loaded } = this.state;
-    const { navigation, session } = this.props;
-    const { pageDetails, title } = this.params;
+    const { session } = this.props;
+    const { pageDetails, title } = this.props.params;
     const { uri, pageTitle, hideAppHeader } = pageDetails;
     return (
       <View style={styles.scene} testID={this.testID()}>
@@ -130,7 +119,6 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean }> {
         ) : (
           <NavigationHeaderView
             grey
-            navigation={navigation}
             title={title || pageTitle}
             borderThreshold={null}
             leftAction={this.close}
@@ -158,12 +146,16 @@ const mapStateToProps = (state: RootState) => ({
 const { reloadAfterPaymentInWebView, showToastMessage, trackAnalyticsEvent } = actions.app;
 const { back } = actions.app.navigation;
 
-export const WebView = connect(mapStateToProps, {
+const ConnectedScene = connect(mapStateToProps, {
   back,
   reloadAfterPaymentInWebView,
   showToastMessage,
   trackAnalyticsEvent,
 })(WebViewScene);
+
+export const WebView = ({ params }: SceneProps<'WebView'>) => (
+  <ConnectedScene params={params} ownKey={useRoute().key} />
+);
 
 const styles = StyleSheet.create({
   scene: {

@@ -11,10 +11,17 @@ export type Transition =
   | 'reset'
   | 'popup';
 
-export interface RouteParams {
+/** What any scene may be opened with. */
+export type CommonParams = {
   transition?: Transition;
   /** With a replacing transition: the route that the new one replaces, together with all above it. */
   key?: string;
+  /** The key of the scene from which a series of scenes began. */
   callerScene?: string;
-  [param: string]: unknown;
-}
+};
+
+/** The params of a route whose scene isn't known. */
+export type RouteParams = CommonParams & { [param: string]: unknown };
+
+/** For a scene that has no params of its own. */
+export type NoParams = Record<never, never>;
