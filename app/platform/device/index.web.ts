@@ -1,6 +1,8 @@
+import { bytesToHex } from '@noble/ciphers/utils.js';
 import { Dimensions } from 'react-native';
 import { phoneStorage } from '../browserStorage';
 import { buildSetting } from '../buildSettings';
+import { randomBytes } from '../randomBytes';
 import type { Device, DeviceOS } from './types';
 
 const OS_KEY = 'os';
@@ -30,8 +32,8 @@ export const device: Device = {
   async getUniqueId() {
     const held = phoneStorage.get('uniqueId');
     if (held) return held;
-    const { randomUUID } = await import('expo-crypto');
-    const id = randomUUID();
+    // A phone's browser reaches `npm start` over plain http, where a page has no `randomUUID`.
+    const id = bytesToHex(randomBytes(16));
     phoneStorage.set('uniqueId', id);
     return id;
   },
