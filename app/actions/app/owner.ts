@@ -1,4 +1,6 @@
-import { generateAppActions } from '../generateAppAction';
+import type { Id } from '../../model/records/common';
+import { carrying, generateAppActions } from '../generateAppAction';
+import type { ApplicationAddress, SitAddress, ThreadAddress } from './marketplaceData';
 
 export const owner = generateAppActions({
   updateReview: ['OWNER_REVIEW', 'UPDATE'],
@@ -9,20 +11,24 @@ export const owner = generateAppActions({
   updateInvitation: ['OWNER_INVITATION', 'UPDATE'],
   updateInvitationMessage: ['OWNER_INVITATION', 'UPDATE_MESSAGE'],
   createInvitation: ['OWNER_INVITATION', 'CREATE'],
-  loadApplication: ['OWNER_APPLICATION', 'LOAD'],
-  loadInvitation: ['OWNER_INVITATION', 'LOAD'],
+  loadApplication: ['OWNER_APPLICATION', 'LOAD', carrying<ApplicationAddress>()],
+  loadInvitation: ['OWNER_INVITATION', 'LOAD', carrying<ApplicationAddress>()],
   createConversation: ['OWNER_CONVERSATION', 'CREATE'],
   updateUploadPhotoSource: ['OWNER_CONVERSATION', 'UPDATE_PHOTO_SOURCE'],
   loadPastAssignments: ['OWNER_PAST_ASSIGNMENTS', 'LOAD_ALL'],
   loadRecentPastAssignments: ['OWNER_PAST_ASSIGNMENTS', 'LOAD_RECENT'],
   updateCancelInvitationMessage: ['OWNER_APPLICATION_CANCEL', 'UPDATE_MESSAGE'],
-  loadAssignmentApplications: ['OWNER_ASSIGNMENT_APPLICATIONS', 'LOAD'],
-  loadAssignmentInvitations: ['OWNER_ASSIGNMENT_INVITATIONS', 'LOAD'],
-  loadNewConversation: ['OWNER_CONVERSATION', 'LOAD'],
-  refreshConversation: ['OWNER_CONVERSATION', 'REFRESH'],
-  markConversationAsRead: ['OWNER_CONVERSATION', 'MARK_AS_READ'],
-  loadListing: ['OWNER_LISTING', 'LOAD'],
+  loadAssignmentApplications: ['OWNER_ASSIGNMENT_APPLICATIONS', 'LOAD', carrying<SitAddress>()],
+  loadAssignmentInvitations: ['OWNER_ASSIGNMENT_INVITATIONS', 'LOAD', carrying<SitAddress>()],
+  loadNewConversation: ['OWNER_CONVERSATION', 'LOAD', carrying<ThreadAddress>()],
+  refreshConversation: ['OWNER_CONVERSATION', 'REFRESH', carrying<{ contactId: Id }>()],
+  markConversationAsRead: ['OWNER_CONVERSATION', 'MARK_AS_READ', carrying<{ sitterId: Id }>()],
+  loadListing: ['OWNER_LISTING', 'LOAD', carrying<{ id: Id }>()],
   newSitterMessage: ['OWNER_CONVERSATION', 'NEW_MESSAGE'],
-  newAssignmentNotification: ['OWNER_ASSIGNMENT', 'NEW_NOTIFICATION'],
-  clearAssignmentUnreadNotifications: ['OWNER_ASSIGNMENT', 'CLEAR_UNREAD_NOTIFICATIONS'],
+  newAssignmentNotification: ['OWNER_ASSIGNMENT', 'NEW_NOTIFICATION', carrying<{ id: Id }>()],
+  clearAssignmentUnreadNotifications: [
+    'OWNER_ASSIGNMENT',
+    'CLEAR_UNREAD_NOTIFICATIONS',
+    carrying<{ id: Id }>(),
+  ],
 });

@@ -1,11 +1,13 @@
-import { generateAppActions } from '../generateAppAction';
+import type { Id } from '../../model/records/common';
+import { carrying, generateAppActions } from '../generateAppAction';
+import type { ThreadAddress } from './marketplaceData';
 
 export const sitter = generateAppActions({
   loadApplicationsWithMessages: ['SITTER_APPLICATIONS_MESSAGES', 'LOAD'],
   loadInvitations: ['SITTER_INVITATIONS', 'LOAD'],
-  loadApplication: ['SITTER_APPLICATION', 'LOAD'],
-  loadSitterOwnerApplications: ['SITTER_OWNER_APPLICATIONS', 'LOAD'],
-  loadSitterOwnerInvitations: ['SITTER_OWNER_INVITATIONS', 'LOAD'],
+  loadApplication: ['SITTER_APPLICATION', 'LOAD', carrying<{ id: Id }>()],
+  loadSitterOwnerApplications: ['SITTER_OWNER_APPLICATIONS', 'LOAD', carrying<{ id: Id }>()],
+  loadSitterOwnerInvitations: ['SITTER_OWNER_INVITATIONS', 'LOAD', carrying<{ id: Id }>()],
   loadConfirmedAssignments: ['SITTER_CONFIRMED_ASSIGNMENTS', 'LOAD'],
   loadPastAssignments: ['SITTER_PAST_ASSIGNMENTS', 'LOAD_ALL'],
   loadRecentPastAssignments: ['SITTER_PAST_ASSIGNMENTS', 'LOAD_RECENT'],
@@ -22,9 +24,9 @@ export const sitter = generateAppActions({
   updateDeclineSitConfirmationMessage: ['SITTER_APPLICATION_SIT_CONFIRMATION_DECLINE', 'UPDATE_MESSAGE'],
   createConversation: ['SITTER_CONVERSATION', 'CREATE'],
   updateUploadPhotoSource: ['SITTER_CONVERSATION', 'UPDATE_PHOTO_SOURCE'],
-  loadNewConversation: ['SITTER_CONVERSATION', 'LOAD'],
-  refreshConversation: ['SITTER_CONVERSATION', 'REFRESH'],
-  unconfirmApplication: ['SITTER_APPLICATION', 'UNCONFIRM'],
+  loadNewConversation: ['SITTER_CONVERSATION', 'LOAD', carrying<ThreadAddress>()],
+  refreshConversation: ['SITTER_CONVERSATION', 'REFRESH', carrying<{ contactId: Id }>()],
+  unconfirmApplication: ['SITTER_APPLICATION', 'UNCONFIRM', carrying<{ assignmentId: Id }>()],
   newOwnerMessage: ['SITTER_CONVERSATION', 'NEW_MESSAGE'],
-  markConversationAsRead: ['SITTER_CONVERSATION', 'MARK_AS_READ'],
+  markConversationAsRead: ['SITTER_CONVERSATION', 'MARK_AS_READ', carrying<{ ownerId: Id }>()],
 });

@@ -10,6 +10,8 @@ export const getInboxMessages = createSelector(
   lookUpAll,
 );
 export const getInboxMessagesTotalCount = (state: RootState) => state.api.messages.inbox.count;
+/** The member has written to somebody since the inbox was asked for. */
+export const isInboxStale = (state: RootState) => state.api.messages.isInboxStale;
 
 export const getArchivedMessage = (state: RootState, id: Id) => lookUp(state.api.messages.archive.data, id);
 export const getArchivedMessages = createSelector(

@@ -18,6 +18,8 @@ export const getOwnerConversation = (state: RootState, sitterId: Id) =>
   lookUp(state.api.owner.conversations, sitterId)?.results ?? noItems;
 export const getOwnerConversationTotal = (state: RootState, sitterId: Id) =>
   lookUp(state.api.owner.conversations, sitterId)?.count ?? 0;
+export const getOwnerNewestLoadedMessageId = (state: RootState, sitterId: Id) =>
+  lookUp(state.api.owner.conversations, sitterId)?.newestLoadedId;
 
 /** What the owner and the sitter of the profile had to do with each other. */
 export const getOwnerSitterProfile = (state: RootState, profileId: Id) =>

@@ -13,6 +13,8 @@ export const getSitterConversation = (state: RootState, ownerId: Id) =>
   lookUp(state.api.sitter.conversations, ownerId)?.results ?? noItems;
 export const getSitterConversationTotal = (state: RootState, ownerId: Id) =>
   lookUp(state.api.sitter.conversations, ownerId)?.count ?? 0;
+export const getSitterNewestLoadedMessageId = (state: RootState, ownerId: Id) =>
+  lookUp(state.api.sitter.conversations, ownerId)?.newestLoadedId;
 
 export const getSitterOwnerListing = (state: RootState, listingId: Id) =>
   lookUp(state.api.search.listing, listingId);

@@ -40,6 +40,7 @@ function removeContacts(state: ConversationList, answer: ArchiveAnswer): Convers
 }
 
 const { owner, sitter } = settings;
+const { app } = actionsSettings;
 
 const slices = combineReducers({
   inbox: createSlice(noConversations, {
@@ -62,11 +63,21 @@ const slices = combineReducers({
       removeContacts,
     ),
   }),
+  // Cleared when the first page is asked for, not when it comes: what happens meanwhile may be missing from it.
+  isInboxStale: createSlice<boolean>(false, {
+    [app.messages.markInboxStale.REQUEST]: () => true,
+    [settings.messages.load.REQUESTED]: (isStale, { action }: ApiSuccess) =>
+      isStale && Boolean(action?.data.startingAfter),
+  }),
 });
 
 type MessagesState = ReturnType<typeof slices>;
 
-export const initialState: MessagesState = { inbox: noConversations, archive: noConversations };
+export const initialState: MessagesState = {
+  inbox: noConversations,
+  archive: noConversations,
+  isInboxStale: false,
+};
 
 /** The contact's latest message, when the member takes part on the given side. */
 function markRead(list: ConversationList, side: 'owner' | 'sitter', contactId: Id): ConversationList {
@@ -81,10 +92,8 @@ function markRead(list: ConversationList, side: 'owner' | 'sitter', contactId: I
 function markConversationRead(state: MessagesState, side: 'owner' | 'sitter', contactId: Id): MessagesState {
   const inbox = markRead(state.inbox, side, contactId);
   const archive = markRead(state.archive, side, contactId);
-  return inbox === state.inbox && archive === state.archive ? state : { inbox, archive };
+  return inbox === state.inbox && archive === state.archive ? state : { ...state, inbox, archive };
 }
-
-const { app } = actionsSettings;
 
 /** The member's conversations on both sides. */
 export const messages = answerFirst<MessagesState>(

@@ -11,7 +11,7 @@ it('keeps a run that is done until the same one starts again with forceReload', 
   expect(state['OWNER_LISTING:5:0'].LOAD.status).toBe('REQUEST');
   state = status(state, done(five));
   expect(status(state, five)).toBe(state);
-  state = status(status(state, loadListing({ id: 7 })), { ...five, forceReload: true });
+  state = status(status(state, { ...five, id: 7, data: {} }), { ...five, forceReload: true });
   expect(Object.entries(state).map(([key, words]) => [key, words.LOAD.status])).toEqual([
     ['OWNER_LISTING:5:0', 'REQUEST'],
     ['OWNER_LISTING:7:0', 'REQUEST'],

@@ -14,6 +14,8 @@ import type { Side } from './sides';
 /** The messages with one contact, newest first. `count` is what the server holds, raised by each message added here. */
 interface Thread extends Paging {
   results: readonly Message[];
+  /** Up to here the thread has no gap. What stands before it was added on this phone. */
+  newestLoadedId?: Id;
 }
 
 /** By contact. */
@@ -38,12 +40,37 @@ function without(messages: readonly Message[], ids: readonly (Id | undefined)[])
   return messages.filter(({ id }) => !removed.has(id));
 }
 
+const isWritten = ({ type }: Message) => type === 'message' || type === 'message-photo';
+
+/**
+ * What the member wrote and the page lacks is newer than the page. An event that was shown ahead of the server gives
+ * way to the server's own.
+ */
+function withNewerPage({ results, newestLoadedId }: Thread, page: readonly Message[]) {
+  const addedHere = Math.max(
+    results.findIndex(({ id }) => id === newestLoadedId),
+    0,
+  );
+  const ids = page.map(({ id }) => id);
+  const added = without(results.slice(0, addedHere), ids);
+  const events = added.filter((held) => !isWritten(held) && !page.some(({ type }) => type === held.type));
+  return [...added.filter(isWritten), ...page, ...events, ...without(results.slice(addedHere), ids)];
+}
+
 function addPage(thread: Thread, answer: MessagesAnswer): Thread {
   const page = newestFirst(answer);
+  const paged = { ...thread, ...paginationHelper(thread, answer) };
+  if (!answer.requestData?.startingAfter) {
+    const onTheirWay = thread.results.filter(({ uploading }) => uploading);
+    return { ...paged, results: [...onTheirWay, ...page], newestLoadedId: page[0]?.id };
+  }
+  if (isNewerPage(answer)) {
+    return page.length
+      ? { ...paged, results: withNewerPage(thread, page), newestLoadedId: page[0].id }
+      : paged;
+  }
   const ids = page.map(({ id }) => id);
-  const held = answer.requestData?.startingAfter ? without(thread.results, ids) : [];
-  const results = isNewerPage(answer) ? [...page, ...held] : [...held, ...page];
-  return { ...paginationHelper(thread, answer), results };
+  return { ...paged, results: [...without(thread.results, ids), ...page] };
 }
 
 const addMessage = (thread: Thread, message: Message, placeholder?: Id): Thread => ({

@@ -1,0 +1,27 @@
+import { format } from 'date-fns/format';
+import type { EventBody, Message } from './records/messages';
+
+const LOCAL_IDS = 10_000_000;
+
+/** A message of the member's own that shows in its thread before the server has it. */
+export const generateMessage = ({ id, sendDate, ...fields }: Partial<Message>): Message => ({
+  ...fields,
+  hasOwnerArchived: false,
+  hasOwnerRemoved: false,
+  hasSitterArchived: false,
+  hasSitterRemoved: false,
+  isArchived: false,
+  isRead: false,
+  id: id ?? String(Math.floor(Math.random() * LOCAL_IDS)),
+  sendDate: sendDate ?? format(new Date(), "yyyy-MM-dd'T'HH:mm:ss"),
+  sentBy: 'me',
+  subType: 'json',
+});
+
+/** The same for an event, whose body is a record. */
+export const generateMessageJsonData = ({
+  message,
+  data,
+  ...fields
+}: Partial<Message> & { message?: string; data: EventBody }) =>
+  generateMessage({ ...fields, body: { message, ...data } });

@@ -1,0 +1,25 @@
+import { put, select } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
+import { request } from '../../actions/requests/request';
+import { CONVERSATIONS_PAGE_FILTERS } from '../../model/conversations';
+import { selectors } from '../../selectors/selectors';
+import { done } from '../taskActions';
+
+/** After the member's own message, application, invitation or decision: the inbox is loaded again when it next shows. */
+export function* markInboxStale() {
+  yield* put(actions.app.messages.markInboxStale());
+}
+
+/** A stale inbox stays on show while its first page comes again. */
+export function* loadInbox(action: AppAction) {
+  const isStale = yield* select(selectors.isInboxStale);
+  yield* request(
+    actions.api.messages.load({
+      filters: CONVERSATIONS_PAGE_FILTERS,
+      forceReload: isStale,
+      shadowUpdate: isStale,
+    }),
+  );
+  yield* put(done(action));
+}

@@ -1,0 +1,98 @@
+import { select } from 'typed-redux-saga';
+import { actions, settings } from '../../../actions/actions';
+import type { ApiAction, AppAction } from '../../../actions/actionTypes';
+import type { ApplicationAddress, SitAddress } from '../../../actions/app/marketplaceData';
+import { isSuccess, request } from '../../../actions/requests/request';
+import { generateStatusKey } from '../../../actions/requests/status';
+import { ApiConfig } from '../../../config/ApiConfig';
+import { isOlderThan } from '../../../model/dates';
+import type { Id } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import type { RootState } from '../../../store/types';
+import { loadAlone } from './lock';
+import { loadPages } from './pages';
+
+const { owner, sitter } = actions.api;
+
+type ById = AppAction<{ id: Id }>;
+type GetHeld = (state: RootState) => readonly { id: Id }[];
+
+/** An id doesn't tell whether it names an application or an invitation. */
+function* loadEither(likely: ApiAction, other: ApiAction) {
+  if (!isSuccess(yield* request(likely))) yield* request(other);
+}
+
+function ownerRequests({ id, assignmentId, listingId }: ApplicationAddress) {
+  const load = { forceReload: true, data: { id, assignmentId, listingId } };
+  return {
+    application: owner.loadOpenAssignmentApplication(load),
+    invitation: owner.loadOpenAssignmentInvitation(load),
+  };
+}
+
+export function loadOwnerApplication(action: AppAction<ApplicationAddress>) {
+  const { application, invitation } = ownerRequests(action.data);
+  return loadAlone(action, action.data.id, loadEither(application, invitation));
+}
+
+export function loadOwnerInvitation(action: AppAction<ApplicationAddress>) {
+  const { application, invitation } = ownerRequests(action.data);
+  return loadAlone(action, action.data.id, loadEither(invitation, application));
+}
+
+export function loadSitterApplication(action: ById) {
+  const { id } = action.data;
+  const load = { forceReload: true, data: { id } };
+  return loadAlone(action, id, loadEither(sitter.loadApplication(load), sitter.loadInvitation(load)));
+}
+
+/** Always from the first page: where the applicants stand may have changed. */
+const listOfSit = (list: typeof owner.loadOpenAssignmentApplications) => (action: AppAction<SitAddress>) => {
+  const { assignmentId, listingId } = action.data;
+  const pages = loadPages(list({ id: assignmentId, data: { assignmentId, listingId } }));
+  return loadAlone(action, assignmentId, pages);
+};
+
+export const loadAssignmentApplications = listOfSit(owner.loadOpenAssignmentApplications);
+export const loadAssignmentInvitations = listOfSit(owner.loadOpenAssignmentInvitations);
+
+function* loadRest(list: ApiAction, getHeld: GetHeld, limit?: number) {
+  const held = yield* select(getHeld);
+  yield* loadPages(list, { after: held.at(-1)?.id, limit });
+}
+
+const listWithOwner =
+  (list: typeof sitter.loadSitterOwnerApplications, getHeld: typeof selectors.getSitterOwnerApplications) =>
+  (action: ById) => {
+    const { id } = action.data;
+    const rest = loadRest(list({ data: { id } }), (state) => getHeld(state, id));
+    return loadAlone(action, id, rest);
+  };
+
+export const loadSitterOwnerApplications = listWithOwner(
+  sitter.loadSitterOwnerApplications,
+  selectors.getSitterOwnerApplications,
+);
+export const loadSitterOwnerInvitations = listWithOwner(
+  sitter.loadSitterOwnerInvitations,
+  selectors.getSitterOwnerInvitations,
+);
+
+export const loadInvitations = (action: AppAction) =>
+  loadAlone(action, undefined, loadRest(sitter.loadInvitations(), selectors.getSitterProfileInvitations));
+
+const APPLICATIONS_WITH_MESSAGES_PAGE = 25;
+
+/** Those of an earlier run, or of a load that is no longer valid, don't count. */
+const getFreshApplicationsWithMessages: GetHeld = (state) => {
+  const { module, action } = settings.sitter.loadApplicationsWithMessages;
+  const lastLoad = selectors.getStatus(state, generateStatusKey(module), action);
+  const isFresh = lastLoad && !isOlderThan({ date: lastLoad.timestamp, ...ApiConfig.cache[module] });
+  return isFresh ? selectors.app.getSitterApplicationsWithMessages(state) : [];
+};
+
+export function loadApplicationsWithMessages(action: AppAction) {
+  const list = sitter.loadApplicationsWithMessages();
+  const rest = loadRest(list, getFreshApplicationsWithMessages, APPLICATIONS_WITH_MESSAGES_PAGE);
+  return loadAlone(action, undefined, rest);
+}

@@ -1,0 +1,26 @@
+import { put, select } from 'typed-redux-saga';
+import { actions } from '../../../actions/actions';
+import type { AppAction } from '../../../actions/actionTypes';
+import { isSuccess, request } from '../../../actions/requests/request';
+import type { Id } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import { done } from '../../taskActions';
+
+const { owner } = actions.api;
+
+function* findListing(id: Id, forceReload: boolean) {
+  const held = yield* select(selectors.getListing, id);
+  if (held && !forceReload) return held;
+  const answer = yield* request(owner.loadListing({ forceReload, data: { id } }));
+  return isSuccess(answer) ? yield* select(selectors.getListing, id) : undefined;
+}
+
+/** One of the owner's listings with the photos of its pets. */
+export function* loadListing(action: AppAction<{ id: Id }>) {
+  const { data, forceReload = false } = action;
+  const listing = yield* findListing(data.id, forceReload);
+  for (const pet of listing?.pets ?? []) {
+    yield* request(owner.loadListingPetPhotos({ data: { listingId: data.id, id: pet.id } }));
+  }
+  yield* put(done(action));
+}

@@ -1,0 +1,34 @@
+import { put, select } from 'typed-redux-saga';
+import type { AppAction } from '../../../actions/actionTypes';
+import type { ThreadAddress } from '../../../actions/app/marketplaceData';
+import { perform } from '../../../actions/requests/perform';
+import { request } from '../../../actions/requests/request';
+import { done } from '../../taskActions';
+import { type Side, sides } from '../sides';
+import { loadAlone } from './lock';
+import { loadPages } from './pages';
+
+const threadRequest = (side: Side, { contactId, shadowUpdate }: ThreadAddress) =>
+  sides[side].api.loadConversations({ id: contactId, data: { contactId }, forceReload: true, shadowUpdate });
+
+const newestLoaded = (side: Side, { contactId }: ThreadAddress) =>
+  select((state) => sides[side].getNewestLoadedMessageId(state, contactId));
+
+/** Goes on from what a load brought: the server doesn't know a local message, and may hold others before an own one. */
+function* loadNewerMessages(side: Side, thread: ThreadAddress) {
+  const after = yield* newestLoaded(side, thread);
+  if (after === undefined) yield* put(threadRequest(side, thread));
+  else yield* loadPages(threadRequest(side, thread), { after, orderBy: 'send_date' });
+}
+
+/** Of a thread that was never loaded it asks for the latest page, and doesn't wait for it. */
+export const loadNewConversation = (side: Side, action: AppAction<ThreadAddress>) =>
+  loadAlone(action, action.data.contactId, loadNewerMessages(side, action.data));
+
+export function* refreshConversation(side: Side, action: AppAction<ThreadAddress>) {
+  const thread = { contactId: action.data.contactId, shadowUpdate: true };
+  const newest = yield* newestLoaded(side, thread);
+  if (newest === undefined) yield* request(threadRequest(side, thread));
+  else yield* perform(sides[side].app.loadNewConversation({ data: thread }));
+  yield* put(done(action));
+}
