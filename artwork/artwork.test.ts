@@ -1,10 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { glyphs } from '../app/design/icon/glyphs';
+import { kilometresBetween, towns } from '../sandbox/marketplace/places';
 import { animations } from './animations/animations';
 import { artwork } from './artwork';
 import { pets } from './drawing/pets';
 import { photo, photoKinds } from './photos';
+import { townRows } from './towns';
 
 const registry = readFileSync(join(__dirname, '../app/texts/assets.ts'), 'utf8');
 
@@ -19,6 +21,16 @@ test('every glyph has a code of its own in the private area', () => {
   const codes = Object.values(glyphs);
   expect(new Set(codes).size).toBe(codes.length);
   expect(codes.every((code) => code >= 0xe900 && code <= 0xf8ff)).toBe(true);
+});
+
+test('the map names every town of the sandbox, once, before a search comes close to it', () => {
+  const rows = townRows(9);
+  for (const { name, coordinates } of towns) {
+    const here = rows.filter(
+      ([named, lat, lon]) => named === name && kilometresBetween({ lat, lon }, coordinates) < 30,
+    );
+    expect([name, here.length]).toEqual([name, 1]);
+  }
 });
 
 type Track = { a: 0 | 1; k: { t: number; s: number[] }[] };

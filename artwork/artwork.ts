@@ -1,4 +1,5 @@
 import sharp from 'sharp';
+import { LAST_COARSE_ZOOM } from '../app/platform/map/browserMap/townRow';
 import { animations } from './animations/animations';
 import { picture } from './drawing/svg';
 import { buildIconFont } from './icons/font';
@@ -7,6 +8,7 @@ import type { Drawing } from './pictures/drawing';
 import { fullScreenPictures } from './pictures/fullScreen';
 import { markPictures } from './pictures/marks';
 import { scenePictures } from './pictures/scenes';
+import { townRows } from './towns';
 
 type Work = { file: string; make: () => Promise<Buffer | string> };
 
@@ -40,5 +42,7 @@ export const artwork = (): Work[] => [
     file: `animations/${name}.json`,
     make: async () => JSON.stringify(draw()),
   })),
+  { file: 'map/coarseTowns.json', make: async () => JSON.stringify(townRows(LAST_COARSE_ZOOM)) },
+  { file: 'map/fineTowns.json', make: async () => JSON.stringify(townRows()) },
   ...picturesOf({ ...fullScreenPictures, ...scenePictures, ...markPictures, ...appIcons }),
 ];

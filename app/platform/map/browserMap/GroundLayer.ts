@@ -1,9 +1,12 @@
 import L from 'leaflet';
 import { BUFFER, EXTENT, type Label, type Outlines, outlinesAt } from './outlines';
+import { TOWN_ZOOM } from './townRow';
+import { type Town, townsAt } from './towns';
 
 export const SEA = '#CBE4EC';
 const SHALLOWS = '#DDEFF4';
 const LAND = '#F6F4EC';
+const BUILT_UP = '#EBE5D8';
 const BORDER = '#C4C1D2';
 const GRID = 'rgba(46, 44, 66, 0.05)';
 const NAME = '#6E6C80';
@@ -11,7 +14,7 @@ const NAME = '#6E6C80';
 const TILE = 256;
 /** From here on the points of the outlines lie so far apart that curves join them. */
 const CURVED_ZOOM = 8;
-/** From here on a view may hold nothing but land: a grid shows that it moves, and every other tile names it. */
+/** From here on a view may hold nothing but land: a grid shows that it moves, and where no town is, the country is named. */
 const INLAND_ZOOM = 7;
 
 function trace(context: CanvasRenderingContext2D, ring: ArrayLike<number>, isCurved: boolean) {
@@ -30,7 +33,53 @@ function trace(context: CanvasRenderingContext2D, ring: ArrayLike<number>, isCur
   }
 }
 
-function drawLand(context: CanvasRenderingContext2D, { tile }: Outlines, { x, y, z }: L.Coords) {
+/** Half the width of the longest names. */
+const NAME_REACH = 128;
+
+/** The towns that reach into a tile, in its points. */
+function townsOn({ x, y, z }: L.Coords, towns: readonly Town[]): Town[] {
+  const scale = 2 ** z;
+  const isNear = (middle: number, tile: number, radius: number) =>
+    Math.abs(middle * scale - (tile + 0.5) * TILE) < TILE / 2 + Math.max(radius * scale, NAME_REACH);
+  return towns
+    .filter((town) => town.zoom <= z && isNear(town.x, x, town.radius) && isNear(town.y, y, town.radius))
+    .map((town) => ({
+      ...town,
+      x: town.x * scale - x * TILE,
+      y: town.y * scale - y * TILE,
+      radius: town.radius * scale,
+    }));
+}
+
+function disc(context: CanvasRenderingContext2D, x: number, y: number, radius: number, color: string) {
+  context.beginPath();
+  context.arc(x, y, radius, 0, 2 * Math.PI);
+  context.fillStyle = color;
+  context.fill();
+}
+
+/** Uneven and within its radius: a circle would look like the reach of a search. */
+function drawHouses(context: CanvasRenderingContext2D, { name, x, y, radius }: Town) {
+  const turn = name.length + name.charCodeAt(0);
+  context.beginPath();
+  for (let angle = 0; angle < 2 * Math.PI; angle += 0.04) {
+    const waves = [3, 5, 8, 13].reduce(
+      (sum, count) => sum + Math.sin(count * (angle + turn * count)) / count,
+      0,
+    );
+    const reach = radius * (0.8 + 0.27 * waves);
+    context.lineTo(x + reach * Math.cos(angle), y + reach * Math.sin(angle));
+  }
+  context.fillStyle = BUILT_UP;
+  context.fill();
+}
+
+function drawLand(
+  context: CanvasRenderingContext2D,
+  { tile }: Outlines,
+  { x, y, z }: L.Coords,
+  towns: readonly Town[],
+) {
   context.fillStyle = SEA;
   context.fillRect(0, 0, TILE, TILE);
   context.beginPath();
@@ -48,6 +97,12 @@ function drawLand(context: CanvasRenderingContext2D, { tile }: Outlines, { x, y,
   context.lineWidth = 1;
   context.strokeStyle = BORDER;
   context.stroke();
+  // Houses end at the shore.
+  context.save();
+  context.clip('evenodd');
+  context.globalCompositeOperation = 'darken';
+  for (const town of towns) drawHouses(context, town);
+  context.restore();
 }
 
 function write(context: CanvasRenderingContext2D, name: string, x: number, y: number) {
@@ -70,17 +125,31 @@ function drawNames(context: CanvasRenderingContext2D, labels: readonly Label[], 
   }
 }
 
-function drawInland(context: CanvasRenderingContext2D, { tile }: Outlines, { x, y, z }: L.Coords) {
+/** The name stands below the dot, since a pin rises above it. */
+function drawTowns(context: CanvasRenderingContext2D, towns: readonly Town[]) {
+  for (const { name, x, y } of towns) {
+    disc(context, x, y, 4, LAND);
+    disc(context, x, y, 2.5, NAME);
+    write(context, name, x, y + 13);
+  }
+}
+
+function drawInland(
+  context: CanvasRenderingContext2D,
+  { tile }: Outlines,
+  { x, y, z }: L.Coords,
+  isEmpty: boolean,
+) {
   context.lineWidth = 1;
   context.strokeStyle = GRID;
   context.strokeRect(0, 0, TILE, TILE);
   const [country, other] = tile(z, x, y)?.features ?? [];
   // A tile in the middle of a country holds it as one square.
   const isWhole = country?.type === 3 && !other && country.geometry[0].length <= 10;
-  if (isWhole && (x + y) % 2 === 0) write(context, String(country.tags?.name), TILE / 2, TILE / 2);
+  if (isEmpty && isWhole && (x + y) % 2 === 0) write(context, String(country.tags?.name), TILE / 2, TILE / 2);
 }
 
-/** The ground of the browser's map, drawn here in place of a map service's tiles: land, borders and names. */
+/** The ground of the browser's map, drawn here in place of a map service's tiles: land, borders and towns. */
 export class GroundLayer extends L.GridLayer {
   protected override createTile(place: L.Coords, done: L.DoneCallback): HTMLElement {
     const canvas = document.createElement('canvas');
@@ -92,16 +161,18 @@ export class GroundLayer extends L.GridLayer {
     // The world repeats itself to the east and to the west.
     const x = ((place.x % tilesAround) + tilesAround) % tilesAround;
     const coords = { x, y: place.y, z: place.z } as L.Coords;
-    outlinesAt(place.z).then(
-      (outlines) => {
+    Promise.all([outlinesAt(place.z), townsAt(place.z)]).then(
+      ([outlines, allTowns]) => {
         if (context) {
           context.scale(density, density);
-          drawLand(context, outlines, coords);
+          const towns = townsOn(coords, allTowns);
+          drawLand(context, outlines, coords, towns);
           context.font = '500 12px Poppins, Poppins-Regular, sans-serif';
           context.textAlign = 'center';
           context.textBaseline = 'middle';
-          if (place.z < INLAND_ZOOM) drawNames(context, outlines.labels, coords);
-          else drawInland(context, outlines, coords);
+          if (place.z < TOWN_ZOOM) drawNames(context, outlines.labels, coords);
+          if (place.z >= INLAND_ZOOM) drawInland(context, outlines, coords, towns.length === 0);
+          drawTowns(context, towns);
         }
         done(undefined, canvas);
       },

@@ -1,0 +1,3 @@
+import type { TownRow } from './townRow';
+
+export const rows: TownRow[] = require('../../../assets/generated/map/coarseTowns.json');

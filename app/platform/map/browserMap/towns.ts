@@ -1,0 +1,26 @@
+import L from 'leaflet';
+import { LAST_COARSE_ZOOM, TOWN_ZOOM, type TownRow } from './townRow';
+
+/** `x`, `y` and `radius` are in points at zoom 0. */
+export type Town = { name: string; x: number; y: number; radius: number; zoom: number };
+
+const KILOMETRES_AROUND = 40_075;
+
+function townOf([name, latitude, longitude, kilometres, zoom]: TownRow): Town {
+  const crs = L.CRS.EPSG3857;
+  const { x, y } = crs.latLngToPoint(L.latLng(latitude, longitude), 0);
+  const around = KILOMETRES_AROUND * Math.cos((latitude * Math.PI) / 180);
+  return { name, x, y, radius: (kilometres / around) * crs.scale(0), zoom };
+}
+
+/** Each is a script of its own, fetched when the map first comes that close. */
+const tables = { coarse: () => import('./coarseTowns'), fine: () => import('./fineTowns') };
+
+const held: { [detail in keyof typeof tables]?: Promise<Town[]> } = {};
+
+export async function townsAt(zoom: number): Promise<Town[]> {
+  if (zoom < TOWN_ZOOM) return [];
+  const detail = zoom <= LAST_COARSE_ZOOM ? 'coarse' : 'fine';
+  held[detail] ??= tables[detail]().then(({ rows }) => rows.map(townOf));
+  return held[detail];
+}
