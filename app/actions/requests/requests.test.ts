@@ -203,13 +203,18 @@ it('sends bodies as JSON, a raw piece unchanged, and the place service no secret
   expect(places.headers).not.toHaveProperty('timezone-offset');
 });
 
-it('keeps the answer to a former member out of the store, but ends the request', async () => {
-  const { run, types, store } = start();
+it('keeps the answer to a former member from the store and from after-effects, but ends the request', async () => {
+  const { run, watch, types, store } = start();
+  const afterEffect = jest.fn();
+  watch(loadListing.DONE, function* () {
+    yield* call(afterEffect);
+  });
   respond = (response) => {
     store.dispatch(actions.app.logout());
     json(response, {});
   };
   const done = await run(() => request(loadListing5()));
+  expect(afterEffect).not.toHaveBeenCalled();
   expect(done).toMatchObject({ status: loadListing.ERROR, data: null, statusCode: null });
   expect(types()).not.toContain(loadListing.SUCCESS);
   expect(store.getState().api.status).toEqual({});
