@@ -9,7 +9,7 @@ const transformIgnorePatterns = require('jest-expo/jest-preset').transformIgnore
   pattern.replace('(?!(', '(?!(@noble|react-redux|'),
 );
 
-const selectorChecks = '<rootDir>/tools/jest/selectorChecks.ts';
+const forBoth = ['<rootDir>/tools/jest/selectorChecks.ts', '<rootDir>/tools/jest/smallHeap.ts'];
 
 module.exports = {
   // On a busy computer the first test of a file waits long for what it imports.
@@ -20,14 +20,14 @@ module.exports = {
       preset: 'jest-expo/node',
       transformIgnorePatterns,
       testMatch: ['<rootDir>/{app,artwork,sandbox,tools}/**/*.test.ts'],
-      setupFiles: ['<rootDir>/tools/jest/logic.ts', selectorChecks],
+      setupFiles: ['<rootDir>/tools/jest/logic.ts', ...forBoth],
     },
     {
       displayName: 'drawing',
       preset: 'jest-expo/ios',
       transformIgnorePatterns,
       testMatch: ['<rootDir>/app/**/*.test.tsx'],
-      setupFiles: ['<rootDir>/tools/jest/drawing.ts', selectorChecks],
+      setupFiles: ['<rootDir>/tools/jest/drawing.ts', ...forBoth],
     },
   ],
 };
