@@ -10,10 +10,10 @@ import { startOfToday } from 'date-fns/startOfToday';
  */
 export type DateValue = string | number | Date | null | undefined;
 
-const SECOND = 1000;
-const MINUTE = 60 * SECOND;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
+export const SECOND = 1000;
+export const MINUTE = 60 * SECOND;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
 
 /** The local midnight that begins the current day. */
 export const today = startOfToday;
@@ -41,7 +41,8 @@ export const timestampToDate = getLocalDate;
 
 export const toISODate = (value: string | number | Date) => format(getLocalDate(value), 'yyyy-MM-dd');
 
-const instant = (value: DateValue) => parseDate(value)?.getTime() ?? Number.NaN;
+/** In milliseconds; NaN for an absent or unreadable date. */
+export const instant = (value: DateValue) => parseDate(value)?.getTime() ?? Number.NaN;
 
 export const dateBefore = (a: DateValue, b: DateValue) => instant(a) < instant(b);
 export const dateAfter = (a: DateValue, b: DateValue) => instant(a) > instant(b);

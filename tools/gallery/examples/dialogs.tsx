@@ -1,14 +1,18 @@
 import { type ReactElement, useState } from 'react';
 import { TextInput, View } from 'react-native';
+import { Body } from '../../../app/design/Body';
 import { Button } from '../../../app/design/Button';
 import { Spacer } from '../../../app/design/Spacer';
+import { useConfirmation } from '../../../app/hooks/useConfirmation';
 import { images } from '../../../app/texts/assets';
 import { texts } from '../../../app/texts/texts';
 import { ActionModal } from '../../../app/widgets/ActionModal';
 import { ConfirmationModal } from '../../../app/widgets/ConfirmationModal';
+import { confirmationPopup } from '../../../app/widgets/ConfirmationPopup';
 import { NoData } from '../../../app/widgets/NoData';
 import { Popup } from '../../../app/widgets/Popup';
 import type { PopupProps } from '../../../app/widgets/Popup/Popup';
+import { UnconfirmApplicationPopup } from '../../../app/widgets/UnconfirmApplicationPopup';
 import { long } from './texts';
 import type { Examples } from './types';
 
@@ -52,6 +56,19 @@ function Questions() {
   );
 }
 
+/** Counts how often the answer was yes. */
+function Confirming({ Question }: { Question: typeof UnconfirmApplicationPopup }) {
+  const [count, setCount] = useState(0);
+  const { ask, popup } = useConfirmation(() => setCount((before) => before + 1));
+  return (
+    <Spacer horizontal={24}>
+      <Button secondary primaryColor text="Open" onPress={ask} />
+      <Body small darkGrey>{`Confirmed: ${count}`}</Body>
+      <Question {...popup} values={['Ann']} />
+    </Spacer>
+  );
+}
+
 export const dialogs: Examples = {
   Popup: popup({}),
   'Popup, one button and close icon, centred': popup({
@@ -76,6 +93,14 @@ export const dialogs: Examples = {
   'Popup that loads': popup({ isLoading: true, showCloseButton: true }),
   'Popup without texts': popup({ title: undefined, description: undefined }),
   'One popup after another': <Questions />,
+  'confirmationPopup, accent': <Confirming Question={UnconfirmApplicationPopup} />,
+  'confirmationPopup, dark primary': (
+    <Confirming Question={confirmationPopup('deleteDates', 'darkPrimary')} />
+  ),
+  'confirmationPopup, small': (
+    <Confirming Question={confirmationPopup('closingApplication', 'small', { androidButtonWidth: 100 })} />
+  ),
+  'confirmationPopup, plain': <Confirming Question={confirmationPopup('submitReview', 'plain')} />,
   ActionModal: (
     <Opener>
       {(visible, close) => (

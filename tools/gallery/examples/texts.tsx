@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Body } from '../../../app/design/Body';
 import { Link, type LinkProps } from '../../../app/design/Link';
 import { Title } from '../../../app/design/Title';
+import { LinkedText } from '../../../app/widgets/LinkedText';
 import type { Examples } from './types';
 
 export const long =
@@ -48,6 +49,13 @@ export const texts: Examples = {
       <Body darkGrey />
       <Title darkGrey />
     </>
+  ),
+  LinkedText: (
+    <LinkedText darkGrey>
+      {
+        'Photos &amp; directions are at www.example.com/our-home. Write to ann@example.org, or call 020 7946 0000.'
+      }
+    </LinkedText>
   ),
   Link: <CountedLink darkPrimaryColor underline />,
   'Link disabled': <CountedLink grey disabled />,

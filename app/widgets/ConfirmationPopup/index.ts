@@ -1,0 +1,6 @@
+export {
+  ConfirmationPopup,
+  type ConfirmationPopupProps,
+  confirmationPopup,
+  type PopupLook,
+} from './ConfirmationPopup';

@@ -1,0 +1,23 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { openLink } from '../../platform/links/open';
+import { LinkedText } from './LinkedText';
+
+jest.mock('../../platform/links/open');
+
+test.each<[string, string[], string?]>([
+  ['See (www.example.com/a), or ann@example.org.', ['https://www.example.com/a', 'mailto:ann@example.org']],
+  [
+    '🐕 http://example.com/?a=1&amp;b=2 🐈',
+    ['http://example.com/?a=1&b=2'],
+    '🐕 http://example.com/?a=1&b=2 🐈',
+  ],
+  ['Decoded once: &amp;lt;', [], 'Decoded once: &lt;'],
+  ['Call 020 7946 0000, #dogs @ann', []],
+  ['javascript:alert(1) tel:123 file:///etc/hosts ftp://example.com app://open', []],
+])('"%s" links to %j', async (...[text, addresses, shown = text]) => {
+  jest.mocked(openLink).mockClear();
+  await render(<LinkedText>{text}</LinkedText>);
+  expect(screen.getByText(shown)).toBeOnTheScreen();
+  for (const link of screen.queryAllByRole('link')) await fireEvent.press(link);
+  expect(jest.mocked(openLink).mock.calls.flat()).toEqual(addresses);
+});

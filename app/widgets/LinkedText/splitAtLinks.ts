@@ -1,0 +1,23 @@
+import { find } from 'linkifyjs';
+
+/** A stretch of a text; `start` tells it from the others. */
+export type Stretch = { start: number; text: string; href?: string };
+
+/** Other members write these texts: no address of theirs may start another app. */
+const SAFE = /^(https?|mailto):/i;
+
+/** The whole text in its order, each web or e-mail address a stretch of its own. */
+export function splitAtLinks(text: string): Stretch[] {
+  const stretches: Stretch[] = [];
+  let position = 0;
+  for (const { start, end, href } of find(text, { defaultProtocol: 'https' })) {
+    if (!SAFE.test(href)) continue;
+    stretches.push(
+      { start: position, text: text.slice(position, start) },
+      { start, text: text.slice(start, end), href },
+    );
+    position = end;
+  }
+  stretches.push({ start: position, text: text.slice(position) });
+  return stretches.filter((stretch) => stretch.text);
+}

@@ -1,0 +1,1 @@
+export { UnconfirmApplicationPopup } from './UnconfirmApplicationPopup';
