@@ -1,5 +1,6 @@
 import { createTapEvent } from '../model/analytics/createTapEvent';
 import type { EventType } from '../model/analytics/events';
+import type { SceneParams } from '../model/navigation/params';
 import type { PageDetails } from '../model/webPages';
 import { actions } from './actions';
 
@@ -17,11 +18,7 @@ export const track = (type: EventType, properties?: object) =>
 export const trackTap = (description: string, properties?: object) =>
   actions.app.trackAnalyticsEvent({ data: createTapEvent({ description, properties }) });
 
-type WebPageOptions = {
-  /** Shown in place of the page's own title. */
-  title?: string;
-  /** Called as the member leaves the page: the place to load again what it may have changed. */
-  onBackPress?: () => void;
+type WebPageOptions = Omit<SceneParams['WebView'], 'pageDetails'> & {
   /** `modalNavigate` brings the page from the side, `modal` from below. */
   by?: 'modalNavigate' | 'modal';
 };

@@ -22,14 +22,14 @@ const QUIET_TURNS = 20;
 const turn = () => new Promise(setImmediate);
 
 /** One run of the app without its screens: the real store and workflows, over what storage holds. */
-function startClient() {
+export function startClient({ withWorkflows = true } = {}) {
   const seen: UnknownAction[] = [];
   const sagas = createSagaMiddleware();
   const record = () => (next: (action: unknown) => unknown) => (action: unknown) => {
     seen.push(action as UnknownAction);
     return next(action);
   };
-  const store = configureStore({ middlewares: [sagas, record] });
+  const store = configureStore({ isTest: !withWorkflows, middlewares: [sagas, record] });
   const state = () => store.getState();
   const run = <Result>(saga: () => Generator<unknown, Result>): Promise<Result> =>
     sagas.run(saga as Saga).toPromise();

@@ -5,8 +5,8 @@ import { actions } from '../actions';
 jest.mock('../../platform/keyboard', () => ({ dismissKeyboard: jest.fn() }));
 
 const { navigation } = actions.app;
-const to = { scene: 'Conversation', params: { contactType: 'owner', transition: 'fade' }, key: 'K' } as const;
-const params = { contactType: 'owner' };
+const to = { scene: 'Conversations', params: { section: 'archive', transition: 'fade' }, key: 'K' } as const;
+const params = { section: 'archive' };
 
 it.each([
   ['navigate', 'Navigation/NAVIGATE', { params: { ...params, transition: 'slideFromRight' } }],
@@ -22,7 +22,7 @@ it.each([
 ] as const)(
   '%s writes its transition and puts the key where the navigator looks for it',
   (name, type, rest) => {
-    expect(navigation[name](to)).toEqual({ type, routeName: 'Conversation', ...rest });
+    expect(navigation[name](to)).toEqual({ type, routeName: 'Conversations', ...rest });
   },
 );
 

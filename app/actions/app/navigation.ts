@@ -1,5 +1,12 @@
 import type { FlowName } from '../../model/navigation/flows';
-import type { RouteParams, Transition } from '../../model/navigation/params';
+import type {
+  CommonParams,
+  ParamsOf,
+  PlainScene,
+  RouteParams,
+  SceneTarget,
+  Transition,
+} from '../../model/navigation/params';
 import type { SceneName } from '../../model/navigation/scenes';
 import { device } from '../../platform/device';
 import { dismissKeyboard } from '../../platform/keyboard';
@@ -31,23 +38,24 @@ export type PushAction = {
 };
 export type NavigationAction = NavigateAction | BackAction | ResetAction | PushAction;
 
-export type Destination = SceneName | FlowName | 'Popup';
+type Target = (SceneTarget | { scene: FlowName; params?: CommonParams }) & { key?: string };
 
-interface Target {
-  scene: Destination;
-  params?: RouteParams;
-  key?: string;
-}
+/** The params of a scene as the last argument, which may be left out where the scene needs none. */
+type ParamsArgument<Name extends SceneName> = [Name] extends [PlainScene]
+  ? [params?: ParamsOf<Name>]
+  : [params: ParamsOf<Name>];
 
 /** On iOS the keyboard leaves with the scene that raised it. */
 function dismissKeyboardOnAndroid() {
   if (device.os === 'android') dismissKeyboard();
 }
 
-export function navigateTo({ scene, params, key }: Target): NavigateAction {
+function toRoute(routeName: string, params?: CommonParams, key?: string): NavigateAction {
   dismissKeyboardOnAndroid();
-  return { type: NAVIGATE, routeName: scene, ...(params && { params }), ...(key && { key }) };
+  return { type: NAVIGATE, routeName, ...(params && { params }), ...(key && { key }) };
 }
+
+export const navigateTo = ({ scene, params, key }: Target) => toRoute(scene, params, key);
 
 export function back(key?: string): BackAction {
   dismissKeyboardOnAndroid();
@@ -57,12 +65,12 @@ export function back(key?: string): BackAction {
 const entering =
   (transition: Transition) =>
   ({ scene, params }: Target): NavigateAction =>
-    navigateTo({ scene, params: { ...params, transition } });
+    toRoute(scene, { ...params, transition });
 
 const replacing =
   (transition: Transition) =>
   ({ scene, params, key }: Target): NavigateAction =>
-    navigateTo({ scene, params: { ...params, key, transition } });
+    toRoute(scene, { ...params, key, transition });
 
 export const navigate = entering('slideFromRight');
 export const navigateReset = replacing('slideFromRightReset');
@@ -72,7 +80,7 @@ export const modalFadeNoNav = entering('fadeInNoNav');
 export const modalReset = replacing('fadeReset');
 
 export const modalNavigate = ({ scene, params, key }: Target): NavigateAction =>
-  navigateTo({ scene, params: { ...params, transition: 'fadeSlide' }, key });
+  toRoute(scene, { ...params, transition: 'fadeSlide' }, key);
 
 export const modalPush = ({ scene, params }: Target): PushAction => ({
   type: PUSH,
@@ -81,13 +89,16 @@ export const modalPush = ({ scene, params }: Target): PushAction => ({
 });
 
 export const popup = (params?: RouteParams): NavigateAction =>
-  navigateTo({ scene: 'Popup', params: { transition: 'popup', ...params } });
+  toRoute('Popup', { transition: 'popup', ...params });
 
-export const resetFlow = (scene: SceneName, params?: RouteParams): ResetAction => ({
+const resetTo = (scene: SceneName, params?: CommonParams): ResetAction => ({
   type: RESET,
   index: 0,
-  actions: [navigateTo({ scene, params })],
+  actions: [toRoute(scene, params)],
 });
 
-export const reset = (scene: SceneName, params?: RouteParams): ResetAction =>
-  resetFlow(scene, { ...params, transition: 'reset' });
+export const resetFlow = <Name extends SceneName>(scene: Name, ...[params]: ParamsArgument<Name>) =>
+  resetTo(scene, params);
+
+export const reset = <Name extends SceneName>(scene: Name, ...[params]: ParamsArgument<Name>) =>
+  resetTo(scene, { ...params, transition: 'reset' });

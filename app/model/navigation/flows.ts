@@ -1,3 +1,4 @@
+import type { PlainScene } from './params';
 import { SCENES, type SceneName } from './scenes';
 
 /** The flows of the navigator: each is a stack of scenes of its own, and one of them is active. */
@@ -19,7 +20,7 @@ export type Flow = (typeof AVAILABLE_FLOWS)[keyof typeof AVAILABLE_FLOWS];
 /** The flows that have a stack. */
 export type FlowName = Exclude<Flow, 'MARKETING_AGREEMENTS'>;
 
-export const INITIAL_SCENE_BY_FLOW: Readonly<Record<FlowName, SceneName>> = {
+export const INITIAL_SCENE_BY_FLOW: Readonly<Record<FlowName, PlainScene>> = {
   Initializing: 'Loader',
   SignUpRoot: 'Intro',
   AppSitterRoot: 'SitterSearchListings',

@@ -13,10 +13,12 @@ test('paying members and registered ones see nearly the same scenes', () => {
 });
 
 test('a scene is found by its params, whether an id came as a number or as text', () => {
-  const route = { key: 'a', routeName: 'Listing' as const, params: { ownerId: '7' } };
+  const route = { key: 'a', routeName: 'ListingDetails' as const, params: { id: '7' } };
   const navigation = { index: 0, routes: [{ routes: [route] }] };
-  expect(getRouteInActiveFlowSceneWithParams(navigation, 'Listing', { ownerId: 7 })).toBe(route);
-  expect(getRouteInActiveFlowSceneWithParams(navigation, 'Listing', { ownerId: 7, tab: 'past' })).toBeNull();
+  expect(getRouteInActiveFlowSceneWithParams(navigation, 'ListingDetails', { id: 7 })).toBe(route);
+  expect(
+    getRouteInActiveFlowSceneWithParams(navigation, 'ListingDetails', { id: 7, responsibilities: true }),
+  ).toBeNull();
 });
 
 test.each<[FlowName, SceneName[], boolean]>([

@@ -1,5 +1,5 @@
 import { AGREEMENT_PAGES, BOTTOM_NAVIGATION_ENABLED_FLOWS, type FlowName } from './flows';
-import type { RouteParams } from './params';
+import type { ParamsOf, RouteParams } from './params';
 import type { SceneName } from './scenes';
 
 export interface SceneRoute {
@@ -41,14 +41,14 @@ export function getActiveFlowRoot(navigation: NavigationState) {
 }
 
 /** The scene of that name in the active flow that lies lowest. */
-export const getRouteInActiveFlowScene = (navigation: Stacks, routeName: string): SceneRoute | null =>
+export const getRouteInActiveFlowScene = (navigation: Stacks, routeName: SceneName): SceneRoute | null =>
   activeFlow(navigation).routes.find((route) => route.routeName === routeName) ?? null;
 
 /** As above, and opened with these params; 12 and "12" are the same. */
-export const getRouteInActiveFlowSceneWithParams = (
+export const getRouteInActiveFlowSceneWithParams = <Name extends SceneName>(
   navigation: Stacks,
-  routeName: string,
-  params: Readonly<Record<string, unknown>>,
+  routeName: Name,
+  params: Partial<ParamsOf<Name>>,
 ): SceneRoute | null =>
   activeFlow(navigation).routes.find(
     (route) =>

@@ -2,7 +2,7 @@ import type { GlyphName } from '../../design/icon/glyphs';
 import { Palette } from '../../design/tokens';
 import { getMembershipType } from '../../model/membership';
 import type { FlowName } from '../../model/navigation/flows';
-import type { SceneName } from '../../model/navigation/scenes';
+import type { PlainScene } from '../../model/navigation/params';
 import { texts } from '../../texts/texts';
 
 type TabId = 'dashboard' | 'search' | 'searchListings' | 'inbox' | 'favourites' | 'me';
@@ -16,7 +16,7 @@ export const AVAILABLE_TABS: Readonly<Partial<Record<FlowName, readonly TabId[]>
   AppOwnerCombinedRoot: ['dashboard', 'search', 'inbox', 'favourites', 'me'],
 };
 
-export const TABS_SCENES: Readonly<Record<TabId, SceneName>> = {
+export const TABS_SCENES: Readonly<Record<TabId, PlainScene>> = {
   dashboard: 'Dashboard',
   search: 'Search',
   searchListings: 'SitterSearchListings',
@@ -49,7 +49,7 @@ export interface TabRecord {
   id: TabId;
   label?: string;
   iconType?: GlyphName;
-  scene: SceneName;
+  scene: PlainScene;
   isEnabled: boolean;
   color: string;
 }

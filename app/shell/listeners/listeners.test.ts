@@ -57,7 +57,10 @@ describe('the bottom bar', () => {
   });
 
   test('stays as it was with a scene that takes the place of another', () => {
-    for (const opening of [navigateReset({ scene: 'Conversation' }), modalFade({ scene: 'Conversation' })]) {
+    for (const opening of [
+      navigateReset({ scene: 'Notifications' }),
+      modalFade({ scene: 'Notifications' }),
+    ]) {
       expect(startOwner().isShownAfter(opening)).toBe(true);
       expect(startOwner().isShownAfter(modal({ scene: 'Account' }), opening)).toBe(false);
     }

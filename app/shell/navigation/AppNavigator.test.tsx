@@ -1,5 +1,6 @@
 import 'react-native-gesture-handler/jestSetup';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
@@ -11,10 +12,12 @@ import { texts } from '../../texts/texts';
 import { AppNavigator } from './AppNavigator';
 import { navigationReducer } from './navigationReducer';
 
+const begun = jest.fn();
 let brokenScene: string | undefined;
 function MockScene() {
   const { routeName } = useRoute();
   if (routeName === brokenScene) throw new Error('no such record');
+  useEffect(() => void begun(routeName), [routeName]);
   return <Text>{routeName}</Text>;
 }
 jest.mock('./scenes', () => ({ scenes: new Proxy({}, { get: () => () => MockScene }) }));
@@ -44,12 +47,28 @@ async function draw() {
 test('every change of the stack leaves just its own scenes drawn', async () => {
   const { store, after } = await draw();
   expect(await after(navigate({ scene: 'Listings' }))).toEqual(['Search', 'Listings']);
-  expect(await after(modal({ scene: 'Listing' }))).toEqual(['Search', 'Listings', 'Listing']);
+  expect(await after(modal({ scene: 'Listing', params: { id: 7 } }))).toEqual([
+    'Search',
+    'Listings',
+    'Listing',
+  ]);
   expect(await after(back())).toEqual(['Search', 'Listings']);
   const { index, routes } = store.getState().navigation;
   const { key } = routes[index].routes[1];
   expect(await after(navigateReset({ scene: 'Account', key }))).toEqual(['Search', 'Account']);
   expect(await after(reset('Favourites'))).toEqual(['Favourites']);
+});
+
+test('a scene that is opened again begins anew only for another record', async () => {
+  const { after } = await draw();
+  const profile = (id: number, disableInvitation?: boolean) =>
+    after(navigate({ scene: 'OwnerSitterProfile', params: { id, disableInvitation } }));
+  await profile(1);
+  begun.mockClear();
+  await profile(1, true);
+  expect(begun).not.toHaveBeenCalled();
+  expect(await profile(2)).toEqual(['Search', 'OwnerSitterProfile']);
+  expect(begun.mock.calls).toEqual([['OwnerSitterProfile']]);
 });
 
 test('a scene that throws is reported, and can be left or tried again', async () => {

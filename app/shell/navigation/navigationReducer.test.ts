@@ -1,8 +1,11 @@
 import { actions } from '../../actions/actions';
+import { NAVIGATE } from '../../actions/app/navigation';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
+import type { ParamsOf } from '../../model/navigation/params';
+import { webPages } from '../../model/webPages';
 import { navigationReducer } from './navigationReducer';
 
-const { navigate, navigateReset, navigateTo, modalNavigate, modalPush, modalFade, back, reset, popup } =
+const { navigate, navigateReset, modalNavigate, modalPush, modalFade, back, reset, popup } =
   actions.app.navigation;
 
 type Action = Parameters<typeof navigationReducer>[1];
@@ -13,13 +16,20 @@ const run = (state: State | undefined, ...steps: Action[]) =>
 const stackOf = (state: State) => getActiveFlowRoot(state).flowScene.routes;
 const names = (state: State) => stackOf(state).map(({ routeName }) => routeName);
 
+const listing = { scene: 'Listing', params: { id: 7 } } as const;
+const conversation = {
+  scene: 'Conversation',
+  params: { contactType: 'sitter', ownerId: 1, sitterId: 2, profileId: 3, listingId: 7 },
+} as const;
+
 /** An owner's home with scenes over it whose keys are their own names. */
 const home = run(
   undefined,
   navigate({ scene: 'AppOwnerCombinedRoot' }),
-  ...(['Listings', 'Listing', 'Conversations', 'Conversation'] as const).map((scene) =>
-    modalNavigate({ scene, key: scene, params: { listingId: 7 } }),
-  ),
+  modalNavigate({ scene: 'Listings', key: 'Listings' }),
+  modalNavigate({ ...listing, key: 'Listing' }),
+  modalNavigate({ scene: 'Conversations', key: 'Conversations' }),
+  modalNavigate({ ...conversation, key: 'Conversation' }),
 );
 
 test('the app starts in its loader', () => {
@@ -34,13 +44,9 @@ const all = 'Dashboard Listings Listing Conversations Conversation';
 
 test.each<[string, Action, string]>([
   ['a new scene opens on top', navigate({ scene: 'Account' }), `${all} Account`],
-  [
-    'an open scene comes back, all above it closes',
-    navigate({ scene: 'Listing' }),
-    'Dashboard Listings Listing',
-  ],
-  ['scenes of one name differ by key', modalNavigate({ scene: 'Listing', key: 'Other' }), `${all} Listing`],
-  ['a push always opens a new scene', modalPush({ scene: 'Conversation' }), `${all} Conversation`],
+  ['an open scene comes back, all above it closes', navigate(listing), 'Dashboard Listings Listing'],
+  ['scenes of one name differ by key', modalNavigate({ ...listing, key: 'Other' }), `${all} Listing`],
+  ['a push always opens a new scene', modalPush(conversation), `${all} Conversation`],
   ['back closes the top', back(), 'Dashboard Listings Listing Conversations'],
   ['back by key closes all from that scene on', back('Listing'), 'Dashboard Listings'],
   ['reset leaves one scene', reset('Account'), 'Account'],
@@ -73,7 +79,7 @@ test.each<[string, Action]>([
   ['a scene that nobody draws', popup()],
   ['back to an unknown key', back('Gone')],
   ['back from the bottom', back(stackOf(home)[0].key)],
-  ['the scene on top, without params', navigateTo({ scene: 'Conversation' })],
+  ['the scene on top, without params', { type: NAVIGATE, routeName: 'Conversation' }],
   ['the flow that is active', navigate({ scene: 'AppOwnerCombinedRoot' })],
   ['a reset to a scene of another flow', reset('Intro')],
   ['any other action', { type: 'other' }],
@@ -81,12 +87,27 @@ test.each<[string, Action]>([
   expect(run(home, action)).toBe(home);
 });
 
-test('a scene that is open takes over new params and keeps the others', () => {
-  const [, listings] = stackOf(run(home, navigate({ scene: 'Listings', params: { tab: 'past' } })));
-  expect(listings).toEqual({
-    key: 'Listings',
-    routeName: 'Listings',
-    params: { listingId: 7, tab: 'past', transition: 'slideFromRight' },
+describe('a scene that is open', () => {
+  const guide = (params: ParamsOf<'OwnerWelcomeGuide'>) => navigate({ scene: 'OwnerWelcomeGuide', params });
+  const first = { listingId: 7, assignmentId: 1, showWelcomeMessage: false };
+  const open = run(home, guide(first), navigate({ scene: 'Account' }));
+  const key = stackOf(open).at(-2)?.key;
+  const transition = 'slideFromRight';
+
+  test('takes over new params and keeps the others while its ids stay', () => {
+    const params = { assignmentId: '1', listingId: '7', ownerId: undefined, assignmentType: 'past' } as const;
+    expect(stackOf(run(open, guide(params))).at(-1)).toMatchObject({ key, params: { ...first, ...params } });
+  });
+
+  test.each([
+    [{ listingId: 7, assignmentId: 2 }],
+    [{ listingId: 7 }],
+    [{ listingId: 7, assignmentId: 1, ownerId: 3 }],
+  ])('starts afresh in its place with the ids %j', (params) => {
+    const state = run(open, guide(params));
+    expect(names(state).join(' ')).toBe(`${all} OwnerWelcomeGuide`);
+    expect(stackOf(state).at(-1)?.params).toEqual({ ...params, transition });
+    expect(run(state, back(key))).toBe(state);
   });
 });
 
@@ -96,7 +117,7 @@ test('a flow that was left starts anew, and none of its keys comes back', () => 
     navigate({ scene: 'Initializing' }),
     navigate({ scene: 'AppOwnerCombinedRoot' }),
     modalPush({ scene: 'Listings' }),
-    modalPush({ scene: 'Listing' }),
+    modalPush(listing),
   );
   expect(names(again)).toEqual(['Dashboard', 'Listings', 'Listing']);
   const before = stackOf(home).map(({ key }) => key);
@@ -104,7 +125,7 @@ test('a flow that was left starts anew, and none of its keys comes back', () => 
 });
 
 test('a scene that the active flow lacks opens in the first flow that has it', () => {
-  const state = run(undefined, navigate({ scene: 'WebView' }));
+  const state = run(undefined, navigate({ scene: 'WebView', params: { pageDetails: webPages.DASHBOARD } }));
   expect(getActiveFlowRoot(state).flowSceneName).toBe('SignUpRoot');
   expect(names(state)).toEqual(['Intro', 'WebView']);
 });

@@ -10,7 +10,7 @@ import {
 } from '../../actions/app/navigation';
 import { type FlowName, INITIAL_SCENE_BY_FLOW, SCENES_BY_FLOW } from '../../model/navigation/flows';
 import type { FlowRoute, NavigationState, SceneRoute } from '../../model/navigation/navigationState';
-import type { Transition } from '../../model/navigation/params';
+import type { RouteParams, Transition } from '../../model/navigation/params';
 import type { SceneName } from '../../model/navigation/scenes';
 
 /** Keys are counted and never given twice: one that a scene holds on to can't come to mean another scene. */
@@ -66,6 +66,17 @@ function changeStack(state: State, change: (stack: Stack, newKey: string) => Sta
   };
 }
 
+/** A search's type is the id of its filters and results. */
+const NAMES_A_RECORD = /^id$|Id$|^searchType$/;
+
+/** Which records the params name, as one text: 12 and "12" are the same. */
+const idsOf = (params: RouteParams) =>
+  Object.entries(params)
+    .filter(([name, value]) => NAMES_A_RECORD.test(name) && value !== undefined && value !== null)
+    .map(([name, value]) => `${name}=${value}`)
+    .sort()
+    .join();
+
 function openedIn(stack: Stack, action: NavigateAction | PushAction, newKey: string): Stack {
   const { routeName, params } = action;
   const key = action.type === NAVIGATE ? action.key : undefined;
@@ -78,7 +89,14 @@ function openedIn(stack: Stack, action: NavigateAction | PushAction, newKey: str
   }
   if (!params) return position === stack.length - 1 ? stack : stack.slice(0, position + 1);
   const found = stack[position];
-  return [...stack.slice(0, position), { ...found, params: { ...found.params, ...params } }];
+  const ids = idsOf(params);
+  // For other records it is another scene: under a new key it is drawn anew, and nothing that was meant for the former
+  // one, be it a param or a late `back(key)`, reaches it.
+  const reopened =
+    ids && ids !== idsOf(found.params)
+      ? { ...found, key: newKey, params }
+      : { ...found, params: { ...found.params, ...params } };
+  return [...stack.slice(0, position), reopened];
 }
 
 function open(state: State, action: NavigateAction | PushAction): State {

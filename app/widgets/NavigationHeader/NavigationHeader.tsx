@@ -7,7 +7,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import type { Destination } from '../../actions/app/navigation';
 import type { BoxStyle, LabelStyle } from '../../design/animation/animatable';
 import { Body } from '../../design/Body';
 import { Border } from '../../design/Border';
@@ -21,12 +20,20 @@ import { nativeOffset } from '../../design/scrolling/scrolling';
 import type { BackgroundColorProps } from '../../design/theme/colorProps';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
-import type { RouteParams, Transition } from '../../model/navigation/params';
+import type {
+  CommonParams,
+  PlainScene,
+  RouteParams,
+  SceneTarget,
+  Transition,
+} from '../../model/navigation/params';
 import { texts } from '../../texts/texts';
 
 type Route = { key: string; routeName: string; params?: RouteParams };
 type Offsets = readonly [from: number, to: number];
-type Action = (params: RouteParams) => void;
+type Action = (params: CommonParams) => void;
+/** A scene that needs params brings them along. */
+type Destination = PlainScene | SceneTarget;
 
 export type NavigationHeaderOwnProps = BackgroundColorProps & {
   /** The scene to which the header belongs. Without one, as in a dialog, it counts as the first of its stack. */
@@ -59,7 +66,7 @@ export type NavigationHeaderOwnProps = BackgroundColorProps & {
   /** Takes the place of the button's navigation. */
   leftAction?: Action;
   leftScene?: Destination;
-  leftParams?: RouteParams;
+  leftParams?: CommonParams;
   leftTransition?: Transition | '';
   leftView?: ReactNode;
 
@@ -73,7 +80,7 @@ export type NavigationHeaderOwnProps = BackgroundColorProps & {
   rightButtonProps?: Partial<ButtonProps & IconButtonProps>;
   rightAction?: Action;
   rightScene?: Destination;
-  rightParams?: RouteParams;
+  rightParams?: CommonParams;
   rightTransition?: Transition;
   rightView?: ReactNode;
 
@@ -83,7 +90,7 @@ export type NavigationHeaderOwnProps = BackgroundColorProps & {
 export type NavigationHeaderProps = NavigationHeaderOwnProps & {
   navigator: { index: number; routes: readonly { routes: readonly Route[] }[] };
   notifications?: readonly unknown[];
-  navigateTo: (target: { scene: Destination; params: RouteParams }) => void;
+  navigateTo: (target: SceneTarget) => void;
   back: () => void;
 };
 
@@ -92,7 +99,7 @@ export type HeaderIcon = 'chevronLeft' | 'close';
 /** `style` colours the glyph and is laid over the button too. */
 export type HeaderRightIcon = { name?: IconName; style?: LabelStyle; action?: Action };
 
-export const DEFAULT_PARAMS: RouteParams = { transition: 'slideFromRight' };
+export const DEFAULT_PARAMS: CommonParams = { transition: 'slideFromRight' };
 
 const GLYPHS = { chevronLeft: 'chevron-left', close: 'close' } as const;
 
@@ -146,15 +153,16 @@ export class NavigationHeader extends PureComponent<NavigationHeaderProps> {
     return record(0);
   }
 
-  navigateTo(scene: Destination, params?: RouteParams) {
-    this.props.navigateTo({ scene, params: { ...DEFAULT_PARAMS, ...params } });
+  navigateTo(destination: Destination, params?: CommonParams) {
+    const { scene, params: own } = typeof destination === 'string' ? { scene: destination } : destination;
+    this.props.navigateTo({ scene, params: { ...DEFAULT_PARAMS, ...own, ...params } } as SceneTarget);
   }
 
   navigateBack() {
     this.props.back();
   }
 
-  onButtonPress(scene: Destination | undefined, params: RouteParams, action?: Action, goBack = false) {
+  onButtonPress(scene: Destination | undefined, params: CommonParams, action?: Action, goBack = false) {
     if (action) {
       action(params);
     } else if (goBack) {

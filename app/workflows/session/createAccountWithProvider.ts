@@ -2,7 +2,7 @@ import { put } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import { showToast } from '../../actions/everyday';
-import type { RegistrationMethod } from '../../model/registrationMethods';
+import type { ParamsOf } from '../../model/navigation/params';
 import { texts } from '../../texts/texts';
 import { done, succeeded } from '../taskActions';
 import { askApple } from './providers/apple';
@@ -10,21 +10,17 @@ import { askFacebook, readFacebookProfile } from './providers/facebook';
 import { askGoogle } from './providers/google';
 
 /** The scene that shows the linked account and asks for the privacy policy. */
-const openRegistration = (
-  { membershipType }: AppAction,
-  registrationMethod: RegistrationMethod,
-  response?: object,
-) =>
+const openRegistration = ({ membershipType }: AppAction, linked: ParamsOf<'RegisterThirdParty'>) =>
   actions.app.navigation.navigate({
     scene: 'RegisterThirdParty',
-    params: { membershipType, registrationMethod, ...response },
+    params: { membershipType, ...linked },
   });
 
 export function* createAccountWithApple(action: AppAction) {
   const appleAuthRequestResponse = yield* askApple(['EMAIL', 'FULL_NAME']);
   if (appleAuthRequestResponse) {
     yield* put(succeeded(action));
-    yield* put(openRegistration(action, 'apple', { appleAuthRequestResponse }));
+    yield* put(openRegistration(action, { registrationMethod: 'apple', appleAuthRequestResponse }));
   }
   yield* put(done(action));
 }
@@ -33,7 +29,7 @@ export function* createAccountWithGoogle(action: AppAction) {
   const googleSignInRequestResponse = yield* askGoogle();
   if (googleSignInRequestResponse) {
     yield* put(succeeded(action));
-    yield* put(openRegistration(action, 'google', { googleSignInRequestResponse }));
+    yield* put(openRegistration(action, { registrationMethod: 'google', googleSignInRequestResponse }));
   }
   yield* put(done(action));
 }
@@ -56,7 +52,7 @@ export function* createAccountWithFacebook(action: AppAction) {
         accessToken: token.accessToken,
       };
       yield* put(succeeded(action, registration));
-      yield* put(openRegistration(action, 'facebook'));
+      yield* put(openRegistration(action, { registrationMethod: 'facebook' }));
     }
   }
   yield* put(done(action));

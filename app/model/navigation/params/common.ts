@@ -1,3 +1,5 @@
+import type { Id } from '../../records/common';
+
 /** How a new screen comes in; the shell reads it from the route's params. */
 export type Transition =
   | 'slideFromRight'
@@ -25,3 +27,15 @@ export type RouteParams = CommonParams & { [param: string]: unknown };
 
 /** For a scene that has no params of its own. */
 export type NoParams = Record<never, never>;
+
+/** One set of dates of a listing. */
+export type SitParams = { assignmentId: Id; listingId: Id };
+
+/** An owner and a sitter, with the listing and the profile by which they know each other. */
+export type PairParams = { ownerId: Id; sitterId: Id; listingId: Id; profileId: Id };
+
+/** The sitter who is being invited, and to which listing. */
+export type InvitationParams = { profileId: Id; listingId: Id; ownerId?: Id; sitterId?: Id };
+
+/** A listing, and which of its texts to show. */
+export type ListingDetailsParams = { id: Id; homeAndLocation?: boolean; responsibilities?: boolean };

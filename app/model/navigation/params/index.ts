@@ -1,17 +1,50 @@
 import type { SceneName } from '../scenes';
-import type { CommonParams, RouteParams } from './common';
+import type { AccountParams } from './account';
+import type { ApplicationsParams } from './applications';
+import type { CommonParams, NoParams } from './common';
+import type { ConversationsParams } from './conversations';
+import type { DashboardParams } from './dashboard';
+import type { DecisionsParams } from './decisions';
+import type { FiltersParams } from './filters';
+import type { GuideParams } from './guide';
 import type { OnboardingParams } from './onboarding';
+import type { OwnerParams } from './owner';
+import type { ProfilesParams } from './profiles';
+import type { ReviewsParams } from './reviews';
+import type { SearchParams } from './search';
 import type { ShellParams } from './shell';
 
-export type { RouteParams, Transition } from './common';
+export type { CommonParams, RouteParams, Transition } from './common';
 
-/** What each scene is opened with. */
+/** What each scene is opened with; a scene that is missing here does not compile. */
 export interface SceneParams
   extends ShellParams,
     OnboardingParams,
-    Record<Exclude<SceneName, keyof ShellParams | keyof OnboardingParams>, RouteParams> {}
+    SearchParams,
+    ProfilesParams,
+    ApplicationsParams,
+    ConversationsParams,
+    OwnerParams,
+    DecisionsParams,
+    DashboardParams,
+    FiltersParams,
+    ReviewsParams,
+    GuideParams,
+    AccountParams {}
 
 export type ParamsOf<Name extends SceneName> = SceneParams[Name] & CommonParams;
 
 /** What the navigator hands a scene; the same params as long as its route is the same. */
 export type SceneProps<Name extends SceneName> = { params: ParamsOf<Name> };
+
+/** The scenes that can be opened by their name alone. */
+export type PlainScene = {
+  [Name in SceneName]: NoParams extends SceneParams[Name] ? Name : never;
+}[SceneName];
+
+/** A scene together with its own params: hand this around in place of a name and params that could part. */
+export type SceneTarget<Names extends SceneName = SceneName> = {
+  [Name in Names]: Name extends PlainScene
+    ? { scene: Name; params?: ParamsOf<Name> }
+    : { scene: Name; params: ParamsOf<Name> };
+}[Names];

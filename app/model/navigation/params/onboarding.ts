@@ -1,4 +1,5 @@
 import type { MembershipType } from '../../enums';
+import type { RegistrationMethod } from '../../registrationMethods';
 import type { NoParams } from './common';
 
 export interface OnboardingParams {
@@ -10,12 +11,13 @@ export interface OnboardingParams {
   RegisterMethods: { membershipType: MembershipType };
   RegisterDetails: { membershipType: MembershipType };
   RegisterThirdParty: {
-    registrationMethod: 'facebook' | 'apple' | 'google';
+    registrationMethod: Exclude<RegistrationMethod, 'email'>;
     membershipType?: MembershipType;
+    /** What the provider answered; Facebook's answer is in the store. */
     googleSignInRequestResponse?: object;
     appleAuthRequestResponse?: object;
   };
-  PoliciesAgreements: NoParams;
+  PoliciesAgreements: { membershipType?: MembershipType };
   MarketingAgreement: { membershipType?: MembershipType };
-  CodeOfConduct: NoParams;
+  CodeOfConduct: { membershipType?: MembershipType };
 }

@@ -15,7 +15,7 @@ export interface ShellParams {
     pageDetails: PageDetails;
     /** Shown in place of the page's own title. */
     title?: string;
-    /** Called before the scene closes. */
+    /** Called as the member leaves the page: the place to load again what it may have changed. */
     onBackPress?: () => void;
   };
   Debug: NoParams;

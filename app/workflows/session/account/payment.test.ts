@@ -1,6 +1,7 @@
 import { actions } from '../../../actions/actions';
 import { ApiConfig } from '../../../config/ApiConfig';
 import type { MembershipPlan } from '../../../model/records/account';
+import { webPages } from '../../../model/webPages';
 import { clientsForTests } from '../../../testing/client';
 import { describeOrder } from './describeOrder';
 import { getIsUpgradeOrDowngrade } from './getIsUpgradeOrDowngrade';
@@ -13,7 +14,9 @@ async function memberAtPayment(email: string, from?: 'AccountAllMembershipPlans'
   const client = await clients.start();
   await client.signIn(email);
   if (from) client.store.dispatch(app.navigation.navigate({ scene: from }));
-  client.store.dispatch(app.navigation.modalNavigate({ scene: 'WebView' }));
+  client.store.dispatch(
+    app.navigation.modalNavigate({ scene: 'WebView', params: { pageDetails: webPages.EXPLORE_PLANS } }),
+  );
 
   const { marketplace } = clients.control();
   const member = marketplace.memberByEmail(email);

@@ -1,0 +1,5 @@
+import type { NoParams } from './common';
+
+export interface DashboardParams {
+  Dashboard: NoParams;
+}

@@ -1,0 +1,42 @@
+import type { Id } from '../../records/common';
+import type { InvitationParams, ListingDetailsParams, NoParams, SitParams } from './common';
+import type { GuideParams } from './guide';
+
+export interface OwnerParams {
+  /** The chooser adds the chosen listing's id, as `id` and as `listingId`, to `sceneProps`. */
+  Listings:
+    | {
+        /** "Listing" unless given. */
+        forwardScene?: 'Listing' | 'ListingReminders';
+        sceneProps?: undefined;
+      }
+    | { forwardScene: 'OwnerWelcomeGuide'; sceneProps?: Omit<GuideParams['OwnerWelcomeGuide'], 'listingId'> };
+  Listing: { id: Id };
+  ListingDetails: ListingDetailsParams;
+  ListingReminders: {
+    /** The listing's. */
+    id: Id;
+  };
+  /** The chooser adds the chosen `listingId` to `nextSceneParams`. */
+  OwnerListingSelect: { title?: string; message?: string; buttonMessage?: string } & (
+    | { nextScene: 'DatesNew'; nextSceneParams?: undefined }
+    | {
+        nextScene: 'InvitationAssignmentsSelect' | 'DatesNewPublicInvitation' | 'DatesNewPrivateInvitation';
+        nextSceneParams: Omit<InvitationParams, 'listingId'>;
+      }
+  );
+  OwnerAssignment: SitParams & {
+    /** Handed on to the welcome guide. */
+    assignmentType?: GuideParams['OwnerWelcomeGuide']['assignmentType'];
+  };
+  PastSitters: NoParams;
+  DatesNew: { listingId: Id };
+  DatesNewPublicInvitation: InvitationParams;
+  DatesNewPrivateInvitation: InvitationParams;
+  DatesEdit: SitParams & {
+    /** Whether the dates may be deleted; true unless given. */
+    deleteEnabled?: boolean;
+  };
+  DatesInvite: InvitationParams;
+  AssignmentConversation: SitParams;
+}
