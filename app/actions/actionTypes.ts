@@ -2,6 +2,7 @@ import type { Validity } from '../config/ApiConfig';
 import type { MembershipType } from '../model/enums';
 import type { Flow } from '../model/navigation/flows';
 import type { Id } from '../model/records/common';
+import type { SavedSearchFilter } from '../model/search/savedSearches';
 
 /** The `data` of a request: what fills its URL's path parameters and, on a POST or PUT, its body. */
 export interface RequestData {
@@ -58,6 +59,12 @@ type Extras = {
   /** `copyToClipboard`: what is copied, and what confirms it in place of the general text. */
   text?: string;
   toast?: string;
+  /** `searchListings`: only the counts by duration. */
+  facetsOnly?: boolean;
+  /** `updateSearchListingFiltersLocation`, `updateSearchProfilesFilters`: no scene closes. */
+  skipBackNavigation?: boolean;
+  /** `loadSavedSearchFilters`: the list alone, without places and new results. */
+  isInitialCall?: boolean;
   /** `updatePopUpSeenInAssignments`. */
   assignmentId?: Id;
 };
@@ -68,6 +75,8 @@ export type Outcome = {
   status?: string;
   isSignedIn?: boolean;
   hasEntered?: boolean;
+  /** `findPlaceForSavedSearch`: the saved search, with its place when one was found. */
+  newSavedSearch?: SavedSearchFilter;
 };
 
 export type ActionOptions = RequestOptions & Extras;
@@ -105,6 +114,7 @@ export interface ApiActionSettings<Field extends string = string>
   readonly dataValidTime?: Validity;
   readonly keyGenerator?: KeyGenerator;
   readonly answerHolds?: string;
+  readonly answerFills?: string;
   /** Name of each optional field → its bit. */
   readonly fields: Readonly<Record<Field, number>>;
   readonly fieldsEnums: Readonly<Record<number, Field>>;
@@ -134,6 +144,8 @@ export interface ApiDone<Reply = unknown, Request = RequestData> {
   action: ApiAction;
   apiAction: ApiActionSettings;
   actionKey: string;
+  /** The status keys of the later requests for the same list. The store has then heard nothing of this answer. */
+  outdatedBy?: readonly string[];
 }
 
 export interface AppActionSettings extends Readonly<Record<AppStatus, string>> {

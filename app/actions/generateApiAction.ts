@@ -25,6 +25,8 @@ interface RowOptions {
   /** Counts where the cache-time table has no entry for the module word. */
   dataValidTime?: Validity;
   keyGenerator?: KeyGenerator;
+  /** The list that an answer replaces, one for each `searchType`: only the answer to the latest request counts. */
+  answerFills?: string;
   /** An answer without this field, such as a hotel's sign-in page, ends as ERROR whatever its status code. */
   answerHolds?: 'id' | 'token';
 }
@@ -64,7 +66,7 @@ export function generateOptionalFieldsEnum(names: readonly string[] = []) {
 }
 
 function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
-  const { forcedData, defaultData, dataValidTime, keyGenerator, answerHolds } = options;
+  const { forcedData, defaultData, dataValidTime, keyGenerator, answerFills, answerHolds } = options;
   const verb = 'verb' in options ? options.verb : HTTP_VERB_MAPPING[action as PlainAction];
   const types = Object.fromEntries(
     AVAILABLE_ACTION_STATUSES.map((status) => [
@@ -83,6 +85,7 @@ function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
     fields,
     keyGenerator,
     answerHolds,
+    answerFills,
     fieldsEnums: enums,
     verb,
   };

@@ -1,5 +1,6 @@
 import type { GeoBounds } from '../platform/map/types';
 import { type GeoHierarchy, getGeoHierarchy } from './geo';
+import type { SortEntry } from './sorting';
 
 type Level = 1 | 2 | 3 | 4;
 
@@ -13,6 +14,17 @@ export interface Place extends GeoHierarchy, Partial<Record<`admin${Level}${'Nam
   featureCode?: string;
   location?: { lat: number; lon: number };
 }
+
+/** The last place that the member chose in a search tab. */
+export interface LastPlace {
+  /** As the search field shows it; empty for anywhere. */
+  search: string;
+  item: Place | 'worldwide';
+  distance?: string;
+}
+
+/** How far around a town or the phone a search looks. */
+export const DEFAULT_DISTANCE = '40km';
 
 export interface GeoPoint {
   latitude: number;
@@ -53,12 +65,15 @@ export interface SitFilters extends Span, Partial<Record<DateOption, boolean>> {
   dateOptions?: readonly DateOption[];
 }
 
-interface CommonFilters extends LocationFilters {
-  activeMembership?: boolean;
-  sort?: readonly object[];
-  /** The favourites search keeps these two in place of all others. */
+/** The favourites search keeps these two in place of all other filters. */
+export interface FavouriteChoices {
   selectedFilters?: readonly string[];
-  selectedSortBy?: string;
+  selectedSortBy?: string | null;
+}
+
+interface CommonFilters extends LocationFilters, FavouriteChoices {
+  activeMembership?: boolean;
+  sort?: readonly SortEntry[];
 }
 
 /**
@@ -91,7 +106,7 @@ export interface ProfilesFilters extends CommonFilters {
 /** The filters that find sits at a place: within a country or its divisions, around any other place. */
 export function getPlaceSearchFiltersFromPlace(
   place?: Place | null,
-  distance: number | string = '40km',
+  distance: number | string = DEFAULT_DISTANCE,
 ): Required<PlaceFilters> {
   const nowhere = { geoPoint: null, geoBounds: null, geoHierarchy: null };
   if (!place) return nowhere;

@@ -20,6 +20,9 @@ export interface SortFunction {
   order?: SortDirection;
 }
 
+/** A field name with its direction, or "function" with one of the server's own sort functions. */
+export type SortEntry = Readonly<Record<string, SortDirection | SortFunction>>;
+
 export const SORT_FUNCTION_OBJECTS = Object.fromEntries(
   Object.values(SORT_FUNCTIONS).map((name) => [name, { name, order: SortDirection.ASC }]),
 ) as Readonly<Record<SortFunctionName, Readonly<Required<SortFunction>>>>;

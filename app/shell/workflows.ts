@@ -2,12 +2,15 @@ import { all, call } from 'typed-redux-saga';
 import { watchApiRequests } from '../actions/requests/watchApiRequests';
 import { watchApp } from '../workflows/app/watchers';
 import { watchMarketplace } from '../workflows/marketplace/watchers';
+import { searchWorkflows } from '../workflows/search/watchers';
 import { watchAccount } from '../workflows/session/accountWatchers';
 import { watchSession } from '../workflows/session/watchers';
 
 /** Started once, with the store; it never ends. */
 export function* root() {
   yield* all(
-    [watchApiRequests, watchApp, watchSession, watchAccount, watchMarketplace].map((watch) => call(watch)),
+    [watchApiRequests, watchApp, watchSession, watchAccount, watchMarketplace, searchWorkflows].map((watch) =>
+      call(watch),
+    ),
   );
 }

@@ -3,6 +3,7 @@ import type { ApiSuccess, AppAction } from '../actions/actionTypes';
 import { AppConfig } from '../config/AppConfig';
 import type { Id } from '../model/records/common';
 import { LISTINGS_RECOMMENDATION } from '../model/search/searchTypes';
+import type { Place } from '../model/searchFilters';
 import { type ListReply, withFields, withoutRecord } from './helpers';
 import { persisted } from './persistence/persisted';
 import { createSlice, type StoreReducer } from './slice';
@@ -18,7 +19,7 @@ export interface SavedSearchStatus {
   total?: number;
   time?: number;
   /** Where it searches; false when no place was found. */
-  place?: object | false;
+  place?: Place | false;
 }
 
 /** What the phone remembers for itself. It outlives a logout and so a change of member. */
@@ -135,7 +136,7 @@ const deviceSettings = createSlice(initialState, {
     ...state,
     savedSearch: withFields(state.savedSearch, data.id, { total: data.total, time: Date.now() }),
   }),
-  [app.setPlaceForSavedSearch.REQUEST]: (state, { data }: AppAction<{ id: Id; place: object | false }>) => ({
+  [app.setPlaceForSavedSearch.REQUEST]: (state, { data }: AppAction<{ id: Id; place: Place | false }>) => ({
     ...state,
     savedSearch: withFields(state.savedSearch, data.id, { place: data.place }),
   }),

@@ -1,6 +1,6 @@
 import { generateApiActions } from '../generateApiAction';
 
 export const plans = generateApiActions({
-  load: ['PLANS', 'LOAD', 'plans/'],
+  load: ['PLANS', 'LOAD', 'plans/', { answerFills: 'plans' }],
   loadSwitchDetails: ['PLANS_SWITCH_DETAILS', 'LOAD', 'plans/switch-details/'],
 });

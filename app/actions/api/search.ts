@@ -2,21 +2,21 @@ import { generateApiActions } from '../generateApiAction';
 import { generateSearchListingObjectKey } from './generateSearchListingObjectKey';
 
 export const search = generateApiActions({
-  loadPlaces: ['SEARCH_PLACES', 'LOAD', '/locis/v1/predictions'],
-  loadNearest: ['SEARCH_NEAREST', 'LOAD', '/locis/v1/nearest'],
+  loadPlaces: ['SEARCH_PLACES', 'LOAD', '/locis/v1/predictions', { answerFills: 'places' }],
+  loadNearest: ['SEARCH_NEAREST', 'LOAD', '/locis/v1/nearest', { answerFills: 'places' }],
   loadCountries: ['SEARCH_COUNTRIES', 'LOAD', '/api/v2/places/countries/'],
   loadListings: [
     'SEARCH_LISTINGS',
     'LOAD',
     'search/listings/',
-    { keyGenerator: generateSearchListingObjectKey },
+    { keyGenerator: generateSearchListingObjectKey, answerFills: 'listings' },
   ],
   loadListing: ['SEARCH_LISTING', 'LOAD', 'search/listings/:id:/', { dataValidTime: { minutes: 1 } }],
   loadListingsFavourites: [
     'SEARCH_LISTINGS_FAVOURITES',
     'LOAD',
     'search/listings/favourites/',
-    { dataValidTime: { minutes: 1 } },
+    { dataValidTime: { minutes: 1 }, answerFills: 'favouriteListings' },
   ],
   loadListingsSavedSearch: [
     'SEARCH_LISTINGS_SAVED',
@@ -43,19 +43,19 @@ export const search = generateApiActions({
     { dataValidTime: { seconds: 1 } },
   ],
   shareListingEmail: ['SEARCH_LISTINGS_SHARE', 'CREATE', 'search/listings/:id:/share/email/'],
-  loadProfiles: ['SEARCH_PROFILES', 'LOAD', 'search/profiles/'],
+  loadProfiles: ['SEARCH_PROFILES', 'LOAD', 'search/profiles/', { answerFills: 'profiles' }],
   loadProfile: ['SEARCH_PROFILE', 'LOAD', 'search/profiles/:id:/', { dataValidTime: { minutes: 1 } }],
   loadProfilesFavourites: [
     'SEARCH_PROFILES_FAVOURITES',
     'LOAD',
     'search/profiles/favourites/',
-    { dataValidTime: { minutes: 1 } },
+    { dataValidTime: { minutes: 1 }, answerFills: 'favouriteProfiles' },
   ],
   loadProfilesFavouritedYou: [
     'SEARCH_PROFILES_FAVOURITED_YOU',
     'LOAD',
     'search/profiles/favourited-you/',
-    { dataValidTime: { minutes: 1 } },
+    { dataValidTime: { minutes: 1 }, answerFills: 'favouritedYou' },
   ],
   loadProfilesSavedSearch: [
     'SEARCH_PROFILES_SAVED',

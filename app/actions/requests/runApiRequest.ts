@@ -6,6 +6,7 @@ import { ACTIONS_CONFIG_CACHE } from '../actionTypes';
 import { answer } from './answers';
 import { FOR_FORMER_MEMBER, waitUntilMemberLeaves } from './formerMember';
 import type { RequestResult } from './http';
+import { collectSuccessors } from './latestAnswer';
 import { putSafely, reportError } from './reportError';
 import { sendRequest } from './sendRequest';
 import { type RequestStatusEntry, statusKeyOf, statusSelector } from './status';
@@ -58,11 +59,14 @@ function checkAnswer(result: RequestResult, { answerHolds }: ApiActionSettings):
   return data?.[answerHolds] ? result : { error: { message: 'Unexpected answer' } };
 }
 
-/** Gives the store what became of a request; tells how it ended. */
-function* reportOutcome({ response, error }: RequestResult, announced: Announced) {
+/** Gives the store what became of a request, unless that is outdated; tells how it ended. */
+function* reportOutcome({ response, error }: RequestResult, announced: Announced, successors: string[]) {
   const { action, apiAction } = announced;
   const reply = response ?? error.response;
+  const ending = { data: reply?.data ?? null, statusCode: reply?.status ?? null };
   let status = response ? apiAction.SUCCESS : reply ? apiAction.FAILURE : apiAction.ERROR;
+  if (successors.length) return { status, ...ending, outdatedBy: successors };
+
   const outcome = reply
     ? { data: reply.data, statusCode: reply.status, ...(response && { requestData: action.data }) }
     : { error: error?.message };
@@ -74,17 +78,20 @@ function* reportOutcome({ response, error }: RequestResult, announced: Announced
     status = apiAction.ERROR;
     yield* call(putSafely, { type: status, error: String(failure), ...announced });
   }
-  return { status, data: reply?.data ?? null, statusCode: reply?.status ?? null };
+  return { status, ...ending };
 }
 
 /** Sends an announced request and reports its outcome. */
 export function* runApiRequest(announced: Announced) {
   const { action, apiAction } = announced;
   const member = yield* fork(waitUntilMemberLeaves);
+  const successors: string[] = [];
+  const collecting = yield* fork(collectSuccessors, announced, successors);
   const result = yield* call(sendRequest, action, apiAction);
+  yield* cancel(collecting);
   // What was asked for a member who has left must reach neither the next one's store nor any task.
   const outcome = member.isRunning()
-    ? yield* reportOutcome(checkAnswer(result, apiAction), announced)
+    ? yield* reportOutcome(checkAnswer(result, apiAction), announced, successors)
     : { status: apiAction.ERROR, data: null, statusCode: null, ...FOR_FORMER_MEMBER };
   yield* cancel(member);
 

@@ -84,6 +84,8 @@ export class GeoPoint extends GeoFilter {
   ) {
     super();
     assertArgument(isNumber(latitude) && isNumber(longitude), 'point', 'a latitude and a longitude');
+    const isDistance = distance == null || isNumber(distance) || typeof distance === 'string';
+    assertArgument(isDistance, 'distance', 'a number or a text');
   }
 
   add(filters: SearchFilters) {

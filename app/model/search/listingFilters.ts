@@ -1,4 +1,5 @@
 import { Filter, flagFilter, given, recordFilter, valueFilter } from './filters';
+import { PETS } from './options';
 import type { SearchFilters } from './query';
 
 export const FamilyFriendly = flagFilter('familyFriendly');
@@ -11,7 +12,7 @@ export const LocalAttractions = valueFilter('localAttractions');
 export const SortBy = valueFilter('sortBy');
 export const Published = recordFilter('published');
 
-interface WantedSits {
+interface Sits {
   dateFrom: string;
   dateTo: string;
   approximateDates: boolean;
@@ -23,26 +24,27 @@ interface WantedSits {
   maximumNumberOfApplicants: number;
 }
 
+export type WantedSits = { [Name in keyof Sits]?: Sits[Name] | null };
+
 /** Sits by their dates, their state, their length and how many have applied. */
 export class Assignments extends Filter {
-  constructor(readonly wanted: { [Name in keyof WantedSits]?: WantedSits[Name] | null } = {}) {
+  constructor(readonly wanted: WantedSits = {}) {
     super();
   }
 
   add(filters: SearchFilters) {
-    const {
-      minimumDurationInDays,
-      maximumDurationInDays,
-      minimumNumberOfApplicants,
-      maximumNumberOfApplicants,
-      ...sit
-    } = given(this.wanted);
+    const wanted = given(this.wanted);
+    const { dateFrom, dateTo, approximateDates, reviewing, confirmed } = wanted;
     const range = (minimum: number | undefined, maximum: number | undefined) =>
       minimum === undefined && maximum === undefined ? undefined : given({ minimum, maximum });
     const assignments = given({
-      ...sit,
-      durationInDays: range(minimumDurationInDays, maximumDurationInDays),
-      numberOfApplicants: range(minimumNumberOfApplicants, maximumNumberOfApplicants),
+      dateFrom,
+      dateTo,
+      approximateDates,
+      reviewing,
+      confirmed,
+      durationInDays: range(wanted.minimumDurationInDays, wanted.maximumDurationInDays),
+      numberOfApplicants: range(wanted.minimumNumberOfApplicants, wanted.maximumNumberOfApplicants),
     });
     return { ...filters, assignments };
   }
@@ -62,3 +64,7 @@ export class Pet extends Filter {
     return { ...filters, pets: [...(filters.pets ?? []), given({ type: this.type, breed, exclude })] };
   }
 }
+
+/** All nine kinds, the others excluded. */
+export const onlyPets = (wanted: readonly (string | undefined)[]) =>
+  PETS.map(({ type }) => new Pet(type, { exclude: !wanted.includes(type) }));

@@ -2,9 +2,10 @@ import type { GeoBounds } from '../../platform/map/types';
 import type { GeoHierarchy } from '../geo';
 import { uniqueArray } from '../lists';
 import type { GeoPoint } from '../searchFilters';
-import { getSortFunction, SortDirection, type SortFunction } from '../sorting';
+import { getSortFunction, SortDirection, type SortEntry, type SortFunction } from '../sorting';
 import { assertArgument, isNumber, isRecord } from './arguments';
-import type { Filter } from './filters';
+import { ActiveMembership, type Filter } from './filters';
+import { RESULTS_PER_PAGE } from './options';
 
 interface Range {
   minimum?: number;
@@ -57,9 +58,6 @@ export interface SearchFilters {
   animalExperience?: readonly string[];
 }
 
-/** A field name with its direction, or "function" with one of the server's own sort functions. */
-export type SortEntry = Readonly<Record<string, SortDirection | SortFunction>>;
-
 /** What a search sends, as JSON text; the store keeps the filters of the last one from it. */
 export interface SearchQuery {
   filters: SearchFilters;
@@ -88,6 +86,7 @@ export class Query {
   };
 
   filter(...filters: Filter[]) {
+    assertArgument(filters.every(isRecord), 'conditions', 'filters');
     for (const filter of filters) this.data.filters = filter.add(this.data.filters);
     return this;
   }
@@ -110,6 +109,13 @@ export class Query {
     return this;
   }
 
+  /** A stored order, field by field. */
+  sortAll(entries: readonly SortEntry[]) {
+    for (const [field, direction] of entries.flatMap((entry) => Object.entries(entry)))
+      this.sort(field, direction);
+    return this;
+  }
+
   sortFunction(name: string, overrides?: SortFunction) {
     assertArgument(typeof name === 'string', 'sort function', 'a name');
     this.data.sort.push({ function: getSortFunction(name, overrides) });
@@ -129,6 +135,7 @@ export class Query {
   }
 
   debug(isOn: boolean) {
+    assertArgument(typeof isOn === 'boolean', 'debug switch', 'yes or no');
     this.data.debug = isOn;
     return this;
   }
@@ -137,3 +144,7 @@ export class Query {
     return { ...this.data, sort: [...this.data.sort] };
   }
 }
+
+/** How every search of the app begins: a full page, of paying members unless the filters say otherwise. */
+export const startQuery = (activeMembership?: boolean) =>
+  new Query().resultsPerPage(RESULTS_PER_PAGE).filter(new ActiveMembership(activeMembership ?? true));

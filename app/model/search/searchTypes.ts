@@ -105,3 +105,18 @@ export const AVAILABLE_PROFILES_RECOMMENDATIONS = Object.values(PROFILES_RECOMME
  * map shows its results.
  */
 export const ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX = '-activeListingsOnly';
+
+/** Behind a search type: the same search without its duration, for the bars of the filter page. */
+export const DURATION_SEARCH_TYPE_SUFFIX = '-durationInDays';
+
+/** The favourites, of listings and of profiles. */
+export const FAVOURITE_SEARCH_TYPE = 'favourite';
+
+/** How a group may be shown. */
+export const RECOMMENDATION_VIEW_TYPE = {
+  list: 'list',
+  group: 'group',
+  featured: 'featured',
+  information: 'information',
+  card: 'card',
+} as const;

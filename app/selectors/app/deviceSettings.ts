@@ -29,12 +29,18 @@ export const getListingStatus = ({ settings }: RootState, listingId: Id) =>
   lookUp(settings.listingStatus, listingId) ?? noFlags;
 export const getProfileStatus = ({ settings }: RootState) => settings.profileStatus;
 
-export const getSavedSearchLastRunTime = ({ settings }: RootState, id: Id) =>
-  lookUp(settings.savedSearch, id)?.time ?? null;
+/** Null for a saved search that this phone knows nothing of; nothing for one that it has not counted yet. */
+export function getSavedSearchLastRunTime({ settings }: RootState, id: Id) {
+  const entry = lookUp(settings.savedSearch, id);
+  return entry ? entry.time : null;
+}
 export const getSavedSearchNewResultsCount = ({ settings }: RootState, id: Id) =>
   lookUp(settings.savedSearch, id)?.total ?? 0;
-export const getSavedSearchNewResultsPlace = ({ settings }: RootState, id: Id) =>
-  lookUp(settings.savedSearch, id)?.place ?? null;
+/** Likewise; false once a lookup has found none. */
+export function getSavedSearchNewResultsPlace({ settings }: RootState, id: Id) {
+  const entry = lookUp(settings.savedSearch, id);
+  return entry ? entry.place : null;
+}
 
 export const getSessionValidationTimestamp = ({ settings }: RootState) => settings.sessionValidationTimestamp;
 /** The token of a staff member who works as a customer. */

@@ -163,7 +163,7 @@ describe('search results', () => {
   });
 
   test('saved searches take their places, and come and go one by one', () => {
-    const placed = { id: '9999', place: false };
+    const placed = { id: '9999', place: { name: 'Bath' } };
     const { savedSearchFilters } = run(
       { type: search.loadListingsSavedSearch.SUCCESS, data: { results: [{ id: '9999' }, { id: '10000' }] } },
       actions.app.search.updateListingsSavedSearch({ data: { results: [placed, { id: '10000' }] } }),

@@ -1,5 +1,5 @@
 import { actionsSettings } from '../../actions/actions';
-import type { ApiActionSettings, ApiSuccess } from '../../actions/actionTypes';
+import type { ApiActionSettings, ApiDone, ApiSuccess } from '../../actions/actionTypes';
 import {
   generateRequestedFieldsSymbol,
   generateStatusKey,
@@ -7,7 +7,10 @@ import {
 } from '../../actions/requests/status';
 import type { StoreAction, StoreReducer } from '../slice';
 
-interface StatusAction extends StoreAction, Omit<ApiSuccess, 'type'> {}
+interface StatusAction
+  extends StoreAction,
+    Omit<ApiSuccess, 'type'>,
+    Partial<Pick<ApiDone, 'status' | 'outdatedBy'>> {}
 
 export const initialState: RequestStatusMap = {};
 
@@ -61,9 +64,11 @@ const recorded = ['REQUESTED', 'SUCCESS', 'FAILURE', 'ERROR'] as const;
 /** The last status of every request of this run, from which later requests learn whether they are needed. */
 export const status: StoreReducer<RequestStatusMap> = (state = initialState, action: StatusAction) => {
   if (action.type === logout.REQUEST || action.type === forgetMember.REQUEST) return initialState;
-  const { actionKey, apiAction } = action;
+  const { actionKey, apiAction, outdatedBy } = action;
   if (!actionKey || !apiAction) return state;
-  const word = recorded.find((name) => action.type === apiAction[name]);
+  // An outdated request ends with its DONE alone, unless a later one has taken its key over.
+  const reached = outdatedBy && !outdatedBy.includes(actionKey) ? action.status : action.type;
+  const word = recorded.find((name) => reached === apiAction[name]);
   if (!word || (word === 'REQUESTED' && action.action?.shadowUpdate)) return state;
 
   const entry = { status: word, timestamp: Date.now(), statusCode: action.statusCode || null };

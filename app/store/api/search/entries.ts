@@ -16,6 +16,8 @@ export interface SearchRequest extends RequestData {
   searchType?: string;
   /** Asks for the facets of a search alone: its items aren't stored. */
   facetsOnly?: boolean;
+  /** Of the one list that has no cursor. */
+  page?: number;
 }
 
 export type SearchAnswer<Item> = ApiSuccess<SearchReply<Item>, SearchRequest>;
@@ -27,14 +29,16 @@ export interface ResultList {
   facets?: Facets;
 }
 
-/** A first page replaces the list, a further one continues it. */
+/** A first page replaces the list; a further one continues it, if the list still ends where it was asked for. */
 export function loadResults<Item extends { id?: Id }>(
   held: ResultList | undefined,
   { data, requestData }: SearchAnswer<Item>,
 ): ResultList {
+  const cursor = requestData?.startingAfter;
+  if (cursor && held && held.results.at(-1) !== cursor) return held;
   const ids = (data?.results ?? []).map(({ id }) => id as Id);
   return {
-    results: requestData?.startingAfter && held ? [...held.results, ...ids] : ids,
+    results: cursor && held ? [...held.results, ...ids] : ids,
     total: data?.total,
     facets: data?.facets,
   };

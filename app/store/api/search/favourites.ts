@@ -39,9 +39,16 @@ export const favourites = combineReducers({
 export const favouritedYou = createSlice<{ results: readonly Profile[]; total?: number }>(
   { results: [] },
   {
-    [search.loadProfilesFavouritedYou.SUCCESS]: (_state, { data }: SearchAnswer<ServerProfile>) => ({
-      results: (data?.results ?? []).map((profile) => getProfile(profile)),
-      total: data?.total,
-    }),
+    [search.loadProfilesFavouritedYou.SUCCESS]: (
+      state,
+      { data, requestData }: SearchAnswer<ServerProfile>,
+    ) => {
+      const held = (requestData?.page ?? 1) > 1 ? state.results : [];
+      const ids = new Set(held.map(({ id }) => id));
+      const added = (data?.results ?? [])
+        .map((profile) => getProfile(profile))
+        .filter(({ id }) => !ids.has(id));
+      return { results: [...held, ...added], total: data?.total };
+    },
   },
 );

@@ -56,6 +56,9 @@ export const profile = createSlice<Records<Profile>>(
       requestData?.facetsOnly || !data ? state : storeResults(state, data.results),
     [search.loadProfilesFavourites.SUCCESS]: (state, { data }: SearchAnswer<Item<ServerProfile>>) =>
       data ? store(state, data.results, getProfile) : state,
+    // One of them who is made a favourite must have a record to show among the others.
+    [search.loadProfilesFavouritedYou.SUCCESS]: (state, { data }: SearchAnswer<Item<ServerProfile>>) =>
+      data ? storeResults(state, data.results) : state,
     [search.loadProfile.SUCCESS]: (state, { data }: ApiSuccess<Item<ServerProfile>>) =>
       data ? store(state, [data], getProfile) : state,
   },

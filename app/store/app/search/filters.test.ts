@@ -13,7 +13,7 @@ const bath: Place = { featureClass: 'P', featureCode: 'PPL', location: { lat: 51
 const inFrance = app.updateSearchListingFiltersLocation({ data: { searchType: 'default', place: france } });
 const inBath = app.updateSearchListingFiltersLocation({ data: { searchType: 'city', place: bath } });
 const filters = (data: object) =>
-  app.updateSearchListingFilters({ data: { searchType: 'default', ...data } });
+  app.updateSearchListingFilters({ data: { searchType: 'default', filters: {}, ...data } });
 
 test('a place becomes an area or a circle and keeps the other filters', () => {
   const { listings } = run(filters({ filters: { carIncluded: true } }), inFrance, inBath);
@@ -113,7 +113,7 @@ test('a search of sitters folds its query, empty records included', () => {
 });
 
 test('the last place of a country has no divisions', () => {
-  const choose = (item: unknown) =>
+  const choose = (item: Place | 'worldwide') =>
     run(app.updateLastPlaceSearched({ data: { searchType: 'listings', search: 'x', item } })).places.listings
       .item;
   expect(choose(france)).toMatchObject({ countrySlug: 'france', admin1Slug: '', admin4Code: '' });

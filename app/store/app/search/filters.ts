@@ -1,25 +1,11 @@
 import type { AppAction } from '../../../actions/actionTypes';
-import {
-  getPlaceSearchFiltersFromPlace,
-  type LocationFilters,
-  type Place,
-} from '../../../model/searchFilters';
-import type { GeoBounds } from '../../../platform/map/types';
+import type { BoundsChange, FiltersChange, FiltersTarget, PlaceChange } from '../../../actions/app/search';
+import { getPlaceSearchFiltersFromPlace, type LocationFilters } from '../../../model/searchFilters';
 
 /** Filter records by search type. */
 export type FiltersByType<Filters> = Readonly<Record<string, Filters>>;
 
-interface FiltersTarget {
-  searchType: string;
-  /** The search whose filters the change starts from, when that is another one. */
-  initialSearchType?: string;
-}
-
-export type FilterUpdate<Filters> = AppAction<
-  FiltersTarget & { filters: Filters; overridePlaceFilters?: boolean }
->;
-export type LocationUpdate = AppAction<FiltersTarget & { place?: Place | null; distance?: string }>;
-export type BoundsUpdate = AppAction<FiltersTarget & { geoBounds: GeoBounds }>;
+export type FilterUpdate<Filters> = AppAction<FiltersChange<Filters>>;
 
 const startingRecord = <Filters extends LocationFilters>(
   held: FiltersByType<Filters>,
@@ -46,7 +32,7 @@ export function updateFilters<Filters extends LocationFilters>(
 
 export function updateLocation<Filters extends LocationFilters>(
   held: FiltersByType<Filters>,
-  { data }: LocationUpdate,
+  { data }: AppAction<PlaceChange>,
 ): FiltersByType<Filters> {
   const { searchType, place = null, distance } = data;
   const location = { place, ...getPlaceSearchFiltersFromPlace(place, distance) };
@@ -55,7 +41,7 @@ export function updateLocation<Filters extends LocationFilters>(
 
 export function updateBounds<Filters extends LocationFilters>(
   held: FiltersByType<Filters>,
-  { data }: BoundsUpdate,
+  { data }: AppAction<BoundsChange>,
 ): FiltersByType<Filters> {
   const location = { place: null, geoPoint: null, geoHierarchy: null, geoBounds: data.geoBounds };
   return { ...held, [data.searchType]: { ...(startingRecord(held, data) as Filters), ...location } };

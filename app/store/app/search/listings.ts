@@ -1,13 +1,14 @@
 import { actionsSettings, settings } from '../../../actions/actions';
 import type { ApiAction } from '../../../actions/actionTypes';
 import { DATE_OPTIONS, type ListingsFilters, type SitFilters } from '../../../model/searchFilters';
+import type { SortEntry } from '../../../model/sorting';
 import { createSlice, whenAny } from '../../slice';
 import { type FiltersByType, updateBounds, updateFilters, updateLocation, withoutLoneDate } from './filters';
 
 const { search } = actionsSettings.app;
 
 export interface ListingsSearch extends ApiAction {
-  data: { searchType: string; rawFilters?: { filters: ListingsFilters; sort?: readonly object[] } };
+  data: { searchType: string; rawFilters?: { filters: ListingsFilters; sort?: readonly SortEntry[] } };
 }
 
 /** The flags that are on become the list that the filter scene edits. */

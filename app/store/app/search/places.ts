@@ -1,15 +1,7 @@
 import { actionsSettings } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
-import type { Place } from '../../../model/searchFilters';
+import type { LastPlace } from '../../../model/searchFilters';
 import { createSlice } from '../../slice';
-
-/** The last place that the member chose in a search tab. */
-export interface LastPlace {
-  /** As the search field shows it; empty for anywhere. */
-  search: string;
-  item: Place | 'worldwide';
-  distance?: string;
-}
 
 /** A country found by the place search may carry the divisions of its capital. */
 const noDivisions = Object.fromEntries(

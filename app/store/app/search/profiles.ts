@@ -1,6 +1,7 @@
 import { actionsSettings, settings } from '../../../actions/actions';
 import type { ApiAction } from '../../../actions/actionTypes';
 import type { ProfilesFilters } from '../../../model/searchFilters';
+import type { SortEntry } from '../../../model/sorting';
 import { createSlice, whenAny } from '../../slice';
 import {
   type FiltersByType,
@@ -28,7 +29,7 @@ type QueryFilters = ProfilesFilters & {
 };
 
 export interface ProfilesSearch extends ApiAction {
-  data: { searchType: string; rawFilters?: { filters: QueryFilters; sort?: readonly object[] } };
+  data: { searchType: string; rawFilters?: { filters: QueryFilters; sort?: readonly SortEntry[] } };
 }
 
 /** Takes the table's filters out of the record and gives their options. */

@@ -1,0 +1,27 @@
+/**
+ * Answers come in any order, and a list must show the one to the question asked last. So where a row names the list
+ * that its answer fills, a later request for that list outdates all earlier ones, their further pages included.
+ */
+import { take } from 'typed-redux-saga';
+import type { ApiDone } from '../actionTypes';
+
+type Request = Pick<ApiDone, 'action' | 'apiAction' | 'actionKey'>;
+
+const listOf = ({ action, apiAction }: Request) =>
+  `${apiAction.answerFills}:${action.data.searchType ?? 'default'}`;
+
+const isFurtherPage = ({ action: { data } }: Request) => Boolean(data.startingAfter) || Number(data.page) > 1;
+
+const isAnnouncement = (action: { type: unknown }): action is Request & { type: string } =>
+  action.type === (action as Partial<Request>).apiAction?.REQUESTED;
+
+/** Until it is cancelled, adds the status key of every request that outdates this one. */
+export function* collectSuccessors(request: Request, keys: string[]) {
+  while (request.apiAction.answerFills) {
+    const later = yield* take(isAnnouncement);
+    if (listOf(later) === listOf(request) && !isFurtherPage(later)) keys.push(later.actionKey);
+  }
+}
+
+/** Its task should build nothing on such an answer: the task of the later request does. */
+export const isOutdated = (done: ApiDone<unknown> | null) => done?.outdatedBy !== undefined;

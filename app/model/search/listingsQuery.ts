@@ -1,0 +1,109 @@
+import { isValid } from 'date-fns/isValid';
+import { parseDate, today, toISODate } from '../dates';
+import { WifiAvailable as WifiLevel } from '../enums';
+import { DATE_OPTIONS, type ListingsFilters, type SitFilters } from '../searchFilters';
+import { GeoBounds, GeoHierarchy, GeoPoint } from './filters';
+import {
+  Assignments,
+  CarIncluded,
+  DisabledAccess,
+  FamilyFriendly,
+  HomeType,
+  LocalAttractions,
+  Pet,
+  Published,
+  type WantedSits,
+  WifiAvailable,
+} from './listingFilters';
+import { PETS } from './options';
+import { startQuery } from './query';
+
+/** Counts the sits by their duration. */
+export const LENGTH_FACET = 'length';
+
+/** Sits that take applications: not paused, and not given to anybody. */
+export const OPEN_SITS = { reviewing: false, confirmed: false } as const;
+
+export const NEWEST_FIRST = [{ published: 'desc' }] as const;
+
+interface Options {
+  filters: ListingsFilters;
+  page?: number;
+  facets?: readonly string[];
+  /** "length" leaves the duration out. */
+  ignoredFilters?: readonly (typeof LENGTH_FACET)[];
+  /** Homes that had a sit up to today, whatever the filters say of sits. */
+  searchPastAssignments?: boolean;
+  /** Only homes with dates that are open. */
+  isForActiveTotal?: boolean;
+}
+
+function readDay(text: string | null | undefined) {
+  const date = parseDate(text);
+  return date && isValid(date) ? toISODate(date) : undefined;
+}
+
+/** A bound of 0 is none. */
+function comingSits(
+  { dateFrom, dateTo, durationInDays, numberOfApplicants }: SitFilters,
+  ignoresDuration: boolean,
+): WantedSits {
+  const duration = ignoresDuration ? undefined : durationInDays;
+  return {
+    ...((dateFrom || dateTo || duration) && OPEN_SITS),
+    dateFrom: readDay(dateFrom) ?? (duration && toISODate(today())),
+    dateTo: readDay(dateTo),
+    minimumDurationInDays: duration?.minimum || undefined,
+    maximumDurationInDays: duration?.maximum || undefined,
+    minimumNumberOfApplicants: numberOfApplicants?.minimum || undefined,
+    maximumNumberOfApplicants: numberOfApplicants?.maximum || undefined,
+  };
+}
+
+function sitsFilter({ filters, ignoredFilters = [], searchPastAssignments, isForActiveTotal }: Options) {
+  const sits = filters.assignments ?? {};
+  const day = toISODate(today());
+  const wanted: WantedSits = searchPastAssignments
+    ? { dateTo: day }
+    : comingSits(sits, ignoredFilters.includes(LENGTH_FACET));
+  if (isForActiveTotal) Object.assign(wanted, OPEN_SITS, !sits.dateFrom && { dateFrom: day });
+  for (const option of DATE_OPTIONS) if (sits.dateOptions?.includes(option)) wanted[option] = true;
+  return new Assignments(wanted);
+}
+
+/** All nine kinds are no restriction: they would leave out the homes without pets. */
+function petFilters({ pets }: ListingsFilters) {
+  if (!pets || pets.filter(({ exclude }) => !exclude).length === PETS.length) return [];
+  return pets.map(({ type, exclude }) => new Pet(type, { exclude }));
+}
+
+/** The query for a stored filter record. */
+export function createListingsSearchQuery(options: Options) {
+  const { filters, page = 1, facets = [] } = options;
+  const { published, localAttractions, homeType, geoPoint, geoHierarchy, geoBounds } = filters;
+  const query = startQuery(filters.activeMembership).filter(sitsFilter(options));
+
+  if (published) {
+    query.filter(
+      new Published({ after: published.after || undefined, before: published.before || undefined }),
+    );
+  }
+  query.filter(...petFilters(filters));
+  if (localAttractions?.length) query.filter(new LocalAttractions(localAttractions));
+  if (homeType?.length) query.filter(new HomeType(homeType));
+  if (filters.familyFriendly) query.filter(new FamilyFriendly());
+  if (filters.wifiAvailable?.length) query.filter(new WifiAvailable([WifiLevel.HIGHSPEED]));
+  if (filters.disabledAccess) query.filter(new DisabledAccess());
+  if (filters.carIncluded) query.filter(new CarIncluded());
+
+  // Each of these takes the place of the one before.
+  if (geoPoint) query.filter(new GeoPoint(geoPoint.latitude, geoPoint.longitude, geoPoint.distance));
+  if (geoHierarchy) query.filter(new GeoHierarchy(geoHierarchy));
+  if (geoBounds)
+    query.filter(new GeoBounds(geoBounds.north, geoBounds.south, geoBounds.east, geoBounds.west));
+
+  return query
+    .sortAll(filters.sort ?? NEWEST_FIRST)
+    .page(Math.max(page, 1))
+    .facet(...facets);
+}

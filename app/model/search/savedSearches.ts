@@ -1,0 +1,49 @@
+import { format } from 'date-fns/format';
+import { subMinutes } from 'date-fns/subMinutes';
+import type { GeoHierarchy } from '../geo';
+import type { Id } from '../records/common';
+import type { ListingsFilters, Place } from '../searchFilters';
+import { createListingsSearchQuery } from './listingsQuery';
+
+export interface SavedSearchFilter {
+  id: Id;
+  name?: string;
+  /** The filters of the query as it was built when the search was saved. */
+  filters?: ListingsFilters;
+  /** Found by the client: the server keeps the position or the slugs alone. */
+  place?: Place;
+}
+
+/** What the server keeps of a search. A start without an end is no range that the member chose. */
+export function filtersToSave({ assignments, ...filters }: ListingsFilters) {
+  const sits = assignments?.dateTo ? assignments : { ...assignments, dateFrom: undefined };
+  return createListingsSearchQuery({ filters: { ...filters, assignments: sits } }).getRequestData().filters;
+}
+
+/** Each look for new results reaches back a little before the last one. */
+const OVERLAP_IN_MINUTES = 11;
+
+export const publishedSince = (filters: ListingsFilters | undefined, time: number): ListingsFilters => ({
+  ...filters,
+  published: { after: format(subMinutes(time, OVERLAP_IN_MINUTES), "yyyy-MM-dd'T'HH:mm:ss") },
+});
+
+const LEVELS = ['admin4Slug', 'admin3Slug', 'admin2Slug', 'admin1Slug', 'countrySlug'] as const;
+
+/** What a member would type to find the place: "new south wales, australia". */
+export const searchTextOf = (hierarchy: GeoHierarchy) =>
+  LEVELS.flatMap((level) => hierarchy[level] || [])
+    .join(', ')
+    .replaceAll('-', ' ');
+
+export const isPlaceOf = (hierarchy: GeoHierarchy, place: Place) =>
+  LEVELS.every((level) => (place[level] ?? '') === (hierarchy[level] ?? ''));
+
+/** Whether a feature's variable, such as "GB,US", lists the country. */
+export const codeIsIncludedInFeatureVariable = ({
+  featureVariable,
+  countryCode,
+}: {
+  featureVariable?: unknown;
+  countryCode: string;
+}) => typeof featureVariable === 'string' && featureVariable.split(',').includes(countryCode);

@@ -1,0 +1,120 @@
+import { put, select } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
+import type { Page } from '../../actions/app/search';
+import { perform } from '../../actions/requests/perform';
+import { request } from '../../actions/requests/request';
+import { today, toISODate } from '../../model/dates';
+import {
+  DID_PREVIOUSLY_SAT_FOR_ME,
+  FAMILY_FRIENDLY,
+  HAS_OPEN_ASSIGNMENTS,
+  PAST_ASSIGNMENTS_LISTINGS,
+  PREFERRED_ANIMALS,
+  SORT_BY_DISTANCE_FROM_MY_HOME,
+  SORT_BY_REVIEWS_COUNT,
+  WITH_REVIEWS,
+} from '../../model/search/favouriteOptions';
+import { IdsFilter } from '../../model/search/filters';
+import { Assignments, FamilyFriendly, onlyPets } from '../../model/search/listingFilters';
+import { RESULTS_PER_PAGE } from '../../model/search/options';
+import { around, positionOf } from '../../model/search/position';
+import { Reviews } from '../../model/search/profileFilters';
+import { type Query, startQuery } from '../../model/search/query';
+import { FAVOURITE_SEARCH_TYPE } from '../../model/search/searchTypes';
+import type { FavouriteChoices } from '../../model/searchFilters';
+import { selectors } from '../../selectors/selectors';
+import type { RootState } from '../../store/types';
+import { done } from '../taskActions';
+import { optionsOf, type SearchAction, searchRequest } from './searchRequest';
+
+const { api, app } = actions;
+
+/** Half way round the earth: it leaves nobody out, and the server answers a point with the nearest first. */
+const EVERYWHERE = '20050km';
+
+/** The choices as they are once the past sits have come, should one of them need those. */
+function* readChoices(
+  getChoices: (state: RootState, searchType: string) => FavouriteChoices,
+  needsPastSits: string,
+  loadPastSits: AppAction<object>,
+) {
+  const before = yield* select(getChoices, FAVOURITE_SEARCH_TYPE);
+  if (before.selectedFilters?.includes(needsPastSits)) yield* perform(loadPastSits);
+  const { selectedFilters, selectedSortBy } = yield* select(getChoices, FAVOURITE_SEARCH_TYPE);
+  return { isTicked: (id: string) => selectedFilters?.includes(id), sortBy: selectedSortBy };
+}
+
+/** Without any id, every favourite is shown. */
+function among(ids: readonly (string | null | undefined)[]) {
+  const known = ids.flatMap((id) => id || []);
+  return known.length ? [new IdsFilter(known)] : [];
+}
+
+const pageOf = (query: Query, { forceReload, data: { page = 1, startingAfter } }: AppAction<Page>) => ({
+  ...searchRequest(FAVOURITE_SEARCH_TYPE, query.page(Math.max(page, 1)), { startingAfter }),
+  forceReload,
+});
+
+/** Done once it has asked: the scene follows the request. */
+export function* searchFavouriteListings(action: SearchAction<'searchFavouriteListings'>) {
+  const { isTicked } = yield* readChoices(
+    selectors.getSearchListingsFilters,
+    PAST_ASSIGNMENTS_LISTINGS,
+    app.sitter.loadPastAssignments(),
+  );
+  const query = startQuery();
+  if (isTicked(PREFERRED_ANIMALS)) {
+    const animals = (yield* select(selectors.getSitterProfile))?.animals;
+    if (animals?.length) query.filter(...onlyPets(animals.map(({ slug }) => slug)));
+  }
+  if (isTicked(FAMILY_FRIENDLY)) query.filter(new FamilyFriendly());
+  if (isTicked(PAST_ASSIGNMENTS_LISTINGS)) {
+    const sits = yield* select(selectors.getSitterProfilePastAssignments);
+    query.filter(...among(sits.map(({ listingId }) => listingId)));
+  }
+  if (isTicked(HAS_OPEN_ASSIGNMENTS)) {
+    query.filter(new Assignments({ dateFrom: toISODate(today()), confirmed: false }));
+  }
+  yield* put(api.search.loadListingsFavourites(pageOf(query, action)));
+  yield* put(done(action));
+}
+
+export function* searchFavouriteProfiles(action: SearchAction<'searchFavouriteProfiles'>) {
+  const { isTicked, sortBy } = yield* readChoices(
+    selectors.getSearchProfilesFilters,
+    DID_PREVIOUSLY_SAT_FOR_ME,
+    app.owner.loadPastAssignments(),
+  );
+  const query = startQuery();
+  if (isTicked(DID_PREVIOUSLY_SAT_FOR_ME)) {
+    const sits = yield* select(selectors.getOwnerPastAssignments);
+    query.filter(...among(sits.map(({ profileId }) => profileId)));
+  }
+  if (isTicked(WITH_REVIEWS)) query.filter(new Reviews({ quantityMinimum: 1 }));
+  if (sortBy === SORT_BY_DISTANCE_FROM_MY_HOME) {
+    const home = (yield* select(selectors.getOwnerLastUpdatedListings))?.location?.coordinates;
+    query.filter(...around(positionOf(yield* select(selectors.app.getLocation), home), EVERYWHERE));
+  }
+  if (sortBy === SORT_BY_REVIEWS_COUNT) query.sort('reviews_count', 'desc');
+  yield* put(api.search.loadProfilesFavourites(pageOf(query, action)));
+  yield* put(done(action));
+}
+
+/** The server takes this one query in a form of its own, and pages it by number alone. */
+export function* searchSavedYourListingProfiles({
+  data: { page = 1 },
+}: SearchAction<'searchSavedYourListingProfiles'>) {
+  const query = JSON.stringify({ facets: {}, sort: [], filters: {}, resultsPerPage: RESULTS_PER_PAGE, page });
+  yield* request(
+    api.search.loadProfilesFavouritedYou({ data: { page }, filters: { query }, forceReload: true }),
+  );
+}
+
+export function* filterFavouriteListings(action: SearchAction<'updateFavouriteListingFilters'>) {
+  yield* put(app.search.searchFavouriteListings({ ...optionsOf(action), forceReload: true }));
+}
+
+export function* filterFavouriteProfiles(action: SearchAction<'updateFavouriteProfilesFilters'>) {
+  yield* put(app.search.searchFavouriteProfiles({ ...optionsOf(action), forceReload: true }));
+}

@@ -1,0 +1,140 @@
+import { all, call, put, select } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
+import { isOutdated } from '../../actions/requests/latestAnswer';
+import { request } from '../../actions/requests/request';
+import { EVENT_TYPES } from '../../model/analytics/events';
+import { getGeohashFacet } from '../../model/search/geohashFacet';
+import { createListingsGroupQuery } from '../../model/search/listingGroups';
+import { createListingsSearchQuery, LENGTH_FACET } from '../../model/search/listingsQuery';
+import {
+  DURATION_SEARCH_TYPE_SUFFIX,
+  LISTINGS_RECOMMENDATION,
+  ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX,
+} from '../../model/search/searchTypes';
+import type { ListingsFilters } from '../../model/searchFilters';
+import { getSortFunction, SORT_FUNCTIONS } from '../../model/sorting';
+import { selectors } from '../../selectors/selectors';
+import { done } from '../taskActions';
+import { hasResults, optionsOf, type Results, type SearchAction, searchRequest } from './searchRequest';
+
+const { api, app } = actions;
+
+type Search = SearchAction<'searchListings'>;
+
+const load = (search: ReturnType<typeof searchRequest>, shadowUpdate?: boolean) =>
+  api.search.loadListings({ ...search, forceReload: true, shadowUpdate });
+
+const datesFirst = (filters: ListingsFilters): ListingsFilters => ({
+  ...filters,
+  sort: [{ function: getSortFunction(SORT_FUNCTIONS.SITS_WITH_DATES_FIRST) }],
+});
+
+/** The member's own search also asks for the homes with open dates alone, for the count and the map. */
+function* loadResults({ data, shadowUpdate }: Search, filters: ListingsFilters) {
+  const { searchType, page, startingAfter } = data;
+  const facets = [getGeohashFacet(filters.geoBounds, filters.place)];
+  const query = createListingsSearchQuery({ filters: datesFirst(filters), page, facets });
+  const searches = [searchRequest(searchType, query, { startingAfter })];
+  if (searchType === 'default' && !page) {
+    const active = createListingsSearchQuery({ filters, facets, isForActiveTotal: true });
+    searches.push(
+      searchRequest(searchType + ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX, active, { startingAfter }),
+    );
+  }
+  const [main, ...beside] = searches.map((search) => load(search, shadowUpdate));
+  const { answer } = yield* all({
+    answer: call(request<Results>, main),
+    beside: all(beside.map((one) => put(one))),
+  });
+  yield* put(app.trackAnalyticsEvent({ data: { type: EVENT_TYPES.SEARCHED_LISTINGS, searchType } }));
+  return answer;
+}
+
+function loadDurations({ data: { searchType, page, startingAfter } }: Search, filters: ListingsFilters) {
+  const query = createListingsSearchQuery({
+    filters: datesFirst(filters),
+    page,
+    facets: [LENGTH_FACET],
+    ignoredFilters: [LENGTH_FACET],
+  });
+  return request(
+    load(searchRequest(searchType + DURATION_SEARCH_TYPE_SUFFIX, query, { startingAfter, facetsOnly: true })),
+  );
+}
+
+/** The same homes at any dates; failing that, those that have had a sitter before. */
+function* loadTheseMightBeBack(
+  { data: { page } }: Search,
+  { assignments: sits = {}, ...home }: ListingsFilters,
+) {
+  const ask = (searchPastAssignments: boolean) => {
+    const query = createListingsSearchQuery({ filters: datesFirst(home), page, searchPastAssignments });
+    return request<Results>(load(searchRequest(LISTINGS_RECOMMENDATION.theseMightBeBack, query)));
+  };
+  if (
+    sits.dateFrom ||
+    sits.dateTo ||
+    sits.durationInDays ||
+    sits.numberOfApplicants ||
+    sits.dateOptions?.length
+  ) {
+    const dateless = yield* ask(false);
+    if (hasResults(dateless) || isOutdated(dateless)) return;
+  }
+  yield* ask(true);
+}
+
+/** Stops where a newer search has taken over: what it would still send is for filters that are gone. */
+function* search(action: Search, filters: ListingsFilters) {
+  const { searchType, page, startingAfter } = action.data;
+  const answer = yield* loadResults(action, filters);
+  if (isOutdated(answer)) return;
+  if ((!page || page === 1) && isOutdated(yield* loadDurations(action, filters))) return;
+  if (searchType === 'default' && !startingAfter && !hasResults(answer)) {
+    yield* loadTheseMightBeBack(action, filters);
+  }
+}
+
+/** Searches by the filters stored for the search type. */
+export function* searchListings(action: Search) {
+  const stored = yield* select(selectors.getSearchListingsFilters, action.data.searchType);
+  const filters = { ...stored, sort: stored.sort ?? action.data.sort };
+  if (action.facetsOnly) yield* loadDurations(action, filters);
+  else yield* search(action, filters);
+  yield* put(done(action));
+}
+
+/** Unforced: a group that has been found stands for the rest of the run. */
+export function* searchListingsSuggestedGroup({
+  data: { type = '' },
+}: SearchAction<'searchListingsSuggestedGroup'>) {
+  const query = createListingsGroupQuery(type, {
+    profile: yield* select(selectors.getSitterProfile),
+    location: yield* select(selectors.app.getLocation),
+    places: yield* select(selectors.getSearchPlaces),
+  });
+  if (query) yield* put(api.search.loadListings(searchRequest(type, query)));
+}
+
+/** The store has taken the change before any of the three tasks below starts. */
+const searchAgain = (change: Search, searchType = 'default') =>
+  app.search.searchListings({ ...optionsOf(change), data: { ...change.data, searchType } });
+
+export function* filterListings(action: SearchAction<'updateSearchListingFilters'>) {
+  if (action.data.updateOnly) {
+    yield* put(done(action, { status: action.statuses.SUCCESS }));
+    return;
+  }
+  yield* put(app.navigation.back(action.callerScene));
+  yield* put(searchAgain(action));
+}
+
+export function* filterListingsByLocation(action: SearchAction<'updateSearchListingFiltersLocation'>) {
+  if (!action.skipBackNavigation) yield* put(app.navigation.back(action.callerScene));
+  yield* put(searchAgain(action));
+}
+
+/** The map stays open, and shows the search whose bounds it has changed. */
+export function* filterListingsByGeoBounds(action: SearchAction<'updateSearchListingFiltersGeoBounds'>) {
+  yield* put(searchAgain(action, action.data.searchType));
+}

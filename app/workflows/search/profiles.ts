@@ -1,0 +1,84 @@
+import { fork, join, put, select } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
+import { isOutdated } from '../../actions/requests/latestAnswer';
+import { request } from '../../actions/requests/request';
+import { EVENT_TYPES } from '../../model/analytics/events';
+import { getMembershipType } from '../../model/membership';
+import { positionOf } from '../../model/search/position';
+import { createProfilesGroupQuery } from '../../model/search/profileGroups';
+import { createProfilesSearchQuery, mostTrustedFirst } from '../../model/search/profilesQuery';
+import { PROFILES_RECOMMENDATION } from '../../model/search/searchTypes';
+import { selectors } from '../../selectors/selectors';
+import { done } from '../taskActions';
+import { findNearestPlace } from './placeLookups';
+import { hasResults, optionsOf, type Results, type SearchAction, searchRequest } from './searchRequest';
+
+const { api, app } = actions;
+
+type Search = SearchAction<'searchProfiles'>;
+
+function* buildQuery({ data: { searchType, page } }: Search, isPartialMember: boolean) {
+  const location = yield* select(selectors.app.getLocation);
+  const position = positionOf(location);
+  const here = isPartialMember && position ? yield* findNearestPlace(position) : undefined;
+  // Read after the wait: a search that was overtaken meanwhile must not bring its old filters back.
+  const filters = yield* select(selectors.getSearchProfilesFilters, searchType);
+  const sort = isPartialMember ? mostTrustedFirst(filters.sort, here?.countryCode) : filters.sort;
+  return createProfilesSearchQuery(page, { ...filters, sort }, location);
+}
+
+/** Sitters who would like to come to the country of the owner's latest listing. */
+function* suggestOthers() {
+  const group = PROFILES_RECOMMENDATION.favouriteYourLocation;
+  const listing = yield* select(selectors.getOwnerLastUpdatedListings);
+  const query = createProfilesGroupQuery(group, { listings: listing ? [listing] : [] });
+  if (query) yield* put(api.search.loadProfiles({ ...searchRequest(group, query), forceReload: true }));
+}
+
+/** Searches by the filters stored for the search type. Only the first page of the member's own search is waited for. */
+export function* searchProfiles(action: Search) {
+  const { data, shadowUpdate } = action;
+  const { searchType, startingAfter } = data;
+  const { isOwner, isPartialMember } = getMembershipType(
+    yield* select(selectors.getAccountCurrentMembershipPlan),
+  );
+  const search = searchRequest(searchType, yield* buildQuery(action, isPartialMember), { startingAfter });
+
+  const loading = yield* fork(
+    request<Results>,
+    api.search.loadProfiles({ ...search, forceReload: true, shadowUpdate }),
+  );
+  yield* put(app.trackAnalyticsEvent({ data: { type: EVENT_TYPES.SEARCHED_PROFILES, searchType } }));
+  if (searchType === 'default' && !startingAfter) {
+    const answer = yield* join(loading);
+    if (isOwner && !hasResults(answer) && !isOutdated(answer)) yield* suggestOthers();
+  }
+  yield* put(done(action));
+}
+
+/** Unforced: a group that has been found stands for the rest of the run. */
+export function* searchProfilesSuggestedGroup({
+  data: { type = '' },
+}: SearchAction<'searchProfilesSuggestedGroup'>) {
+  const { yearOfBirth } = yield* select(selectors.getAccountSettings);
+  const query = createProfilesGroupQuery(type, {
+    listings: yield* select(selectors.getOwnerListings),
+    yearOfBirth,
+  });
+  if (query) yield* put(api.search.loadProfiles(searchRequest(type, query)));
+}
+
+/** The store has taken the change before either task below starts. */
+const searchAgain = (change: Search) =>
+  app.search.searchProfiles({ ...optionsOf(change), data: { ...change.data, searchType: 'default' } });
+
+export function* filterProfiles(action: SearchAction<'updateSearchProfilesFilters'>) {
+  if (action.data.updateOnly) return;
+  if (!action.skipBackNavigation) yield* put(app.navigation.back(action.callerScene));
+  yield* put(searchAgain(action));
+}
+
+export function* filterProfilesByLocation(action: SearchAction<'updateSearchProfilesFiltersLocation'>) {
+  yield* put(app.navigation.back(action.callerScene));
+  yield* put(searchAgain(action));
+}

@@ -1,0 +1,107 @@
+import { all, call, put, select } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
+import { showToast, track } from '../../actions/everyday';
+import { perform } from '../../actions/requests/perform';
+import { isSuccess, request } from '../../actions/requests/request';
+import { EVENT_TYPES } from '../../model/analytics/events';
+import type { Id } from '../../model/records/common';
+import { filtersToSave, publishedSince, type SavedSearchFilter } from '../../model/search/savedSearches';
+import { LISTINGS_RECOMMENDATION } from '../../model/search/searchTypes';
+import type { ListingsFilters, Place } from '../../model/searchFilters';
+import { selectors } from '../../selectors/selectors';
+import { texts } from '../../texts/texts';
+import { done } from '../taskActions';
+import { findNearestPlace, findPlaceBySlugs } from './placeLookups';
+import type { SearchAction } from './searchRequest';
+
+const { api, app } = actions;
+
+/** Saves the member's own search. All that it finds now counts as new until it is first opened. */
+export function* createListingsSavedSearch(action: SearchAction<'createListingsSavedSearch'>) {
+  const filters = filtersToSave(yield* select(selectors.getSearchListingsFilters));
+  const saved = yield* request<SavedSearchFilter>(
+    api.search.createListingsSavedSearch({ data: { name: action.data.name, filters }, forceReload: true }),
+  );
+  if (isSuccess(saved) && saved.data) {
+    const total = yield* select(selectors.getSearchListingsTotal);
+    yield* put(app.settings.setNewResultsForSavedSearch({ data: { id: saved.data.id, total } }));
+    yield* put(track(EVENT_TYPES.SAVED_LISTINGS_SEARCH));
+    yield* put(showToast(texts.toast.newSavedSearchCreated));
+  }
+  yield* put(done(action));
+}
+
+/** An area of the map has no name. */
+function* findPlace({ geoPoint, geoHierarchy }: ListingsFilters = {}) {
+  if (geoPoint) return yield* findNearestPlace({ lat: geoPoint.latitude, lon: geoPoint.longitude });
+  return geoHierarchy ? yield* findPlaceBySlugs(geoHierarchy) : undefined;
+}
+
+const withPlace = (savedSearch: SavedSearchFilter, place: Place | undefined) =>
+  place ? { ...savedSearch, place } : savedSearch;
+
+/** Its DONE carries `newSavedSearch`. */
+export function* findPlaceForSavedSearch(action: SearchAction<'findPlaceForSavedSearch'>) {
+  const { savedSearch } = action.data;
+  yield* put(done(action, { newSavedSearch: withPlace(savedSearch, yield* findPlace(savedSearch.filters)) }));
+}
+
+/** Looked up once; the phone also remembers that there is none. */
+function* rememberedPlace(savedSearch: SavedSearchFilter) {
+  const { id } = savedSearch;
+  const stored = yield* select(selectors.app.getSavedSearchNewResultsPlace, id);
+  if (stored != null) return stored || undefined;
+  const found = yield* perform(app.search.findPlaceForSavedSearch({ data: { savedSearch } }));
+  const place = found?.newSavedSearch?.place;
+  yield* put(app.settings.setPlaceForSavedSearch({ data: { id, place: place ?? false } }));
+  return place;
+}
+
+/** Gives the list as it is afterwards: the member may delete or save a search while the lookups run. */
+function* attachPlaces(loaded: readonly SavedSearchFilter[]) {
+  const places = new Map<Id, Place | undefined>();
+  for (const savedSearch of loaded) places.set(savedSearch.id, yield* rememberedPlace(savedSearch));
+  const held = yield* select(selectors.getSavedSearchFilters);
+  const results = held.map((savedSearch) => withPlace(savedSearch, places.get(savedSearch.id)));
+  yield* put(app.search.updateListingsSavedSearch({ data: { results } }));
+  return held;
+}
+
+/** Done only when every row has its place and its count of new results. */
+export function* loadSavedSearchFilters(action: SearchAction<'loadSavedSearchFilters'>) {
+  const list = yield* request<{ results?: readonly SavedSearchFilter[] }>(
+    api.search.loadListingsSavedSearch({ filters: { limit: 50, order_by: '-id' }, forceReload: true }),
+  );
+  if (isSuccess(list) && !action.isInitialCall) {
+    const held = yield* attachPlaces(list.data?.results ?? []);
+    yield* all(
+      held.map((result) =>
+        call(perform, app.search.updateListingFiltersAndDoSavedSearch({ data: { result } })),
+      ),
+    );
+  }
+  yield* put(done(action));
+}
+
+/** The store takes the total of a search of this type as the count, and notes the time. */
+function* countNewResults({ id, filters: saved = {} }: SavedSearchFilter) {
+  const lastRun = yield* select(selectors.app.getSavedSearchLastRunTime, id);
+  const filters = lastRun === null ? saved : publishedSince(saved, lastRun ?? Date.now());
+  const searchType = LISTINGS_RECOMMENDATION.savedSearch + id;
+  yield* perform(
+    app.search.updateSearchListingFilters({
+      data: { filters, searchType, updateOnly: true, overridePlaceFilters: true },
+    }),
+  );
+  yield* perform(app.search.searchListings({ data: { id, searchType } }));
+}
+
+/** A count of unseen results stands until the member opens the saved search. */
+export function* updateListingFiltersAndDoSavedSearch(
+  action: SearchAction<'updateListingFiltersAndDoSavedSearch'>,
+) {
+  const { result } = action.data;
+  if ((yield* select(selectors.app.getSavedSearchNewResultsCount, result.id)) === 0)
+    yield* countNewResults(result);
+  yield* put(done(action));
+}
