@@ -65,3 +65,32 @@ for (const os of ['ios', 'android'] as const) {
     });
   });
 }
+
+test('a second press on a popup that is fading out confirms nothing', async ({ phone }) => {
+  const { dialog, button } = await openDialog(phone, 'confirmationPopup, accent');
+  await button('OK').evaluate(async (ok: HTMLElement) => {
+    ok.click();
+    await new Promise(requestAnimationFrame);
+    ok.click();
+  });
+  await expect(dialog).toHaveCount(0);
+  await phone.sees('Confirmed: 1');
+});
+
+for (const [os, no, yes] of [
+  ['ios', 'Cancel', 'Delete'],
+  ['android', 'CANCEL', 'DELETE'],
+] as const) {
+  test.describe(`A destructive choice on ${os}`, () => {
+    test.use({ os });
+
+    test('can be refused and then made', async ({ phone }) => {
+      const { opener, dialog, button } = await openDialog(phone, 'DestructiveChoice');
+      await expect(dialog).toContainText('This will delete your filters.');
+      await button(no).click();
+      await opener.click();
+      await button(yes).click();
+      await phone.sees('Confirmed: 1');
+    });
+  });
+}

@@ -19,6 +19,7 @@ import { ratings } from './examples/ratings';
 import { tabBars } from './examples/tabBars';
 import { texts } from './examples/texts';
 import type { Examples } from './examples/types';
+import { writing } from './examples/writing';
 
 /** Everything that the gallery shows: title → examples. A new widget gets a file in examples/ and a row here. */
 export const sections: Record<string, Examples> = {
@@ -35,6 +36,7 @@ export const sections: Record<string, Examples> = {
   People: people,
   Ratings: ratings,
   Dialogs: dialogs,
+  Writing: writing,
   Choices: choices,
   Dates: dates,
   Lists: lists,

@@ -9,6 +9,7 @@ import { texts } from '../../../app/texts/texts';
 import { ActionModal } from '../../../app/widgets/ActionModal';
 import { ConfirmationModal } from '../../../app/widgets/ConfirmationModal';
 import { confirmationPopup } from '../../../app/widgets/ConfirmationPopup';
+import { DestructiveChoice } from '../../../app/widgets/DestructiveChoice';
 import { NoData } from '../../../app/widgets/NoData';
 import { Popup } from '../../../app/widgets/Popup';
 import type { PopupProps } from '../../../app/widgets/Popup/Popup';
@@ -69,6 +70,10 @@ function Confirming({ Question }: { Question: typeof UnconfirmApplicationPopup }
   );
 }
 
+const DeleteChoice: typeof UnconfirmApplicationPopup = (props) => (
+  <DestructiveChoice question="deleteSavedSearchFilter" {...props} />
+);
+
 export const dialogs: Examples = {
   Popup: popup({}),
   'Popup, one button and close icon, centred': popup({
@@ -101,6 +106,7 @@ export const dialogs: Examples = {
     <Confirming Question={confirmationPopup('closingApplication', 'small', { androidButtonWidth: 100 })} />
   ),
   'confirmationPopup, plain': <Confirming Question={confirmationPopup('submitReview', 'plain')} />,
+  DestructiveChoice: <Confirming Question={DeleteChoice} />,
   ActionModal: (
     <Opener>
       {(visible, close) => (

@@ -1,0 +1,27 @@
+import { actions } from '../actions/actions';
+import type { Id } from '../model/records/common';
+import { selectors } from '../selectors/selectors';
+import { useAppDispatch } from './useAppDispatch';
+import { useAppSelector } from './useAppSelector';
+import { useMembership } from './useMembership';
+
+/**
+ * The heart of a sitter's profile, which an `'owner'` keeps, or of a listing, which a `'sitter'` keeps:
+ * `useFavourite('sitter', listingId)`. `isFavourite` changes when the server has agreed.
+ */
+export function useFavourite(side: 'owner' | 'sitter', id: Id) {
+  const dispatch = useAppDispatch();
+  const { isOwner, isSitter } = useMembership();
+  const isKept =
+    side === 'owner' ? selectors.isOwnerSitterProfileFavourite : selectors.isSitterOwnerListingFavourite;
+  const isFavourite = useAppSelector(isKept, id);
+
+  function toggleFavourite() {
+    const { createFavourite, removeFavourite } = actions.api[side];
+    // Forced, or a second change within the cache's time would never be sent.
+    const options = { forceReload: true, data: { id } };
+    dispatch(isFavourite ? removeFavourite(options) : createFavourite(options));
+  }
+
+  return { isFavourite, canFavourite: side === 'owner' ? isOwner : isSitter, toggleFavourite };
+}

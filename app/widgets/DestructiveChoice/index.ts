@@ -1,0 +1,1 @@
+export { DestructiveChoice } from './DestructiveChoice';

@@ -1,0 +1,1 @@
+export { KeyboardSpacer } from './KeyboardSpacer';

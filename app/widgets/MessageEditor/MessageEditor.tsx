@@ -1,0 +1,80 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { showToast } from '../../actions/everyday';
+import { Palette, Size } from '../../design/tokens';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useTestID } from '../../hooks/useTestID';
+import { texts } from '../../texts/texts';
+import { KeyboardSpacer } from '../KeyboardSpacer';
+import { MessageField } from '../MessageField';
+import { NavigationHeaderView } from '../NavigationHeader';
+
+export type MessageEditorProps = {
+  /** Read once: a draft that changes later doesn't replace what is being typed. */
+  initialMessage?: string | null;
+  placeholder?: string;
+  /** The caption of the header's button. */
+  buttonText: string;
+  /** Gets the text as it was typed. */
+  onSubmit: (message: string) => void;
+  /** Otherwise a toast refuses an empty text. */
+  mayBeEmpty?: boolean;
+  /** These two are the button's; the text can still be changed. */
+  disabled?: boolean;
+  isLoading?: boolean;
+  hideBorder?: boolean;
+  /** Drawn between the header and the field. */
+  renderToolbar?: (clear: () => void) => ReactNode;
+  testID?: string;
+};
+
+/**
+ * A whole page to write on: a header with one button, and a field down to the keyboard. It holds the text, so typing
+ * doesn't draw the scene again. `<MessageEditor buttonText={texts.button.send} onSubmit={sending.ask} />`
+ */
+export function MessageEditor(props: MessageEditorProps) {
+  const { disabled, isLoading } = props;
+  const dispatch = useAppDispatch();
+  const testID = useTestID('MessageEditor', props.testID);
+  const [message, setMessage] = useState(props.initialMessage ?? '');
+
+  function submit() {
+    if (message || props.mayBeEmpty) props.onSubmit(message);
+    else dispatch(showToast(texts.toast.messageCanNotBeEmpty));
+  }
+
+  return (
+    <View style={styles.page} testID={testID()}>
+      <NavigationHeaderView
+        grey
+        borderOpacity={props.hideBorder ? 0 : 1}
+        rightText={props.buttonText}
+        // The outlined kind draws its loading bar in its own colour; a filled one would draw it white on white.
+        rightButtonProps={{
+          secondary: true,
+          noBorder: true,
+          noBackground: true,
+          darkGrey: true,
+          disabled,
+          isLoading,
+        }}
+        rightAction={submit}
+        testID={testID()}
+      />
+      {props.renderToolbar?.(() => setMessage(''))}
+      <MessageField
+        value={message}
+        onChangeText={setMessage}
+        placeholder={props.placeholder}
+        style={styles.field}
+        testID={testID('Message', 'TextInput')}
+      />
+      <KeyboardSpacer safeArea />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Palette.Utility.White.color() },
+  field: { flex: 1, marginTop: Size.Padding.Base },
+});

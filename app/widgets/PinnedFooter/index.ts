@@ -1,0 +1,1 @@
+export { PINNED_FOOTER_HEIGHT, PinnedFooter } from './PinnedFooter';
