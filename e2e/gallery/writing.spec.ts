@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import { boxOf, expect, test } from './hand';
 
+test.use({ tool: 'finger' });
+
 /** As a phone's browser does for its keyboard: the page keeps its size, and its visible part shrinks. */
 const raiseKeyboard = (page: Page, height: number) =>
   page.evaluate((covered) => {
@@ -25,8 +27,8 @@ test("the editor's field ends above the keyboard, and what it holds is sent", as
   await raiseKeyboard(page, 0);
   await expect.poll(height).toBeCloseTo(full, 0);
 
-  await example.getByRole('button', { name: 'Send' }).click();
-  await phone.button('OK').click();
+  await example.getByRole('button', { name: 'Send' }).tap();
+  await phone.button('OK').tap();
   await expect(example).toContainText('Sent: Sorry, Ann');
 });
 
@@ -43,7 +45,7 @@ test('a field grows with its text up to its limit, and shrinks again', async ({ 
   }
 });
 
-test('an address in a text opens by mouse and by keyboard', async ({ show, page }) => {
+test('an address in a text opens by finger, by mouse and by keyboard', async ({ show, page }) => {
   await page.addInitScript(() => {
     window.open = (address) => {
       document.title = String(address);
@@ -51,6 +53,8 @@ test('an address in a text opens by mouse and by keyboard', async ({ show, page 
     };
   });
   const example = await show('Texts', 'LinkedText');
+  await example.getByRole('link', { name: 'ann@example.org' }).tap();
+  await expect(page).toHaveTitle('mailto:ann@example.org');
   await example.getByRole('link', { name: 'www.example.com/our-home' }).click();
   await expect(page).toHaveTitle('https://www.example.com/our-home');
   await example.getByRole('link', { name: 'ann@example.org' }).press('Enter');

@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import type { ApiDone } from '../../../actions/actionTypes';
-import { showPopup } from '../../../actions/everyday';
+import { openWebPage, showPopup } from '../../../actions/everyday';
 import { request } from '../../../actions/requests/request';
 import { webPages } from '../../../model/webPages';
 import { texts } from '../../../texts/texts';
@@ -28,6 +28,5 @@ export function* createIncompleteMembershipPlan({ status, requestData }: ApiDone
     return;
   }
   const title = isExpired ? texts.title.renewMembership : '';
-  const params = { pageDetails: webPages.EXPLORE_PLANS_NO_TABS, title };
-  yield* put(app.navigation.modalNavigate({ scene: 'WebView', params }));
+  yield* put(openWebPage(webPages.EXPLORE_PLANS_NO_TABS, { title }));
 }
