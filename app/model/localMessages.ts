@@ -3,6 +3,8 @@ import type { EventBody, Message } from './records/messages';
 
 const LOCAL_IDS = 10_000_000;
 
+export const generateLocalId = () => String(Math.floor(Math.random() * LOCAL_IDS));
+
 /** A message of the member's own that shows in its thread before the server has it. */
 export const generateMessage = ({ id, sendDate, ...fields }: Partial<Message>): Message => ({
   ...fields,
@@ -12,7 +14,7 @@ export const generateMessage = ({ id, sendDate, ...fields }: Partial<Message>): 
   hasSitterRemoved: false,
   isArchived: false,
   isRead: false,
-  id: id ?? String(Math.floor(Math.random() * LOCAL_IDS)),
+  id: id ?? generateLocalId(),
   sendDate: sendDate ?? format(new Date(), "yyyy-MM-dd'T'HH:mm:ss"),
   sentBy: 'me',
   subType: 'json',

@@ -17,6 +17,7 @@ import * as clientState from './app/clientState';
 import * as deviceSettings from './app/deviceSettings';
 import * as navigation from './app/navigation';
 import * as newMessages from './app/newMessages';
+import * as outbox from './app/outbox';
 import * as ownerOfApp from './app/owner';
 import * as ownerCategories from './app/ownerCategories';
 import * as planIds from './app/plans';
@@ -57,6 +58,7 @@ export const selectors = {
     ...ownerOfApp,
     ...ownerCategories,
     ...newMessages,
+    ...outbox,
     ...progress,
     ...deviceSettings,
     ...searchOfApp,

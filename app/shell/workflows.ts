@@ -1,6 +1,7 @@
 import { all, call } from 'typed-redux-saga';
 import { watchApiRequests } from '../actions/requests/watchApiRequests';
 import { watchApp } from '../workflows/app/watchers';
+import { watchMessages } from '../workflows/marketplace/messages/watchers';
 import { watchMarketplace } from '../workflows/marketplace/watchers';
 import { searchWorkflows } from '../workflows/search/watchers';
 import { watchAccount } from '../workflows/session/accountWatchers';
@@ -9,8 +10,14 @@ import { watchSession } from '../workflows/session/watchers';
 /** Started once, with the store; it never ends. */
 export function* root() {
   yield* all(
-    [watchApiRequests, watchApp, watchSession, watchAccount, watchMarketplace, searchWorkflows].map((watch) =>
-      call(watch),
-    ),
+    [
+      watchApiRequests,
+      watchApp,
+      watchSession,
+      watchAccount,
+      watchMarketplace,
+      watchMessages,
+      searchWorkflows,
+    ].map((watch) => call(watch)),
   );
 }

@@ -57,9 +57,17 @@ test('repeated messages show again, and only errors that nobody deals with are c
 test('the last piece of an upload turns the local photo into the stored one, and only that', () => {
   const store = start();
   const photo = { publicId: 'file-1', uploading: true, source: 'data:' };
-  const message = { id: 'file-1', type: 'message-photo', recipientId: 'ada', uploading: true, photo };
+  const message = {
+    id: 'file-1',
+    type: 'message-photo',
+    recipientId: 'ada',
+    uploading: true,
+    photo,
+  } as const;
   store.dispatch(
-    actions.app.sendMessagePhoto({ data: { fileId: 'file-1', contactType: 'owner', ownerId: 'ada' } }),
+    actions.app.sendMessagePhoto({
+      data: { fileId: 'file-1', filePath: '', contactType: 'owner', ownerId: 'ada', sitterId: 'me' },
+    }),
   );
   store.dispatch(actions.app.sitter.createConversation({ data: message }));
   store.dispatch(actions.app.sitter.createConversation({ data: { id: 'later', recipientId: 'ada' } }));

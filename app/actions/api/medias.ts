@@ -6,5 +6,5 @@ export const medias = generateApiActions({
   update: ['MEDIAS', 'UPDATE', '/api/v2/media/:mediaType:/'],
   remove: ['MEDIAS', 'REMOVE', '/api/v2/media/:mediaType:/:mediaId:/'],
   uploadChunk: ['MEDIA_UPLOAD', 'CREATE', '/api/v2/media/upload/:mediaType:/'],
-  uploadToken: ['MEDIA_UPLOAD_TOKEN', 'LOAD', '/api/v2/media/token/'],
+  uploadToken: ['MEDIA_UPLOAD_TOKEN', 'LOAD', '/api/v2/media/token/', { answerHolds: 'token' }],
 });

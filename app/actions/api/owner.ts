@@ -382,7 +382,7 @@ export const owner = generateApiActions({
     'OWNER_CONVERSATION',
     'CREATE',
     'owner/conversations/:contactId:/',
-    { dataValidTime: { seconds: 1 } },
+    { dataValidTime: { seconds: 1 }, answerHolds: 'id' },
   ],
   archiveConversations: [
     'OWNER_CONVERSATION',

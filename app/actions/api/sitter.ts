@@ -137,7 +137,7 @@ export const sitter = generateApiActions({
     'SITTER_CONVERSATION',
     'CREATE',
     'sitter/conversations/:contactId:/',
-    { dataValidTime: { seconds: 1 } },
+    { dataValidTime: { seconds: 1 }, answerHolds: 'id' },
   ],
   archiveConversations: [
     'SITTER_CONVERSATION',

@@ -1,5 +1,6 @@
 import type { AnalyticsEventData, EventType } from '../../model/analytics/events';
 import { carrying, generateAppActions } from '../generateAppAction';
+import type { PhotoUpload, PickedPhoto } from './marketplaceData';
 
 export type Share = {
   subject: string;
@@ -29,8 +30,8 @@ export const base = generateAppActions({
   clearCookies: ['APP', 'CLEAR_COOKIES'],
   updateLocation: ['APP', 'UPDATE_LOCATION'],
   copyToClipboard: ['APP', 'COPY_TO_CLIPBOARD'],
-  sendMessagePhoto: ['APP', 'SEND_MESSAGE_PHOTO'],
-  uploadPhoto: ['APP', 'UPLOAD_PHOTO'],
+  sendMessagePhoto: ['APP', 'SEND_MESSAGE_PHOTO', carrying<PickedPhoto>()],
+  uploadPhoto: ['APP', 'UPLOAD_PHOTO', carrying<PhotoUpload>()],
   startFlow: ['APP', 'START_FLOW'],
   trackAnalyticsEvent: ['APP', 'TRACK_ANALYTICS_EVENT', carrying<AnalyticsEventData>()],
   createAccount: ['APP', 'CREATE_ACCOUNT'],

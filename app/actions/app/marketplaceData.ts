@@ -1,3 +1,4 @@
+import type { Conversation } from '../../model/conversations';
 import type { Id } from '../../model/records/common';
 
 /** The thread with another member; `shadowUpdate` loads it without showing progress. */
@@ -8,3 +9,21 @@ export type SitAddress = { assignmentId: Id; listingId: Id };
 
 /** `id` names an application or an invitation. */
 export type ApplicationAddress = SitAddress & { id: Id };
+
+/** A photo for a conversation, as the picker gave it. `fileId` comes from `generateLocalId`. */
+export type PickedPhoto = Conversation & {
+  fileId: string;
+  filePath: string;
+  fileName?: string;
+  fileSize?: number;
+  width?: number;
+  height?: number;
+};
+
+/** `source` is the file's content as base64 text. */
+export type PhotoUpload = PickedPhoto & { source: string };
+
+/** Of the two members it must name the contact. */
+export type PhotoSource = { fileId: string; source: string; ownerId?: Id; sitterId?: Id };
+
+export type LocalPhotoAddress = { contactId: Id; fileId: string };

@@ -1,5 +1,7 @@
-import { generateAppActions } from '../generateAppAction';
+import { carrying, generateAppActions } from '../generateAppAction';
+
+export type LocalFile = { uri: string; name: string };
 
 export const medias = generateAppActions({
-  upload: ['MEDIA', 'UPLOAD'],
+  upload: ['MEDIA', 'UPLOAD', carrying<{ photo: LocalFile }>()],
 });

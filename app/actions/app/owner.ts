@@ -1,6 +1,13 @@
 import type { Id } from '../../model/records/common';
+import type { Message } from '../../model/records/messages';
 import { carrying, generateAppActions } from '../generateAppAction';
-import type { ApplicationAddress, SitAddress, ThreadAddress } from './marketplaceData';
+import type {
+  ApplicationAddress,
+  LocalPhotoAddress,
+  PhotoSource,
+  SitAddress,
+  ThreadAddress,
+} from './marketplaceData';
 
 export const owner = generateAppActions({
   updateReview: ['OWNER_REVIEW', 'UPDATE'],
@@ -13,8 +20,9 @@ export const owner = generateAppActions({
   createInvitation: ['OWNER_INVITATION', 'CREATE'],
   loadApplication: ['OWNER_APPLICATION', 'LOAD', carrying<ApplicationAddress>()],
   loadInvitation: ['OWNER_INVITATION', 'LOAD', carrying<ApplicationAddress>()],
-  createConversation: ['OWNER_CONVERSATION', 'CREATE'],
-  updateUploadPhotoSource: ['OWNER_CONVERSATION', 'UPDATE_PHOTO_SOURCE'],
+  createConversation: ['OWNER_CONVERSATION', 'CREATE', carrying<Message>()],
+  updateUploadPhotoSource: ['OWNER_CONVERSATION', 'UPDATE_PHOTO_SOURCE', carrying<PhotoSource>()],
+  removeLocalPhoto: ['OWNER_CONVERSATION', 'REMOVE_LOCAL_PHOTO', carrying<LocalPhotoAddress>()],
   loadPastAssignments: ['OWNER_PAST_ASSIGNMENTS', 'LOAD_ALL'],
   loadRecentPastAssignments: ['OWNER_PAST_ASSIGNMENTS', 'LOAD_RECENT'],
   updateCancelInvitationMessage: ['OWNER_APPLICATION_CANCEL', 'UPDATE_MESSAGE'],

@@ -1,6 +1,7 @@
 import type { Id } from '../../model/records/common';
+import type { Message } from '../../model/records/messages';
 import { carrying, generateAppActions } from '../generateAppAction';
-import type { ThreadAddress } from './marketplaceData';
+import type { LocalPhotoAddress, PhotoSource, ThreadAddress } from './marketplaceData';
 
 export const sitter = generateAppActions({
   loadApplicationsWithMessages: ['SITTER_APPLICATIONS_MESSAGES', 'LOAD'],
@@ -22,8 +23,9 @@ export const sitter = generateAppActions({
   updateCancelApplicationMessage: ['SITTER_APPLICATION_CANCEL', 'UPDATE_MESSAGE'],
   createApplication: ['SITTER_APPLICATION', 'CREATE'],
   updateDeclineSitConfirmationMessage: ['SITTER_APPLICATION_SIT_CONFIRMATION_DECLINE', 'UPDATE_MESSAGE'],
-  createConversation: ['SITTER_CONVERSATION', 'CREATE'],
-  updateUploadPhotoSource: ['SITTER_CONVERSATION', 'UPDATE_PHOTO_SOURCE'],
+  createConversation: ['SITTER_CONVERSATION', 'CREATE', carrying<Message>()],
+  updateUploadPhotoSource: ['SITTER_CONVERSATION', 'UPDATE_PHOTO_SOURCE', carrying<PhotoSource>()],
+  removeLocalPhoto: ['SITTER_CONVERSATION', 'REMOVE_LOCAL_PHOTO', carrying<LocalPhotoAddress>()],
   loadNewConversation: ['SITTER_CONVERSATION', 'LOAD', carrying<ThreadAddress>()],
   refreshConversation: ['SITTER_CONVERSATION', 'REFRESH', carrying<{ contactId: Id }>()],
   unconfirmApplication: ['SITTER_APPLICATION', 'UNCONFIRM', carrying<{ assignmentId: Id }>()],

@@ -232,6 +232,7 @@ it('never counts an answer that the store could not take as a success, and goes 
 });
 
 it('sends two quick messages to one contact when both are forced', async () => {
+  respond = (response) => json(response, { id: received.length });
   const { run } = start();
   const message = (body: string) =>
     actions.api.owner.createConversation({ data: { contactId: 3, body }, forceReload: true });

@@ -10,7 +10,12 @@ async function pick(
       const { granted } = await picker.requestCameraPermissionsAsync();
       if (!granted) return { errorCode: 'permission', errorMessage: 'The camera may not be used' };
     }
-    const result = await picker[source]({ mediaTypes: ['images'], quality });
+    const result = await picker[source]({
+      mediaTypes: ['images'],
+      quality,
+      // Otherwise an iPhone hands over its HEIC original, whatever the quality.
+      preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+    });
     if (result.canceled) return {};
     return {
       assets: result.assets.map(({ uri, fileName, fileSize, width, height }) => ({

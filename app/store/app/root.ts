@@ -2,13 +2,14 @@ import { combineReducers } from 'redux';
 import { persisted } from '../persistence/persisted';
 import type { StoreReducer } from '../slice';
 import { createClientStateReducer, restoreClientState } from './clientState';
+import { outbox, restoreOutbox } from './outbox';
 import { owner } from './owner';
 import { search } from './search/root';
 import { sitter } from './sitter';
 import { status } from './status';
 
 const combine = (noPersist: boolean) =>
-  combineReducers({ app: createClientStateReducer(noPersist), sitter, owner, search, status });
+  combineReducers({ app: createClientStateReducer(noPersist), outbox, sitter, owner, search, status });
 
 export type AppState = ReturnType<ReturnType<typeof combine>>;
 
@@ -17,9 +18,12 @@ export function createAppReducer(noPersist = false): StoreReducer<AppState> {
   const trees = combine(noPersist);
   if (noPersist) return trees;
   return persisted<AppState>('app_combined', trees, {
-    keeps: ['app'],
+    keeps: ['app', 'outbox'],
     credentials: ['app.cookies', 'app.facebookRegistration', 'app.googleSignInUser'],
-    restore: (present, { app }) =>
-      app ? { ...present, app: restoreClientState(present.app, app) } : present,
+    restore: (present, record) => ({
+      ...present,
+      ...(record.app && { app: restoreClientState(present.app, record.app) }),
+      ...(record.outbox && { outbox: restoreOutbox(record.outbox) }),
+    }),
   });
 }

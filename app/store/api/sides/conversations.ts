@@ -1,4 +1,5 @@
 import type { ApiSuccess, AppAction, RequestData } from '../../../actions/actionTypes';
+import type { LocalPhotoAddress, PhotoSource } from '../../../actions/app/marketplaceData';
 import type { Id } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import {
@@ -89,7 +90,11 @@ function showPhoto(thread: Thread, fileId: Id, source: string): Thread {
   return { ...thread, results: thread.results.map((message) => (message === sent ? shown : message)) };
 }
 
-type PhotoSource = Partial<Record<Side['contactKey'], Id>> & { fileId: Id; source: string };
+/** `count` stays: a load may have set it since, and one too few would hide the oldest message. */
+const removePhoto = (thread: Thread, fileId: Id): Thread => ({
+  ...thread,
+  results: without(thread.results, [fileId]),
+});
 
 export function createConversations({ api, app, contactKey }: Side) {
   const change = (
@@ -120,5 +125,7 @@ export function createConversations({ api, app, contactKey }: Side) {
       change(threads, message.recipientId, (thread) => addMessage(thread, message)),
     [app.updateUploadPhotoSource.REQUEST]: (threads, { data }: AppAction<PhotoSource>) =>
       change(threads, data[contactKey], (thread) => showPhoto(thread, data.fileId, data.source)),
+    [app.removeLocalPhoto.REQUEST]: (threads, { data }: AppAction<LocalPhotoAddress>) =>
+      change(threads, data.contactId, (thread) => removePhoto(thread, data.fileId)),
   });
 }

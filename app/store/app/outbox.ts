@@ -1,0 +1,32 @@
+import { actionsSettings } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
+import type { SettledMessage } from '../../actions/app/messages';
+import {
+  isText,
+  type OutgoingMessage,
+  type OutgoingText,
+  type ReturnedText,
+} from '../../model/conversations';
+import { createSlice } from '../slice';
+
+const { messages } = actionsSettings.app;
+
+/** What the member has written and the server doesn't have, in the order of writing. Equal texts are told apart by identity. */
+export type Outbox = readonly OutgoingMessage[];
+
+const returned = (text: OutgoingText): ReturnedText => ({ ...text, isReturned: true });
+
+export const outbox = createSlice<Outbox>([], {
+  [messages.sendMessage.REQUEST]: (held, { data }: AppAction<OutgoingMessage>) => [...held, { ...data }],
+  [messages.settleMessage.REQUEST]: (held, { data: { message, isSent } }: AppAction<SettledMessage>) =>
+    !isSent && isText(message)
+      ? held.map((other) => (other === message ? returned(message) : other))
+      : held.filter((other) => other !== message),
+  [messages.takeReturnedTexts.REQUEST]: (held, { data }: AppAction<{ texts: Outbox }>) =>
+    held.filter((message) => !data.texts.includes(message)),
+  [messages.keepText.REQUEST]: (held, { data }: AppAction<OutgoingText>) =>
+    data.body ? [...held, returned(data)] : held,
+});
+
+/** After a restart nothing is sent unasked: it may be days old, or have arrived while the app was being closed. */
+export const restoreOutbox = (stored: Outbox): Outbox => stored.filter(isText).map(returned);

@@ -1,0 +1,304 @@
+import { randomBytes } from 'node:crypto';
+import axios from 'axios';
+import { actions } from '../../../actions/actions';
+import { AppConfig } from '../../../config/AppConfig';
+import { type Conversation, partiesOf } from '../../../model/conversations';
+import { files } from '../../../platform/files';
+import { selectors } from '../../../selectors/selectors';
+import { writeStoreNow } from '../../../store/persistence/records';
+import { type Client, clientsForTests } from '../../../testing/client';
+import { texts } from '../../../texts/texts';
+
+const { start, control, requests } = clientsForTests('quiet');
+const { sendMessage, takeReturnedTexts, keepText } = actions.app.messages;
+
+const ME = 'combined@example.com';
+const TOKEN = '/api/v2/media/token/';
+const UPLOAD = '/api/v2/media/upload/photo/';
+const NOT_SENT = texts.format(texts.error.api, texts.error.messageNotSent);
+
+const turn = () => new Promise(setImmediate);
+async function untilServerHas(isAwaited: (request: { path: string; body: unknown }) => boolean) {
+  do await turn();
+  while (!control().requests.entries().some(isAwaited));
+}
+
+/** The member writes to Ada on both sides, and to Gus as an owner. */
+async function signedIn() {
+  const me = control().marketplace.memberByEmail(ME)?.id ?? '';
+  const ada = control().make.combined({ name: 'Ada Moss' }).id;
+  const gus = control().make.sitter({ name: 'Gus Reed' }).id;
+  const toAda: Conversation = { contactType: 'sitter', ownerId: me, sitterId: ada };
+  const toAdaAsSitter: Conversation = { contactType: 'owner', ownerId: ada, sitterId: me };
+  const toGus: Conversation = { contactType: 'sitter', ownerId: me, sitterId: gus };
+  const client = await start();
+  await client.signIn(ME);
+  return { client, toAda, toAdaAsSitter, toGus };
+}
+
+const pathOf = (to: Conversation) =>
+  `/api/v3/${partiesOf(to).side}/conversations/${partiesOf(to).contactId}/`;
+const write = (client: Client, to: Conversation, body: string) =>
+  client.store.dispatch(sendMessage({ data: { ...to, body } }));
+const returned = (client: Client, to: Conversation) =>
+  selectors.app.getReturnedTexts(client.state(), partiesOf(to).side, partiesOf(to).contactId);
+
+/** These two oldest first. */
+const onServer = ({ ownerId, sitterId }: Conversation) =>
+  control().marketplace.messagesBetween(String(ownerId), String(sitterId)).reverse();
+function inThread(client: Client, to: Conversation) {
+  const { side, contactId } = partiesOf(to);
+  const getThread = side === 'owner' ? selectors.getOwnerConversation : selectors.getSitterConversation;
+  return [...getThread(client.state(), contactId)].reverse();
+}
+const bodies = (messages: readonly { body?: unknown }[]) => messages.map(({ body }) => body);
+
+describe('texts', () => {
+  test('each of 1,000 arrives once and in order or is back for the box, whatever the server does', async () => {
+    const { client, toAda, toAdaAsSitter, toGus } = await signedIn();
+    const conversations = [toAda, toAdaAsSitter, toGus];
+    let seed = 20_261;
+    const below = (limit: number) => {
+      seed = (seed * 48_271) % 2_147_483_647;
+      return seed % limit;
+    };
+    const troubles = ['refuse', 'fail', 'stall', 'late', 'stall a while'] as const;
+    const plan = Array.from({ length: 1000 }, (_, index) => ({
+      body: String(index),
+      to: conversations[below(3)],
+      trouble: troubles.at(below(20)),
+      delay: below(5),
+    }));
+
+    axios.interceptors.request.use((config) => {
+      const { body, to, trouble, delay } = plan[config.data.body];
+      if (!trouble) return config;
+      const effect = trouble === 'stall a while' ? 'stall' : trouble;
+      const end = control().fail({ path: pathOf(to), effect, status: 500, delay, times: 1 });
+      const patience = new AbortController();
+      // No clock decides: the server goes on, or the app gives up, once the request is known to wait there.
+      if (effect === 'stall') {
+        untilServerHas((request) => (request.body as { body?: string } | null)?.body === body).then(() =>
+          trouble === 'stall' ? patience.abort() : end(),
+        );
+      }
+      return { ...config, signal: patience.signal };
+    });
+    for (const { to, body, delay } of plan) {
+      write(client, to, body);
+      if (delay === 0) await turn();
+    }
+    await client.settled();
+
+    const fails = ({ trouble }: (typeof plan)[number]) => ['refuse', 'fail', 'stall'].includes(trouble ?? '');
+    for (const conversation of conversations) {
+      const written = plan.filter(({ to }) => to === conversation);
+      const arrived = bodies(written.filter((message) => !fails(message)));
+      expect(bodies(onServer(conversation))).toEqual(arrived);
+      expect(bodies(inThread(client, conversation))).toEqual(arrived);
+      expect(bodies(returned(client, conversation))).toEqual(bodies(written.filter(fails)));
+    }
+    expect(new Set(plan.map(({ trouble }) => trouble)).size).toBe(troubles.length + 1);
+  }, 120_000);
+
+  test('a conversation that waits holds up its own next text, and no other conversation', async () => {
+    const { client, toAda, toAdaAsSitter } = await signedIn();
+    const goOn = control().fail({ path: pathOf(toAda), effect: 'stall', times: 1 });
+    write(client, toAda, 'First');
+    write(client, toAda, 'Second');
+    write(client, toAdaAsSitter, 'Elsewhere');
+    await client.until(() => inThread(client, toAdaAsSitter).length === 1);
+    expect(client.dispatched(actions.api.owner.createConversation)).toHaveLength(1);
+    goOn();
+    await client.settled();
+    expect(bodies(onServer(toAda))).toEqual(['First', 'Second']);
+    expect(selectors.isInboxStale(client.state())).toBe(true);
+  });
+
+  test('the box takes only the texts that it has seen, and gets back what it held when it closed', async () => {
+    const { client, toAda } = await signedIn();
+    control().fail({ path: pathOf(toAda), effect: 'refuse' });
+    write(client, toAda, 'Hello?');
+    await client.settled();
+    expect(client.toasts()).toEqual([NOT_SENT]);
+    expect(selectors.isInboxStale(client.state())).toBe(false);
+
+    const seen = returned(client, toAda);
+    write(client, toAda, 'Hello?');
+    client.store.dispatch(keepText({ data: { ...toAda, body: 'Half a thou' } }));
+    await client.settled();
+    client.store.dispatch(takeReturnedTexts({ data: { texts: seen } }));
+    expect(bodies(returned(client, toAda))).toEqual(['Hello?', 'Half a thou']);
+  });
+
+  test('a hotel’s sign-in page is not taken for the answer', async () => {
+    const { client, toAda } = await signedIn();
+    jest.spyOn(axios, 'request').mockResolvedValue({ status: 200, data: '<html>Welcome</html>' });
+    write(client, toAda, 'We have arrived');
+    await client.settled();
+    expect(bodies(returned(client, toAda))).toEqual(['We have arrived']);
+    expect(inThread(client, toAda)).toEqual([]);
+  });
+
+  test('what was not sent when the app was closed is back for the box, and is not sent unasked', async () => {
+    const { client, toAda } = await signedIn();
+    write(client, toAda, 'Sent');
+    await client.settled();
+    control().fail({ path: pathOf(toAda), effect: 'stall' });
+    write(client, toAda, 'Under way');
+    write(client, toAda, 'Queued');
+    await writeStoreNow();
+    // Nothing that this run still does reaches the storage.
+    AppConfig.storePersistor?.pause();
+
+    const restarted = await start();
+    await restarted.open();
+    expect(bodies(returned(restarted, toAda))).toEqual(['Under way', 'Queued']);
+    expect(restarted.dispatched(actions.api.owner.createConversation)).toEqual([]);
+  });
+
+  test('a logout empties the queue, and the conversation is free for the next sign-in', async () => {
+    const { client, toAda } = await signedIn();
+    const goOn = control().fail({ path: pathOf(toAda), effect: 'stall' });
+    write(client, toAda, 'Under way');
+    write(client, toAda, 'Queued');
+    await untilServerHas(({ path }) => path === pathOf(toAda));
+    await client.perform(actions.app.logout());
+    goOn();
+    await client.settled();
+    await client.signIn(ME);
+    write(client, toAda, 'Back again');
+    await client.settled();
+    expect(bodies(onServer(toAda))).toEqual(['Under way', 'Back again']);
+    expect(returned(client, toAda)).toEqual([]);
+  });
+});
+
+describe('photos', () => {
+  /** The picker tells the size of the original, as on Android. */
+  function sendPhoto(client: Client, to: Conversation, content: Buffer | Error, fileName?: string) {
+    jest.spyOn(files, 'readAsBase64').mockImplementationOnce(async () => {
+      if (content instanceof Error) throw content;
+      return content.toString('base64');
+    });
+    const fileId = `900000${client.dispatched(actions.app.sendMessagePhoto).length}`;
+    const data = { ...to, fileId, filePath: 'file:///photo', fileName, fileSize: 9_999_999 };
+    return client.perform(actions.app.sendMessagePhoto({ data }));
+  }
+  const storedPhotos = (to: Conversation) =>
+    onServer(to).map(({ photo }) => control().marketplace.uploads.find(photo?.id ?? '')?.content);
+  const piecesHeader = (name: string) =>
+    control()
+      .requests.entries()
+      .flatMap(({ path, headers }) => (path === UPLOAD ? [headers[name]] : []));
+
+  test.each([
+    [786_432, 'Rex at the café [1].png', ['1048576'], /^Rex%20at%20the%20caf%C3%A9%20%5B1%5D\.png$/],
+    [786_433, 'IMG_7', ['1048576', '1048580'], /^IMG_7\.jpeg$/],
+    [2_249_999, undefined, ['1048576', '2097152', '3000000'], /^\d{1,7}\.jpeg$/],
+  ])('one of %i bytes called %s goes up whole', async (size, fileName, ends, name) => {
+    const { client, toAda } = await signedIn();
+    const content = randomBytes(size);
+    await sendPhoto(client, toAda, content, fileName);
+    await client.settled();
+    expect(piecesHeader('x-file-chunk')).toEqual(ends);
+    expect(piecesHeader('x-file-name')).toEqual(ends.map(() => expect.stringMatching(name)));
+    expect(storedPhotos(toAda).map((stored) => stored?.equals(content))).toEqual([true]);
+  });
+
+  test('it shows at once, holds no text up, stays out of storage, and gives way to the server’s', async () => {
+    const { client, toAda } = await signedIn();
+    const content = randomBytes(30);
+    const source = content.toString('base64');
+    const goOn = control().fail({ path: UPLOAD, effect: 'stall' });
+    sendPhoto(client, toAda, content);
+    expect(inThread(client, toAda)).toMatchObject([{ type: 'message-photo', sentBy: 'me', uploading: true }]);
+
+    write(client, toAda, 'Meanwhile');
+    await client.until(() => inThread(client, toAda).length === 2);
+    expect(inThread(client, toAda)[0].photo).toMatchObject({ uploading: true, source });
+    await writeStoreNow();
+    const stored = Array.from({ length: localStorage.length }, (_, at) =>
+      localStorage.getItem(localStorage.key(at) ?? ''),
+    ).join();
+    expect([stored.includes('Meanwhile'), stored.includes(source)]).toEqual([true, false]);
+
+    goOn();
+    await client.settled();
+    expect(inThread(client, toAda).map(({ id }) => id)).toEqual(onServer(toAda).map(({ id }) => id));
+    expect(bodies(onServer(toAda))).toEqual(['Meanwhile', '']);
+  });
+
+  test('it goes up while a text waits, and its message comes after that text', async () => {
+    const { client, toAda } = await signedIn();
+    const goOn = control().fail({ path: pathOf(toAda), effect: 'stall', times: 1 });
+    write(client, toAda, 'Look');
+    await sendPhoto(client, toAda, randomBytes(30));
+    expect(client.dispatched(actions.api.owner.createConversation)).toHaveLength(1);
+    goOn();
+    await client.settled();
+    expect(onServer(toAda).map(({ type }) => type)).toEqual(['message', 'message-photo']);
+  });
+
+  test('loading the thread meanwhile neither drops it nor takes it for the cursor', async () => {
+    const { client, toAda } = await signedIn();
+    const refresh = () =>
+      client.perform(actions.app.owner.refreshConversation({ data: { contactId: toAda.sitterId } }));
+    write(client, toAda, 'Earlier');
+    await client.settled();
+    const goOn = control().fail({ path: UPLOAD, effect: 'stall' });
+    sendPhoto(client, toAda, randomBytes(30));
+    await refresh();
+    await refresh();
+    const loads = control()
+      .requests.entries()
+      .filter(({ method, path }) => method === 'GET' && path === pathOf(toAda));
+    expect(loads.map(({ query }) => query.starting_after)).toEqual([undefined, onServer(toAda)[0].id]);
+    expect(inThread(client, toAda)).toMatchObject([{ body: 'Earlier' }, { uploading: true }]);
+    goOn();
+    await client.settled();
+    await refresh();
+    expect(inThread(client, toAda).map(({ id }) => id)).toEqual(onServer(toAda).map(({ id }) => id));
+  });
+
+  test('two at once arrive in their own threads', async () => {
+    const { client, toAdaAsSitter, toGus } = await signedIn();
+    const sent = [toAdaAsSitter, toGus].map((to) => ({ to, content: randomBytes(800_000) }));
+    await Promise.all(sent.map(({ to, content }) => sendPhoto(client, to, content)));
+    await client.settled();
+    for (const { to, content } of sent) {
+      expect(storedPhotos(to).map((stored) => stored?.equals(content))).toEqual([true]);
+      expect(inThread(client, to)).toMatchObject([{ id: onServer(to)[0].id }]);
+    }
+  });
+
+  const twoPieces = randomBytes(800_000);
+  test.each([
+    ['its file is gone', new Error('No such file'), null, 0],
+    ['its file is empty', Buffer.alloc(0), null, 0],
+    ['the token is refused', twoPieces, { path: TOKEN, effect: 'refuse' }, 0],
+    ['nothing answers for the token', twoPieces, { path: TOKEN, effect: 'fail' }, 0],
+    ['a piece is refused', twoPieces, { path: UPLOAD, effect: 'refuse' }, 1],
+    ['a piece breaks off', twoPieces, { path: UPLOAD, effect: 'fail' }, 1],
+    ['its message is refused', twoPieces, { path: '*/conversations/*', effect: 'refuse' }, 2],
+    ['its message breaks off', twoPieces, { path: '*/conversations/*', effect: 'fail' }, 2],
+  ] as const)('when %s it leaves the thread, which is told once', async (_case, content, rule, pieces) => {
+    const { client, toAdaAsSitter: to } = await signedIn();
+    const errors = () => selectors.app.getApp(client.state()).error.count;
+    const errorsBefore = errors();
+    if (rule) control().fail({ ...rule, times: 1 });
+    expect(await sendPhoto(client, to, content)).not.toBeNull();
+    await client.settled();
+
+    expect([inThread(client, to), onServer(to), returned(client, to)]).toEqual([[], [], []]);
+    expect(requests().filter((request) => request.endsWith(UPLOAD))).toHaveLength(pieces);
+    // The shell shows a toast for each error that is counted.
+    expect([errors() - errorsBefore, client.toasts()]).toEqual(
+      rule?.effect === 'fail' ? [1, []] : [0, [NOT_SENT]],
+    );
+
+    await sendPhoto(client, to, randomBytes(30));
+    await client.settled();
+    expect(onServer(to)).toHaveLength(1);
+  });
+});

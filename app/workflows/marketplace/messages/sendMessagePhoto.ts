@@ -1,0 +1,55 @@
+import { call, put } from 'typed-redux-saga';
+import { actions } from '../../../actions/actions';
+import type { AppAction } from '../../../actions/actionTypes';
+import type { PickedPhoto } from '../../../actions/app/marketplaceData';
+import { perform } from '../../../actions/requests/perform';
+import { partiesOf } from '../../../model/conversations';
+import { generateMessage } from '../../../model/localMessages';
+import { files } from '../../../platform/files';
+import { done } from '../../taskActions';
+import { sides } from '../sides';
+import { removeLocalPhoto, tellNotSent } from './notSent';
+import type { PieceReply } from './uploadPhoto';
+
+function* showLocalPhoto(photo: PickedPhoto) {
+  const { side, contactId, senderId } = partiesOf(photo);
+  const message = generateMessage({
+    id: photo.fileId,
+    type: 'message-photo',
+    body: '',
+    uploading: true,
+    photo: { publicId: photo.fileId, uploading: true },
+    recipientId: contactId,
+    senderId,
+    profileId: photo.profileId?.toString(),
+    listingId: photo.listingId?.toString(),
+  });
+  yield* put(sides[side].app.createConversation({ data: message }));
+}
+
+/** Gives the DONE of the upload, or `null` when the file is gone. */
+function* readAndUpload(photo: PickedPhoto) {
+  const { fileId, filePath, ownerId, sitterId } = photo;
+  const source = yield* call(() => files.readAsBase64(filePath).catch(() => null));
+  if (source === null) return null;
+  const { app } = sides[partiesOf(photo).side];
+  yield* put(app.updateUploadPhotoSource({ data: { fileId, ownerId, sitterId, source } }));
+  return yield* perform(actions.app.uploadPhoto({ data: { ...photo, source } }));
+}
+
+/** The photo joins its conversation's queue when it is uploaded, so texts written meanwhile don't wait for it. */
+export function* sendMessagePhoto(action: AppAction<PickedPhoto>) {
+  const { fileId, contactType, ownerId, sitterId, profileId, listingId } = action.data;
+  const conversation = { contactType, ownerId, sitterId, profileId, listingId };
+
+  yield* showLocalPhoto(action.data);
+  const upload = yield* readAndUpload(action.data);
+  const photoId = (upload?.data as PieceReply | undefined)?.file?.id;
+  if (photoId) {
+    yield* put(actions.app.messages.sendMessage({ data: { ...conversation, photoId, tmpId: fileId } }));
+  } else {
+    yield* removeLocalPhoto(conversation, fileId);
+    yield* tellNotSent(upload);
+  }
+  yield* put(done(action));
+}

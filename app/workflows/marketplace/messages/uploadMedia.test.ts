@@ -1,0 +1,55 @@
+import axios from 'axios';
+import { actions } from '../../../actions/actions';
+import { files } from '../../../platform/files';
+import { clientsForTests } from '../../../testing/client';
+import { uploadFile } from './fileUploader';
+
+const { start } = clientsForTests('quiet');
+const file = { uri: 'file:///photo', name: 'photo.jpg' };
+
+/** The sandbox has no general upload: this stands in for it, and refuses the first tries. */
+function serverFor(size: number, refusals = 0) {
+  const close = jest.fn();
+  jest
+    .spyOn(files, 'open')
+    .mockResolvedValue({ size, close, read: async (from, to) => new Uint8Array(to - from) });
+  const pieces: { length: number; headers?: object }[] = [];
+  const send = axios.request;
+  jest.spyOn(axios, 'request').mockImplementation(async (config) => {
+    if (!(config.data instanceof Uint8Array)) return send(config);
+    pieces.push({ length: config.data.length, headers: config.headers });
+    return { status: 200, data: { status: pieces.length > refusals } };
+  });
+  return { pieces, close };
+}
+
+test.each([
+  [300_000, 262_144, 2],
+  [5_000_005, 500_000, 11],
+  [21_000_000, 2_097_152, 11],
+])('a file of %i bytes goes in pieces of %i', async (size, pieceSize, count) => {
+  const client = await start();
+  await client.signIn('owner@example.com');
+  const { pieces } = serverFor(size);
+  await client.perform(actions.app.medias.upload({ data: { photo: file } }));
+  expect(pieces.map(({ length }) => length)).toEqual([...Array(count - 1).fill(pieceSize), size % pieceSize]);
+  expect(pieces[count - 1].headers).toMatchObject({
+    'X-Media-Upload-Token': expect.stringMatching(/^upload-/),
+    'X-File-Chunk': String(size),
+    'X-File-Number-Of-Chunks': String(count),
+    'X-File-Current-Chunk': String(count - 1),
+  });
+});
+
+test.each([
+  [6, 8, [0.5, 1, { status: true }]],
+  [7, 7, ['Too many retries.']],
+])('a piece that is refused %i times', async (refusals, tries, expected) => {
+  const { pieces, close } = serverFor(2 * 262_144, refusals);
+  const told: unknown[] = [];
+  const tell = (news: unknown) => void told.push(news);
+  const upload = { file, fileId: '1', token: 'token', onProgress: tell, onSuccess: tell, onError: tell };
+  await (await start()).run(() => uploadFile(upload));
+  expect([pieces.length, told]).toEqual([tries, expected]);
+  expect(close).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,18 @@
+import { put } from 'typed-redux-saga';
+import type { AppAction } from '../../../actions/actionTypes';
+import type { LocalFile } from '../../../actions/app/medias';
+import { isSuccess } from '../../../actions/requests/request';
+import { done } from '../../taskActions';
+import { uploadFile } from './fileUploader';
+import { requestUploadToken } from './uploadPhoto';
+
+const FILE_ID = '123';
+
+/** The general upload, of bytes. Photos of conversations go by `uploadPhoto`. */
+export function* uploadMedia(action: AppAction<{ photo: LocalFile }>) {
+  const permit = yield* requestUploadToken();
+  if (isSuccess(permit) && permit.data) {
+    yield* uploadFile({ file: action.data.photo, fileId: FILE_ID, token: permit.data.token });
+  }
+  yield* put(done(action));
+}
