@@ -13,6 +13,7 @@ import { AppConfig } from '../config/AppConfig';
 import { getActiveFlowRoot, getLastRouteInActiveFlowScene } from '../model/navigation/navigationState';
 import { phoneStorage } from '../platform/browserStorage';
 import { cookies } from '../platform/cookies';
+import { keyValueStorage } from '../platform/keyValueStorage';
 import { configureStore } from '../shell/configureStore';
 import { writeStoreNow } from '../store/persistence/records';
 import { type Like, only } from './only';
@@ -95,6 +96,14 @@ export function startClient({ withWorkflows = true } = {}) {
 
 export type Client = ReturnType<typeof startClient>;
 
+/** Logic runs with the browser's storage, what draws with a phone's. */
+async function emptyStorage() {
+  if (typeof localStorage === 'undefined')
+    return keyValueStorage.multiRemove(await keyValueStorage.getAllKeys());
+  localStorage.clear();
+  phoneStorage.set('uniqueId', 'this-phone');
+}
+
 /**
  * For tests of workflows: a sandbox with a fresh world before each test, and clients that talk to it over a real
  * connection, with the phone services of the browser.
@@ -113,13 +122,12 @@ export function clientsForTests(world: WorldName = 'default') {
   // The phone's own questions come seconds after the first screen, when the test is long over.
   Object.defineProperty(AppConfig, 'didCheckForPermissions', { get: () => true, set: () => undefined });
 
-  beforeEach(() => {
+  beforeEach(async () => {
     // Node.js has no cookies to clear.
     jest.spyOn(cookies, 'clearAll').mockResolvedValue();
     jest.spyOn(cookies, 'clearByName').mockResolvedValue();
     sandbox.control.freshWorld();
-    localStorage.clear();
-    phoneStorage.set('uniqueId', 'this-phone');
+    await emptyStorage();
   });
 
   /** What the last run still does must not reach into the next one. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Palette } from '../../design/tokens';
 import { useScene } from '../../hooks/useScene';
-import { IntroView } from './views/Intro';
+import { IntroView } from './IntroView';
 
 /** What everybody sees who opens the app without being signed in. */
 export function Intro() {

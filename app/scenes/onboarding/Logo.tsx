@@ -1,21 +1,14 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import { PureComponent } from '../../design/base/Component';
 import { Size } from '../../design/tokens';
 import { images } from '../../texts/assets';
 
 /** Stands opposite the header's back button. */
-export class Logo extends PureComponent {
-  static componentName = 'Logo';
-
-  override render() {
-    return (
-      <View style={styles.place} testID={this.testID()}>
-        <Image source={images.logoFull} resizeMode="contain" style={styles.picture} />
-      </View>
-    );
-  }
-}
+export const Logo = () => (
+  <View style={styles.place}>
+    <Image source={images.logoFull} resizeMode="contain" style={styles.picture} />
+  </View>
+);
 
 const width = AppConfig.window.width / 2 - Size.Padding.Base;
 

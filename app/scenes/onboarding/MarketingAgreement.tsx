@@ -1,6 +1,4 @@
-import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { actions, actionsSettings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { Body } from '../../design/Body';
@@ -8,11 +6,12 @@ import { Button } from '../../design/Button';
 import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
+import { noop } from '../../design/utilities';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useBackPress } from '../../hooks/useBackPress';
+import { useProgress } from '../../hooks/useProgress';
 import { getMembershipType } from '../../model/membership';
 import type { SceneProps } from '../../model/navigation/params';
-import { backButton } from '../../platform/backButton';
-import { selectors } from '../../selectors/selectors';
-import type { RootState } from '../../store/types';
 import { images } from '../../texts/assets';
 import { texts } from '../../texts/texts';
 
@@ -23,24 +22,20 @@ const forSitters = { picture: images.marketingEmailSitter, description: descript
 const forOwners = { picture: images.marketingEmailOwner, description: descriptionOwner };
 
 const { updateMarketingAgreement } = actions.app.account;
-const isAnswering = (state: RootState) =>
-  selectors.app.actionsRunningStatus(state, {
-    updateMarketingAgreementStatus: [actionsSettings.app.account.updateMarketingAgreement],
-  }).updateMarketingAgreementStatus;
 
 /** Asks once whether the member wants e-mails about offers; "no" is as good an answer as "yes". */
 export function MarketingAgreement({ params }: SceneProps<'MarketingAgreement'>) {
-  const dispatch = useDispatch();
-  const isBusy = useSelector(isAnswering);
+  const dispatch = useAppDispatch();
+  const { isRunning } = useProgress(actionsSettings.app.account.updateMarketingAgreement);
   const { picture, description } = getMembershipType(params).isSitter ? forSitters : forOwners;
 
   // There is nothing to go back to.
-  useEffect(() => backButton.listen(() => true), []);
+  useBackPress(noop);
 
   const answer = (hasAcceptedMarketingComms: boolean) => () => {
     dispatch(updateMarketingAgreement({ data: { hasAcceptedMarketingComms }, forceReload: true }));
   };
-  const whileBusy = { disabled: isBusy, isLoading: isBusy, disabledStyle: styles.disabled };
+  const whileBusy = { disabled: isRunning, isLoading: isRunning, disabledStyle: styles.disabled };
 
   return (
     <View style={styles.page} testID="scene.marketing_agreement">

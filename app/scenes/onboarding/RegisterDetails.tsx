@@ -5,9 +5,9 @@ import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
+import { RegisterForm } from './forms/RegisterForm';
 import { Page } from './Page';
 import { registrationTitles } from './registrationTitles';
-import { RegisterView as RegisterForm } from './views/Register';
 
 /** A new member registers with an e-mail address and a password. */
 export function RegisterDetails({ params: { membershipType } }: SceneProps<'RegisterDetails'>) {

@@ -1,4 +1,3 @@
-import { useDispatch } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { Body } from '../../design/Body';
 import { Icon } from '../../design/Icon';
@@ -6,17 +5,18 @@ import { Row } from '../../design/Row';
 import { Spacer } from '../../design/Spacer';
 import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
 import type { SceneProps } from '../../model/navigation/params';
 import { texts } from '../../texts/texts';
+import { RegisterForm } from './forms/RegisterForm';
 import { Page } from './Page';
-import { RegisterView as RegisterForm } from './views/Register';
 
 const { facebookAccountLinked, appleAccountLinked, googleAccountLinked } = texts.title;
 const titles = { facebook: facebookAccountLinked, apple: appleAccountLinked, google: googleAccountLinked };
 
 /** A new member whom Google, Facebook or Apple has already told about. */
 export function RegisterThirdParty({ params }: SceneProps<'RegisterThirdParty'>) {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const { registrationMethod, membershipType, googleSignInRequestResponse, appleAuthRequestResponse } =
     params;
   const register = (registration: object) =>

@@ -7,8 +7,8 @@ import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { texts } from '../../texts/texts';
+import { SignInForm } from './forms/SignInForm';
 import { Page } from './Page';
-import { SignInView as SignInForm } from './views/SignIn';
 
 const { modalNavigate, modalReset } = actions.app.navigation;
 

@@ -1,34 +1,24 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
-import { Provider } from 'react-redux';
-import { createStore } from 'redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { actions, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { today, toISODate } from '../../model/dates';
 import type { MembershipType } from '../../model/enums';
 import type { AccountSettings, MembershipPlan } from '../../model/records/account';
 import { backButton } from '../../platform/backButton';
-import { createRootReducer } from '../../store/root';
-import { success } from '../../testing/stateAfter';
-import { CodeOfConduct } from './CodeOfConduct';
-import { MarketingAgreement } from './MarketingAgreement';
-import { PoliciesAgreements } from './PoliciesAgreements';
+import { showScene } from '../../testing/showScene';
+import { outcome, success } from '../../testing/stateAfter';
+import type { AgreementPage } from '../../workflows/session/agreements';
 
 const inDays = (days: number) => toISODate(today().getTime() + days * 86_400_000 + 7_200_000);
 
-async function show(
-  scene: ReactElement,
-  membershipPlan: MembershipPlan,
-  accountSettings: AccountSettings = {},
-) {
-  const store = createStore(createRootReducer({ navigation: () => ({}) }, true));
-  const learn = (known: AccountSettings) =>
-    store.dispatch(success(settings.account.load, { settings: known, membershipPlan }));
-  learn(accountSettings);
-  const dispatch = jest.spyOn(store, 'dispatch');
-  await render(<Provider store={store}>{scene}</Provider>);
-  return { dispatch, learn };
-}
+const account = (membershipPlan: MembershipPlan, accountSettings: AccountSettings = {}) =>
+  success(settings.account.load, { settings: accountSettings, membershipPlan });
+
+const show = (scene: AgreementPage, plan: MembershipPlan, accountSettings?: AccountSettings) =>
+  showScene(scene, { membershipType: plan.membershipType }, { after: [account(plan, accountSettings)] });
+
+// The loading bar of a busy button never comes to rest.
+jest.useFakeTimers();
 
 const BOTH = 'Our terms & policies have been updated a little';
 const terms = 'Terms and conditions';
@@ -44,28 +34,31 @@ test.each([
   ['never began', undefined, {}, BOTH, [privacy]],
 ])('a member whose membership %s (%s) and who accepted %j is asked for %s', async (...row) => {
   const [, expiryDate, accepted, title, rows] = row;
-  await show(<PoliciesAgreements params={{}} />, { expiryDate }, accepted);
+  await show('PoliciesAgreements', { expiryDate }, accepted);
   expect(screen.getByRole('header')).toHaveTextContent(title);
   expect([terms, privacy].filter((label) => screen.queryByText(label))).toEqual(rows);
 });
 
 test('what was accepted stays in view under the page that comes next', async () => {
-  const { learn } = await show(<PoliciesAgreements params={{}} />, { expiryDate: inDays(9) });
-  await act(() => void learn({ hasAcceptedTnc: true, hasAcceptedPrivacyPolicy: true }));
+  const app = await show('PoliciesAgreements', { expiryDate: inDays(9) });
+  await app.dispatch(
+    account({ expiryDate: inDays(9) }, { hasAcceptedTnc: true, hasAcceptedPrivacyPolicy: true }),
+  );
   expect(screen.getByText(terms)).toBeOnTheScreen();
 });
 
-test.each([
-  ['the policies', <PoliciesAgreements key="page" params={{}} />, [[actions.app.logout()]]],
-  ['the question about e-mails', <MarketingAgreement key="page" params={{}} />, []],
-  ['the code of conduct', <CodeOfConduct key="page" params={{}} />, []],
-])('the back button leads nobody around %s', async (_, page, dispatched) => {
+test.each<[string, AgreementPage, number]>([
+  ['the policies', 'PoliciesAgreements', 1],
+  ['the question about e-mails', 'MarketingAgreement', 0],
+  ['the code of conduct', 'CodeOfConduct', 0],
+])('the back button leads nobody around %s', async (_, page, logouts) => {
   const stopListening = jest.fn();
   const listen = jest.spyOn(backButton, 'listen').mockReturnValue(stopListening);
-  const { dispatch } = await show(page, { membershipType: 'combined' });
+  const app = await show(page, { membershipType: 'combined' });
 
   await act(() => expect(listen.mock.lastCall?.[0]()).toBe(true));
-  expect(dispatch.mock.calls).toEqual(dispatched);
+  expect(app.dispatched(actions.app.logout)).toHaveLength(logouts);
+  expect(app.scene()).toBe(page);
   await screen.unmount();
   expect(stopListening).toHaveBeenCalled();
   listen.mockRestore();
@@ -77,7 +70,7 @@ test.each<[MembershipType | undefined, RegExp]>([
   ['homeowner', /how it works/],
   [undefined, /how it works/],
 ])('a member of the type %s is offered e-mails about %s', async (membershipType, offer) => {
-  await show(<MarketingAgreement params={{ membershipType }} />, {});
+  await show('MarketingAgreement', { membershipType });
   expect(screen.getByText(offer)).toBeOnTheScreen();
 });
 
@@ -90,14 +83,14 @@ test.each<[MembershipType, (string | RegExp)[]]>([
   ['housesitter', [SITTERS, PLEDGE]],
   ['combined', [OWNERS, PLEDGE, SITTERS]],
 ])('the code for a %s begins with respect for everybody', async (membershipType, expected) => {
-  await show(<CodeOfConduct params={{}} />, { membershipType });
+  await show('CodeOfConduct', { membershipType });
   const found = screen.getAllByText(new RegExp(`^${OWNERS}|^${SITTERS}|${PLEDGE.source}`));
   expect(found).toHaveLength(expected.length);
   expected.forEach((text, index) => void expect(found[index]).toHaveTextContent(text));
 });
 
 test('the code can be agreed to only while its end is in view', async () => {
-  const { dispatch } = await show(<CodeOfConduct params={{}} />, { membershipType: 'combined' });
+  const app = await show('CodeOfConduct', { membershipType: 'combined' });
   const { height } = AppConfig.window;
   const text = screen.getByTestId(/scroll-view\.text$/);
   const scrollTo = (y: number) => fireEvent.scroll(text, { nativeEvent: { contentOffset: { x: 0, y } } });
@@ -116,11 +109,21 @@ test('the code can be agreed to only while its end is in view', async () => {
   await fireEvent(text, 'layout', { nativeEvent: { layout: { height: height + 1000 } } });
   expect(agree()).toBeEnabled();
   await fireEvent.press(agree());
-  expect(dispatch).toHaveBeenCalledWith(
+  // Nor a second time while it is being sent.
+  await app.dispatch(outcome(settings.account.updateSettings, 'REQUESTED'));
+  await fireEvent.press(agree());
+  expect(app.dispatched(actions.api.account.updateSettings)).toEqual([
     actions.api.account.updateSettings({
       data: { hasAcceptedCodeOfConduct: true },
       goToAppRoot: true,
       forceReload: true,
     }),
-  );
+  ]);
+});
+
+test('a double press accepts the policies once', async () => {
+  const app = await show('PoliciesAgreements', {});
+  await fireEvent.press(screen.getByText('Accept'));
+  await fireEvent.press(screen.getByText('Accept'));
+  expect(app.dispatched(actions.app.account.agreeToPolicies)).toHaveLength(1);
 });

@@ -1,30 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
-import { Provider } from 'react-redux';
-import { createStore } from 'redux';
-import { actions } from '../../actions/actions';
-import { RouteContext } from '../../hooks/useRoute';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { actions, settings } from '../../actions/actions';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { experiments } from '../../platform/experiments';
-import { createRootReducer } from '../../store/root';
-import { RegisterMethods } from './RegisterMethods';
-import { SignIn } from './SignIn';
-import { SignInDetails } from './SignInDetails';
-
-const route = { key: 'page', routeName: 'SignIn' as const, params: {} };
-
-async function show(scene: ReactElement) {
-  const store = createStore(
-    createRootReducer({ navigation: () => ({ index: 0, routes: [{ routes: [route] }] }) }, true),
-  );
-  const dispatch = jest.spyOn(store, 'dispatch');
-  await render(
-    <Provider store={store}>
-      <RouteContext value={route}>{scene}</RouteContext>
-    </Provider>,
-  );
-  return dispatch;
-}
+import { showScene } from '../../testing/showScene';
+import { outcome } from '../../testing/stateAfter';
 
 // The loading bar of a busy button never comes to rest.
 jest.useFakeTimers();
@@ -53,26 +32,41 @@ test.each([
 ])('with the flags %j, and Apple %s, a visitor can sign %j', async (flags: string[], hasApple, methods) => {
   jest.spyOn(experiments, 'isFeatureEnabled').mockImplementation((flag) => flags.includes(flag));
   jest.replaceProperty(appleSignIn, 'isSupported', hasApple);
-  await show(
-    <>
-      <SignIn />
-      <RegisterMethods params={{ membershipType: 'combined' }} />
-    </>,
-  );
-  expect(screen.getAllByText(/^Sign (in|up) with/).map(({ children }) => children.join(''))).toEqual(
-    methods.map((method) => `Sign ${method}`),
-  );
+  const offered = () => screen.getAllByText(/^Sign (in|up) with/).map(({ children }) => children.join(''));
+  await showScene('SignIn', {});
+  const toSignIn = offered();
+  await showScene('RegisterMethods', { membershipType: 'combined' });
+  expect([...toSignIn, ...offered()]).toEqual(methods.map((method) => `Sign ${method}`));
 });
 
 test('the submit key sends what was typed, as it was typed, and nothing more while the answer is awaited', async () => {
-  const dispatch = await show(<SignInDetails params={{}} />);
+  const app = await showScene('SignInDetails', {});
   const password = screen.getByLabelText('Password');
   await fireEvent.changeText(screen.getByLabelText('Email'), 'A@b.c ');
   await fireEvent.changeText(password, 'biscuit');
 
   await fireEvent(password, 'submitEditing');
   await fireEvent(password, 'submitEditing');
-  expect(dispatch.mock.calls).toEqual([
-    [actions.app.authenticate({ data: { username: 'A@b.c ', password: 'biscuit' }, forceReload: true })],
+  expect(app.dispatched(actions.app.authenticate)).toEqual([
+    actions.app.authenticate({ data: { username: 'A@b.c ', password: 'biscuit' }, forceReload: true }),
   ]);
+});
+
+test('instructions for a new password are asked for once while the answer is awaited', async () => {
+  const { requestPasswordReset } = settings.account;
+  const app = await showScene('PasswordReset', {});
+  const submit = () => fireEvent.press(screen.getByText('Submit'));
+  const sent = () => app.dispatched(actions.api.account.requestPasswordReset).map(({ data }) => data.email);
+
+  await fireEvent.changeText(screen.getByLabelText('Email'), 'a@b');
+  await submit();
+  await fireEvent.changeText(screen.getByLabelText('Email'), 'a@b.c');
+  await submit();
+  await app.dispatch(outcome(requestPasswordReset, 'REQUESTED'));
+  await submit();
+  expect(sent()).toEqual(['a@b.c']);
+
+  await app.dispatch(outcome(requestPasswordReset, 'FAILURE'));
+  await submit();
+  expect(sent()).toHaveLength(2);
 });

@@ -1,4 +1,3 @@
-import { connect } from 'react-redux';
 import { actionsSettings } from '../../../actions/actions';
 import {
   emailValidatorHelper,
@@ -7,24 +6,24 @@ import {
 } from '../../../design/form/validators';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
-import { selectors } from '../../../selectors/selectors';
-import type { RootState } from '../../../store/types';
+import { useForm } from '../../../hooks/useForm';
+import { useProgress } from '../../../hooks/useProgress';
 import { texts } from '../../../texts/texts';
-import { type Field, FormView } from './FormView';
+import { type Field, FormFields } from '../../../widgets/FormFields';
+import { SubmitButton } from '../../../widgets/SubmitButton';
 import { PrivacyCheckbox } from './PrivacyCheckbox';
 
 type Registration = { policyAgreement: true; name?: string; email?: string; password?: string };
 
-type Props = {
+type RegisterFormProps = {
   /** The linked account tells who the new member is. */
   isAccountLinked?: boolean;
   onRegisterPress: (registration: Registration) => void;
-  createAccountStatus: boolean;
 };
 
 const { labels, errorLabels } = texts.scene.signUp.register;
 
-const FIELDS: readonly Field[] = [
+const FIELDS: readonly Field<Registration>[] = [
   {
     id: 'name',
     label: labels.name,
@@ -51,30 +50,21 @@ const FIELDS: readonly Field[] = [
 ];
 
 /** What a new account needs. */
-class Register extends FormView<Registration, Props> {
-  static componentName = 'Register';
-
-  private register = () => this.submit(this.props.onRegisterPress);
-
-  override render() {
-    const { isAccountLinked, createAccountStatus } = this.props;
-    return (
-      <>
-        {!isAccountLinked && this.renderFields(FIELDS)}
-        <PrivacyCheckbox form={this.form} onStateChange={this.onStateChange} />
-        <Spacer top={Size.Padding.Base} />
-        {this.renderButton({
-          accentColor: true,
-          isLoading: createAccountStatus,
-          text: texts.button.letsGo,
-          onPress: this.register,
-        })}
-      </>
-    );
-  }
+export function RegisterForm({ isAccountLinked, onRegisterPress }: RegisterFormProps) {
+  const form = useForm<Registration>();
+  const { isRunning } = useProgress(actionsSettings.app.createAccount);
+  return (
+    <>
+      {!isAccountLinked && <FormFields form={form} fields={FIELDS} />}
+      <PrivacyCheckbox {...form.binding} />
+      <Spacer top={Size.Padding.Base} />
+      <SubmitButton
+        accentColor
+        form={form}
+        isLoading={isRunning}
+        text={texts.button.letsGo}
+        onSubmit={onRegisterPress}
+      />
+    </>
+  );
 }
-
-const mapStateToProps = (state: RootState) =>
-  selectors.app.actionsRunningStatus(state, { createAccountStatus: [actionsSettings.app.createAccount] });
-
-export const RegisterView = connect(mapStateToProps)(Register);

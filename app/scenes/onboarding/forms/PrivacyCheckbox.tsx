@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { actions } from '../../../actions/actions';
+import { openWebPage } from '../../../actions/everyday';
 import { Body } from '../../../design/Body';
 import { Checkbox, type CheckboxProps } from '../../../design/Checkbox';
 import { toBeTruthyValidatorHelper } from '../../../design/form/validators';
 import { Link } from '../../../design/Link';
 import { Row } from '../../../design/Row';
 import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { webPages } from '../../../model/webPages';
 import { texts } from '../../../texts/texts';
 
@@ -14,14 +14,9 @@ const { privacyPolicy, privacyPolicyLink } = texts.scene.signUp.register.agreeme
 
 /** No account without a yes to the privacy policy. Its link opens the page over the form. */
 export function PrivacyCheckbox(props: Pick<CheckboxProps, 'form' | 'onStateChange'>) {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const readPolicy = () =>
-    dispatch(
-      actions.app.navigation.modalNavigate({
-        scene: 'WebView',
-        params: { pageDetails: webPages.PRIVACY_POLICY, title: texts.title.privacyPolicy },
-      }),
-    );
+    dispatch(openWebPage(webPages.PRIVACY_POLICY, { title: texts.title.privacyPolicy }));
   return (
     <Checkbox
       left

@@ -1,0 +1,31 @@
+import { actions, actionsSettings } from '../../actions/actions';
+import type { ActionOptions } from '../../actions/actionTypes';
+import { Button } from '../../design/Button';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useProgress } from '../../hooks/useProgress';
+import { methodLooks } from './methodLooks';
+
+export type ProviderButtonProps = {
+  by: 'google' | 'facebook' | 'apple';
+  action: `${'authenticate' | 'createAccount'}With${'Google' | 'Facebook' | 'Apple'}`;
+  /** What the action is told. */
+  options?: ActionOptions;
+  text: string;
+  bold?: boolean;
+};
+
+/** Busy from the press until the provider and the marketplace have answered; the others stay free meanwhile. */
+export function ProviderButton({ by, action, options, text, bold }: ProviderButtonProps) {
+  const dispatch = useAppDispatch();
+  const { isRunning } = useProgress(actionsSettings.app[action]);
+  return (
+    <Button
+      {...methodLooks[by]}
+      text={text}
+      bold={bold}
+      disabled={isRunning}
+      isLoading={isRunning}
+      onPress={() => dispatch(actions.app[action]({ ...options, forceReload: true }))}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { type Field, FormFields } from './FormFields';

@@ -1,0 +1,32 @@
+import { StyleSheet } from 'react-native';
+import { Button, type ButtonProps } from '../../design/Button';
+import type { TestIDProps } from '../../design/base/Component';
+import { uiConstants } from '../../design/uiConstants';
+import type { FormState } from '../../hooks/useForm';
+
+type SubmitButtonProps<Values> = Omit<ButtonProps, 'onPress'> &
+  TestIDProps & {
+    form: FormState<Values>;
+    onSubmit: (values: Values) => void;
+    /** Whether what it sent is still under way, from `useProgress`. */
+    isLoading: boolean;
+  };
+
+/** Sends a form: pale until all is filled in well, and while the answer is awaited. */
+export function SubmitButton<Values>({
+  form: { values },
+  onSubmit,
+  disabled,
+  ...props
+}: SubmitButtonProps<Values>) {
+  return (
+    <Button
+      disabled={disabled || !values || props.isLoading}
+      disabledStyle={styles.disabled}
+      onPress={() => values && onSubmit(values)}
+      {...props}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ disabled: { opacity: uiConstants.OPACITY_BIG } });
