@@ -8,11 +8,11 @@ test('a scene opens in the flow of a member who has signed in, and leaves it aga
   const app = await showScene('Debug', {}, { clients, member: 'owner@example.com' });
   await app.settled();
   expect([app.flow(), app.toasts()]).toEqual(['AppOwnerCombinedRoot', []]);
-  expect(screen.getByText('owner@example.com')).toBeOnTheScreen();
+  expect(screen.getByText('homeowner')).toBeOnTheScreen();
 
   await fireEvent.press(screen.getByLabelText('chevronLeft'));
   expect(app.scene()).toBe('Dashboard');
-  expect(screen.queryByText('owner@example.com')).toBeNull();
+  expect(screen.queryByText('homeowner')).toBeNull();
 });
 
 test('what a scene opens covers it, and talks to the sandbox', async () => {
