@@ -4,6 +4,9 @@ import type { Flow } from '../model/navigation/flows';
 import type { Id } from '../model/records/common';
 import type { SavedSearchFilter } from '../model/search/savedSearches';
 
+/** The word that an action's statuses are filed under. It comes from the action's settings: a text could be misspelt. */
+export type ModuleWord = string & { readonly isModuleWord: true };
+
 /** The `data` of a request: what fills its URL's path parameters and, on a POST or PUT, its body. */
 export interface RequestData {
   id?: Id;
@@ -107,7 +110,7 @@ export type KeyGenerator = (action: ApiAction, settings: ApiActionSettings, id: 
 
 export interface ApiActionSettings<Field extends string = string>
   extends Readonly<Record<ApiStatus, string>> {
-  readonly module: string;
+  readonly module: ModuleWord;
   readonly action: string;
   readonly endpoint: string;
   readonly verb: Verb;
@@ -149,7 +152,7 @@ export interface ApiDone<Reply = unknown, Request = RequestData> {
 }
 
 export interface AppActionSettings extends Readonly<Record<AppStatus, string>> {
-  readonly module: string;
+  readonly module: ModuleWord;
   readonly action: string;
 }
 

@@ -14,7 +14,7 @@ it('registers every server action under a type of its own', () => {
 });
 
 it('keeps validities only for modules that exist', () => {
-  const modules = new Set(serverRows.map(({ module }) => module));
+  const modules = new Set<string>(serverRows.map(({ module }) => module));
   expect(Object.keys(cache).filter((module) => !modules.has(module))).toEqual([]);
   expect(Object.keys(cache)).toHaveLength(56);
 });

@@ -9,6 +9,7 @@ import {
   type ApiStatus,
   AVAILABLE_ACTION_STATUSES,
   type KeyGenerator,
+  type ModuleWord,
   type Verb,
 } from './actionTypes';
 
@@ -78,7 +79,7 @@ function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
 
   const settings: ApiActionSettings = {
     ...types,
-    module,
+    module: module as ModuleWord,
     action,
     endpoint: path.startsWith('/') ? path : v3ApiUrl + path,
     dataValidTime,

@@ -5,6 +5,7 @@ import {
   type AppAction,
   type AppActionSettings,
   type AppStatus,
+  type ModuleWord,
 } from './actionTypes';
 
 /** Begins the type of every action that the client handles itself. */
@@ -29,7 +30,7 @@ function generateAppAction([module, action]: AppActionRow) {
   const statuses = Object.fromEntries(
     APP_ACTION_STATUSES.map((status) => [status, `${APP_ACTIONS_PREFIX}/${module}/${action}/$${status}$`]),
   ) as Record<AppStatus, string>;
-  const settings: AppActionSettings = { ...statuses, module, action };
+  const settings: AppActionSettings = { ...statuses, module: module as ModuleWord, action };
 
   const create: AppActionCreator = (payload) => ({
     type: statuses.REQUEST,

@@ -7,6 +7,8 @@ import {
 import type { SceneProps } from '../model/navigation/params';
 import { webPages } from '../model/webPages';
 import type { SceneRoutes } from '../scenes/sceneRoutes';
+import { selectors } from '../selectors/selectors';
+import type { RootState } from '../store/types';
 import { NavigationHeaderView } from '../widgets/NavigationHeader';
 
 // The type check is the test: it fails on every expected error that is none. Nothing here is ever run.
@@ -59,7 +61,7 @@ export const swapped: SceneRoutes<'dashboard'> = { Dashboard: () => Listing };
 // @ts-expect-error: a family that lacks one of its scenes
 export const lacking: SceneRoutes<'dashboard'> = {};
 
-export function useSending() {
+export function useSending(state: RootState) {
   // @ts-expect-error: no id
   actions.api.owner.loadAssignment();
   // @ts-expect-error: a misspelt option
@@ -68,6 +70,8 @@ export function useSending() {
   actions.app.showToastMessage({ data: { mesage: 'Saved' } });
   // @ts-expect-error: no such event
   actions.app.trackAnalyticsEvent({ data: { type: 'nonsense' } });
+  // @ts-expect-error: a misspelt module
+  selectors.app.requestsStatus(state, { account: ['ACOUNT'] });
   // @ts-expect-error: progress is asked by the action, never by the name of its module
   useProgress('ACOUNT');
   // @ts-expect-error: a misspelt action

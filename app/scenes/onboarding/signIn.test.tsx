@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { actions, settings } from '../../actions/actions';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { experiments } from '../../platform/experiments';
@@ -55,7 +55,7 @@ test('the submit key sends what was typed, as it was typed, and nothing more whi
 test('instructions for a new password are asked for once while the answer is awaited', async () => {
   const { requestPasswordReset } = settings.account;
   const app = await showScene('PasswordReset', {});
-  const submit = () => fireEvent.press(screen.getByText('Submit'));
+  const submit = () => userEvent.press(screen.getByText('Submit'));
   const sent = () => app.dispatched(actions.api.account.requestPasswordReset).map(({ data }) => data.email);
 
   await fireEvent.changeText(screen.getByLabelText('Email'), 'a@b');

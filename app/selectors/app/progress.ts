@@ -4,6 +4,7 @@ import {
   type ApiAction,
   type AppAction,
   type AppActionSettings,
+  type ModuleWord,
 } from '../../actions/actionTypes';
 import {
   generateRequestedFieldsSymbol,
@@ -35,7 +36,7 @@ interface Operation {
 
 /** What a question names after the state; the names are the caller's own. */
 type RequestQuestion = readonly [
-  module: string,
+  module: ModuleWord,
   key?: unknown,
   fields?: readonly number[] | null,
   action?: string,
@@ -137,9 +138,14 @@ export const getFlowFullStatus = (state: RootState, statusKey: string) => lookUp
 
 const noEntries: Entries = noFields;
 
-export function getFlowStatus(state: RootState, module: string, id?: unknown): Entries;
-export function getFlowStatus(state: RootState, module: string, id: unknown, action: string): Entry | null;
-export function getFlowStatus(state: RootState, module: string, id?: unknown, action?: string) {
+export function getFlowStatus(state: RootState, module: ModuleWord, id?: unknown): Entries;
+export function getFlowStatus(
+  state: RootState,
+  module: ModuleWord,
+  id: unknown,
+  action: string,
+): Entry | null;
+export function getFlowStatus(state: RootState, module: ModuleWord, id?: unknown, action?: string) {
   const entries = getFlowFullStatus(state, generateStatusKey(module, id)) ?? noEntries;
   return action ? (lookUp(entries, action) ?? null) : entries;
 }
