@@ -1,6 +1,4 @@
-import { useState } from 'react';
 import { Body } from '../../../app/design/Body';
-import { Button } from '../../../app/design/Button';
 import { Checkbox } from '../../../app/design/Checkbox';
 import { Form } from '../../../app/design/form/Form';
 import {
@@ -12,34 +10,42 @@ import { InputText } from '../../../app/design/InputText';
 import { KeyboardView } from '../../../app/design/KeyboardView';
 import { Spacer } from '../../../app/design/Spacer';
 import { noop } from '../../../app/design/utilities';
+import { useForm } from '../../../app/hooks/useForm';
+import { type Field, FormFields } from '../../../app/widgets/FormFields';
+import { SubmitButton } from '../../../app/widgets/SubmitButton';
 import { long } from './texts';
 import type { Examples } from './types';
 
+type Values = { email: string; password: string; policyAgreement: boolean };
+
+const FIELDS: readonly Field<Values>[] = [
+  {
+    id: 'email',
+    label: 'Email address',
+    errorLabel: 'Please enter valid email address',
+    keyboardType: 'email-address',
+    autoComplete: 'email',
+    validator: emailValidatorHelper,
+  },
+  {
+    id: 'password',
+    label: 'Password',
+    errorLabel: 'Password should be at least 7 letters long',
+    secureTextEntry: true,
+    autoComplete: 'new-password',
+    validator: passwordValidatorHelper,
+  },
+];
+
 function Registration() {
-  const [form] = useState(() => new Form<{ email: string; password: string; policyAgreement: boolean }>());
-  const [valid, setValid] = useState(false);
-  const shared = { form, validateOnChange: true, onStateChange: () => setValid(form.validate().valid) };
+  const form = useForm<Values>();
   return (
     <KeyboardView>
       <Spacer padding={24}>
-        <InputText
-          {...shared}
-          id="email"
-          label="Email address"
-          errorLabel="Please enter valid email address"
-          keyboardType="email-address"
-          validator={emailValidatorHelper}
-        />
-        <InputText
-          {...shared}
-          id="password"
-          label="Password"
-          errorLabel="Password should be at least 7 letters long"
-          secureTextEntry
-          validator={passwordValidatorHelper}
-        />
+        <FormFields form={form} fields={FIELDS} />
         <Checkbox
-          {...shared}
+          {...form.binding}
+          validateOnChange
           id="policyAgreement"
           left
           primaryColor
@@ -49,7 +55,7 @@ function Registration() {
           validator={toBeTruthyValidatorHelper}
         />
         <Spacer top={16} />
-        <Button primaryColor text="Join" disabled={!valid} disabledStyle={{ opacity: 0.35 }} onPress={noop} />
+        <SubmitButton primaryColor form={form} isLoading={false} text="Join" onSubmit={noop} />
       </Spacer>
     </KeyboardView>
   );
