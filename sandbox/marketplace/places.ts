@@ -227,6 +227,8 @@ export const townNamed = (name: string): Place => {
 
 export const kilometresBetween = (a: Coordinates, b: Coordinates): number => {
   const radians = (degrees: number) => (degrees * Math.PI) / 180;
-  const x = radians(b.lon - a.lon) * Math.cos(radians((a.lat + b.lat) / 2));
-  return Math.hypot(x, radians(b.lat - a.lat)) * 6371;
+  const haversine = (degrees: number) => Math.sin(radians(degrees) / 2) ** 2;
+  const arc =
+    haversine(b.lat - a.lat) + Math.cos(radians(a.lat)) * Math.cos(radians(b.lat)) * haversine(b.lon - a.lon);
+  return 2 * 6371 * Math.asin(Math.min(1, Math.sqrt(arc)));
 };

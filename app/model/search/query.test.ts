@@ -60,6 +60,9 @@ test('stored filters that make no sense are refused', () => {
   const stored = JSON.parse('{"text": "2", "direction": {"order": "up"}, "latitude": null}');
   expect(() => new Query().page(stored.text)).toThrow(TypeError);
   expect(() => new Query().sort('published', stored.direction)).toThrow(TypeError);
+  expect(() => new Query().filter(stored.text)).toThrow('must be filters');
+  expect(() => new Query().debug(stored.text)).toThrow(TypeError);
   expect(() => new GeoPoint(stored.latitude, 2)).toThrow(TypeError);
+  expect(() => new GeoPoint(1, 2, stored.direction)).toThrow(TypeError);
   expect(() => new Availability('soon', '2024-05-01').add({})).toThrow();
 });

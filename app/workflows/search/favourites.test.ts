@@ -1,0 +1,133 @@
+import { actions } from '../../actions/actions';
+import { selectors } from '../../selectors/selectors';
+import { type Client, clientsForTests } from '../../testing/client';
+import { act, answerLate, searchesOf } from '../../testing/searches';
+
+const { start, control } = clientsForTests();
+const { api, app } = actions;
+const { search } = app;
+
+let client: Client;
+async function signIn(name: string) {
+  client = await start();
+  await client.signIn(`${name}@example.com`);
+}
+
+const choose = (selectedFilters: string[], selectedSortBy: string | null = null) => ({
+  data: { searchType: 'favourite' as const, filters: { selectedFilters, selectedSortBy } },
+});
+
+describe('a sitter’s favourites', () => {
+  beforeEach(() => signIn('sitter'));
+  const shown = () => selectors.getSearchListingsFavourites(client.state());
+  const asked = async (...ids: string[]) => {
+    await act(client, search.updateFavouriteListingFilters(choose(ids)));
+    return searchesOf(client, api.search.loadListingsFavourites).at(-1)?.filters;
+  };
+
+  test('are searched again at every tick', async () => {
+    await client.request(api.sitter.loadProfile({ forceReload: true }));
+    expect(await asked('all')).toEqual({ activeMembership: true });
+    expect(shown()).toHaveLength(4);
+    const unfit = control().marketplace.listings.get(shown()[0].id);
+    unfit.familyFriendly = false;
+    const filters = await asked('hasOpenAssignments', 'familyFriendly', 'withPreferredAnimals');
+    expect(Object.keys(filters ?? {})).toEqual(['activeMembership', 'pets', 'familyFriendly', 'assignments']);
+    expect(filters?.assignments).toEqual({ dateFrom: expect.any(String), confirmed: false });
+    await asked('familyFriendly');
+    expect(shown().map(({ id }) => id)).not.toContain(unfit.id);
+    expect(shown()).not.toEqual([]);
+  });
+
+  test('can be those of the past sits', async () => {
+    const filters = await asked('homesISatBefore');
+    const sits = selectors.getSitterProfilePastAssignments(client.state());
+    expect(sits).not.toEqual([]);
+    expect(filters?.ids).toEqual(sits.map(({ listingId }) => listingId));
+  });
+
+  test('follow the last tick, whichever answer comes last', async () => {
+    const path = '/api/v3/search/listings/favourites/';
+    const tick = search.updateFavouriteListingFilters(choose(['homesISatBefore']));
+    const answer = await answerLate({ client, control }, { path }, tick);
+    client.store.dispatch(search.updateFavouriteListingFilters(choose([])));
+    await client.until(() => shown().length === 4);
+    await answer();
+    expect(shown()).toHaveLength(4);
+  });
+});
+
+describe('an owner’s favourites', () => {
+  beforeEach(() => signIn('owner'));
+  const asked = async (ids: string[], sortBy: string | null = null) => {
+    await act(client, search.updateFavouriteProfilesFilters(choose(ids, sortBy)));
+    return searchesOf(client, api.search.loadProfilesFavourites).at(-1);
+  };
+
+  test('come nearest to the phone first, else to the home, and none is too far', async () => {
+    await client.request(api.owner.loadListings({ forceReload: true }));
+    const home = selectors.getOwnerLastUpdatedListings(client.state())?.location?.coordinates;
+    expect((await asked([], 'closest'))?.filters.geoPoint).toEqual({
+      latitude: home?.lat,
+      longitude: home?.lon,
+      distance: '20050km',
+    });
+    await act(client, app.updateLocation({ data: { latitude: -41, longitude: 174 } }));
+    expect((await asked([], 'closest'))?.filters.geoPoint?.latitude).toBe(-41);
+    expect(selectors.getSearchProfilesFavourites(client.state())).toHaveLength(3);
+  });
+
+  test('can be the reviewed ones, or those who sat before', async () => {
+    expect(await asked(['reviews', 'previously'], 'reviews')).toMatchObject({
+      filters: { ids: expect.arrayContaining([expect.any(String)]), reviews: { quantityMinimum: 1 } },
+      sort: [{ reviews_count: 'desc' }],
+    });
+  });
+
+  function addAdmirers(count: number) {
+    const { make, marketplace } = control();
+    const [{ id: listingId }] = marketplace.listingsOf(
+      String(selectors.getAccountDetails(client.state()).id),
+    );
+    return Array.from({ length: count }, (_, nth) => {
+      const sitter = make.sitter({ name: `Ada Number${nth}` });
+      sitter.favourites.sitter.push(listingId);
+      return make.profile(sitter).id;
+    });
+  }
+
+  test('come page by page', async () => {
+    const { marketplace } = control();
+    marketplace.members.get(String(selectors.getAccountDetails(client.state()).id)).favourites.owner =
+      addAdmirers(101);
+    const shown = () => selectors.getSearchProfilesFavourites(client.state()).map(({ id }) => id);
+    await act(client, search.searchFavouriteProfiles({ forceReload: true }));
+    await act(
+      client,
+      search.searchFavouriteProfiles({ forceReload: true, data: { page: 2, startingAfter: shown().at(-1) } }),
+    );
+    expect(new Set(shown()).size).toBe(101);
+  });
+
+  test('those who saved the listing add up page by page, and one of them can become a favourite', async () => {
+    addAdmirers(117);
+    const page = (number?: number) => search.searchSavedYourListingProfiles({ data: { page: number } });
+    const savers = () => selectors.getSearchProfilesFavouritedYou(client.state());
+    await act(client, page());
+    expect(client.dispatched(api.search.loadProfilesFavouritedYou)[0].filters).toEqual({
+      query: '{"facets":{},"sort":[],"filters":{},"resultsPerPage":100,"page":1}',
+    });
+    await act(client, page(2), page(2));
+    expect(savers()).toHaveLength(selectors.getSearchProfilesFavouritedYouTotal(client.state()) ?? 0);
+
+    const { id } = savers()[110];
+    await act(client, api.owner.createFavourite({ data: { id } }));
+    expect(selectors.getSearchProfilesFavourites(client.state())).toMatchObject([{ id }]);
+
+    const path = '/api/v3/search/profiles/favourited-you/';
+    const answer = await answerLate({ client, control }, { path }, page(2));
+    await client.perform(page(1));
+    await answer();
+    expect(savers()).toHaveLength(100);
+  });
+});

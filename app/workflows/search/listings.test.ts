@@ -1,0 +1,200 @@
+import { actions } from '../../actions/actions';
+import { AVAILABLE_LISTINGS_RECOMMENDATIONS } from '../../model/search/searchTypes';
+import type { ListingsFilters } from '../../model/searchFilters';
+import { selectors } from '../../selectors/selectors';
+import { type Client, clientsForTests } from '../../testing/client';
+import { act, answerLate, searchesOf } from '../../testing/searches';
+
+const { start, control } = clientsForTests('crowded');
+const { api, app } = actions;
+const { search } = app;
+
+const path = '/api/v3/search/listings/';
+const FIRST_PAGE = ['default', 'default-activeListingsOnly', 'default-durationInDays'];
+const atSea = { latitude: -50, longitude: -20, distance: '40km' };
+
+let client: Client;
+beforeEach(async () => {
+  client = await start();
+  await client.signIn('sitter@example.com');
+});
+
+const sent = () => searchesOf(client, api.search.loadListings);
+const types = () => sent().map(({ type }) => type);
+const ids = (type?: string) => selectors.getSearchListings(client.state(), type).map(({ id }) => id);
+const total = (type?: string) => selectors.getSearchListingsTotal(client.state(), type);
+const progress = (id = 'default') =>
+  selectors.app.getProgress(client.state(), api.search.loadListings({ data: { id } }));
+
+const firstPage = (searchType = 'default') =>
+  search.searchListings({ forceReload: true, data: { id: searchType, searchType } });
+const secondPage = () =>
+  search.searchListings({ data: { searchType: 'default', page: 2, startingAfter: ids().at(-1) } });
+const store = (filters: ListingsFilters, searchType = 'default') =>
+  search.updateSearchListingFilters({
+    data: { filters, searchType, updateOnly: true, overridePlaceFilters: true },
+  });
+
+test('a first page sends three queries, the next one alone, and both are counted as searches', async () => {
+  await act(client, firstPage());
+  expect(types()).toEqual(FIRST_PAGE);
+  expect(sent()).toMatchObject([
+    { facets: ['geohash2'], sort: [{ function: { name: 'SITS_WITH_DATES_FIRST', order: 'asc' } }] },
+    { facets: ['geohash2'], sort: [{ published: 'desc' }], filters: { assignments: { confirmed: false } } },
+    { facets: ['length'] },
+  ]);
+  expect(total('default-activeListingsOnly')).toBeLessThan(total());
+  expect(selectors.getSearchListingsFacets(client.state(), 'default-durationInDays').length).toHaveLength(7);
+
+  await act(client, secondPage());
+  expect(types()).toEqual([...FIRST_PAGE, 'default']);
+  expect(new Set(ids()).size).toBe(200);
+  expect(client.events().filter((event) => event === 'Searched Listings')).toHaveLength(2);
+});
+
+test('a search for the durations alone sends nothing else and is not counted', async () => {
+  await act(client, search.searchListings({ facetsOnly: true, data: { searchType: 'default' } }));
+  expect(types()).toEqual(['default-durationInDays']);
+  expect(client.events()).not.toContain('Searched Listings');
+});
+
+describe('a search that finds nothing', () => {
+  const farOff = { dateFrom: '2090-01-01', dateTo: '2090-01-09' };
+  const suggestions = () =>
+    sent()
+      .filter(({ type }) => type === 'theseMightBeBack')
+      .map(({ filters }) => Object.keys(filters.assignments ?? {}));
+
+  test('offers the same homes at other dates', async () => {
+    await act(client, store({ assignments: farOff }), firstPage());
+    expect([total(), suggestions(), ids('theseMightBeBack').length]).toEqual([0, [[]], 100]);
+  });
+
+  test.each([
+    [{ assignments: farOff }, [[], ['dateTo']]],
+    [{}, [['dateTo']]],
+  ])('with %j and no such home asks for past sits', async (filters, asked) => {
+    await act(client, store({ ...filters, geoPoint: atSea }), firstPage());
+    expect(suggestions()).toEqual(asked);
+  });
+
+  test('offers nothing unless it is the own search', async () => {
+    await act(client, store({ geoPoint: atSea }, 'savedSearch'), firstPage('savedSearch'));
+    expect(types()).toEqual(['savedSearch', 'savedSearch-durationInDays']);
+  });
+
+  test('is also one that fails', async () => {
+    control().fail({ path, effect: 'refuse', status: 500, times: 2 });
+    await act(client, firstPage());
+    expect(progress()).toMatchObject({ hasEnded: true, hasSucceeded: false });
+    expect(ids('theseMightBeBack')).not.toEqual([]);
+  });
+});
+
+describe('answers that come late', () => {
+  test('leave the newer results alone, and their search sends no more', async () => {
+    const answer = await answerLate({ client, control }, { path, times: 2 }, firstPage());
+    client.store.dispatch(store({ localAttractions: ['beach'] }));
+    await client.perform(firstPage());
+    const held = client.state().api.search;
+    await answer();
+    expect(total()).toBeLessThan(100);
+    expect(client.state().api.search).toBe(held);
+    expect(types()).toEqual([...FIRST_PAGE.slice(0, 2), ...FIRST_PAGE]);
+  });
+
+  test('do not end the wait for the newer search', async () => {
+    const stallOlder = control().fail({ path, effect: 'stall', times: 1 });
+    const older = client.perform(firstPage('beach'));
+    while (
+      !control()
+        .requests.entries()
+        .some((entry) => entry.path === path)
+    )
+      await new Promise(setImmediate);
+    const answerNewer = await answerLate({ client, control }, { path }, firstPage('beach'));
+    stallOlder();
+    await older;
+    expect([progress('beach').isRunning, ids('beach')]).toEqual([true, []]);
+    await answerNewer();
+    expect(progress('beach').hasSucceeded).toBe(true);
+  });
+
+  test('add no page behind another result, nor one page twice', async () => {
+    await act(client, firstPage());
+    const answer = await answerLate({ client, control }, { path }, secondPage());
+    await client.perform(firstPage());
+    await answer();
+    expect(ids()).toHaveLength(100);
+
+    await act(client, secondPage(), secondPage());
+    expect(ids()).toHaveLength(200);
+  });
+});
+
+describe('a change of filters', () => {
+  const open = async () => {
+    const home = client.scene();
+    await act(client, app.navigation.modal({ scene: 'Debug' }));
+    return home;
+  };
+
+  test('closes its page and goes on in the own search, whatever search it began in', async () => {
+    const home = await open();
+    await act(client, store({ localAttractions: ['beach'] }, 'beach'));
+    expect([client.scene(), types()]).toEqual(['Debug', []]);
+
+    const data = { filters: { homeType: ['house'] }, initialSearchType: 'beach', searchType: 'default' };
+    await act(client, search.updateSearchListingFilters({ data }));
+    expect([client.scene(), types()]).toEqual([home, FIRST_PAGE]);
+    expect(sent()[0].filters).toMatchObject({ localAttractions: ['beach'], homeType: ['house'] });
+    expect(total()).toBeGreaterThan(0);
+  });
+
+  test('of place searches there, in clusters of its size', async () => {
+    const home = await open();
+    const place = { featureClass: 'P', featureCode: 'PPLC', location: { lat: 51.5, lon: -0.12 } };
+    const data = { searchType: 'default', place };
+    await act(client, search.updateSearchListingFiltersLocation({ skipBackNavigation: true, data }));
+    expect([client.scene(), sent()[0].facets]).toEqual(['Debug', ['geohash4']]);
+    const inLondon = total();
+
+    await act(client, search.updateSearchListingFiltersLocation({ data: { searchType: 'default' } }));
+    expect(client.scene()).toBe(home);
+    expect(total()).toBeGreaterThan(inLondon);
+  });
+
+  test('of bounds runs the search that the map shows', async () => {
+    const geoBounds = { north: 52, south: 51, east: 0.5, west: -0.5 };
+    await act(
+      client,
+      search.updateSearchListingFiltersGeoBounds({ data: { searchType: 'savedSearch', geoBounds } }),
+    );
+    expect(sent()[0]).toMatchObject({ type: 'savedSearch', filters: { geoBounds } });
+    expect([ids('savedSearch').length, ids()]).toEqual([100, []]);
+  });
+});
+
+test('the server takes the query of every group, and a group that was found is not asked for again', async () => {
+  const groups = AVAILABLE_LISTINGS_RECOMMENDATIONS.map((type) =>
+    search.searchListingsSuggestedGroup({ data: { type } }),
+  );
+  const answers = () =>
+    control()
+      .requests.entries()
+      .filter((entry) => entry.path === path)
+      .map(({ status }) => status);
+  await act(client, ...groups, search.searchListingsSuggestedGroup());
+  await act(client, ...groups);
+  expect(answers()).toEqual(Array(24).fill(200));
+  expect(ids('beach')).not.toEqual([]);
+});
+
+test('filters that make no query end the search and leave the next one alone', async () => {
+  const reported = jest.spyOn(console, 'error').mockImplementation();
+  await act(client, store(JSON.parse('{"geoPoint": {"latitude": "north"}}')));
+  expect(await client.perform(firstPage())).not.toBeNull();
+  expect([types(), reported.mock.calls.length]).toEqual([[], 1]);
+  await act(client, store({}), firstPage());
+  expect(ids()).toHaveLength(100);
+});

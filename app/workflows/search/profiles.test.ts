@@ -1,0 +1,124 @@
+import { actions } from '../../actions/actions';
+import { AVAILABLE_PROFILES_RECOMMENDATIONS } from '../../model/search/searchTypes';
+import type { ProfilesFilters } from '../../model/searchFilters';
+import { selectors } from '../../selectors/selectors';
+import { type Client, clientsForTests } from '../../testing/client';
+import { act, answerLate, searchesOf } from '../../testing/searches';
+
+const { start, control } = clientsForTests();
+const { api, app } = actions;
+const { search } = app;
+
+const path = '/api/v3/search/profiles/';
+const nobody = { age: { minimum: '150' } };
+const inBristol = app.updateLocation({ data: { latitude: 51.45, longitude: -2.59 } });
+
+let client: Client;
+async function signIn(name: string) {
+  client = await start();
+  await client.signIn(`${name}@example.com`);
+}
+
+const sent = () => searchesOf(client, api.search.loadProfiles);
+const types = () => sent().map(({ type }) => type);
+const total = (type?: string) => selectors.getSearchProfilesTotal(client.state(), type);
+const firstPage = () => search.searchProfiles({ data: { searchType: 'default' } });
+const store = (filters: ProfilesFilters) =>
+  search.updateSearchProfilesFilters({ data: { filters, searchType: 'default', updateOnly: true } });
+
+test('every option of the filter page reaches the server, and is still chosen afterwards', async () => {
+  await signIn('owner');
+  const home = client.scene();
+  await act(client, app.navigation.modal({ scene: 'Debug' }), store(nobody));
+  expect([client.scene(), types()]).toEqual(['Debug', []]);
+
+  const filters = {
+    availability: { dateFrom: '2030-01-01', dateTo: '2030-01-05' },
+    animalExperience: ['small pet'],
+    age: { minimum: '25' },
+    trustAndSafeties: ['memberReviews', 'houseSittingExperience'],
+    profileFilters: ['familyFriendly', 'travellingWithPartner'],
+  };
+  await act(client, search.updateSearchProfilesFilters({ data: { filters, searchType: 'default' } }));
+  expect(client.scene()).toBe(home);
+  expect(client.state().api.search.profiles.default).toBeDefined();
+  expect(selectors.getSearchProfilesFilters(client.state())).toMatchObject(filters);
+  expect(client.events()).toContain('Searched Profiles');
+});
+
+test('a place closes its page and narrows the search', async () => {
+  await signIn('owner');
+  const home = client.scene();
+  await act(client, firstPage(), app.navigation.modal({ scene: 'Debug' }));
+  const everywhere = total();
+  const place = { featureClass: 'A', featureCode: 'PCLI', countrySlug: 'united-kingdom' };
+  await act(client, search.updateSearchProfilesFiltersLocation({ data: { searchType: 'default', place } }));
+  expect([client.scene(), total() > 0, total() < everywhere]).toEqual([home, true, true]);
+});
+
+test.each([
+  ['owner', {}, ['default', 'favouriteYourLocation']],
+  ['combined', {}, ['default', 'favouriteYourLocation']],
+  ['owner', { startingAfter: '1', page: 2 }, ['default']],
+  ['sitter', {}, ['default']],
+])('the %s who finds nobody on the page %j has searched %j', async (member, page, searched) => {
+  await signIn(member);
+  await act(client, store(nobody), search.searchProfiles({ data: { searchType: 'default', ...page } }));
+  expect(types()).toEqual(searched);
+});
+
+test('an empty answer that comes late neither empties the list nor suggests others', async () => {
+  await signIn('owner');
+  await act(client, store(nobody));
+  const answer = await answerLate({ client, control }, { path }, firstPage());
+  client.store.dispatch(store({}));
+  await client.perform(firstPage());
+  await answer();
+  expect([total() > 0, types()]).toEqual([true, ['default', 'default']]);
+});
+
+describe('a member who has yet to pay', () => {
+  const nearest = '/locis/v1/nearest';
+  beforeEach(() => signIn('partial-owner'));
+
+  test('sees the most trusted first, by an order that does not grow', async () => {
+    await act(client, inBristol, firstPage());
+    await act(client, firstPage());
+    const order = [{ verification_level: 'desc' }, { reviews_count: 'desc' }];
+    expect(sent().map(({ sort }) => sort)).toEqual([order, order]);
+    expect(selectors.getSearchPlaces(client.state())).toEqual([]);
+  });
+
+  test('sees the most reviewed first when the country is not found', async () => {
+    control().fail({ path: nearest, effect: 'refuse' });
+    await act(client, inBristol, firstPage());
+    expect(sent()[0].sort).toEqual([{ reviews_count: 'desc' }]);
+  });
+
+  test('keeps the filters chosen while the country was looked up', async () => {
+    await act(client, inBristol);
+    const answer = await answerLate({ client, control }, { path: nearest }, firstPage());
+    client.store.dispatch(store({ animalExperience: ['dog'] }));
+    await client.perform(firstPage());
+    await answer();
+    expect(selectors.getSearchProfilesFilters(client.state()).animalExperience).toEqual(['dog']);
+  });
+});
+
+test('the server takes the query of every group, and a group that was found is not asked for again', async () => {
+  await signIn('owner');
+  await client.request(api.owner.loadListings({ forceReload: true }));
+  const groups = AVAILABLE_PROFILES_RECOMMENDATIONS.map((type) =>
+    search.searchProfilesSuggestedGroup({ data: { type } }),
+  );
+  await act(client, ...groups);
+  await act(client, ...groups);
+  const answers = control()
+    .requests.entries()
+    .filter((entry) => entry.path === path);
+  expect(answers.map(({ status }) => status)).toEqual(Array(13).fill(200));
+  expect(sent().find(({ type }) => type === 'favouriteYourLocation')?.filters.preferences).toEqual({
+    countries: ['united-kingdom'],
+  });
+  expect(total('experiencedWithSmallPets')).toBeGreaterThan(0);
+});

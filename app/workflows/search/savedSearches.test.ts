@@ -1,0 +1,124 @@
+import { actions } from '../../actions/actions';
+import type { Id } from '../../model/records/common';
+import { selectors } from '../../selectors/selectors';
+import { type Client, clientsForTests } from '../../testing/client';
+import { act, answerLate, searchesOf } from '../../testing/searches';
+import { texts } from '../../texts/texts';
+
+const { start, control, requests } = clientsForTests();
+const { api, app } = actions;
+const { search } = app;
+
+const MINUTE = 60_000;
+const predictions = '/locis/v1/predictions';
+
+let client: Client;
+beforeEach(async () => {
+  client = await start();
+  await client.signIn('sitter@example.com');
+});
+
+const load = () => client.perform(search.loadSavedSearchFilters({ forceReload: true }));
+const saved = () => selectors.getSavedSearchFilters(client.state());
+const count = (id: Id) => selectors.app.getSavedSearchNewResultsCount(client.state(), id);
+const places = () => Object.fromEntries(saved().map(({ name, place }) => [name, place?.name]));
+const lookups = () => requests().filter((line) => line.includes('/locis/')).length;
+const runs = (id: Id) =>
+  searchesOf(client, api.search.loadListings).filter(({ type }) => type === `savedSearch${id}`).length;
+
+function saveElsewhere(name: string, filters: Record<string, unknown>) {
+  const { make, marketplace } = control();
+  return make.savedSearch(
+    marketplace.members.get(String(selectors.getAccountDetails(client.state()).id)),
+    name,
+    filters,
+  );
+}
+
+function publish(minutesAgo: number) {
+  const { make } = control();
+  const home = make.listing(make.owner({ name: `Ada Number${minutesAgo}` }));
+  home.publishedDate = new Date(Date.now() - minutesAgo * MINUTE).toISOString();
+}
+
+test('a search that is saved starts with all its results as new, until it is opened', async () => {
+  await act(client, search.searchListings({ data: { searchType: 'default' } }));
+  await act(client, search.createListingsSavedSearch({ data: { name: 'All' } }));
+  const [{ id, name }] = saved();
+  const total = selectors.getSearchListingsTotal(client.state());
+  expect([name, count(id), client.toasts()]).toEqual(['All', total, [texts.toast.newSavedSearchCreated]]);
+  expect(client.events()).toContain('Saved Listings Search');
+
+  await load();
+  expect([runs(id), count(id)]).toEqual([0, total]);
+
+  await act(client, app.settings.setNewResultsForSavedSearch({ data: { id, total: 0 } }));
+  await load();
+  const before = count(id);
+  await act(client, app.settings.setNewResultsForSavedSearch({ data: { id, total: 0 } }));
+  for (const minutesAgo of [0, 8, 14]) publish(minutesAgo);
+  await load();
+  expect([runs(id), count(id)]).toEqual([2, before + 2]);
+});
+
+test('a search that the server refuses to save leaves no trace', async () => {
+  control().fail({ path: '/api/v3/search/listings/saved/', effect: 'refuse' });
+  await client.perform(search.createListingsSavedSearch({ data: { name: 'All' } }));
+  await load();
+  expect([saved(), client.toasts(), client.state().settings.savedSearch]).toEqual([[], [], {}]);
+});
+
+test('the first load of a scene brings the list alone', async () => {
+  await client.perform(search.loadSavedSearchFilters({ isInitialCall: true }));
+  expect([saved().length, lookups(), client.dispatched(api.search.loadListings)]).toEqual([2, 0, []]);
+});
+
+test('searches saved elsewhere find their places once, and show no new results', async () => {
+  saveElsewhere('Point', { geoPoint: { latitude: 51.38, longitude: -2.36, distance: '40km' } });
+  saveElsewhere('Country', { geoHierarchy: { countrySlug: 'united-kingdom' } });
+  saveElsewhere('Area', { geoBounds: { north: 52, south: 51, east: 0, west: -1 } });
+  const found = {
+    Point: 'Bath',
+    Country: 'United Kingdom',
+    Area: undefined,
+    'Anywhere in England': 'England',
+    'Cats by the sea': undefined,
+  };
+  await load();
+  expect(places()).toEqual(found);
+  expect(saved().map(({ id }) => [runs(id), count(id)])).toEqual(Array(5).fill([1, 0]));
+  expect(selectors.getSearchPlaces(client.state())).toEqual([]);
+
+  await load();
+  expect([places(), lookups()]).toEqual([found, 3]);
+});
+
+test('a lookup that fails has found no place', async () => {
+  control().fail({ path: predictions, effect: 'fail' });
+  await load();
+  await load();
+  expect([places()['Anywhere in England'], saved().length, lookups()]).toEqual([undefined, 2, 1]);
+});
+
+test('lookups side by side each take their own answer', async () => {
+  const find = (countrySlug: string) =>
+    client.perform(
+      search.findPlaceForSavedSearch({
+        data: { savedSearch: { id: '1', filters: { geoHierarchy: { countrySlug } } } },
+      }),
+    );
+  const answers = await Promise.all([find('france'), find('new-zealand')]);
+  expect(answers.map((answer) => answer?.newSavedSearch?.place?.name)).toEqual(['France', 'New Zealand']);
+});
+
+test('a search that is deleted while its place is looked up stays deleted', async () => {
+  const answer = await answerLate(
+    { client, control },
+    { path: predictions },
+    search.loadSavedSearchFilters(),
+  );
+  const [{ id }] = saved();
+  await client.request(api.search.deleteListingsSavedSearch({ data: { id } }));
+  await answer();
+  expect([saved().length, runs(id)]).toEqual([1, 0]);
+});
