@@ -1,4 +1,4 @@
-import { slugify } from './strings';
+import { pad, slugify } from './strings';
 
 test.each([
   [undefined, ''],
@@ -7,4 +7,8 @@ test.each([
   [' Crème Brûlée ', '-creme-brulee-'],
 ])('the slug of %p is %p', (text, slug) => {
   expect(slugify(text)).toBe(slug);
+});
+
+test('pad fills up to two figures unless told otherwise, and cuts nothing', () => {
+  expect([pad(7), pad(5, 0), pad(5, 3), pad('123', 2), pad(null)]).toEqual(['07', '05', '005', '123', null]);
 });

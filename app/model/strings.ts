@@ -18,3 +18,10 @@ export const slugify = (value: unknown) =>
 /** "." and ".." would walk up the path, encoded or not; no record is called so. */
 export const pathValue = (value: unknown) =>
   value && value !== '.' && value !== '..' ? encodeURIComponent(String(value)) : '';
+
+/** Zeros in front, up to two figures unless told otherwise: 7 gives "07". */
+export function pad(value: string | number, width?: number): string;
+export function pad(value: string | number | null | undefined, width?: number): string | null | undefined;
+export function pad(value: string | number | null | undefined, width?: number) {
+  return value == null ? value : String(value).padStart(width || 2, '0');
+}

@@ -1,7 +1,9 @@
 import { all, call } from 'typed-redux-saga';
 import { watchApiRequests } from '../actions/requests/watchApiRequests';
 import { watchApp } from '../workflows/app/watchers';
+import { linkingWorkflows } from '../workflows/marketplace/links/watchers';
 import { watchMessages } from '../workflows/marketplace/messages/watchers';
+import { notificationWorkflows } from '../workflows/marketplace/notifications/watchers';
 import { watchMarketplace } from '../workflows/marketplace/watchers';
 import { searchWorkflows } from '../workflows/search/watchers';
 import { watchAccount } from '../workflows/session/accountWatchers';
@@ -18,6 +20,8 @@ export function* root() {
       watchMarketplace,
       watchMessages,
       searchWorkflows,
+      notificationWorkflows,
+      linkingWorkflows,
     ].map((watch) => call(watch)),
   );
 }

@@ -49,12 +49,16 @@ export function startClient({ withWorkflows = true } = {}) {
 
     /** What was dispatched under the action's type, oldest first. */
     dispatched: of,
+    /** Everything that was dispatched, for where the order between kinds matters. */
+    seen: seen as readonly UnknownAction[],
     toasts: () => of(actions.app.showToastMessage).map(({ data }) => data.message),
     popups: () => of(actions.app.showAcknowledgeMessage).map(({ data }) => data),
     events: () => of(actions.app.trackAnalyticsEvent).map(({ data }) => data.type),
 
     flow: () => getActiveFlowRoot(state().navigation).flowSceneName,
     scene: () => getLastRouteInActiveFlowScene(state().navigation)?.routeName,
+    /** The scenes of the active flow, the one on top last. */
+    stack: () => getActiveFlowRoot(state().navigation).flowScene.routes.map(({ routeName }) => routeName),
     /** Those of the scene on top. */
     params: () => getLastRouteInActiveFlowScene(state().navigation)?.params ?? {},
 

@@ -10,6 +10,8 @@ interface NewMessage {
   photo?: Photo;
   video?: Photo;
   listingId?: string;
+  /** For the notification alone, where it leads to the sit and not to the conversation. */
+  assignmentId?: string;
   sendDate?: string;
   isRead?: boolean;
 }
@@ -42,7 +44,7 @@ export const writeMessage = (marketplace: Marketplace, given: NewMessage): Messa
     sendDate: message.sendDate,
     isRead,
     body: { ...(typeof body === 'string' ? { message: body } : (body as object)), sentBy: by },
-    about: { ownerId, sitterId, listingId },
+    about: { ownerId, sitterId, listingId, assignmentId: given.assignmentId },
   });
   return message;
 };
@@ -50,7 +52,7 @@ export const writeMessage = (marketplace: Marketplace, given: NewMessage): Messa
 interface News {
   type: string;
   body?: Record<string, unknown>;
-  about?: { ownerId?: string; sitterId?: string; listingId?: string };
+  about?: { ownerId?: string; sitterId?: string; listingId?: string; assignmentId?: string };
   sendDate?: string;
   isRead?: boolean;
 }
@@ -136,6 +138,7 @@ export const tell = (
     type,
     body,
     listingId: listing.id,
+    assignmentId: type === 'assignment-finished' ? first.sitId : undefined,
     sendDate,
     isRead,
   });

@@ -1,5 +1,11 @@
-import { generateAppActions } from '../generateAppAction';
+import { carrying, generateAppActions } from '../generateAppAction';
+
+export type OpenedLink = {
+  url?: string;
+  /** Straight from the phone, which doesn't wait for the member's flow. */
+  calledFromHandler?: boolean;
+};
 
 export const linking = generateAppActions({
-  linkOpened: ['LINK', 'OPENED'],
+  linkOpened: ['LINK', 'OPENED', carrying<OpenedLink>()],
 });

@@ -1,6 +1,8 @@
-import { generateAppActions } from '../generateAppAction';
+import type { Push, PushNotificationData } from '../../model/notifications';
+import { carrying, generateAppActions } from '../generateAppAction';
 
 export const notifications = generateAppActions({
-  notificationReceived: ['NOTIFICATION', 'RECEIVED'],
-  handlePushNotification: ['NOTIFICATION', 'HANDLE_PUSH_NOTIFICATIONS'],
+  /** For a pressed row of the list: `{ ...notification, state: NOTIFICATIONS_SCENE_STATE }`. */
+  notificationReceived: ['NOTIFICATION', 'RECEIVED', carrying<PushNotificationData>()],
+  handlePushNotification: ['NOTIFICATION', 'HANDLE_PUSH_NOTIFICATIONS', carrying<Push>()],
 });

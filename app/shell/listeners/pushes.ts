@@ -1,5 +1,6 @@
 import { actions } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
+import type { Push } from '../../model/notifications';
 import { pushNotifications } from '../../platform/pushNotifications';
 import { type PushEvent, pushEvents } from '../../platform/pushNotifications/types';
 import type { AppStore } from '../configureStore';
@@ -8,7 +9,7 @@ import { parseNotificationPart } from '../launchOptions';
 const { REMOTE_NOTIFICATION, LOCAL_NOTIFICATION, REMOTE_SILENTNOTIFICATION, CLICKED, RECEIVED } = pushEvents;
 
 const handle = ({ dispatch }: AppStore, data: PushEvent) =>
-  dispatch(actions.app.notifications.handlePushNotification({ data }));
+  dispatch(actions.app.notifications.handlePushNotification({ data: data as Push }));
 
 /** Developers see the pushes that show nothing by themselves. */
 function showWhole({ dispatch }: AppStore, kind: string, event: PushEvent) {

@@ -5,6 +5,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { getMembershipType } from '../../model/membership';
 import { AVAILABLE_FLOWS, type FlowName } from '../../model/navigation/flows';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
+import type { Push } from '../../model/notifications';
 import { selectors } from '../../selectors/selectors';
 import { checkForPermissions } from '../session/checkForPermissions';
 import { done } from '../taskActions';
@@ -41,7 +42,7 @@ function* handleAppLinking() {
 
 /** Hands over the notification that opened the app, once; with `types`, only one of these. */
 function* acknowledgeNotification(types?: readonly string[]) {
-  const { payload, customKeys, state } = AppConfig.launchOptions ?? {};
+  const { payload, customKeys, state } = (AppConfig.launchOptions ?? {}) as Push;
   const notification = payload ?? customKeys;
   if (!notification || (types && !types.includes(String(notification.type)))) return;
   AppConfig.launchOptions = null;
@@ -50,7 +51,7 @@ function* acknowledgeNotification(types?: readonly string[]) {
       data: payload
         ? {
             state,
-            body: { ...(payload.body as object) },
+            body: { ...payload.body },
             type: payload.type,
             userId: payload.userId,
             customKeys,

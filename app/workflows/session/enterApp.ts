@@ -6,7 +6,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import { getMembershipType } from '../../model/membership';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
-import { NOTIFICATION_PAGE_SIZE } from '../../model/notifications';
+import { NOTIFICATIONS_PAGE_FILTERS } from '../../model/notifications';
 import { plansQuery } from '../../model/plansQuery';
 import type { MembershipPlan } from '../../model/records/account';
 import { crashReporter } from '../../platform/crashReporter';
@@ -48,8 +48,7 @@ function* introduceMember(userId: number | undefined) {
 /** What the first screens show is there when they open. */
 function* preload(plan: MembershipPlan) {
   const { isOwner, isSitter } = getMembershipType(plan);
-  const filters = { limit: NOTIFICATION_PAGE_SIZE, order_by: '-send_date' };
-  yield* request(api.notifications.load({ filters, forceReload: true }));
+  yield* request(api.notifications.load({ filters: NOTIFICATIONS_PAGE_FILTERS, forceReload: true }));
   if (isSitter) {
     yield* put(api.sitter.loadFavourites());
     yield* put(api.sitter.loadConfirmedAssignments());

@@ -4,6 +4,7 @@ import { actions, settings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import { request } from '../../actions/requests/request';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
+import type { Push } from '../../model/notifications';
 import { networkState } from '../../platform/networkState';
 import { selectors } from '../../selectors/selectors';
 import { done } from '../taskActions';
@@ -12,7 +13,7 @@ import { readOlderSession } from './olderSession';
 const UNDER_MAINTENANCE = 503;
 
 /** The first step of every run: finds out whether the app can be used, and hands the stored session on. */
-export function* init(action: AppAction) {
+export function* init(action: AppAction<Push>) {
   while (!(yield* select(selectors.app.getInitialized))) yield* take(REHYDRATE);
   // Before the version is asked for, which may take longer than the store waits with its first records.
   const olderSession = yield* call(readOlderSession);

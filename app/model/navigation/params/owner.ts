@@ -18,7 +18,13 @@ export interface OwnerParams {
     id: Id;
   };
   /** The chooser adds the chosen `listingId` to `nextSceneParams`. */
-  OwnerListingSelect: { title?: string; message?: string; buttonMessage?: string } & (
+  OwnerListingSelect: {
+    /** The owner's first listing, which the chooser does not preselect. */
+    listingId?: Id;
+    title?: string;
+    message?: string;
+    buttonMessage?: string;
+  } & (
     | { nextScene: 'DatesNew'; nextSceneParams?: undefined }
     | {
         nextScene: 'InvitationAssignmentsSelect' | 'DatesNewPublicInvitation' | 'DatesNewPrivateInvitation';

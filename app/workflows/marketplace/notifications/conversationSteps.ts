@@ -1,0 +1,73 @@
+import { put } from 'typed-redux-saga';
+import { actions } from '../../../actions/actions';
+import { CONVERSATIONS_PAGE_FILTERS } from '../../../model/conversations';
+import { getRouteInActiveFlowSceneWithParams } from '../../../model/navigation/navigationState';
+import { type Side, sides } from '../sides';
+import type { Notice, Step } from './notice';
+import { navigateToScene } from './opening';
+
+const { api, app } = actions;
+
+/** The conversation as the member sees it from their side. */
+function conversationOf(side: Side, { body, myId, myProfileId, myLatestListingId }: Notice) {
+  return side === 'owner'
+    ? ({
+        contactType: 'sitter',
+        contactId: body.sitterId,
+        ownerId: myId,
+        sitterId: body.sitterId,
+        profileId: body.profileId,
+        listingId: myLatestListingId ?? body.listingId,
+      } as const)
+    : ({
+        contactType: 'owner',
+        contactId: body.ownerId,
+        ownerId: body.ownerId,
+        sitterId: myId,
+        profileId: myProfileId,
+        listingId: body.listingId,
+      } as const);
+}
+
+function* loadNewMessages(side: Side, notice: Notice, { shadowUpdate }: { shadowUpdate: boolean }) {
+  const { contactId } = conversationOf(side, notice);
+  if (contactId) yield* put(sides[side].app.loadNewConversation({ data: { contactId, shadowUpdate } }));
+}
+
+export const loadConversation =
+  (side: Side): Step =>
+  (notice) =>
+    loadNewMessages(side, notice, { shadowUpdate: false });
+
+/** Quietly, and only while the conversation is somewhere in the stack. */
+export const loadOpenConversation = (side: Side): Step =>
+  function* (notice) {
+    const { ownerId, sitterId } = conversationOf(side, notice);
+    if (getRouteInActiveFlowSceneWithParams(notice.navigation, 'Conversation', { ownerId, sitterId })) {
+      yield* loadNewMessages(side, notice, { shadowUpdate: true });
+    }
+  };
+
+export const navigateToConversation = (side: Side): Step =>
+  function* (notice) {
+    const { contactType, ownerId, sitterId, profileId, listingId } = conversationOf(side, notice);
+    if (!ownerId || !sitterId || !profileId || !listingId) return;
+    const match = { contactType, ownerId, sitterId };
+    const params = { ...match, profileId, listingId, forceReload: true };
+    yield* navigateToScene(notice, { scene: 'Conversation', params }, match);
+  };
+
+export function* loadInboxNewMessages() {
+  yield* put(
+    api.messages.load({ forceReload: true, shadowUpdate: true, filters: CONVERSATIONS_PAGE_FILTERS }),
+  );
+}
+
+export function* newSitterMessage({ type, body }: Notice) {
+  if (body.sitterId)
+    yield* put(app.owner.newSitterMessage({ data: { sitterId: body.sitterId, type, body } }));
+}
+
+export function* newOwnerMessage({ type, body }: Notice) {
+  if (body.ownerId) yield* put(app.sitter.newOwnerMessage({ data: { sitterId: body.ownerId, type, body } }));
+}

@@ -1,0 +1,283 @@
+import { format } from 'date-fns/format';
+import { apply } from '../../../../sandbox/marketplace/applications';
+import { actions, actionsSettings } from '../../../actions/actions';
+import { AppConfig } from '../../../config/AppConfig';
+import { parseDate } from '../../../model/dates';
+import { getActiveFlowRoot, getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
+import { NOTIFICATIONS_SCENE_STATE, type Push } from '../../../model/notifications';
+import { selectors } from '../../../selectors/selectors';
+import { type Cast, castOf } from '../../../testing/cast';
+import { type Client, clientsForTests } from '../../../testing/client';
+
+const { start, control, requests } = clientsForTests('quiet');
+const { api, app } = actions;
+const DONE = { type: actionsSettings.app.notifications.notificationReceived.DONE };
+
+let cast: Cast;
+beforeEach(() => {
+  cast = castOf(control());
+  AppConfig.launchOptions = null;
+});
+
+async function signedIn(name: string) {
+  const client = await start();
+  await client.signIn(`${name}@example.com`);
+  control().requests.clear();
+  return client;
+}
+
+async function receive(client: Client, push: Push) {
+  client.store.dispatch(app.notifications.handlePushNotification({ data: { state: 'background', ...push } }));
+  await client.settled();
+}
+
+/** What the marketplace pushes to the member while the act takes place. */
+function pushFor({ id }: { id: string }, act: () => unknown): Push {
+  let last: Push = {};
+  const stop = control().onPush(id, ({ payload }) => {
+    last = { payload };
+  });
+  act();
+  stop();
+  return last;
+}
+
+const sitterWrites = (body = 'Hello') =>
+  pushFor(cast.owner, () => cast.make.message(cast.owner, cast.sitter, { by: 'sitter', body }));
+
+describe('a push', () => {
+  test('of a message brings it into the thread and the inbox, and the conversation out of the archive', async () => {
+    cast.make.archive(cast.owner, cast.sitter, 'owner');
+    const client = await signedIn('owner');
+    await client.request(api.messages.loadArchived());
+    expect(selectors.getArchivedMessages(client.state())).toHaveLength(1);
+
+    await receive(client, { ...sitterWrites('Is Biscuit fond of rain?'), state: 'foreground' });
+    const message = expect.objectContaining({ body: 'Is Biscuit fond of rain?' });
+    expect(selectors.getOwnerConversation(client.state(), cast.sitter.id)).toContainEqual(message);
+    expect(selectors.getInboxMessages(client.state())).toEqual([message]);
+    expect(selectors.getArchivedMessages(client.state())).toEqual([]);
+    expect(requests().filter((request) => !request.startsWith('GET'))).toEqual([]);
+  });
+
+  test('of applications for two sits loads them both', async () => {
+    const client = await signedIn('owner');
+    const sits = [cast.sit, cast.make.sit(cast.home, { from: 30, to: 35 })];
+    const push = pushFor(cast.owner, () => apply(control().marketplace, sits, cast.profile.id, 'Both!'));
+    await receive(client, push);
+    const held = (push.payload?.body?.applications ?? []).map(({ id = '' }) =>
+      selectors.getOwnerApplication(client.state(), id),
+    );
+    expect(held).toMatchObject(sits.map(({ id }) => ({ assignmentId: id })));
+  });
+
+  test('leaves its conversation on top alone, and opens it anew when it lies deeper or is another', async () => {
+    const client = await signedIn('sitter');
+    const dateChange = pushFor(cast.sitter, () =>
+      cast.make.application(cast.sit, cast.sitter, { history: ['assignment-datechange'] }),
+    );
+    await receive(client, dateChange);
+    expect(client.dispatched(app.sitter.loadNewConversation)).toEqual([]);
+
+    const { navigation } = client.state();
+    await receive(client, dateChange);
+    expect(client.state().navigation).toBe(navigation);
+    expect(client.dispatched(app.sitter.loadNewConversation)).toMatchObject([
+      { data: { contactId: cast.owner.id, shadowUpdate: true } },
+    ]);
+
+    const keyOnTop = () => getLastRouteInActiveFlowScene(client.state().navigation)?.key;
+    const key = keyOnTop();
+    client.store.dispatch(app.navigation.navigate({ scene: 'Account' }));
+    await receive(client, dateChange);
+    expect(client.stack()).toEqual(['SitterSearchListings', 'Conversation']);
+    expect(keyOnTop()).not.toBe(key);
+
+    const other = cast.make.owner({ name: 'Ada Moss' });
+    cast.make.listing(other);
+    await receive(
+      client,
+      pushFor(cast.sitter, () => cast.make.message(other, cast.sitter, { by: 'owner' })),
+    );
+    expect([client.stack(), client.params()]).toMatchObject([
+      ['SitterSearchListings', 'Conversation'],
+      { ownerId: other.id },
+    ]);
+  });
+
+  test('does nothing for nobody, without a state, or for a member who has stopped paying', async () => {
+    const push = { payload: { type: 'new-sits-today' } };
+    const client = await start();
+    await client.open();
+    await receive(client, push);
+    cast.make.owner({ name: 'Edith Moss', email: 'expired@example.com', expiresIn: -30 });
+    await client.signIn('expired@example.com');
+    await receive(client, { ...push, state: undefined });
+    expect(client.dispatched(app.notifications.notificationReceived)).toEqual([]);
+
+    control().requests.clear();
+    await receive(client, push);
+    expect([requests(), client.stack(), client.dispatched(DONE)]).toEqual([[], ['Dashboard'], []]);
+  });
+});
+
+describe('a row of the list', () => {
+  async function press(type: string) {
+    cast.make.notification(cast.owner, type);
+    const client = await signedIn('owner');
+    const [row] = selectors.getNotifications(client.state());
+    await client.perform(
+      app.notifications.notificationReceived({ data: { ...row, state: NOTIFICATIONS_SCENE_STATE } }),
+    );
+    await client.settled();
+    return { client, isRead: control().marketplace.notifications.get(row.id).isRead };
+  }
+
+  test.each(['owner-add-dates', 'system-tncupdate'])('of %s is counted and leaves the list', async (type) => {
+    const { client, isRead } = await press(type);
+    expect([isRead, selectors.getNotifications(client.state())]).toEqual([true, []]);
+    expect(client.dispatched(app.trackAnalyticsEvent).at(-1)?.data).toEqual({
+      type: 'Notification Pressed',
+      properties: { notificationType: type, fromNotificationsScene: true },
+    });
+  });
+
+  test('of a paused sit has no keys, and stays', async () => {
+    const { client, isRead } = await press('assignment-auto-paused');
+    expect([isRead, client.stack()]).toEqual([false, ['Dashboard']]);
+  });
+});
+
+describe('a reminder', () => {
+  const written = (day: string) => format(parseDate(day), 'd MMMM yyyy');
+
+  test('finds its sit by the date in the keys, unless the payload has a type of its own', async () => {
+    const client = await signedIn('sitter');
+    const customKeys = { type: 'feedback-reminder', key1: written(cast.past.startDate) };
+    await receive(client, {
+      customKeys,
+      payload: { type: 'feedback-reminder', body: { startDate: '2001-01-01' } },
+    });
+    expect(client.scene()).toBe('SitterSearchListings');
+    await receive(client, { customKeys });
+    expect([client.scene(), client.params().assignmentId]).toEqual(['ProvideFeedbackRating', cast.past.id]);
+  });
+
+  test('opens nothing when two sits began on its day', async () => {
+    cast.make.sit(cast.make.listing(cast.owner), { from: -20, to: -18, sitter: cast.sitter });
+    const client = await signedIn('owner');
+    await receive(client, { customKeys: { type: 'review-reminder', key1: written(cast.past.startDate) } });
+    expect([client.stack(), client.dispatched(DONE)]).toEqual([['Dashboard'], []]);
+  });
+
+  test('does not pass an agreement that came up while the sits were loading', async () => {
+    const client = await signedIn('owner');
+    const customKeys = { type: 'review-reminder', key1: written(cast.past.startDate) };
+    const received = receive(client, { customKeys });
+    client.store.dispatch(app.navigation.modalFade({ scene: 'CodeOfConduct' }));
+    await received;
+    expect([client.scene(), client.dispatched(DONE).length]).toEqual(['CodeOfConduct', 1]);
+  });
+
+  test('to add dates lets an owner of several homes choose, unless it names one', async () => {
+    const second = cast.make.listing(cast.owner);
+    const client = await signedIn('owner');
+    await receive(client, { payload: { type: 'owner-add-dates' } });
+    expect([client.scene(), client.params()]).toMatchObject([
+      'OwnerListingSelect',
+      { listingId: cast.home.id, nextScene: 'DatesNew' },
+    ]);
+    await receive(client, { payload: { type: 'owner-add-dates', body: { listingId: second.id } } });
+    expect([client.scene(), client.params().listingId]).toEqual(['DatesNew', second.id]);
+  });
+});
+
+describe('a search', () => {
+  const savedSearchNews = (id: string, count = 3) => ({
+    payload: { type: 'savedsearch-newresults', body: { id, count } },
+  });
+  const countOf = (client: Client, id: string) =>
+    selectors.app.getSavedSearchNewResultsCount(client.state(), id);
+
+  test('that was saved is marked in the foreground; pressed, its results open every time', async () => {
+    const filters = { geoHierarchy: { countrySlug: 'united-kingdom' }, published: { after: '2020-01-01' } };
+    const { id } = cast.make.savedSearch(cast.sitter, 'At home', filters);
+    const client = await signedIn('sitter');
+    await receive(client, { ...savedSearchNews(id), state: 'foreground' });
+    expect(countOf(client, id)).toBe(3);
+
+    for (const _press of ['first', 'while they are on top']) {
+      await receive(client, savedSearchNews(id));
+      expect(client.stack()).toEqual(['Search', 'SearchListings']);
+    }
+    expect(getActiveFlowRoot(client.state().navigation).flowRootScene.params.focusedTab).toBe('saved');
+    expect(countOf(client, id)).toBe(0);
+    const stored = selectors.getSearchListingsFilters(client.state(), 'savedSearch');
+    expect([stored.geoHierarchy, stored.published]).toEqual([filters.geoHierarchy, undefined]);
+  });
+
+  test('that was saved and can’t be loaded opens nothing, and ends', async () => {
+    const { id } = cast.make.savedSearch(cast.sitter, 'Anywhere', {});
+    const client = await signedIn('sitter');
+    control().fail({ path: '/api/v3/*saved*', effect: 'fail' });
+    await receive(client, savedSearchNews(id));
+    expect([client.stack(), client.dispatched(DONE).length]).toEqual([['SitterSearchListings'], 1]);
+  });
+
+  test('of a marketing push takes its group or its dates from the keys', async () => {
+    const client = await signedIn('sitter');
+    await receive(client, { customKeys: { type: 'todays-top-sits', key1: 'city' } });
+    expect(selectors.getSearchListings(client.state(), 'city')).toMatchObject([{ id: cast.home.id }]);
+
+    const [dateFrom, dateTo] = [cast.sit.startDate, cast.sit.endDate];
+    await receive(client, { customKeys: { type: 'sit-search-date-range', key1: dateFrom, key2: dateTo } });
+    expect(client.params()).toEqual({
+      searchType: 'notificationFilters',
+      forcedUpdate: true,
+      transition: 'fadeSlide',
+    });
+    const { assignments, pets } = selectors.getSearchListingsFilters(client.state(), 'notificationFilters');
+    expect(assignments).toEqual({ reviewing: false, confirmed: false, dateFrom, dateTo });
+    expect(pets?.filter(({ exclude }) => !exclude)).toHaveLength(9);
+  });
+
+  test('of the favourites keeps those with open dates', async () => {
+    const [withoutDates] = control().marketplace.listings.where(({ id }) => id !== cast.home.id);
+    cast.sitter.favourites.sitter = [cast.home.id, withoutDates.id];
+    const client = await signedIn('sitter');
+    await receive(client, { payload: { type: 'favourite-opendates' } });
+    expect(selectors.getSearchListingsFavourites(client.state())).toMatchObject([{ id: cast.home.id }]);
+  });
+});
+
+describe('the notification that launched the app', () => {
+  test.each(['launch options', 'start’s own data'])(
+    'opens over the member’s home, from the %s',
+    async (road) => {
+      await signedIn('owner');
+      const push = { ...sitterWrites(), state: 'background' };
+      const client = await start();
+      if (road === 'launch options') AppConfig.launchOptions = push;
+      await client.open(road === 'launch options' ? {} : push);
+      expect([client.flow(), client.stack()]).toEqual([
+        'AppOwnerCombinedRoot',
+        ['Dashboard', 'Conversation'],
+      ]);
+      expect(client.dispatched(DONE)).toHaveLength(1);
+    },
+  );
+
+  test('waits behind the agreements, which a later push doesn’t pass either', async () => {
+    cast.make.owner({ name: 'Agnes Holm', email: 'agreements@example.com', hasAgreed: false });
+    await signedIn('agreements');
+    const client = await start();
+    AppConfig.launchOptions = { payload: { type: 'new-sits-today' } };
+    await client.open();
+    await receive(client, { payload: { type: 'favourite-opendates' } });
+    expect([client.flow(), client.scene()]).toEqual(['PoliciesAgreementRoot', 'PoliciesAgreements']);
+
+    await client.perform(app.startFlow());
+    await client.settled();
+    expect(client.stack()).toEqual(['Search']);
+  });
+});

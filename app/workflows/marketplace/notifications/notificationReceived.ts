@@ -1,0 +1,48 @@
+import { put, select } from 'typed-redux-saga';
+import { actions } from '../../../actions/actions';
+import type { AppAction } from '../../../actions/actionTypes';
+import { track } from '../../../actions/everyday';
+import { EVENT_TYPES } from '../../../model/analytics/events';
+import { getMembershipType } from '../../../model/membership';
+import {
+  NOTIFICATIONS_PAGE_FILTERS,
+  type PushNotificationData,
+  wasFromNotificationsScene,
+} from '../../../model/notifications';
+import type { Id } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import { done } from '../../taskActions';
+import { type Side, sides } from '../sides';
+import { readNotice, runSteps, STOP } from './notice';
+import { handlingOf } from './notificationTypes';
+
+const { notifications } = actions.api;
+
+/** The server has taken the conversation out of the archive by itself, so only the store is told. */
+function* unarchive(side: Side, contactId: Id) {
+  yield* put({ type: sides[side].settings.unArchiveConversations.SUCCESS, requestData: { contactId } });
+}
+
+/** Loads again what a notification concerns and, if the member pressed it, leads them there. */
+export function* notificationReceived(action: AppAction<PushNotificationData>) {
+  const { isActive } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
+  if (!isActive) return;
+  yield* put(notifications.load({ forceReload: true, filters: NOTIFICATIONS_PAGE_FILTERS }));
+
+  const notice = yield* readNotice(action.data);
+  const { steps, unarchives } = handlingOf(notice);
+  if ((yield* runSteps(steps, notice)) === STOP) return;
+
+  const { id, userId, state } = action.data;
+  const fromNotificationsScene = wasFromNotificationsScene(state);
+  if (notice.isPressed) {
+    yield* put(
+      track(EVENT_TYPES.NOTIFICATION_PRESSED, { notificationType: notice.type, fromNotificationsScene }),
+    );
+  }
+  if (unarchives && userId) yield* unarchive(unarchives, userId);
+  if (fromNotificationsScene && id) {
+    yield* put(notifications.acknowledgeNotification({ forceReload: true, data: { id, userId } }));
+  }
+  yield* put(done(action));
+}

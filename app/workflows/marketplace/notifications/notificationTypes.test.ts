@@ -1,0 +1,357 @@
+import { notifyAboutSit } from '../../../../sandbox/marketplace/conversations';
+import type { Push } from '../../../../sandbox/server/control';
+import type { Step } from '../../../../sandbox/worlds/history';
+import { actions, actionsSettings, settings } from '../../../actions/actions';
+import type { SceneName } from '../../../model/navigation/scenes';
+import { type Cast, castOf } from '../../../testing/cast';
+import { clientsForTests } from '../../../testing/client';
+import type { Side } from '../sides';
+import { HANDLED_TYPES } from './notificationTypes';
+
+const { start, control } = clientsForTests('quiet');
+const { app, api } = actions;
+
+interface Row {
+  types: readonly string[];
+  to: Side;
+  /** What makes the marketplace push. */
+  cause: (cast: Cast, type: string) => unknown;
+  opens: SceneName;
+  params: (cast: Cast) => object;
+  /** The loads and markers, in their order; pressed and in the foreground alike. */
+  does?: readonly ((payload: never) => { type: string })[];
+  unarchives?: boolean;
+  /** In the foreground its task ends without a DONE. */
+  stops?: boolean;
+}
+
+const conversation = (contactType: Side) => (cast: Cast) => ({
+  contactType,
+  ownerId: cast.owner.id,
+  sitterId: cast.sitter.id,
+  profileId: cast.profile.id,
+  listingId: cast.home.id,
+  forceReload: true,
+});
+const toOwner = {
+  to: 'owner',
+  opens: 'Conversation',
+  params: conversation('sitter'),
+  unarchives: true,
+} as const;
+const toSitter = {
+  to: 'sitter',
+  opens: 'Conversation',
+  params: conversation('owner'),
+  unarchives: true,
+} as const;
+const openSit = ({ sit, home }: Cast) => ({ assignmentId: sit.id, listingId: home.id });
+const pastSit = ({ past, home }: Cast) => ({ assignmentId: past.id, listingId: home.id });
+
+const writes =
+  (by: Side) =>
+  ({ make, owner, sitter, home }: Cast, type: string) => {
+    const [picture] = home.photos;
+    const attached = { 'message-photo': { photo: picture }, 'message-video': { video: picture } }[type];
+    make.message(owner, sitter, { by, body: 'Hello', ...attached });
+  };
+const decides = ({ make, sit, sitter }: Cast, type: string) => {
+  make.application(sit, sitter, { isInvited: type.startsWith('invitation'), history: [type as Step] });
+};
+const aboutPastSit =
+  (by: Side) =>
+  ({ past }: Cast, type: string) =>
+    notifyAboutSit(control().marketplace, past, by, type);
+const reminds = (side: Side) => (cast: Cast, type: string) => {
+  const [about] = control().marketplace.applicationsFor(cast.past.id);
+  cast.make.notification(cast[side], type, { about });
+};
+const announces =
+  (side: Side, body?: (cast: Cast) => Record<string, unknown>) => (cast: Cast, type: string) =>
+    cast.make.notification(cast[side], type, { body: body?.(cast) });
+
+const sitPage = (to: Side, opens: SceneName, ...types: string[]): Row => ({
+  types,
+  to,
+  cause: aboutPastSit(to === 'owner' ? 'sitter' : 'owner'),
+  opens,
+  params: pastSit,
+  does: [api[to].loadAssignment],
+});
+
+const MESSAGES = ['message', 'message-photo', 'message-video'];
+const forOwner = [
+  app.owner.newSitterMessage,
+  app.owner.newAssignmentNotification,
+  app.owner.loadApplication,
+  api.owner.loadAssignment,
+];
+
+const ROWS: Row[] = [
+  {
+    ...toOwner,
+    types: MESSAGES,
+    cause: writes('sitter'),
+    does: [app.owner.loadNewConversation, api.messages.load, app.owner.newSitterMessage],
+  },
+  {
+    ...toSitter,
+    types: MESSAGES,
+    cause: writes('owner'),
+    does: [app.sitter.loadNewConversation, api.messages.load, app.sitter.newOwnerMessage],
+  },
+  {
+    ...toSitter,
+    types: ['assignment-invitation'],
+    cause: ({ make, sit, sitter }) => make.invitation(sit, sitter),
+    does: [app.sitter.loadApplication, api.sitter.loadAssignment],
+  },
+  {
+    ...toSitter,
+    types: [
+      'assignment-datechange',
+      'assignment-datedeleted',
+      'assignment-deleted',
+      'application-declined',
+      'application-confirmed',
+      'invitation-cancelled',
+    ],
+    cause: decides,
+    does: [app.sitter.loadApplication],
+  },
+  {
+    ...toSitter,
+    types: ['assignment-unconfirmed'],
+    cause: decides,
+    does: [app.sitter.unconfirmApplication, api.sitter.loadAssignment, app.sitter.loadApplication],
+  },
+  {
+    ...toOwner,
+    types: ['assignment-application'],
+    cause: ({ make, sit, sitter }) => make.application(sit, sitter),
+    does: forOwner,
+  },
+  {
+    ...toOwner,
+    types: [
+      'datechange-declined',
+      'datechange-accepted',
+      'application-cancelled',
+      'invitation-declined',
+      'invitation-acknowledged',
+      'sitconfirmation-declined',
+    ],
+    cause: decides,
+    does: forOwner,
+  },
+  {
+    ...toOwner,
+    types: ['assignment-confirmed'],
+    cause: decides,
+    opens: 'OwnerAssignment',
+    params: openSit,
+    does: forOwner,
+  },
+  {
+    ...sitPage('owner', 'OwnerAssignment', 'assignment-finished'),
+    cause: decides,
+    params: openSit,
+    does: [app.owner.newAssignmentNotification, api.owner.loadAssignment],
+  },
+  {
+    ...sitPage('sitter', 'SitterWelcomeGuide', 'welcomeguide-received'),
+    params: (cast) => ({ ...pastSit(cast), ownerId: cast.owner.id }),
+  },
+  sitPage('sitter', 'SitterAssignmentFeedback', 'feedback-response'),
+  sitPage('sitter', 'SitterAssignment', 'feedbackrequest-received'),
+  sitPage('sitter', 'SitterAssignmentReview', 'review-received'),
+  sitPage('owner', 'OwnerAssignment', 'welcomeguide-requested', 'reviewrequest-received'),
+  sitPage('owner', 'OwnerAssignmentFeedback', 'feedback-received'),
+  sitPage('owner', 'OwnerAssignmentReview', 'review-response'),
+  {
+    types: ['feedback-reminder'],
+    to: 'sitter',
+    cause: reminds('sitter'),
+    opens: 'ProvideFeedbackRating',
+    params: pastSit,
+    does: [app.sitter.loadRecentPastAssignments],
+    stops: true,
+  },
+  {
+    types: ['review-reminder'],
+    to: 'owner',
+    cause: reminds('owner'),
+    opens: 'ProvideReviewRating',
+    params: (cast) => ({ ...pastSit(cast), profileId: cast.profile.id }),
+    does: [app.owner.loadRecentPastAssignments],
+    stops: true,
+  },
+  {
+    types: ['owner-add-dates'],
+    to: 'owner',
+    cause: announces('owner'),
+    opens: 'DatesNew',
+    params: ({ home }) => ({ listingId: home.id }),
+  },
+  {
+    types: ['assignment-auto-paused'],
+    to: 'owner',
+    cause: ({ owner, sit, home }, type) =>
+      control().sendPush(owner.settings.email, { customKeys: { type, key1: sit.id, key2: home.id } }),
+    opens: 'AssignmentConversation',
+    params: openSit,
+  },
+  {
+    types: ['favourite-newdates'],
+    to: 'sitter',
+    cause: ({ make, sitter, home }, type) => make.notification(sitter, type, { about: home }),
+    opens: 'SitterOwnerListing',
+    params: ({ home }) => ({ id: home.id }),
+    does: [api.search.loadListing],
+  },
+  {
+    types: ['favourite-opendates'],
+    to: 'sitter',
+    cause: announces('sitter'),
+    opens: 'Favourites',
+    params: () => ({ skipLoad: true }),
+  },
+  {
+    types: ['new-sits-today'],
+    to: 'sitter',
+    cause: announces('sitter'),
+    opens: 'Search',
+    params: () => ({ focusedTab: 'listings', transition: 'reset' }),
+  },
+  {
+    types: ['new-recommendations', 'recommended-sits', 'owner-reach-out'],
+    to: 'owner',
+    cause: announces('owner'),
+    opens: 'Search',
+    params: () => ({ transition: 'reset' }),
+  },
+  {
+    types: ['todays-top-sits'],
+    to: 'sitter',
+    cause: announces('sitter', () => ({ type: 'beach' })),
+    opens: 'SearchListings',
+    params: () => ({ searchType: 'beach', skipLoad: true }),
+  },
+  {
+    types: ['sit-search-date-range'],
+    to: 'sitter',
+    cause: announces('sitter', ({ sit }) => ({ dateFrom: sit.startDate, dateTo: sit.endDate })),
+    opens: 'SearchListings',
+    params: () => ({ searchType: 'notificationFilters', forcedUpdate: true }),
+    stops: true,
+  },
+  {
+    types: ['savedsearch-newresults'],
+    to: 'sitter',
+    cause: announces('sitter', ({ make, sitter }) => ({
+      id: make.savedSearch(sitter, 'Cats', {}).id,
+      count: 2,
+    })),
+    opens: 'SearchListings',
+    params: () => ({ searchType: 'savedSearch', title: 'Cats', forcedUpdate: true }),
+  },
+];
+
+const CASES = ROWS.flatMap((row) => row.types.map((type) => ({ ...row, type })));
+const typeOf = (create: (payload: never) => { type: string }) => create({} as never).type;
+const WATCHED = new Set(ROWS.flatMap(({ does = [] }) => does.map(typeOf)));
+const DONE = { type: actionsSettings.app.notifications.notificationReceived.DONE };
+
+test('every type that the app handles is tried here', () => {
+  expect(new Set(CASES.map(({ type }) => type))).toEqual(new Set(HANDLED_TYPES));
+});
+
+async function pushed({ type, to, cause }: (typeof CASES)[number]) {
+  const cast = castOf(control());
+  const client = await start();
+  await client.signIn(cast[to].settings.email);
+  let last: Push = {};
+  const stop = control().onPush(cast[to].id, (push) => {
+    last = push;
+  });
+  cause(cast, type);
+  stop();
+  expect(last.payload?.type ?? last.customKeys?.type).toBe(type);
+
+  /** Hands the marketplace's own push over, and gives the loads and markers that follow. */
+  async function receive(state: string) {
+    const before = client.seen.length;
+    client.store.dispatch(app.notifications.handlePushNotification({ data: { ...last, state } }));
+    await client.settled();
+    return client.seen
+      .slice(before)
+      .map((action) => action.type)
+      .filter((seen) => WATCHED.has(seen));
+  }
+  return { cast, client, receive };
+}
+
+test.each(CASES)(
+  '$type for the $to only loads in the foreground, and opens $opens when pressed',
+  async (row) => {
+    const { to, opens, params, does = [], unarchives, stops } = row;
+    const { cast, client, receive } = await pushed(row);
+    const { navigation } = client.state();
+
+    expect(await receive('foreground')).toEqual(does.map(typeOf));
+    expect(client.state().navigation).toBe(navigation);
+    expect(client.events()).not.toContain('Notification Pressed');
+    expect(client.dispatched(DONE)).toHaveLength(stops ? 0 : 1);
+    const contactId = cast[to === 'owner' ? 'sitter' : 'owner'].id;
+    expect(client.dispatched({ type: settings[to].unArchiveConversations.SUCCESS })).toMatchObject(
+      unarchives ? [{ requestData: { contactId } }] : [],
+    );
+
+    expect(await receive('background')).toEqual(does.map(typeOf));
+    expect([client.scene(), client.params()]).toEqual([opens, { transition: 'fadeSlide', ...params(cast) }]);
+    expect(client.events()).toContain('Notification Pressed');
+    expect(client.dispatched(DONE)).toHaveLength(stops ? 1 : 2);
+
+    const stack = client.stack();
+    await receive('background');
+    expect(client.stack()).toEqual(stack);
+
+    // An id doesn't tell an application from an invitation, so one of those two requests may find nothing.
+    const refused = control()
+      .requests.entries()
+      .filter(({ status, path }) => status !== 200 && !/\/applications\/\d+\/$/.test(path));
+    expect(refused).toEqual([]);
+  },
+);
+
+test.each(CASES)('$type for the $to loads behind an agreement page and leaves it on top', async (row) => {
+  const { client, receive } = await pushed(row);
+  client.store.dispatch(app.navigation.modalFade({ scene: 'CodeOfConduct' }));
+  const { navigation } = client.state();
+  expect(await receive('background')).toEqual((row.does ?? []).map(typeOf));
+  expect(client.state().navigation).toBe(navigation);
+});
+
+test('a type whose body is missing or broken skips its steps and still comes to its end', async () => {
+  const client = await start();
+  await client.signIn('combined@example.com');
+  const broken = { application: null, applications: 'none' } as object;
+  for (const type of [...HANDLED_TYPES, 'system-appupdate', 'constructor', undefined]) {
+    if (type === 'assignment-auto-paused') continue;
+    for (const body of [undefined, broken, { applications: [null] } as object]) {
+      const pressed = client.events().length;
+      await client.perform(app.notifications.notificationReceived({ data: { type, body } }));
+      // A task that throws gets a DONE too, but no event.
+      expect([type, client.events().slice(pressed)]).toEqual([
+        type,
+        expect.arrayContaining(['Notification Pressed']),
+      ]);
+    }
+  }
+  await client.settled();
+  expect(
+    control()
+      .requests.entries()
+      .filter(({ status }) => status !== 200),
+  ).toEqual([]);
+});

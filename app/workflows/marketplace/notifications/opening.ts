@@ -1,0 +1,54 @@
+import { put } from 'typed-redux-saga';
+import { actions } from '../../../actions/actions';
+import type { NavigationAction } from '../../../actions/app/navigation';
+import {
+  getActiveFlowRoot,
+  getLastRouteInActiveFlowScene,
+  getRouteInActiveFlowScene,
+  getRouteInActiveFlowSceneWithParams,
+} from '../../../model/navigation/navigationState';
+import type { ParamsOf, SceneTarget } from '../../../model/navigation/params';
+import type { SceneName } from '../../../model/navigation/scenes';
+import { mayLeadMember } from '../mayLeadMember';
+import type { Notice } from './notice';
+
+const { back, modalNavigate, reset } = actions.app.navigation;
+
+/** The params by which an open scene counts as the target: all of the target's, unless fewer are given. */
+type Match = Readonly<Record<string, unknown>>;
+
+/** The one way in which a notification moves the member: never in the foreground, never past an agreement. */
+export function* lead({ isPressed }: Notice, move: () => NavigationAction) {
+  if (isPressed && (yield* mayLeadMember())) yield* put(move());
+}
+
+/** False: it is on top already. A route: that one must close first. */
+function shouldNavigateToTheScene({ navigation }: Notice, scene: SceneName, match: Match) {
+  const matching = getRouteInActiveFlowSceneWithParams(navigation, scene, match);
+  if (matching && matching === getLastRouteInActiveFlowScene(navigation)) return false;
+  return getRouteInActiveFlowScene(navigation, scene) ?? true;
+}
+
+function* openOnce(notice: Notice, scene: SceneName, match: Match, open: () => NavigationAction) {
+  const should = shouldNavigateToTheScene(notice, scene, match);
+  if (!should) return;
+  if (should !== true) yield* lead(notice, () => back(should.key));
+  yield* lead(notice, open);
+}
+
+export const navigateToScene = (notice: Notice, target: SceneTarget, match: Match = { ...target.params }) =>
+  openOnce(notice, target.scene, match, () => modalNavigate(target));
+
+/** The search becomes the only scene of the flow. */
+export const resetToSearch = (notice: Notice, params: ParamsOf<'Search'>) =>
+  openOnce(notice, 'Search', params, () => reset('Search', params));
+
+function isSceneWithParams({ navigation }: Notice, scene: SceneName, match: Match) {
+  const { flowRootScene } = getActiveFlowRoot(navigation);
+  return getRouteInActiveFlowSceneWithParams(navigation, scene, match) === flowRootScene;
+}
+
+/** Closes nothing first: the navigator itself goes back to a scene of that name that is open. */
+export function* openDirectly(notice: Notice, target: SceneTarget, match: Match = { ...target.params }) {
+  if (!isSceneWithParams(notice, target.scene, match)) yield* lead(notice, () => modalNavigate(target));
+}

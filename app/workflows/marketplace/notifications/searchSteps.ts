@@ -1,0 +1,107 @@
+import { put, select, take } from 'typed-redux-saga';
+import { actions, settings } from '../../../actions/actions';
+import { perform } from '../../../actions/requests/perform';
+import type { ParamsOf } from '../../../model/navigation/params';
+import { HAS_OPEN_ASSIGNMENTS } from '../../../model/search/favouriteOptions';
+import { PETS } from '../../../model/search/options';
+import { FAVOURITE_SEARCH_TYPE, LISTINGS_RECOMMENDATION } from '../../../model/search/searchTypes';
+import type { ListingsFilters } from '../../../model/searchFilters';
+import { selectors } from '../../../selectors/selectors';
+import { loadSearchListing } from '../loadSearchListing';
+import { type Notice, STOP, type Step } from './notice';
+import { lead, openDirectly, resetToSearch } from './opening';
+
+const { app } = actions;
+
+export const navigateToSearch =
+  (params: ParamsOf<'Search'> = {}): Step =>
+  (notice) =>
+    resetToSearch(notice, params);
+
+export function* loadAndShowListing(notice: Notice) {
+  const { listingId: id } = notice.body;
+  if (!id) return;
+  yield* loadSearchListing(id);
+  yield* openDirectly(notice, { scene: 'SitterOwnerListing', params: { id } });
+}
+
+/** Runs a recommendation group and shows what it finds. */
+export function* navigateToSearchListings(notice: Notice) {
+  const { body, customKeys, hasBody, isFromCustomKeys, isPressed } = notice;
+  if (!isPressed || !(isFromCustomKeys || hasBody)) return;
+  const group = isFromCustomKeys ? customKeys.key1 : body.type;
+  yield* put(app.search.searchListingsSuggestedGroup({ data: { type: group } }));
+  const params = group ? { searchType: group, skipLoad: true } : {};
+  yield* openDirectly(notice, { scene: 'SearchListings', params });
+}
+
+export function* navigateToFavourites(notice: Notice) {
+  if (!notice.isPressed) return;
+  const filters = { selectedFilters: [HAS_OPEN_ASSIGNMENTS], selectedSortBy: null };
+  yield* put(
+    app.search.updateFavouriteListingFilters({ data: { filters, searchType: FAVOURITE_SEARCH_TYPE } }),
+  );
+  yield* openDirectly(notice, { scene: 'Favourites', params: { skipLoad: true } }, {});
+}
+
+const anySitBetween = (dateFrom?: string, dateTo?: string): ListingsFilters => ({
+  assignments: { reviewing: false, confirmed: false, dateFrom, dateTo },
+  pets: PETS.map(({ type }) => ({ type, exclude: false })),
+  localAttractions: [],
+  homeType: [],
+  carIncluded: false,
+  disabledAccess: false,
+  familyFriendly: false,
+  wifiAvailable: [],
+});
+
+export function* navigateToDateRange(notice: Notice) {
+  const { body, customKeys, isFromCustomKeys, isPressed } = notice;
+  if (!isPressed) return STOP;
+  const [from, to] = isFromCustomKeys ? [customKeys.key1, customKeys.key2] : [body.dateFrom, body.dateTo];
+  if (!from && !to) return;
+  const searchType = LISTINGS_RECOMMENDATION.notificationFilters;
+  yield* perform(
+    app.search.updateSearchListingFilters({
+      data: { updateOnly: true, filters: anySitBetween(from, to), initialSearchType: searchType, searchType },
+    }),
+  );
+  yield* openDirectly(notice, { scene: 'SearchListings', params: { forcedUpdate: true, searchType } });
+}
+
+/** Waits for the list alone: its task goes on to look up every place and to run every search. */
+function* getSavedSearches() {
+  if ((yield* select(selectors.getSavedSearchFilters)).length === 0) {
+    yield* put(app.search.loadSavedSearchFilters({ forceReload: true }));
+    yield* take(settings.search.loadListingsSavedSearch.DONE);
+  }
+  return yield* select(selectors.getSavedSearchFilters);
+}
+
+/** In the foreground the saved search is marked as having new results; a press shows all that it finds. */
+export function* navigateToSavedSearchWithNewAssignments(notice: Notice) {
+  const { id, count } = notice.body;
+  if (!id) return;
+  const savedSearch = (yield* getSavedSearches()).find((held) => held.id === id);
+  if (!notice.isPressed) {
+    if (count !== undefined)
+      yield* put(app.settings.setNewResultsForSavedSearch({ data: { id, total: count } }));
+    return;
+  }
+  if (!savedSearch) return;
+
+  const found = yield* perform(app.search.findPlaceForSavedSearch({ data: { savedSearch } }));
+  const { name: title, filters: saved } = found?.newSavedSearch ?? savedSearch;
+  yield* put(app.settings.setNewResultsForSavedSearch({ data: { id, total: 0 } }));
+  const { published: _published, ...filters } = saved ?? {};
+  const searchType = LISTINGS_RECOMMENDATION.savedSearch;
+  yield* put(
+    app.search.updateSearchListingFilters({
+      data: { filters, searchType, updateOnly: true, overridePlaceFilters: true },
+    }),
+  );
+  yield* resetToSearch(notice, { focusedTab: 'saved' });
+  // Whatever was open when the notification arrived, the reset has closed it.
+  const params = { searchType, title, forcedUpdate: true };
+  yield* lead(notice, () => app.navigation.modalNavigate({ scene: 'SearchListings', params }));
+}

@@ -1,0 +1,107 @@
+import { put, select } from 'typed-redux-saga';
+import { actions } from '../../../actions/actions';
+import { perform } from '../../../actions/requests/perform';
+import type { SceneName } from '../../../model/navigation/scenes';
+import { convertCustomKeyDateToIso } from '../../../model/notifications';
+import { type Side, sides } from '../sides';
+import { type Notice, STOP, type Step } from './notice';
+import { navigateToScene } from './opening';
+
+const { app } = actions;
+
+const QUIETLY = { forceReload: true, shadowUpdate: true } as const;
+
+const loadAssignment = (side: Side): Step =>
+  function* ({ body: { assignmentId: id } }) {
+    if (id) yield* put(sides[side].api.loadAssignment({ ...QUIETLY, data: { id } }));
+  };
+
+export const loadOwnerAssignment = loadAssignment('owner');
+export const loadSitterAssignment = loadAssignment('sitter');
+
+export function* loadSitterApplication({ body: { id } }: Notice) {
+  if (id) yield* put(app.sitter.loadApplication({ ...QUIETLY, data: { id } }));
+}
+
+export function* loadOpenAssignmentApplication({ body: { id, assignmentId, listingId } }: Notice) {
+  if (!id || !assignmentId || !listingId) return;
+  yield* put(app.owner.loadApplication({ forceReload: true, data: { id, assignmentId, listingId } }));
+}
+
+/** One more unread message on the sit. */
+export function* newAssignmentNotification({ body: { assignmentId: id } }: Notice) {
+  if (id) yield* put(app.owner.newAssignmentNotification({ data: { id } }));
+}
+
+export function* unconfirmApplication({ body: { assignmentId } }: Notice) {
+  if (assignmentId) yield* put(app.sitter.unconfirmApplication({ data: { assignmentId } }));
+}
+
+type SitPage = Extract<SceneName, `${'Owner' | 'Sitter'}Assignment${'' | 'Review' | 'Feedback'}`>;
+
+export const navigateToSitPage = (scene: SitPage): Step =>
+  function* (notice) {
+    const { assignmentId, listingId } = notice.body;
+    if (!assignmentId || !listingId) return;
+    yield* navigateToScene(notice, { scene, params: { assignmentId, listingId } });
+  };
+
+/** Where the notification names no listing, the one that the owner published last is meant. */
+export function* navigateToOwnerAssignment(notice: Notice) {
+  const { assignmentId } = notice.body;
+  const listingId = notice.body.listingId ?? notice.myLatestListingId;
+  if (!assignmentId || !listingId) return;
+  yield* navigateToScene(notice, { scene: 'OwnerAssignment', params: { assignmentId, listingId } });
+}
+
+export function* navigateToWelcomeGuide(notice: Notice) {
+  const { assignmentId, listingId, ownerId } = notice.body;
+  if (!assignmentId || !listingId) return;
+  yield* navigateToScene(notice, {
+    scene: 'SitterWelcomeGuide',
+    params: { assignmentId, listingId, ownerId },
+  });
+}
+
+/** Names its sit in the custom keys, wherever its type came from. */
+export function* navigateToPausedSit(notice: Notice) {
+  const { key1: assignmentId, key2: listingId } = notice.customKeys;
+  if (!assignmentId || !listingId) return STOP;
+  yield* navigateToScene(notice, { scene: 'AssignmentConversation', params: { assignmentId, listingId } });
+}
+
+export function* navigateToAddNewDates(notice: Notice) {
+  const { body, myListingIds } = notice;
+  const listingId = body.listingId ?? myListingIds.at(0);
+  if (!listingId) return;
+  const mustChoose = !body.listingId && myListingIds.length > 1;
+  yield* navigateToScene(
+    notice,
+    mustChoose
+      ? { scene: 'OwnerListingSelect', params: { listingId, nextScene: 'DatesNew' } }
+      : { scene: 'DatesNew', params: { listingId } },
+  );
+}
+
+/** A reminder knows its sit by the first day alone, so it opens only when no other past sit began then. */
+export const remindOfPastSit = (side: Side): Step =>
+  function* (notice) {
+    const { body, customKeys, isFromCustomKeys, isPressed } = notice;
+    if (isFromCustomKeys && !customKeys.key1) return STOP;
+    const day = isFromCustomKeys ? convertCustomKeyDateToIso(String(customKeys.key1)) : body.startDate;
+    if (!day) return;
+
+    yield* perform(sides[side].app.loadRecentPastAssignments());
+    if (!isPressed) return STOP;
+    const sits = (yield* select(sides[side].getPastSits)).filter(({ startDate }) => startDate === day);
+    if (sits.length !== 1) return STOP;
+
+    const [{ id: assignmentId, listingId, profileId }] = sits;
+    if (!listingId) return;
+    yield* navigateToScene(
+      notice,
+      side === 'owner'
+        ? { scene: 'ProvideReviewRating', params: { assignmentId, listingId, profileId } }
+        : { scene: 'ProvideFeedbackRating', params: { assignmentId, listingId } },
+    );
+  };
