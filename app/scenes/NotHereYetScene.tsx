@@ -4,6 +4,7 @@ import { actions } from '../actions/actions';
 import { Body } from '../design/Body';
 import { Button } from '../design/Button';
 import { Icon } from '../design/Icon';
+import { Screen } from '../design/Screen';
 import { Title } from '../design/Title';
 import { Palette, Size } from '../design/tokens';
 import { useRoute } from '../hooks/useRoute';
@@ -18,7 +19,7 @@ export function NotHereYetScene() {
   const { key, routeName } = useRoute();
   const { flowRootScene } = getActiveFlowRoot(useSelector(selectors.app.getNavigation));
   return (
-    <View style={styles.screen} testID={`NotHereYet.${routeName}`}>
+    <Screen testID={`NotHereYet.${routeName}`}>
       <NavigationHeaderView darkGrey />
       <View style={styles.content}>
         <Icon name="dog" size={Size.Avatar.Base} color={Palette.Primary.color()} />
@@ -46,12 +47,11 @@ export function NotHereYetScene() {
           />
         )}
       </View>
-    </View>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Palette.Utility.White.color() },
   content: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: Size.Padding[3] },
   name: { marginTop: Size.Padding[2] },
   button: { marginTop: Size.Padding[3] },

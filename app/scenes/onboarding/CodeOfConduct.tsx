@@ -3,6 +3,7 @@ import { actions } from '../../actions/actions';
 import { Body } from '../../design/Body';
 import { Border } from '../../design/Border';
 import { Button } from '../../design/Button';
+import { Screen } from '../../design/Screen';
 import { Title } from '../../design/Title';
 import { DefaultDropShadowStyle, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
@@ -46,7 +47,7 @@ export function CodeOfConduct() {
   useBackPress(noop);
 
   return (
-    <View style={styles.page} testID={testID()}>
+    <Screen testID={testID()}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         {...scrollProps}
@@ -78,14 +79,13 @@ export function CodeOfConduct() {
           testID={testID('Agree')}
         />
       </View>
-    </View>
+    </Screen>
   );
 }
 
 const { Tiny, Small, Base } = Size.Padding;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Palette.Utility.White.color() },
   content: {
     paddingTop: Size.SafeArea.Top + Base,
     paddingHorizontal: Base,

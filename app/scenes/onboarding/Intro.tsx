@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { Palette } from '../../design/tokens';
+import { StyleSheet } from 'react-native';
+import { Screen } from '../../design/Screen';
 import { useScene } from '../../hooks/useScene';
 import { IntroView } from './IntroView';
 
@@ -7,12 +7,12 @@ import { IntroView } from './IntroView';
 export function Intro() {
   const testID = useScene('Intro');
   return (
-    <View style={styles.page} testID={testID()}>
+    <Screen style={styles.page} testID={testID()}>
       <IntroView />
-    </View>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, overflow: 'hidden', backgroundColor: Palette.Utility.White.color() },
+  page: { overflow: 'hidden' },
 });

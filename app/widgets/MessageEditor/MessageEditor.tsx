@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { showToast } from '../../actions/everyday';
-import { Palette, Size } from '../../design/tokens';
+import { Screen } from '../../design/Screen';
+import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useTestID } from '../../hooks/useTestID';
 import { texts } from '../../texts/texts';
@@ -44,7 +45,7 @@ export function MessageEditor(props: MessageEditorProps) {
   }
 
   return (
-    <View style={styles.page} testID={testID()}>
+    <Screen testID={testID()}>
       <NavigationHeaderView
         grey
         borderOpacity={props.hideBorder ? 0 : 1}
@@ -70,11 +71,10 @@ export function MessageEditor(props: MessageEditorProps) {
         testID={testID('Message', 'TextInput')}
       />
       <KeyboardSpacer safeArea />
-    </View>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Palette.Utility.White.color() },
   field: { flex: 1, marginTop: Size.Padding.Base },
 });

@@ -3,6 +3,7 @@ import { Border } from '../../../app/design/Border';
 import { Column } from '../../../app/design/Column';
 import { Filler } from '../../../app/design/Filler';
 import { Row } from '../../../app/design/Row';
+import { Screen } from '../../../app/design/Screen';
 import { Spacer } from '../../../app/design/Spacer';
 import type { Examples } from './types';
 
@@ -21,6 +22,11 @@ export const layout: Examples = {
   'Spacer, centred and in the middle': (
     <Spacer center middle height={60} lightestGrey>
       <Spacer width={40} height={16} accentColor />
+    </Spacer>
+  ),
+  'Screen: fills its room, in white': (
+    <Spacer height={80} padding={8} lightestGrey>
+      <Screen />
     </Spacer>
   ),
   Row: <Row>{boxes}</Row>,
