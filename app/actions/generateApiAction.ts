@@ -66,7 +66,15 @@ export function generateOptionalFieldsEnum(names: readonly string[] = []) {
   return { fields, enums };
 }
 
-function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
+interface ResourceOptions {
+  /**
+   * Its changes are what a member has confirmed, so they go with `forceReload` unless the caller says otherwise: held
+   * back like a load, a decision that is made a second time would silently not be sent.
+   */
+  sendsEveryChange?: boolean;
+}
+
+function generateApiAction([module, action, path, options = {}]: ApiActionRow, resource: ResourceOptions) {
   const { forcedData, defaultData, dataValidTime, keyGenerator, answerFills, answerHolds } = options;
   const verb = 'verb' in options ? options.verb : HTTP_VERB_MAPPING[action as PlainAction];
   const types = Object.fromEntries(
@@ -92,7 +100,9 @@ function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
   };
   ACTIONS_CONFIG_CACHE.set(types.REQUEST, settings);
 
+  const isForced = resource.sendsEveryChange && verb !== 'GET';
   const create: ApiActionCreator = (payload) => ({
+    ...(isForced && { forceReload: true }),
     ...payload,
     type: types.REQUEST,
     data: { ...defaultData, ...payload?.data, ...forcedData },
@@ -101,8 +111,14 @@ function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
 }
 
 /** Turns a resource's rows into its action creators and their settings, both under the rows' names. */
-export function generateApiActions<const Rows extends Readonly<Record<string, ApiActionRow>>>(rows: Rows) {
-  const generated = Object.entries(rows).map(([name, row]) => ({ name, ...generateApiAction(row) }));
+export function generateApiActions<const Rows extends Readonly<Record<string, ApiActionRow>>>(
+  rows: Rows,
+  resource: ResourceOptions = {},
+) {
+  const generated = Object.entries(rows).map(([name, row]) => ({
+    name,
+    ...generateApiAction(row, resource),
+  }));
   return {
     actions: Object.fromEntries(generated.map(({ name, create }) => [name, create])) as {
       readonly [Name in keyof Rows]: CreatorOf<NamesIn<Rows[Name][2]>>;

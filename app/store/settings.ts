@@ -1,5 +1,6 @@
 import { actionsSettings, settings as api } from '../actions/actions';
 import type { ApiSuccess, AppAction } from '../actions/actionTypes';
+import type { Flags } from '../actions/app/settings';
 import { AppConfig } from '../config/AppConfig';
 import type { Id } from '../model/records/common';
 import { LISTINGS_RECOMMENDATION } from '../model/search/searchTypes';
@@ -10,8 +11,6 @@ import { createSlice, type StoreReducer } from './slice';
 
 const { logout, settings: app } = actionsSettings.app;
 
-/** Prompts that a member has closed and steps already done, such as `sitAgreedOwnerClosed`. */
-export type Flags = Readonly<Record<string, unknown>>;
 type ById<Value> = Readonly<Record<Id, Value>>;
 
 export interface SavedSearchStatus {

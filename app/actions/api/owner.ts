@@ -1,4 +1,4 @@
-import { generateApiActions } from '../generateApiAction';
+import { type ApiActionRow, generateApiActions } from '../generateApiAction';
 
 const baseAssignmentFields = [
   'startDate',
@@ -69,7 +69,7 @@ const pastAssignmentFields = [
   'selectedAnimals',
 ] as const;
 
-export const owner = generateApiActions({
+const rows = {
   load: ['OWNER', 'LOAD', 'owner/'],
   loadListings: ['OWNER_LISTINGS', 'LOAD', 'owner/listings/', { fields: ['pets'] }],
   loadListing: ['OWNER_LISTING', 'LOAD', 'owner/listings/:id:/', { fields: ['pets'] }],
@@ -426,4 +426,6 @@ export const owner = generateApiActions({
   ],
   loadFeedbacks: ['OWNER_FEEDBACKS', 'LOAD', 'owner/feedbacks/'],
   loadReviews: ['OWNER_REVIEWS', 'LOAD', 'owner/reviews/'],
-});
+} as const satisfies Record<string, ApiActionRow>;
+
+export const owner = generateApiActions(rows, { sendsEveryChange: true });

@@ -1,6 +1,6 @@
-import { generateApiActions } from '../generateApiAction';
+import { type ApiActionRow, generateApiActions } from '../generateApiAction';
 
-export const sitter = generateApiActions({
+const rows = {
   load: ['SITTER', 'LOAD', 'sitter/'],
   loadProfile: ['SITTER_PROFILE', 'LOAD', 'sitter/profile/'],
   createProfile: ['SITTER_PROFILE', 'CREATE', 'sitter/profile/'],
@@ -172,4 +172,6 @@ export const sitter = generateApiActions({
   loadFeedbacks: ['SITTER_FEEDBACKS', 'LOAD', 'sitter/feedbacks/'],
   loadReviews: ['SITTER_REVIEWS', 'LOAD', 'sitter/reviews/'],
   loadProfileVerifications: ['SITTER_PROFILE_VERIFICATIONS', 'LOAD', 'sitter/profile/verifications/'],
-});
+} as const satisfies Record<string, ApiActionRow>;
+
+export const sitter = generateApiActions(rows, { sendsEveryChange: true });

@@ -1,5 +1,6 @@
 import type { Conversation } from '../../model/conversations';
 import type { Id } from '../../model/records/common';
+import type { ConversationEntry } from '../../model/records/messages';
 
 /** The thread with another member; `shadowUpdate` loads it without showing progress. */
 export type ThreadAddress = { contactId: Id; shadowUpdate?: boolean };
@@ -27,3 +28,18 @@ export type PhotoUpload = PickedPhoto & { source: string };
 export type PhotoSource = { fileId: string; source: string; ownerId?: Id; sitterId?: Id };
 
 export type LocalPhotoAddress = { contactId: Id; fileId: string };
+
+/** Drafts of invitations are kept by sitter profile and listing. */
+export type InvitationAddress = { profileId: Id; listingId: Id };
+
+/** The conversation that follows takes the place of the route `callerScene` and of all above it. */
+export type InvitationToSend = InvitationAddress & { sitterId: Id; ownerId?: Id; callerScene?: string };
+export type ApplicationToSend = { listingId: Id; ownerId: Id; profileId: Id; callerScene?: string };
+
+/** A list of rows of the inbox or the archive. */
+export type ConversationSelection = Readonly<
+  Record<number, Pick<ConversationEntry, 'membershipType' | 'contactId'>>
+>;
+
+/** A push has brought a message. On both sides `sitterId` names its sender. */
+export type MessageNews = { sitterId?: Id; type?: string; body?: unknown };

@@ -247,8 +247,8 @@ it('sends two quick messages to one contact when both are forced', async () => {
 });
 
 describe('tasks of app actions', () => {
-  const { createInvitation } = actions.app.owner;
-  const { REQUEST, SUCCESS, DONE } = actionsSettings.app.owner.createInvitation;
+  const { loadInvitations } = actions.app.sitter;
+  const { REQUEST, SUCCESS, DONE } = actionsSettings.app.sitter.loadInvitations;
   const finish = (action: AppAction, more = {}) => put({ ...action, ...more, type: action.statuses.DONE });
 
   it('give each caller its own DONE, also one sent during the dispatch', async () => {
@@ -259,8 +259,8 @@ describe('tasks of app actions', () => {
     });
     const results = await run(function* () {
       return yield* all([
-        call(perform, createInvitation({ data: { id: 1, isSlow: true } })),
-        call(perform, createInvitation({ data: { id: 2 } })),
+        call(perform, loadInvitations({ data: { id: 1, isSlow: true } })),
+        call(perform, loadInvitations({ data: { id: 2 } })),
       ]);
     });
     expect(results.map((done) => done?.status)).toEqual([1, 2]);
@@ -273,11 +273,11 @@ describe('tasks of app actions', () => {
       if (action.data.id === 1) throw new Error('broken task');
       if (action.data.id === 3) yield* finish(action);
     });
-    const invite = (id: number) => run(() => perform(createInvitation({ data: { id } })));
-    expect(await invite(1)).toMatchObject({ data: { id: 1 } });
+    const load = (id: number) => run(() => perform(loadInvitations({ data: { id } })));
+    expect(await load(1)).toMatchObject({ data: { id: 1 } });
     expect(report).toHaveBeenCalledTimes(1);
-    expect(await invite(2)).toBeNull();
-    expect(await invite(3)).toMatchObject({ data: { id: 3 } });
+    expect(await load(2)).toBeNull();
+    expect(await load(3)).toMatchObject({ data: { id: 3 } });
   });
 
   it('end at a logout, with a DONE that holds none of their data', async () => {
@@ -290,7 +290,7 @@ describe('tasks of app actions', () => {
       yield* request(loadListing5());
       yield* put({ ...action, type: SUCCESS });
     });
-    const done = await run(() => perform(createInvitation({ data: { id: 1 } })));
+    const done = await run(() => perform(loadInvitations({ data: { id: 1 } })));
     await run(function* () {
       yield* take(loadListing.DONE);
     });
@@ -309,7 +309,7 @@ describe('tasks of app actions', () => {
     watch(SUCCESS, function* () {
       yield* call(() => Promise.reject(new Error('broken follower')));
     });
-    expect(await run(() => perform(createInvitation()))).toMatchObject({ status: SUCCESS });
+    expect(await run(() => perform(loadInvitations()))).toMatchObject({ status: SUCCESS });
     expect(types().filter((type) => type === DONE)).toHaveLength(1);
   });
 });

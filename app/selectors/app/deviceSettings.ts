@@ -1,10 +1,10 @@
 import { add } from 'date-fns/add';
 import { startOfMinute } from 'date-fns/startOfMinute';
+import type { Flags } from '../../actions/app/settings';
 import { parseDate } from '../../model/dates';
 import type { Id } from '../../model/records/common';
 import { APP_REVIEWS_TIME_BETWEEN_SHOWING_POPUP } from '../../model/reviewPrompt';
 import { storeReview } from '../../platform/storeReview';
-import type { Flags } from '../../store/settings';
 import type { RootState } from '../../store/types';
 import { noFields } from '../empty';
 import { lookUp } from '../lookUp';

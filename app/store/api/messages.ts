@@ -32,36 +32,40 @@ function loadPage(
     : { ...state, count, data: records, results: ids };
 }
 
-/** A conversation leaves its list at once; it joins the other one when that is loaded again. */
-function removeContacts(state: ConversationList, answer: ArchiveAnswer): ConversationList {
-  const contacts = archivedContacts(answer);
-  const results = state.results.filter((id) => !contacts.includes(state.data[id]?.contactId ?? ''));
-  return results.length === state.results.length ? state : { ...state, results };
-}
+/** A conversation leaves its list at once, and joins the other one when that is loaded again. */
+const removeContacts =
+  (side: 'owner' | 'sitter') =>
+  (state: ConversationList, answer: ArchiveAnswer): ConversationList => {
+    const contacts = archivedContacts(answer);
+    const results = state.results.filter((id) => {
+      const { membershipType, contactId = '' } = state.data[id];
+      return membershipType !== side || !contacts.includes(contactId);
+    });
+    return results.length === state.results.length ? state : { ...state, results };
+  };
 
-const { owner, sitter } = settings;
+/** Two members may talk on both sides; a request moves the conversation of its own side alone. */
+const whenMoved = (...requests: readonly (keyof typeof settings.owner & keyof typeof settings.sitter)[]) => ({
+  ...whenAny(
+    requests.map((name) => settings.owner[name].SUCCESS),
+    removeContacts('owner'),
+  ),
+  ...whenAny(
+    requests.map((name) => settings.sitter[name].SUCCESS),
+    removeContacts('sitter'),
+  ),
+});
+
 const { app } = actionsSettings;
 
 const slices = combineReducers({
   inbox: createSlice(noConversations, {
     [settings.messages.load.SUCCESS]: loadPage,
-    ...whenAny(
-      [owner, sitter].flatMap((side) => [
-        side.archiveConversations.SUCCESS,
-        side.batchArchiveConversations.SUCCESS,
-      ]),
-      removeContacts,
-    ),
+    ...whenMoved('archiveConversations', 'batchArchiveConversations'),
   }),
   archive: createSlice(noConversations, {
     [settings.messages.loadArchived.SUCCESS]: loadPage,
-    ...whenAny(
-      [owner, sitter].flatMap((side) => [
-        side.unArchiveConversations.SUCCESS,
-        side.batchUnArchiveConversations.SUCCESS,
-      ]),
-      removeContacts,
-    ),
+    ...whenMoved('unArchiveConversations', 'batchUnArchiveConversations'),
   }),
   // Cleared when the first page is asked for, not when it comes: what happens meanwhile may be missing from it.
   isInboxStale: createSlice<boolean>(false, {

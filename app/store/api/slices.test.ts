@@ -97,14 +97,14 @@ describe('conversations', () => {
     expect(run(load(inbox), load([inbox[2]])).messages.inbox.results).toEqual(['3']);
   });
 
-  test('archiving takes both sides of a contact out at once', () => {
+  test('archiving takes a conversation out at once, and leaves the one on the other side', () => {
     const archive = (requestData: object) => ({
       type: settings.owner.batchArchiveConversations.SUCCESS,
       requestData,
     });
-    expect(run(load(inbox), archive({ contactIds: ['x'] })).messages.inbox.results).toEqual(['3']);
-    const both = archive({ contactId: 'y', contactIds: ['x'] });
-    expect(run(load(inbox), both).messages.inbox.results).toEqual(['1', '2']);
+    expect(run(load(inbox), archive({ contactIds: ['x'] })).messages.inbox.results).toEqual(['1', '3']);
+    const both = archive({ contactId: 'x', contactIds: ['z'] });
+    expect(run(load(inbox), both).messages.inbox.results).toEqual(['1', '3']);
   });
 
   test('leaving a conversation marks the entry of that side as read', () => {

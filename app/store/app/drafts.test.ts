@@ -31,7 +31,7 @@ test.each([
   ['canceledApplication', 'updateCancelApplicationMessage', 'cancelApplication'],
 ] as const)("a sitter's message in %s stays until its decision is accepted", (key, update, decide) => {
   const fields = { applicationId: '4', assignmentId: '5', listingId: '6', message: 'Sorry' };
-  const write = actions.app.sitter[update]({ data: { id: '4', ...fields } });
+  const write = actions.app.sitter[update]({ data: fields });
   expect(asSitter(write)[key]).toEqual({ 4: fields });
   const { FAILURE, SUCCESS } = settings.sitter[decide];
   expect(asSitter(write, { type: FAILURE, data: { id: '4' } })[key]).toEqual({ 4: fields });

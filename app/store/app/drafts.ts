@@ -1,5 +1,6 @@
 import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
 import type { Id } from '../../model/records/common';
+import type { MessageDraft } from '../../model/records/drafts';
 import { withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
 
@@ -19,14 +20,6 @@ export const updateDraft = <Draft>(
 /** A draft goes when the server has accepted what it prepared. */
 export const removeById = <Draft>(drafts: Drafts<Draft>, { data }: ApiSuccess<{ id: Id }>) =>
   withoutRecord(drafts, data?.id);
-
-/** What a member writes along with a decision about an application or an invitation. */
-export interface MessageDraft {
-  applicationId: Id;
-  assignmentId?: Id;
-  listingId?: Id;
-  message?: string;
-}
 
 /** Message drafts by application: written whole by one action, removed by the decision's answer. */
 export const createMessageDrafts = (update: string, decided: string) =>

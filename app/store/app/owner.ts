@@ -2,16 +2,10 @@ import { combineReducers } from 'redux';
 import { actionsSettings, settings } from '../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
 import type { Id } from '../../model/records/common';
+import type { InvitationDraft, MessageDraft, ReviewScores } from '../../model/records/drafts';
 import { withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
-import {
-  createMessageDrafts,
-  type Drafts,
-  type MessageDraft,
-  noDrafts,
-  removeById,
-  updateDraft,
-} from './drafts';
+import { createMessageDrafts, type Drafts, noDrafts, removeById, updateDraft } from './drafts';
 
 const { owner: app } = actionsSettings.app;
 const { owner: api } = settings;
@@ -24,26 +18,10 @@ export interface DecisionDraft {
   message?: string;
 }
 
-/** Stars by subject; the rating page leaves out those not given. */
-export type ReviewScores = Partial<
-  Record<'organised' | 'reliable' | 'selfSufficient' | 'tidy' | 'petCare', number>
->;
-
 export interface ReviewDraft {
   assignment: Id | null;
   review: ReviewScores;
   message: string;
-}
-
-/** An invitation to open dates, or to new private ones that are created when it is sent. */
-export interface InvitationDraft {
-  profileId?: Id;
-  listingId?: Id;
-  ownerId?: Id;
-  sitterId?: Id;
-  assignments?: readonly Id[];
-  newAssignment?: { startDate?: string; endDate?: string };
-  message?: string;
 }
 
 const newReview: ReviewDraft = {
@@ -116,6 +94,8 @@ const invitations = createSlice<Drafts<Drafts<InvitationDraft>>>(noDrafts, {
     updateInvitation(drafts, data, { message: data.message }),
   [api.createOpenAssignmentInvitation.SUCCESS]: (drafts, { data }: ApiSuccess<{ profileId: Id }>) =>
     withoutRecord(drafts, data?.profileId),
+  [api.createBatchOpenAssignmentInvitation.SUCCESS]: (drafts, { requestData }: ApiSuccess) =>
+    withoutRecord(drafts, requestData?.profileId),
 });
 
 /** What an owner has prepared and not yet sent. */

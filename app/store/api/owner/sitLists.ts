@@ -49,9 +49,10 @@ const removeAnswered = (state: WithResults, { data: sit }: Answer) =>
 export const openAssignments = createSlice(noSits, {
   [owner.loadAssignment.SUCCESS]: place(isOpenAssignment),
   [owner.loadOpenAssignments.SUCCESS]: loadedResultsUniqueListReducer,
-  ...whenAny(
+  // The list may still hold a sit that was agreed since it was loaded.
+  ...whenAny<WithResults>(
     [owner.unconfirmConfirmedAssignment.SUCCESS, owner.createListingOpenAssignment.SUCCESS],
-    createdResultListReducer,
+    place(() => true),
   ),
   [owner.removeListingOpenAssignment.SUCCESS]: deletedResultListReducer,
 });

@@ -1,0 +1,50 @@
+import { all, call, put } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
+import type { AppAction } from '../../actions/actionTypes';
+import type { ConversationSelection } from '../../actions/app/marketplaceData';
+import { showToast } from '../../actions/everyday';
+import { isSuccess, request } from '../../actions/requests/request';
+import type { Id } from '../../model/records/common';
+import { texts } from '../../texts/texts';
+import { done } from '../taskActions';
+import { type Side, sides } from './sides';
+
+const moves = {
+  archive: { one: 'archiveConversations', several: 'batchArchiveConversations', toast: 'archived' },
+  unarchive: { one: 'unArchiveConversations', several: 'batchUnArchiveConversations', toast: 'unarchived' },
+} as const;
+
+type Move = (typeof moves)[keyof typeof moves];
+
+function executeBestAction(side: Side, { one, several }: Move, contactIds: readonly Id[]) {
+  const { api } = sides[side];
+  const [contactId] = contactIds;
+  return contactIds.length === 1
+    ? api[one]({ id: contactId, data: { contactId }, forceReload: true })
+    : api[several]({ data: { contactIds }, forceReload: true });
+}
+
+/** One request for each side that the selection concerns. */
+function* moveConversations(move: Move, action: AppAction<ConversationSelection>) {
+  const entries = Object.values(action.data);
+  if (!entries.length) return;
+  const requests = (['owner', 'sitter'] as const).flatMap((side) => {
+    const contactIds = entries.flatMap(({ membershipType, contactId }) =>
+      membershipType === side && contactId ? [contactId] : [],
+    );
+    return contactIds.length ? [executeBestAction(side, move, contactIds)] : [];
+  });
+  const answers = yield* all(requests.map((change) => call(request, change)));
+  if (answers.length && answers.every(isSuccess))
+    yield* put(showToast(texts.conversations.toast[move.toast]));
+  yield* put(done(action));
+}
+
+export const archiveMessages = (action: AppAction<ConversationSelection>) =>
+  moveConversations(moves.archive, action);
+export const unarchiveMessages = (action: AppAction<ConversationSelection>) =>
+  moveConversations(moves.unarchive, action);
+
+/** After every request, whoever sent it and however it ended, the list that was to gain is loaded again. */
+export const archiveConversations = () => put(actions.api.messages.loadArchived({ forceReload: true }));
+export const unArchiveConversations = () => put(actions.api.messages.load({ forceReload: true }));

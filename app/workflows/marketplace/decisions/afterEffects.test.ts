@@ -1,0 +1,375 @@
+import type { Step } from '../../../../sandbox/worlds/history';
+import { actions } from '../../../actions/actions';
+import type { ApiAction } from '../../../actions/actionTypes';
+import { selectors } from '../../../selectors/selectors';
+import type { Client } from '../../../testing/client';
+import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
+import type { Side } from '../sides';
+
+const { api, app } = actions;
+const { meet, sent, control } = marketplaceForTests();
+
+const STILL_OPEN = ['flow', 'last-page'];
+
+/** Sends it from the last page of a flow; tells what the member and the reports then saw. */
+async function decide(client: Client, decision: ApiAction) {
+  const [toasts, events] = [client.toasts().length, client.events().length];
+  const callerScene = openFlow(client);
+  client.store.dispatch({ ...decision, data: { ...decision.data, callerScene } });
+  await client.settled();
+  return {
+    toasts: client.toasts().slice(toasts),
+    events: client.events().slice(events),
+    open: openPages(client),
+  };
+}
+
+const refuseOnce = (body?: object) => control().fail({ path: '/api/v3/*', effect: 'refuse', times: 1, body });
+
+interface Case {
+  side: Side;
+  send(payload: { data: { id: string; assignmentId: string; listingId: string } }): ApiAction;
+  isInvited?: boolean;
+  history?: Step[];
+  flags: object;
+  toast: string;
+  event?: string;
+  /** The newest message of the thread afterwards, where the thread is brought up to date. */
+  message?: string;
+  closes?: 'always' | 'on success';
+}
+
+const { owner, sitter } = api;
+const chosen: Step[] = ['application-confirmed'];
+const moved: Step[] = ['assignment-datechange'];
+
+const cases: Case[] = [
+  {
+    side: 'owner',
+    send: owner.declineOpenAssignmentApplication,
+    flags: { hasOwnerDeclined: true },
+    toast: 'Application declined',
+    event: 'Owner Declined Application',
+    message: 'application-declined',
+    closes: 'always',
+  },
+  {
+    side: 'owner',
+    send: owner.confirmOpenAssignmentApplication,
+    flags: { hasOwnerConfirmed: true },
+    toast: 'Sitter confirmation requested',
+    event: 'Owner Confirmed Application',
+    message: 'application-confirmed',
+    closes: 'on success',
+  },
+  {
+    side: 'owner',
+    send: owner.unconfirmOpenAssignmentApplication,
+    history: chosen,
+    flags: { hasOwnerConfirmed: false },
+    toast: 'Applicant unconfirmed',
+    event: 'Owner Unconfirmed Application',
+    closes: 'on success',
+  },
+  {
+    side: 'owner',
+    send: owner.shortlistOpenAssignmentApplication,
+    flags: { isShortlisted: true },
+    toast: 'Sitter shortlisted',
+  },
+  {
+    side: 'owner',
+    send: owner.cancelOpenAssignmentInvitation,
+    isInvited: true,
+    flags: { hasOwnerCancelled: true },
+    toast: 'Invitation cancelled',
+    event: 'Owner Cancelled Invitation',
+    message: 'invitation-cancelled',
+    closes: 'on success',
+  },
+  {
+    side: 'sitter',
+    send: sitter.declineInvitation,
+    isInvited: true,
+    flags: { hasSitterDeclined: true },
+    toast: 'Invitation declined',
+    event: 'Sitter Declined Invitation',
+    message: 'invitation-declined',
+    closes: 'always',
+  },
+  {
+    side: 'sitter',
+    send: sitter.confirmInvitation,
+    isInvited: true,
+    flags: { isInvitationAcknowledged: true },
+    toast: 'Application has been sent',
+    event: 'Sitter Confirmed Invitation',
+    message: 'invitation-acknowledged',
+  },
+  {
+    side: 'sitter',
+    send: sitter.declineAssignmentDateChange,
+    history: moved,
+    flags: { hasSitterCancelled: true },
+    toast: 'Date change declined',
+    event: 'Sitter Declined Date Change',
+    closes: 'always',
+  },
+  {
+    side: 'sitter',
+    send: sitter.confirmAssignmentDateChange,
+    history: moved,
+    flags: { hasAssignmentDatesChanged: false },
+    toast: 'Date change accepted',
+    event: 'Sitter Confirmed Date Change',
+    message: 'datechange-accepted',
+  },
+  {
+    side: 'sitter',
+    send: sitter.declineSitConfirmation,
+    history: chosen,
+    flags: { hasSitterCancelled: true },
+    toast: 'Sit confirmation declined',
+    event: 'Sitter Declined Sit Confirmation',
+    message: 'sitconfirmation-declined',
+    closes: 'always',
+  },
+  {
+    side: 'sitter',
+    send: sitter.cancelApplication,
+    flags: { hasSitterCancelled: true },
+    toast: 'Application cancelled',
+    event: 'Sitter Cancelled Application',
+    message: 'application-cancelled',
+    closes: 'always',
+  },
+  {
+    side: 'sitter',
+    send: sitter.confirmApplication,
+    history: chosen,
+    flags: { hasSitterConfirmed: true },
+    toast: 'Sit confirmed',
+    event: 'Sitter Confirmed Application',
+    message: 'assignment-confirmed',
+    closes: 'always',
+  },
+];
+
+it.each(cases)('$side: "$toast" follows no refusal, and each success', async (given) => {
+  const { side, send, isInvited = false, history, flags, toast, event, message, closes } = given;
+  const world = meet();
+  const application = world.make.application(world.sit, world.sitter, { isInvited, history });
+  const before = { application: { ...application }, sit: { ...world.sit } };
+  const client = await world.signIn(side);
+  const decision = send({
+    data: { id: application.id, assignmentId: world.sit.id, listingId: world.home.id },
+  });
+  const [getApplication, getThread, contact] =
+    side === 'owner'
+      ? [selectors.getOwnerApplication, selectors.getOwnerConversation, world.sitter]
+      : [selectors.getSitterApplication, selectors.getSitterConversation, world.owner];
+
+  refuseOnce();
+  expect(await decide(client, decision)).toEqual({
+    toasts: [],
+    events: [],
+    open: closes === 'always' ? [] : STILL_OPEN,
+  });
+  expect(selectors.isInboxStale(client.state())).toBe(false);
+
+  for (const _time of ['first', 'second']) {
+    // As if the other side had taken it back meanwhile.
+    Object.assign(application, before.application);
+    Object.assign(world.sit, { profileId: undefined }, before.sit);
+    expect(await decide(client, decision)).toEqual({
+      toasts: [toast],
+      events: event ? [event] : [],
+      open: closes ? [] : STILL_OPEN,
+    });
+    expect(application).toMatchObject(flags);
+    expect(getApplication(client.state(), application.id)).toMatchObject(flags);
+    expect(getThread(client.state(), contact.id)[0]?.type).toBe(message);
+    expect(selectors.isInboxStale(client.state())).toBe(Boolean(event));
+  }
+});
+
+it('goes nowhere after a confirmation on a page that stays', async () => {
+  const { make, sit, home, sitter: gus, signIn } = meet();
+  const { id } = make.application(sit, gus);
+  const client = await signIn('owner');
+  openFlow(client);
+  client.store.dispatch(
+    owner.confirmOpenAssignmentApplication({ data: { id, assignmentId: sit.id, listingId: home.id } }),
+  );
+  await client.settled();
+  expect([client.toasts(), openPages(client)]).toEqual([['Sitter confirmation requested'], STILL_OPEN]);
+});
+
+it("shows an agreed sit in the thread without a reload, until the server's own message takes its place", async () => {
+  const { make, sit, owner: ada, sitter: gus, signIn } = meet();
+  const { id } = make.application(sit, gus, { history: chosen });
+  const client = await signIn('sitter');
+  const refresh = () => client.perform(app.sitter.refreshConversation({ data: { contactId: ada.id } }));
+  const thread = () => selectors.getSitterConversation(client.state(), ada.id);
+  const all = ['assignment-confirmed', 'application-confirmed', 'assignment-application'].map((type) => ({
+    type,
+  }));
+  await refresh();
+  await decide(client, sitter.confirmApplication({ data: { id } }));
+  expect(sent('/conversations/')).toHaveLength(1);
+  expect(thread()).toMatchObject(all);
+  expect(thread()[0].body).toMatchObject({
+    application: { id, startDate: sit.startDate, endDate: sit.endDate },
+  });
+  expect(selectors.getSitterProfileUpcomingAssignments(client.state())).toMatchObject([{ id: sit.id }]);
+
+  make.message(ada, gus, { by: 'owner', body: 'Wonderful!' });
+  await refresh();
+  expect(thread()).toMatchObject([{ body: 'Wonderful!' }, ...all]);
+});
+
+it('brings the applicants of an unconfirmed sit back, also the second time', async () => {
+  const { make, sit, home, sitter: gus, profileId, newSitter, signIn } = meet();
+  const application = make.application(sit, gus);
+  make.invitation(sit, newSitter('Ida Finch'));
+  const client = await signIn('owner');
+  const data = { id: sit.id, listingId: home.id, applicationId: application.id, sitterId: gus.id };
+  for (const _time of ['first', 'second']) {
+    Object.assign(application, { hasOwnerConfirmed: true, hasSitterConfirmed: true });
+    sit.profileId = profileId;
+    expect(await decide(client, owner.unconfirmConfirmedAssignment({ data }))).toEqual({
+      toasts: ['Sit unconfirmed'],
+      events: ['Owner Unconfirmed Assignment'],
+      open: [],
+    });
+    expect(sit.profileId).toBeUndefined();
+    expect(selectors.getOwnerOpenAssignments(client.state())).toMatchObject([
+      {
+        id: sit.id,
+        applications: { confirmed: null, applications: [application.id], invitations: [expect.any(String)] },
+      },
+    ]);
+    expect(selectors.getOwnerConversation(client.state(), gus.id)[0].type).toBe('assignment-unconfirmed');
+  }
+});
+
+describe('dates', () => {
+  const days = (from: number, to: number) => ({
+    startDate: control().clock.day(from),
+    endDate: control().clock.day(to),
+  });
+
+  it('publish the listing whenever they are added or changed', async () => {
+    const { sit, home, signIn } = meet();
+    const client = await signIn('owner');
+    const listingId = home.id;
+    expect(
+      await decide(client, owner.createListingOpenAssignment({ data: { listingId, ...days(30, 35) } })),
+    ).toEqual({ toasts: ['New dates published'], events: ['Owner Created Assignment'], open: [] });
+    expect(
+      await decide(
+        client,
+        owner.updateListingOpenAssignment({ data: { listingId, id: sit.id, ...days(11, 17) } }),
+      ),
+    ).toEqual({ toasts: ['Dates saved'], events: ['Owner Updated Assignment'], open: [] });
+
+    const navigateResetParams = { params: { profileId: '5', listingId }, key: 'flow' };
+    const data = {
+      listingId,
+      ...days(40, 45),
+      navigateReset: 'InvitationAssignmentsSelect',
+      navigateResetParams,
+    };
+    expect((await decide(client, owner.createListingOpenAssignment({ data }))).open).toEqual([]);
+    expect([client.scene(), client.params()]).toMatchObject([
+      'InvitationAssignmentsSelect',
+      { profileId: '5' },
+    ]);
+    expect(sent('/publish/').map(({ status }) => status)).toEqual([200, 200, 200]);
+  });
+
+  it('keep their editor open when they are refused, and close it when nothing answers', async () => {
+    const { home, signIn } = meet();
+    const client = await signIn('owner');
+    const create = (from: number, to: number) =>
+      decide(client, owner.createListingOpenAssignment({ data: { listingId: home.id, ...days(from, to) } }));
+    expect(await create(0, 3)).toEqual({
+      toasts: ['The start date cannot be set as today or in the past'],
+      events: [],
+      open: STILL_OPEN,
+    });
+    expect(await create(12, 20)).toEqual({ toasts: [], events: [], open: STILL_OPEN });
+    control().fail({ path: '*/open/', effect: 'fail' });
+    expect(await create(30, 35)).toEqual({ toasts: [], events: [], open: [] });
+  });
+
+  it('are paused, resumed, paused again and deleted; a deletion that fails is not counted', async () => {
+    const { make, sit, home, sitter: gus, signIn } = meet();
+    make.application(sit, gus);
+    const client = await signIn('owner');
+    const data = { id: sit.id, listingId: home.id };
+    await client.request(owner.loadAssignment({ data }));
+    for (const change of [owner.pauseOpenAssignment, owner.resumeOpenAssignment, owner.pauseOpenAssignment]) {
+      await decide(client, change({ data }));
+    }
+    expect([client.toasts(), sit.isReviewing]).toEqual([
+      ['Date paused', 'Date resumed', 'Date paused'],
+      true,
+    ]);
+    expect(client.dispatched(app.trackAnalyticsEvent).at(-1)?.data).toEqual({
+      type: 'Owner Paused Assignment',
+      assignmentId: sit.id,
+      properties: { applicationCountShown: 1 },
+    });
+
+    refuseOnce();
+    expect(await decide(client, owner.removeListingOpenAssignment({ data }))).toEqual({
+      toasts: [],
+      events: [],
+      open: [],
+    });
+    expect(await decide(client, owner.removeListingOpenAssignment({ data }))).toEqual({
+      toasts: ['Dates deleted'],
+      events: ['Owner Removed Assignment'],
+      open: [],
+    });
+  });
+});
+
+describe('after a sit', () => {
+  async function afterSit(side: Side) {
+    const { make, home, sitter: gus, signIn } = meet();
+    const sit = make.sit(home, { from: -20, to: -10, sitter: gus });
+    return { make, sit, client: await signIn(side), address: { assignmentId: sit.id, listingId: home.id } };
+  }
+
+  it.each([
+    ['owner', owner.updatePastAssignmentFeedback, 'Feedback reply has been sent'],
+    ['sitter', sitter.updatePastAssignmentReview, 'Review reply has been sent'],
+  ] as const)("the %s's reply stays on its page until it has arrived", async (side, send, toast) => {
+    const { make, sit, client, address } = await afterSit(side);
+    make.review(sit);
+    make.feedback(sit);
+    const reply = send({ data: { ...address, reply: 'Thank you!' } });
+    refuseOnce({ reply: ['Too long.'] });
+    expect(await decide(client, reply)).toMatchObject({
+      toasts: ['There was an error with your request: reply: Too long.'],
+      open: STILL_OPEN,
+    });
+    control().fail({ path: '/api/v3/*', effect: 'fail', times: 1 });
+    expect(await decide(client, reply)).toMatchObject({ toasts: [], open: STILL_OPEN });
+    expect(await decide(client, reply)).toMatchObject({ toasts: [toast], open: [] });
+  });
+
+  it('feedback counts as sent only when it has arrived, and its draft stays until then', async () => {
+    const { sit, client, address } = await afterSit('sitter');
+    client.store.dispatch(app.sitter.updateFeedback({ data: { assignmentId: sit.id, rating: 5 } }));
+    const feedback = sitter.createPastAssignmentFeedback({
+      data: { ...address, description: 'Lovely', recommended: 5 },
+    });
+    refuseOnce();
+    expect((await decide(client, feedback)).toasts).toEqual(['There was an error with your request: 400']);
+    expect(selectors.app.getFeedback(client.state(), sit.id)).toBeDefined();
+    expect(await decide(client, feedback)).toMatchObject({ toasts: ['Feedback sent'], open: STILL_OPEN });
+  });
+});

@@ -1,0 +1,172 @@
+import { put, select } from 'typed-redux-saga';
+import { actions, settings } from '../../../actions/actions';
+import { showToast, track } from '../../../actions/everyday';
+import { perform } from '../../../actions/requests/perform';
+import { EVENT_TYPES } from '../../../model/analytics/events';
+import type { ParamsOf } from '../../../model/navigation/params';
+import type { Id } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import {
+  type AfterEffects,
+  type Answer,
+  goBack,
+  goBackToCaller,
+  reloadThread,
+  reply,
+  say,
+  trackApplication,
+  trackSit,
+} from './steps';
+
+const { api, app } = actions;
+const { owner } = settings;
+const { toast } = texts;
+
+type Sit = { id: string; listingId: string };
+
+const reloadSit = ({ data }: Answer<{ assignmentId: string; listingId: string }>) =>
+  put(
+    api.owner.loadAssignment({
+      forceReload: true,
+      data: { id: data.assignmentId, listingId: data.listingId },
+    }),
+  );
+
+/** The sit has no sitter any more, and its applicants come back into play. */
+function* reopenSit({ data: sit, requestData }: Answer<Sit, { applicationId?: Id }>) {
+  const { applicationId, sitterId } = requestData;
+  const data = { assignmentId: sit.id, listingId: sit.listingId };
+  if (applicationId)
+    yield* put(api.owner.loadOpenAssignmentApplication({ data: { ...data, id: applicationId } }));
+  yield* put(app.owner.loadAssignmentApplications({ id: sit.id, data }));
+  yield* put(app.owner.loadAssignmentInvitations({ id: sit.id, data }));
+  const type = EVENT_TYPES.OWNER_UNCONFIRMED_ASSIGNMENT;
+  yield* put(app.trackAnalyticsEvent({ data: { type, assignmentId: sit.id, applicationId } }));
+  if (sitterId) yield* perform(app.owner.loadNewConversation({ data: { contactId: sitterId } }));
+}
+
+/** A dates editor inside another flow names the scene that takes the flow's place. */
+type NextScene = {
+  navigateReset?: 'InvitationAssignmentsSelect';
+  navigateResetParams: { params: ParamsOf<'InvitationAssignmentsSelect'>; key?: string };
+};
+
+function leaveDatesEditor(answer: Answer<Sit, NextScene>) {
+  const { navigateReset: scene, navigateResetParams } = answer.requestData;
+  return scene ? put(app.navigation.navigateReset({ ...navigateResetParams, scene })) : goBack(answer);
+}
+
+const publishListing = ({ data }: Answer<Sit>) =>
+  put(api.owner.publishListing({ forceReload: true, data: { id: data.listingId } }));
+
+/** The server's own spelling. */
+const START_DATE_TOO_EARLY = 'apiErrorStartDateCannotBePastOrToady';
+
+function* sayWhyStartDateIsRefused({ data }: Answer<{ startDate?: readonly string[] } | null>) {
+  if (data?.startDate?.includes(START_DATE_TOO_EARLY)) yield* put(showToast(toast.errorStartDateTodayOrPast));
+}
+
+/** The answer to a removal may be empty. */
+const trackRemoval = ({ requestData }: Answer) =>
+  put(
+    app.trackAnalyticsEvent({
+      data: { type: EVENT_TYPES.OWNER_REMOVED_ASSIGNMENT, assignmentId: requestData.id },
+    }),
+  );
+
+function* trackPause({ data: { id } }: Answer<Sit>) {
+  const sit = yield* select(selectors.getOwnerAssignment, id);
+  const properties = { applicationCountShown: sit.pendingApplicationsCount };
+  const type = EVENT_TYPES.OWNER_PAUSED_ASSIGNMENT;
+  yield* put(app.trackAnalyticsEvent({ data: { type, assignmentId: id, properties } }));
+}
+
+export const ownerAfterEffects: AfterEffects = {
+  [owner.declineOpenAssignmentApplication.DONE]: {
+    success: [
+      say(toast.applicationDeclined),
+      reloadSit,
+      trackApplication(EVENT_TYPES.OWNER_DECLINED_APPLICATION),
+      reloadThread('owner'),
+    ],
+    always: [goBack],
+  },
+  [owner.confirmOpenAssignmentApplication.DONE]: {
+    success: [
+      say(toast.sitterConfirmationRequested),
+      trackApplication(EVENT_TYPES.OWNER_CONFIRMED_APPLICATION),
+      reloadThread('owner'),
+      goBackToCaller,
+    ],
+  },
+  [owner.unconfirmOpenAssignmentApplication.DONE]: {
+    success: [
+      say(toast.applicationUnconfirmed),
+      trackApplication(EVENT_TYPES.OWNER_UNCONFIRMED_APPLICATION),
+      goBack,
+    ],
+  },
+  [owner.shortlistOpenAssignmentApplication.DONE]: {
+    success: [say(toast.sitterShortlisted)],
+    isPrivate: true,
+  },
+  [owner.unshortlistOpenAssignmentApplication.DONE]: {
+    success: [say(toast.sitterUnShortlisted)],
+    isPrivate: true,
+  },
+  [owner.cancelOpenAssignmentInvitation.DONE]: {
+    success: [
+      say(toast.invitationCancelled),
+      reloadThread('owner'),
+      trackApplication(EVENT_TYPES.OWNER_CANCELLED_INVITATION),
+      goBackToCaller,
+    ],
+  },
+  [owner.unconfirmConfirmedAssignment.DONE]: { success: [say(toast.sitUnconfirmed), reopenSit, goBack] },
+  [owner.notifyConfirmedAssignmentUnconfirmedApplicants.DONE]: {
+    success: [say(toast.batchNotificationSent)],
+    always: [goBack],
+  },
+
+  [owner.createListingOpenAssignment.DONE]: {
+    success: [
+      say(toast.datesPublished),
+      trackSit(EVENT_TYPES.OWNER_CREATED_ASSIGNMENT),
+      leaveDatesEditor,
+      publishListing,
+    ],
+    failure: [sayWhyStartDateIsRefused],
+    error: [goBack],
+    isPrivate: true,
+  },
+  [owner.updateListingOpenAssignment.DONE]: {
+    success: [
+      say(toast.datesUpdated),
+      trackSit(EVENT_TYPES.OWNER_UPDATED_ASSIGNMENT),
+      leaveDatesEditor,
+      publishListing,
+    ],
+    failure: [goBack],
+    error: [goBack],
+  },
+  [owner.removeListingOpenAssignment.DONE]: {
+    success: [say(toast.datesDeleted), trackRemoval],
+    always: [goBack],
+  },
+  [owner.pauseOpenAssignment.DONE]: { success: [trackPause, say(toast.datesPause)], isPrivate: true },
+  [owner.resumeOpenAssignment.DONE]: {
+    success: [trackSit(EVENT_TYPES.OWNER_RESUME_ASSIGNMENT), say(toast.datesResumed)],
+    isPrivate: true,
+  },
+
+  [owner.createPastAssignmentReview.DONE]: { success: [say(toast.reviewSubmitted)], always: [goBack] },
+  [owner.updatePastAssignmentFeedback.DONE]: reply(toast.feedbackReplySent),
+  [owner.createPastAssignmentFeedbackRequest.DONE]: { success: [say(toast.feedbackRequested)] },
+  [owner.createWelcomeGuide.DONE]: { success: [say(toast.welcomeGuideShared)] },
+  [owner.shareAssignmentWelcomeGuide.DONE]: { success: [say(toast.welcomeGuideShared)] },
+  [owner.createFavourite.DONE]: {
+    success: [say(toast.savedToFavourites), () => put(track(EVENT_TYPES.SAVED_PROFILE_FAVOURITE))],
+    isPrivate: true,
+  },
+};

@@ -1,0 +1,140 @@
+import { actions } from '../../../actions/actions';
+import { selectors } from '../../../selectors/selectors';
+import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
+
+const { app } = actions;
+const { meet, sent, control } = marketplaceForTests();
+
+const posted = () =>
+  sent('/api/v3/').flatMap(({ method, path, body }) =>
+    method === 'POST' ? [[path.split('/').at(-2), body]] : [],
+  );
+
+describe('an invitation', () => {
+  async function draft({ hasOpenDates = true } = {}) {
+    const { sit, home, owner, sitter, profileId, signIn } = meet();
+    const client = await signIn('owner');
+    const parties = { profileId, listingId: home.id, ownerId: owner.id, sitterId: sitter.id };
+    const { clock } = control();
+    const newAssignment = { startDate: clock.day(30), endDate: clock.day(35) };
+    const assignments = hasOpenDates ? [sit.id] : [];
+    client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments, newAssignment } }));
+    client.store.dispatch(app.owner.updateInvitationMessage({ data: { ...parties, message: 'Do come!' } }));
+    const callerScene = openFlow(client);
+    return {
+      client,
+      sit,
+      parties,
+      send: () => client.perform(app.owner.createInvitation({ data: { ...parties, callerScene } })),
+      held: () => selectors.app.getOwnerProfileInvitation(client.state(), profileId, home.id),
+      newSits: () =>
+        control()
+          .marketplace.sitsOf(home.id)
+          .filter(({ id }) => id !== sit.id),
+    };
+  }
+
+  it('creates private dates silently, goes to all dates at once, and gives way to the conversation', async () => {
+    const { client, sit, parties, send, held, newSits } = await draft();
+    await send();
+    await client.settled();
+    expect(posted()).toMatchObject([
+      ['open', { isPrivate: true }],
+      ['batch', { assignmentId: [sit.id, newSits()[0].id], message: 'Do come!' }],
+    ]);
+    expect(client.toasts()).toEqual(['Invitation has been sent']);
+    expect(client.events().slice(-3)).toEqual([
+      'Owner Created Assignment',
+      'Owner Created Invitation',
+      'Owner Created Invitation',
+    ]);
+    expect([client.scene(), client.params(), openPages(client)]).toMatchObject([
+      'Conversation',
+      { contactType: 'sitter', ...parties },
+      [],
+    ]);
+    expect(selectors.getOwnerConversation(client.state(), parties.sitterId)).toHaveLength(1);
+    expect([held(), selectors.isInboxStale(client.state())]).toEqual([undefined, true]);
+  });
+
+  it('is tried again for the private dates that exist by then', async () => {
+    const { client, parties, send, held, newSits } = await draft({ hasOpenDates: false });
+    control().fail({ path: '*/invitations/', effect: 'refuse', times: 1 });
+    await send();
+    expect([client.toasts(), openPages(client)]).toEqual([[], ['flow', 'last-page']]);
+    expect(held()).toEqual({
+      ...parties,
+      assignments: [newSits()[0].id],
+      newAssignment: {},
+      message: 'Do come!',
+    });
+    await send();
+    expect(posted().map(([name]) => name)).toEqual(['open', 'invitations', 'invitations']);
+    expect([client.scene(), held()]).toEqual(['Conversation', undefined]);
+  });
+
+  it('is not sent when its private dates fail', async () => {
+    const { client, send } = await draft();
+    control().fail({ path: '*/open/', effect: 'fail' });
+    await send();
+    expect(posted()).toHaveLength(1);
+    expect([client.toasts(), openPages(client)]).toEqual([
+      ['There was an error creating invitation'],
+      ['flow', 'last-page'],
+    ]);
+  });
+});
+
+describe('an application', () => {
+  async function draft(dates: number, membershipType: 'housesitter' | 'combined' = 'housesitter') {
+    const { make, sit, home, owner, sitter, profileId, signIn } = meet();
+    sitter.membership.membershipType = membershipType;
+    const assignments = [make.sit(home, { from: 30, to: 35 }).id, sit.id].slice(0, dates);
+    const client = await signIn('sitter');
+    const listingId = home.id;
+    client.store.dispatch(app.sitter.updateApplication({ data: { listingId, assignments } }));
+    client.store.dispatch(app.sitter.updateApplicationMessage({ data: { listingId, message: 'May I?' } }));
+    const parties = { listingId, ownerId: owner.id, profileId };
+    const data = { ...parties, callerScene: openFlow(client) };
+    const send = () => client.perform(app.sitter.createApplication({ id: assignments[0], data }));
+    return { client, assignments, parties: { ...parties, sitterId: sitter.id }, send };
+  }
+
+  it.each([1, 2])('for %i dates gives way to the conversation', async (dates) => {
+    const { client, assignments, parties, send } = await draft(dates);
+    await send();
+    const [name, assignmentId] =
+      dates > 1 ? ['batch', assignments.map(Number)] : ['applications', assignments[0]];
+    expect(posted()).toMatchObject([[name, { assignmentId, message: 'May I?' }]]);
+    expect(client.toasts()).toEqual(['Application has been sent']);
+    expect(client.events().filter((event) => event === 'Sitter Created Application')).toHaveLength(dates);
+    expect([client.scene(), client.params(), openPages(client)]).toMatchObject([
+      'Conversation',
+      { contactType: 'owner', ...parties },
+      [],
+    ]);
+  });
+
+  it('is not sent twice by a press that comes after it has arrived', async () => {
+    const { client, send } = await draft(1);
+    await send();
+    await send();
+    expect([posted().length, client.scene()]).toEqual([1, 'Conversation']);
+  });
+
+  const REFUSED = 'Your application could not be sent. This pet parent is no longer accepting applications.';
+  it.each([
+    ['housesitter', 'refuse', 'SitterSearchListings', [REFUSED]],
+    ['combined', 'refuse', 'Search', [REFUSED]],
+    ['housesitter', 'fail', 'SitterSearchListings', []],
+  ] as const)(
+    'of a %s member that the server makes %s ends at %s with its draft kept',
+    async (type, effect, scene, toasts) => {
+      const { client, parties, send } = await draft(1, type);
+      control().fail({ path: '*/sitter/applications/', effect });
+      await send();
+      expect([client.scene(), openPages(client), client.toasts()]).toEqual([scene, [], toasts]);
+      expect(selectors.app.getApplication(client.state(), parties.listingId)?.message).toBe('May I?');
+    },
+  );
+});

@@ -1,0 +1,114 @@
+import { put } from 'typed-redux-saga';
+import { actions, settings } from '../../../actions/actions';
+import { track } from '../../../actions/everyday';
+import { EVENT_TYPES } from '../../../model/analytics/events';
+import { generateMessageJsonData } from '../../../model/localMessages';
+import type { Application } from '../../../model/records/assignments';
+import { texts } from '../../../texts/texts';
+import {
+  type AfterEffects,
+  type Answer,
+  goBack,
+  goBackToCaller,
+  reloadThread,
+  reply,
+  say,
+  sayRefusal,
+  trackApplication,
+} from './steps';
+
+const { api, app } = actions;
+const { sitter } = settings;
+const { toast } = texts;
+
+/** The agreement shows in the thread at once, without a reload. */
+function showSitAgreed({ data }: Answer<Application & { dateCreated?: string }>) {
+  const { id, assignmentId, listingId, profileId, assignment, listing, profile } = data;
+  const application = {
+    id,
+    assignmentId,
+    listingId,
+    startDate: assignment?.startDate,
+    endDate: assignment?.endDate,
+  };
+  const message = generateMessageJsonData({
+    type: 'assignment-confirmed',
+    listingId,
+    profileId,
+    recipientId: listing?.user?.id,
+    senderId: profile?.user?.id,
+    sendDate: data.dateCreated,
+    data: { application },
+  });
+  return put(app.sitter.createConversation({ data: message }));
+}
+
+const reloadUpcomingSits = () =>
+  put(api.sitter.loadUpcomingAssignments({ forceReload: true, shadowUpdate: true }));
+
+export const sitterAfterEffects: AfterEffects = {
+  [sitter.declineInvitation.DONE]: {
+    success: [
+      say(toast.invitationDeclined),
+      trackApplication(EVENT_TYPES.SITTER_DECLINED_INVITATION),
+      reloadThread('sitter'),
+    ],
+    always: [goBack],
+  },
+  [sitter.confirmInvitation.DONE]: {
+    success: [
+      say(toast.applicationSent),
+      trackApplication(EVENT_TYPES.SITTER_CONFIRMED_INVITATION),
+      reloadThread('sitter', { shadowUpdate: true }),
+    ],
+  },
+  [sitter.declineAssignmentDateChange.DONE]: {
+    success: [say(toast.dateChangeDeclined), trackApplication(EVENT_TYPES.SITTER_DECLINED_DATE_CHANGE)],
+    always: [goBack],
+  },
+  [sitter.confirmAssignmentDateChange.DONE]: {
+    success: [
+      say(toast.availabilityConfirmed),
+      trackApplication(EVENT_TYPES.SITTER_CONFIRMED_DATE_CHANGE),
+      reloadThread('sitter'),
+    ],
+  },
+  [sitter.declineSitConfirmation.DONE]: {
+    success: [
+      say(toast.sitConfirmationDeclined),
+      trackApplication(EVENT_TYPES.SITTER_DECLINED_SIT_CONFIRMATION),
+      reloadThread('sitter'),
+    ],
+    always: [goBack],
+  },
+  [sitter.cancelApplication.DONE]: {
+    success: [
+      say(toast.applicationCancelled),
+      trackApplication(EVENT_TYPES.SITTER_CANCELLED_APPLICATION),
+      reloadThread('sitter'),
+    ],
+    always: [goBack],
+  },
+  [sitter.confirmApplication.DONE]: {
+    success: [
+      say(toast.applicationConfirmed),
+      trackApplication(EVENT_TYPES.SITTER_CONFIRMED_APPLICATION),
+      showSitAgreed,
+      reloadUpcomingSits,
+    ],
+    always: [goBackToCaller],
+  },
+
+  // Its page closes the flow itself, without waiting for the answer.
+  [sitter.createPastAssignmentFeedback.DONE]: {
+    success: [say(toast.feedbackSubmitted)],
+    failure: [sayRefusal],
+  },
+  [sitter.updatePastAssignmentReview.DONE]: reply(toast.reviewReplySent),
+  [sitter.createPastAssignmentReviewRequest.DONE]: { success: [say(toast.reviewRequested)] },
+  [sitter.requestAssignmentWelcomeGuide.DONE]: { success: [say(toast.welcomeGuideRequested)] },
+  [sitter.createFavourite.DONE]: {
+    success: [say(toast.savedToFavourites), () => put(track(EVENT_TYPES.SAVED_LISTING_FAVOURITE))],
+    isPrivate: true,
+  },
+};

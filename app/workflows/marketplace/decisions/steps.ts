@@ -1,0 +1,72 @@
+import { put } from 'typed-redux-saga';
+import { actions } from '../../../actions/actions';
+import type { ApiDone, RequestData } from '../../../actions/actionTypes';
+import { showToast } from '../../../actions/everyday';
+import { perform } from '../../../actions/requests/perform';
+import type { EventType } from '../../../model/analytics/events';
+import type { Application } from '../../../model/records/assignments';
+import { texts } from '../../../texts/texts';
+import { getErrorMessageFromFailedCallData } from '../../session/account/refusals';
+import { type Side, sides } from '../sides';
+
+const { app } = actions;
+
+/** `callerScene` is the key of the route at which the member's flow began. */
+export type Answer<Reply = unknown, Request = object> = Omit<ApiDone, 'data' | 'requestData'> & {
+  data: Reply;
+  requestData: RequestData & { callerScene?: string } & Request;
+};
+
+type Step = (answer: Answer<never, never>) => Generator;
+
+/** What follows a server action's DONE: the steps of its outcome, in their order, then those of `always`. */
+export interface AfterEffect {
+  success?: readonly Step[];
+  /** The server has refused. */
+  failure?: readonly Step[];
+  /** Nothing has answered, which the shell tells. */
+  error?: readonly Step[];
+  always?: readonly Step[];
+  /** No other member hears of it, so the inbox stays as it is. */
+  isPrivate?: true;
+}
+
+/** By the type of the DONE. */
+export type AfterEffects = Readonly<Record<string, AfterEffect>>;
+
+export const say = (text: string) => () => put(showToast(text));
+
+export const trackApplication =
+  (type: EventType) =>
+  ({ data }: Pick<Answer<{ id: string }>, 'data'>) =>
+    put(app.trackAnalyticsEvent({ data: { type, applicationId: data.id } }));
+
+export const trackSit =
+  (type: EventType) =>
+  ({ data }: Pick<Answer<{ id: string }>, 'data'>) =>
+    put(app.trackAnalyticsEvent({ data: { type, assignmentId: data.id } }));
+
+/** Closes the flow's first page and all above it; without a `callerScene`, the page on top. */
+export const goBack = ({ requestData }: Answer) => put(app.navigation.back(requestData.callerScene));
+
+/** For decisions that are also made on a page that stays. */
+export function* goBackToCaller(answer: Answer) {
+  if (answer.requestData.callerScene) yield* goBack(answer);
+}
+
+/** The thread with the other party of the application. */
+export const reloadThread = (side: Side, options?: { shadowUpdate: true }) =>
+  function* ({ data: { profile, listing } }: Answer<Application>) {
+    const contactId = (side === 'owner' ? profile : listing)?.user?.id;
+    if (contactId) yield* perform(sides[side].app.loadNewConversation({ data: { contactId, ...options } }));
+  };
+
+/** Also when the server gives no reason. */
+export const sayRefusal = ({ data, statusCode }: Answer) =>
+  put(showToast(texts.format(texts.error.api, getErrorMessageFromFailedCallData(data) || statusCode)));
+
+/** A reply that didn't arrive stays on its page, to be sent again. */
+export const reply = (toast: string): AfterEffect => ({
+  success: [say(toast), goBack],
+  failure: [sayRefusal],
+});

@@ -1,0 +1,233 @@
+import { actions, actionsSettings, settings } from '../../../actions/actions';
+import { storeReview } from '../../../platform/storeReview';
+import { selectors } from '../../../selectors/selectors';
+import type { Client } from '../../../testing/client';
+import { marketplaceForTests } from '../../../testing/marketplace';
+
+const { api, app } = actions;
+const { meet, sent, control } = marketplaceForTests();
+
+const queries = (part: string) => sent(part).map(({ query }) => query);
+const times = <Made>(count: number, make: (index: number) => Made) =>
+  Array.from({ length: count }, (_, index) => make(index));
+
+describe('a list', () => {
+  const APPLICATIONS = '*/applications/';
+
+  it('is loaded page by page, once however often it is asked for meanwhile, and from its start the next time', async () => {
+    const { make, sit, home, sitter, signIn } = meet();
+    const ids = times(101, () => make.application(sit, sitter, { message: null }).id);
+    const client = await signIn('owner');
+    const load = app.owner.loadAssignmentApplications({
+      id: sit.id,
+      data: { assignmentId: sit.id, listingId: home.id },
+    });
+    const letGo = control().fail({ path: APPLICATIONS, effect: 'stall' });
+    const first = client.perform(load);
+    await client.perform(load);
+    letGo();
+    await first;
+    expect(queries('/applications/')).toEqual([{ limit: '100' }, { limit: '100', starting_after: ids[1] }]);
+    expect(selectors.getOwnerAssignmentApplications(client.state(), sit.id)).toHaveLength(101);
+
+    await client.perform(load);
+    expect(queries('/applications/')[2]).toEqual({ limit: '100' });
+  });
+
+  it.each([
+    ['a refusal', { effect: 'refuse' }],
+    ['a broken connection', { effect: 'fail' }],
+    [
+      'an empty page that promises more',
+      { effect: 'refuse', status: 200, body: { results: [], hasMore: true } },
+    ],
+    ['an answer that is no list', { effect: 'refuse', status: 200, body: { results: 5, hasMore: true } }],
+  ] as const)('can be loaded again after %s', async (_what, failure) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const { make, sit, owner, sitter, signIn } = meet();
+    make.application(sit, sitter);
+    const client = await signIn('sitter');
+    const load = app.sitter.loadSitterOwnerApplications({ data: { id: owner.id } });
+    const mend = control().fail({ path: APPLICATIONS, ...failure });
+    await client.perform(load);
+    expect(sent('/applications/')).toHaveLength(1);
+    mend();
+    await client.perform(load);
+    expect(selectors.getSitterOwnerApplications(client.state(), owner.id)).toHaveLength(1);
+  });
+
+  it('is free for the next member when a logout has cut its load short', async () => {
+    const { make, sit, sitter, signIn } = meet();
+    make.invitation(sit, sitter);
+    const client = await signIn('sitter');
+    const letGo = control().fail({ path: '*/invitations/', effect: 'stall' });
+    client.store.dispatch(app.sitter.loadInvitations());
+    await client.perform(app.logout());
+    letGo();
+    await client.signIn(sitter.settings.email);
+    await client.perform(app.sitter.loadInvitations());
+    expect(selectors.getSitterProfileInvitations(client.state())).toHaveLength(1);
+  });
+
+  it('of applications with messages goes on after the held ones for an hour', async () => {
+    const { make, sit, sitter, signIn } = meet();
+    const { id } = make.application(sit, sitter);
+    const client = await signIn('sitter');
+    await client.perform(app.sitter.loadApplication({ data: { id } }));
+    const began = Date.now();
+    for (const minutes of [0, 59, 59 + 61]) {
+      jest.spyOn(Date, 'now').mockReturnValue(began + minutes * 60_000);
+      await client.perform(app.sitter.loadApplicationsWithMessages());
+    }
+    expect(queries('/messages/')).toEqual([
+      { limit: '25' },
+      { limit: '25', starting_after: id },
+      { limit: '25' },
+    ]);
+  });
+});
+
+it('finds an id that is of the other kind by a second request', async () => {
+  const { make, sit, home, sitter, newSitter, signIn } = meet();
+  const invitation = make.invitation(sit, sitter);
+  const application = make.application(sit, newSitter('Ida Finch'));
+  const statuses = () =>
+    control()
+      .requests.entries()
+      .map(({ status }) => status);
+
+  const owner = await signIn('owner');
+  const at = (id: string) => ({ data: { id, assignmentId: sit.id, listingId: home.id } });
+  await owner.perform(app.owner.loadApplication(at(invitation.id)));
+  await owner.perform(app.owner.loadInvitation(at(application.id)));
+  await owner.perform(app.owner.loadApplication(at(application.id)));
+  expect(statuses()).toEqual([404, 200, 404, 200, 200]);
+  expect(selectors.getOwnerApplication(owner.state(), invitation.id)).toMatchObject({ isInvited: true });
+
+  await owner.perform(app.logout());
+  const invited = await signIn('sitter');
+  await invited.perform(app.sitter.loadApplication({ data: { id: invitation.id } }));
+  expect(statuses()).toEqual([404, 200]);
+});
+
+describe.each(['owner', 'sitter'] as const)('past sits of the %s', (side) => {
+  const PAST = '/confirmed/past/';
+
+  it('go on after the earliest that is held', async () => {
+    const { make, home, sitter, signIn } = meet();
+    const client = await signIn(side);
+    const sits = [-10, -30].map((from) => make.sit(home, { from, to: from + 5, sitter }));
+    await client.perform(app[side].loadPastAssignments());
+    await client.perform(app[side].loadPastAssignments());
+    expect(queries(PAST)).toEqual([
+      { limit: '100' },
+      { limit: '100', starting_after: sits[1].id, order_by: '-start_date' },
+    ]);
+  });
+
+  it('are recent enough once any load has brought some', async () => {
+    const client = await meet().signIn(side);
+    const loadRecent = () => client.perform(app[side].loadRecentPastAssignments());
+    control().fail({ path: `*${PAST}`, effect: 'refuse', times: 1 });
+    await loadRecent();
+    await Promise.all([loadRecent(), loadRecent().then(() => expect(sent(PAST)[1].status).toBe(200))]);
+    await loadRecent();
+    expect(queries(PAST)).toEqual([{ limit: '20' }, { limit: '20' }]);
+  });
+});
+
+it('asks a member whose recent sit went well for a review in the store', async () => {
+  const { make, home, sitter, signIn } = meet();
+  make.review(make.sit(home, { from: -20, to: -10, sitter }));
+  const client = await signIn('owner');
+  client.store.dispatch(app.settings.incrementUserAuthenticatedCount());
+  const ask = jest.spyOn(storeReview, 'request').mockResolvedValue();
+  const wait = setTimeout;
+  const skipPause = (then: () => void, ms: number) => wait(then, ms === 30_000 ? 0 : ms);
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation(skipPause as typeof setTimeout);
+  await client.perform(app.requestAppReviewPopup());
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
+it("loads a sitter's past sits after the confirmed ones, unless those fail", async () => {
+  const client = await meet().signIn('sitter');
+  control().fail({ path: '*/confirmed/', effect: 'refuse', times: 1 });
+  await client.perform(app.sitter.loadConfirmedAssignments());
+  await client.perform(app.sitter.loadConfirmedAssignments());
+  expect(sent('/confirmed/').map(({ path }) => path.split('/').at(-2))).toEqual([
+    'confirmed',
+    'confirmed',
+    'past',
+  ]);
+});
+
+it("loads the photos of a listing's pets past one that fails, and doesn't wait for those that still stand", async () => {
+  const { home, signIn } = meet();
+  const client = await signIn('owner');
+  const load = async (forceReload?: boolean) => {
+    control().requests.clear();
+    await client.perform(app.owner.loadListing({ data: { id: home.id }, forceReload }));
+    return sent('/listings/').map(({ path }) => path.split(`/listings/${home.id}/`)[1]);
+  };
+  const [cat, dog] = home.pets.map(({ id }) => `pets/${id}/photos/`);
+  control().fail({ path: `*/${cat}`, effect: 'refuse', times: 1 });
+  expect(await load()).toEqual([cat, dog]);
+  expect(await load(true)).toEqual(['', cat]);
+  expect(await load()).toEqual([]);
+  control().fail({ path: `*/listings/${home.id}/`, effect: 'refuse' });
+  expect(await load(true)).toEqual(['']);
+});
+
+describe('a thread', () => {
+  const loadNew = async (client: Client, contactId: string) => {
+    await client.perform(app.owner.loadNewConversation({ data: { contactId } }));
+    await client.settled();
+  };
+  const bodies = (client: Client, contactId: string) =>
+    selectors.getOwnerConversation(client.state(), contactId).map(({ body }) => body);
+
+  it('loads side by side with another, and both end complete', async () => {
+    const { make, owner, sitter, newSitter, signIn } = meet();
+    const contacts = [sitter, newSitter('Ida Finch')];
+    const client = await signIn('owner');
+    for (const contact of contacts) {
+      make.message(owner, contact, { by: 'sitter', body: '0', minutesAgo: 500 });
+      await loadNew(client, contact.id);
+      times(210, (index) =>
+        make.message(owner, contact, { by: 'sitter', body: `${index + 1}`, minutesAgo: 400 - index }),
+      );
+    }
+    expect(queries('/conversations/')).toEqual([{}, {}]);
+    await Promise.all(contacts.map(({ id }) => loadNew(client, id)));
+    for (const { id } of contacts)
+      expect(bodies(client, id)).toEqual(times(211, (index) => `${210 - index}`));
+  });
+
+  it('gains what the contact wrote just before an own message, and keeps a photo that is on its way', async () => {
+    const { make, owner, sitter, signIn } = meet();
+    make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });
+    const client = await signIn('owner');
+    const photo = { id: '77', type: 'message-photo', body: 'photo', uploading: true, recipientId: sitter.id };
+    client.store.dispatch({ type: actionsSettings.app.owner.createConversation.REQUEST, data: photo });
+    await loadNew(client, sitter.id);
+    make.message(owner, sitter, { by: 'sitter', body: 'Are you there?', minutesAgo: 1 });
+    await client.request(api.owner.createConversation({ data: { contactId: sitter.id, body: 'Hi' } }));
+    await loadNew(client, sitter.id);
+    expect(bodies(client, sitter.id)).toEqual(['photo', 'Hi', 'Are you there?', 'Hello']);
+  });
+
+  it('is refreshed without showing progress', async () => {
+    const { make, owner, sitter, signIn } = meet();
+    const client = await signIn('owner');
+    for (const body of ['One', 'Two']) {
+      make.message(owner, sitter, { by: 'sitter', body });
+      await client.perform(app.owner.refreshConversation({ data: { contactId: sitter.id } }));
+      expect(bodies(client, sitter.id)[0]).toBe(body);
+    }
+    const quiet = { action: { shadowUpdate: true } };
+    expect(client.dispatched({ type: settings.owner.loadConversations.REQUESTED })).toMatchObject([
+      quiet,
+      quiet,
+    ]);
+  });
+});
