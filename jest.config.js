@@ -6,7 +6,7 @@ process.env.TZ = 'America/Los_Angeles';
 
 /** Published as modules only, which the preset's list of such packages doesn't know. */
 const transformIgnorePatterns = require('jest-expo/jest-preset').transformIgnorePatterns.map((pattern) =>
-  pattern.replace('(?!(', '(?!(@noble|react-redux|'),
+  pattern.replace('(?!(', '(?!(@noble|@shopify/flash-list|react-redux|'),
 );
 
 const forBoth = ['<rootDir>/tools/jest/selectorChecks.ts', '<rootDir>/tools/jest/smallHeap.ts'];

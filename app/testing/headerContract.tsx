@@ -1,7 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, Text } from 'react-native';
-import { nativeOffset, type ScrollCallbacks } from '../design/scrolling/scrolling';
+import type { ScrollCallbacks } from '../design/scrolling/scrollCallbacks';
+import { nativeOffset } from '../design/scrolling/scrolling';
 
 type ContainerProps = ScrollCallbacks & {
   scrollY?: Animated.Value;
@@ -17,14 +18,14 @@ function Header({ scrollY }: { scrollY?: Animated.Value; onLayout?: (event: Layo
   return <Text>header</Text>;
 }
 
-const scroller = () => {
+export const scroller = () => {
   const [found] = screen.root?.queryAll(({ props }) => Boolean(props.onScroll)) ?? [];
   return found;
 };
 
 const isNative = (value: Animated.Value) => (value as unknown as { __isNative: boolean }).__isNative;
 
-const scrolledTo = (y: number) => ({
+export const scrolledTo = (y: number) => ({
   nativeEvent: {
     contentOffset: { x: 0, y },
     layoutMeasurement: { width: 400, height: 800 },

@@ -66,3 +66,24 @@ for (const tool of TOOLS) {
     });
   });
 }
+
+test.describe('With a finger', () => {
+  test.use({ tool: 'finger' });
+
+  test('a list opens past its list header, which snaps in or out when a drag has ended', async ({
+    page,
+    show,
+    hand,
+  }) => {
+    const list = (await show('Lists', 'sections under a hidden list header')).getByTestId('list');
+    const offset = () => list.evaluate(({ scrollTop }) => scrollTop);
+    await expect.poll(offset).toBe(72);
+    await hand.pull(list, { y: 64 });
+    await page.waitForTimeout(400);
+    expect(await offset()).toBeGreaterThan(0);
+    await hand.letGo();
+    await expect.poll(offset).toBe(0);
+    await hand.drag(list, { y: -64 });
+    await expect.poll(offset).toBe(72);
+  });
+});

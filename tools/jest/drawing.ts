@@ -24,3 +24,6 @@ jest.mock('@preeternal/react-native-cookie-manager', () => ({
   __esModule: true,
   default: { get: async () => ({}), clearAllStores: async () => true, clearByName: async () => true },
 }));
+
+// Nothing is laid out under Jest: a list is then 900 points high and each of its rows 100.
+require('@shopify/flash-list/jestSetup');

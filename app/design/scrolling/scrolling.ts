@@ -1,17 +1,7 @@
-import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, Platform } from 'react-native';
+import { Animated } from 'react-native';
 import { useNativeDriver } from '../animation/animatable';
-import { debounce } from '../utilities';
-
-type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
-
-export type ScrollCallbacks = {
-  onScroll?: (event: ScrollEvent) => void;
-  /** Called when the content comes to rest after a fling. */
-  onMomentumScrollEnd?: (event: ScrollEvent) => void;
-};
-
-/** Browsers don't tell when a scroll has ended; it has when nothing moved for so long, in ms. */
-const REST = 120;
+import type { ScrollCallbacks, ScrollEvent } from './scrollCallbacks';
+import { watchPhases } from './watchPhases';
 
 const nativeTwins = new WeakMap<Animated.Value, Animated.Value>();
 
@@ -22,32 +12,45 @@ const nativeTwins = new WeakMap<Animated.Value, Animated.Value>();
  */
 export const nativeOffset = (scrollY: Animated.Value) => nativeTwins.get(scrollY) ?? scrollY;
 
+/** Gives `scrollY` its `nativeOffset`. A scene may hand its offset to one container after another, under one header. */
+export function withNativeOffset(scrollY: Animated.Value) {
+  if (!nativeTwins.has(scrollY)) nativeTwins.set(scrollY, new Animated.Value(0));
+  return scrollY;
+}
+
 /**
- * The properties that let an animated scrolling element keep `scrollY` at its offset. `callbacks` is asked at every event,
- * so that they may change.
+ * `props` let an animated scrolling element keep `scrollY` at its offset and tell the phases of a scroll, in a browser
+ * too. `callbacks` is asked at every event, so that they may change.
  */
-export function followScroll(scrollY: Animated.Value, callbacks: () => ScrollCallbacks) {
-  const onMomentumScrollEnd = (event: ScrollEvent) => callbacks().onMomentumScrollEnd?.(event);
-  const comesToRest = Platform.OS === 'web' ? debounce(onMomentumScrollEnd, REST) : undefined;
-  // A scene may hand its offset to one container after another, under one header.
-  const twin = nativeTwins.get(scrollY) ?? new Animated.Value(0);
-  nativeTwins.set(scrollY, twin);
+export function followScroll(
+  scrollY: Animated.Value,
+  callbacks: () => ScrollCallbacks,
+  axis: 'x' | 'y' = 'y',
+) {
+  const twin = nativeOffset(withNativeOffset(scrollY));
+  const phases = watchPhases(callbacks);
+  const tell = (name: keyof ScrollCallbacks) => (event: ScrollEvent) => callbacks()[name]?.(event);
   return {
-    scrollEventThrottle: 1,
-    onScroll: Animated.event([{ nativeEvent: { contentOffset: { y: twin } } }], {
-      useNativeDriver,
-      listener: (event: ScrollEvent) => {
-        scrollY.setValue(event.nativeEvent.contentOffset.y);
-        callbacks().onScroll?.(event);
-        comesToRest?.(event);
-      },
-    }),
-    onMomentumScrollEnd,
+    props: {
+      scrollEventThrottle: 1,
+      onScroll: Animated.event([{ nativeEvent: { contentOffset: { [axis]: twin } } }], {
+        useNativeDriver,
+        listener: (event: ScrollEvent) => {
+          phases?.moved(event);
+          scrollY.setValue(event.nativeEvent.contentOffset[axis]);
+          callbacks().onScroll?.(event);
+        },
+      }),
+      onScrollBeginDrag: tell('onScrollBeginDrag'),
+      onScrollEndDrag: tell('onScrollEndDrag'),
+      onMomentumScrollEnd: tell('onMomentumScrollEnd'),
+    },
     /** For content that comes anew and begins at its top, without an event that says so. */
     reset() {
+      phases?.stop();
       scrollY.setValue(0);
       twin.setValue(0);
     },
-    stop: () => comesToRest?.cancel(),
+    stop: () => phases?.stop(),
   };
 }

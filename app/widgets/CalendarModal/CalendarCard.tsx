@@ -93,7 +93,10 @@ export class CalendarCard extends PureComponent<CalendarCardProps> {
     }));
   }
 
-  private readonly weeks = CalendarCard.getWeeksDays(new Date(this.props.year, this.props.month, 1));
+  /** Not kept: the list hands a card another month as it scrolls. */
+  private get weeks() {
+    return CalendarCard.getWeeksDays(new Date(this.props.year, this.props.month, 1));
+  }
 
   /** A selection with one end only is that one day. */
   private selectedSpan(): Span | null {
@@ -137,7 +140,9 @@ export class CalendarCard extends PureComponent<CalendarCardProps> {
     }
   };
 
-  private monthTitle = `${texts.date[MONTHS[this.props.month] ?? 'january']} ${this.props.year}`;
+  private get monthTitle() {
+    return `${texts.date[MONTHS[this.props.month] ?? 'january']} ${this.props.year}`;
+  }
 
   renderMonthTitle() {
     return (

@@ -105,7 +105,6 @@ export class CalendarModal extends PureComponent<CalendarModalProps, State> {
             footerSize={Size.ButtonHeight.Base + 3 * Size.Padding.Base}
             headerMaxSize={props.headerMaxSize ?? HEADER_MAX_SIZE}
             headerMinSize={props.headerMinSize ?? HEADER_MIN_SIZE}
-            initialNumToRender={3}
             keyExtractor={(_, index) => `CalendarCard-${index}`}
             renderItem={({ item }) => (
               <View style={styles.month}>

@@ -13,12 +13,15 @@ const DIRECTIONS: Record<string, { step: 1 | -1; isInColumn: boolean }> = {
 
 const leftOf = (element: Element) => Math.round(element.getBoundingClientRect().left);
 
+const topOf = (element: Element) => Math.round(element.getBoundingClientRect().top);
+
 function moveFocus(event: KeyboardEvent) {
   const direction = DIRECTIONS[event.key];
   const current = document.activeElement;
   if (!direction || !current?.matches(DAYS)) return;
   event.preventDefault();
-  const days = [...document.querySelectorAll<HTMLElement>(DAYS)];
+  // The list recycles its months, so their order in the document is not the one on the screen.
+  const days = [...document.querySelectorAll<HTMLElement>(DAYS)].sort((a, b) => topOf(a) - topOf(b));
   const ahead = direction.step > 0 ? days : days.reverse();
   ahead
     .slice(ahead.indexOf(current as HTMLElement) + 1)

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { images } from '../../texts/assets';
 import { FastImage, isSamePicture } from './FastImage';
@@ -64,4 +64,15 @@ test('a new record with the same content draws nothing new', async () => {
 test('records with different keys are different pictures', () => {
   expect(isSamePicture({ uri: undefined }, { publicId: 'cat.jpg' })).toBe(false);
   expect(isSamePicture({ publicId: 'cat.jpg' }, { publicId: 'cat.jpg' })).toBe(true);
+});
+
+test('another photo, as in a recycled row, stays hidden until it has loaded', async () => {
+  const hidden = jest.spyOn(Animated.Value.prototype, 'setValue');
+  const { rerender } = await render(<FastImage source={{ publicId: 'file', uploading: true }} />);
+  await rerender(<FastImage source={{ publicId: 'a' }} />);
+  await rerender(<FastImage source={{ publicId: 'a', description: 'The garden' }} />);
+  expect(hidden).not.toHaveBeenCalled();
+  await rerender(<FastImage source={{ publicId: 'b' }} />);
+  await rerender(<FastImage source={null} />);
+  expect(hidden.mock.calls).toEqual([[0], [0]]);
 });

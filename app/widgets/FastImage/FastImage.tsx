@@ -3,6 +3,7 @@ import {
   Animated,
   type ImageSourcePropType,
   type ImageStyle,
+  type ImageURISource,
   type LayoutChangeEvent,
   type StyleProp,
   StyleSheet,
@@ -78,6 +79,14 @@ export class FastImage extends Component<FastImageProps, Measured> {
       measured !== this.state ||
       !isSamePicture(next.source, props.source)
     );
+  }
+
+  /** Another picture, as in a recycled row, begins with the placeholder; a photo that was being sent stays in view. */
+  override componentDidUpdate({ source: former }: FastImageProps) {
+    const wasSent = isMedia(former) && former.uploading;
+    if (!wasSent && identityOf(former) !== identityOf(this.props.source)) {
+      this.fade.setValue(0);
+    }
   }
 
   private fadeIn = () => Animated.timing(this.fade, { toValue: 1, duration: 250, useNativeDriver }).start();
@@ -156,6 +165,9 @@ type StoredMedia = Media & { publicId: string };
 
 const isMedia = (source: PictureSource | null | undefined): source is StoredMedia =>
   Boolean(source && !isStaticPicture(source) && (source as Media).publicId);
+
+const identityOf = (source: PictureSource | null | undefined) =>
+  isMedia(source) ? source.publicId : ((source as ImageURISource | null | undefined)?.uri ?? source);
 
 const description = (source: PictureSource) => {
   const text = isMedia(source) ? source.description : undefined;

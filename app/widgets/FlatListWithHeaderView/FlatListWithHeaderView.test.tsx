@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Animated, StyleSheet, Text, type ViewStyle } from 'react-native';
-import { testHeaderContract } from '../../testing/headerContract';
+import { createRef, type Ref } from 'react';
+import { Animated, ScrollView, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { scrolledTo, testHeaderContract } from '../../testing/headerContract';
 import { FlatListWithHeaderView, styles } from '.';
 import type { DragAreaProps } from './dragAreaProps';
 import type { FlatListWithHeaderProps } from './FlatListWithHeaderView';
@@ -14,7 +15,10 @@ jest.mock('./DragArea', () => ({
   },
 }));
 
-const list = (props: Partial<FlatListWithHeaderProps<string>>, header = <Text>header</Text>) => (
+const list = (
+  props: Partial<FlatListWithHeaderProps<string>> & { ref?: Ref<FlatListWithHeaderView<string>> },
+  header = <Text>header</Text>,
+) => (
   <FlatListWithHeaderView
     data={['content']}
     renderItem={({ item }) => <Text>{item}</Text>}
@@ -28,8 +32,9 @@ const list = (props: Partial<FlatListWithHeaderProps<string>>, header = <Text>he
 testHeaderContract((header, props) => list(props, header));
 
 const rows = (count: number) => Array.from({ length: count }, (_, index) => `row ${index}`);
+/** Under Jest a list is 900 high and each row 100. */
 const see = (index: number) =>
-  fireEvent(screen.getByTestId('list'), 'viewableItemsChanged', { viewableItems: [{ index }] });
+  fireEvent.scroll(screen.getByTestId('list'), scrolledTo(index * 100 + 50 - 900));
 
 test('the next page is asked for once for each length, and again after a page that brought nothing', async () => {
   const onScrolledToBottom = jest.fn();
@@ -40,26 +45,70 @@ test('the next page is asked for once for each length, and again after a page th
       onScrolledToBottom,
       scrolledToBottomThreshold: { index: count - 4 },
     });
-  const { rerender } = await render(page(10));
-  await see(5);
+  const { rerender } = await render(page(20));
+  await see(15);
   expect(onScrolledToBottom).toHaveBeenCalledTimes(0);
-  await see(6);
-  await see(9);
-  expect(onScrolledToBottom).toHaveBeenCalledTimes(1);
-
-  await rerender(page(10, true));
-  expect(screen.getByRole('progressbar')).toBeTruthy();
-  await see(8);
-  await rerender(page(20));
-  expect(onScrolledToBottom).toHaveBeenCalledTimes(1);
   await see(16);
-  expect(onScrolledToBottom).toHaveBeenCalledTimes(2);
+  await see(19);
+  expect(onScrolledToBottom).toHaveBeenCalledTimes(1);
 
   await rerender(page(20, true));
-  await rerender(page(20));
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  await see(18);
+  await rerender(page(30));
+  expect(onScrolledToBottom).toHaveBeenCalledTimes(1);
+  await see(26);
   expect(onScrolledToBottom).toHaveBeenCalledTimes(2);
-  await see(17);
+
+  await rerender(page(30, true));
+  await rerender(page(30));
+  expect(onScrolledToBottom).toHaveBeenCalledTimes(2);
+  await see(27);
   expect(onScrolledToBottom).toHaveBeenCalledTimes(3);
+});
+
+const Dash = () => <Text>-</Text>;
+
+test('sections show their headers, also without items, and count their items through', async () => {
+  const onScrolledToBottom = jest.fn();
+  const sections = [
+    { key: 'none', header: <Text>no dates</Text>, data: [] },
+    { key: 'first', data: ['a', 'b'] },
+    { key: 'second', header: <Text>others</Text>, data: ['c'] },
+  ];
+  const sectioned = (index: number) =>
+    list({
+      sections,
+      renderItem: ({ item, index }) => <Text>{`${item}${index}`}</Text>,
+      ItemSeparatorComponent: Dash,
+      onScrolledToBottom,
+      scrolledToBottomThreshold: { index },
+    });
+  await render(sectioned(3));
+  expect(screen.getByTestId('list')).toHaveTextContent('no datesa0-b1othersc0');
+  expect(onScrolledToBottom).toHaveBeenCalledTimes(0);
+  await render(sectioned(2));
+  expect(onScrolledToBottom).toHaveBeenCalledTimes(1);
+});
+
+test('a list header stays while the rows load, and a jump is made once they have come', async () => {
+  const ref = createRef<FlatListWithHeaderView<string>>();
+  const shared = { ref, data: rows(30), ListHeaderComponent: <Text>search</Text> };
+  const { rerender } = await render(list({ ...shared, isLoading: true }));
+  expect(screen.getByText('search')).toBeTruthy();
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  expect(screen.queryByText('row 0')).toBeNull();
+  ref.current?.scrollToOffset({ offset: 176, animated: false });
+
+  const scrollTo = jest.mocked(ScrollView.prototype.scrollTo).mockClear();
+  const grow = () => fireEvent(screen.getByTestId('list'), 'contentSizeChange', 400, 3000);
+  await rerender(list(shared));
+  await grow();
+  expect(scrollTo.mock.calls).toEqual([[{ x: 0, y: 176, animated: false }]]);
+  await fireEvent.scroll(screen.getByTestId('list'), scrolledTo(176));
+  await fireEvent.scroll(screen.getByTestId('list'), scrolledTo(500));
+  await grow();
+  expect(scrollTo).toHaveBeenCalledTimes(1);
 });
 
 test('an empty list gives way to the no-results element, under its header', async () => {

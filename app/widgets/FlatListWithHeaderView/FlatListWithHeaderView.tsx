@@ -1,45 +1,50 @@
-import type { ComponentType, ReactElement, ReactNode } from 'react';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { type ComponentType, createRef, type ReactElement, type ReactNode } from 'react';
 import {
   Animated,
   type FlatList,
   type FlatListProps,
-  type ListRenderItemInfo,
+  type ScrollViewProps,
   type StyleProp,
   StyleSheet,
   View,
   type ViewStyle,
-  type ViewToken,
 } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import type { BoxStyle } from '../../design/animation/animatable';
 import { PureComponent, type TestIDProps } from '../../design/base/Component';
 import { Loader } from '../../design/Loader';
 import { FloatingHeader } from '../../design/scrolling/FloatingHeader';
-import { followScroll, type ScrollCallbacks } from '../../design/scrolling/scrolling';
+import { IsRecycled } from '../../design/scrolling/recycling';
+import type { ScrollCallbacks, ScrollEvent } from '../../design/scrolling/scrollCallbacks';
+import { followScroll } from '../../design/scrolling/scrolling';
 import { Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { DragArea } from './DragArea';
+import { type ItemRow, type ListContent, type Row, rowsOf } from './rows';
 
 /** How far a finger has moved down since it touched the list; see `onGestureEvent`. */
 export type DragEvent = { nativeEvent: { translationY: number } };
 
-type ListProps<Item> = Pick<
-  FlatListProps<Item>,
-  | 'extraData'
-  | 'initialNumToRender'
-  | 'ItemSeparatorComponent'
-  | 'keyboardDismissMode'
-  | 'keyboardShouldPersistTaps'
-  | 'keyExtractor'
-  | 'removeClippedSubviews'
-  | 'viewabilityConfig'
+type ListProps = Pick<
+  FlatListProps<unknown>,
+  'extraData' | 'keyboardDismissMode' | 'keyboardShouldPersistTaps'
 >;
 
 export type FlatListWithHeaderProps<Item> = ScrollCallbacks &
-  ListProps<Item> & {
-    data: readonly Item[] | null | undefined;
-    renderItem: (row: ListRenderItemInfo<Item>) => ReactElement | null;
+  ListProps &
+  ListContent<Item> & {
+    /** `index` counts within the item's section. */
+    renderItem: (row: { item: Item; index: number }) => ReactElement | null;
+    /** Drawn between the items of a section. */
+    ItemSeparatorComponent?: ComponentType;
+    /** Scrolls with the rows, before and above them. It stays while the loader or `noData` stands in their place. */
+    ListHeaderComponent?: ReactElement | null;
     ListEmptyComponent?: ComponentType | ReactElement | null;
+    /** Lets a short list scroll all the same, such as to hide its list header. */
+    contentMinHeight?: number;
+    /** Other items have come into view, by 1 % at least. */
+    onViewableItemsChanged?: (items: Item[]) => void;
     /** The scene's header, which stays at the top while the rows scroll beneath it. */
     children?: ReactNode;
     /** Created at 0 by the scene; kept at the vertical offset of the rows. */
@@ -59,8 +64,8 @@ export type FlatListWithHeaderProps<Item> = ScrollCallbacks &
     /** Stands in place of an empty list. */
     noData?: ReactNode;
     /**
-     * Called when the row at `index` comes into view: once for each length of `data`, and anew after a page has
-     * been loaded in vain.
+     * Called when the item at `index`, counted through all sections, comes into view: once for each number of items,
+     * and anew after a page has been loaded in vain.
      */
     onScrolledToBottom?: () => void;
     scrolledToBottomThreshold?: { index: number };
@@ -75,34 +80,60 @@ export type FlatListWithHeaderProps<Item> = ScrollCallbacks &
     /** A finger drags over the list, and lifts. On iOS a mirrored list reports mirrored distances. */
     onGestureEvent?: (event: DragEvent) => void;
     onGestureEnded?: (event: DragEvent) => void;
-    /** Without effect: the list draws ten windows ahead. */
-    scrollRenderAheadDistance?: number;
     style?: StyleProp<ViewStyle>;
   };
 
-const showsRows = <Item,>({ isLoading, noData, data }: FlatListWithHeaderProps<Item>) =>
-  !isLoading && !(noData && !data?.length);
+const countOf = <Item,>({ data, sections }: ListContent<Item>) =>
+  sections?.reduce((count, section) => count + section.data.length, 0) ?? data?.length ?? 0;
+
+const showsRows = <Item,>({ isLoading, noData, data, sections }: FlatListWithHeaderProps<Item>) =>
+  !isLoading && !(noData && !(sections ?? data)?.length);
+
+const showsList = <Item,>(props: FlatListWithHeaderProps<Item>) =>
+  showsRows(props) || Boolean(props.ListHeaderComponent);
 
 /** Only an animated list hands its offset to the native driver. Its own type loses that of the rows. */
 const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 
-/** The long lists of scenes that have a header; the counterpart of `ScrollViewWithHeaderView`. */
+const VIEWABILITY = { itemVisiblePercentThreshold: 1, minimumViewTime: 0 };
+/** A row that is added at the top is to be seen, not to be kept out of view. */
+const NO_ANCHOR = { disabled: true };
+const keyOf = ({ key }: { key: string }) => key;
+const kindOf = <Item,>(row: Row<Item>) => ('item' in row ? 'item' : 'header');
+
+/**
+ * The long lists of scenes that have a header; the counterpart of `ScrollViewWithHeaderView`. Unless it is
+ * `reversed` it recycles its rows: one that has scrolled out is handed the next item, and keeps its own state.
+ *
+ *     <FlatListWithHeaderView ref={list} data={ids} keyExtractor={String} renderItem={({ item }) => <Card id={item} />}>
+ *       <NavigationHeaderView grey title={title} />
+ *     </FlatListWithHeaderView>
+ */
 export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHeaderProps<Item>> {
   static componentName = 'FlatListWithHeaderView';
 
   private readonly scrollY = this.props.scrollY ?? new Animated.Value(0);
-  private readonly scroll = followScroll(this.scrollY, () => this.props);
-  /** A list can't change it later. */
-  private readonly viewabilityConfig = this.props.viewabilityConfig ?? { itemVisiblePercentThreshold: 1 };
+  private readonly scroll = followScroll(this.scrollY, () => ({ ...this.props, onScroll: this.onScroll }));
+  private readonly upright = createRef<FlashListRef<Row<Item>>>();
+  private readonly mirrored = createRef<FlatList<Row<Item>>>();
+  private tellUprightList?: (event: ScrollEvent) => void;
   private reportedLength?: number;
+  private offset = 0;
+  /** Where a jump is to end that the content has been too short for. */
+  private wantedOffset?: number;
 
   override componentDidUpdate(previous: FlatListWithHeaderProps<Item> & TestIDProps) {
     const { isLoading, showFooterLoading } = this.props;
     if ((previous.isLoading && !isLoading) || (previous.showFooterLoading && !showFooterLoading)) {
       this.reportedLength = undefined;
     }
-    if (showsRows(previous) && !showsRows(this.props)) {
+    if (showsList(previous) && !showsList(this.props)) {
+      this.offset = 0;
       this.scroll.reset();
+    }
+    // The threshold has moved, perhaps among the rows that are in view already.
+    if (countOf(previous) !== countOf(this.props)) {
+      this.upright.current?.recomputeViewableItems();
     }
   }
 
@@ -110,13 +141,38 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
     this.scroll.stop();
   }
 
-  private onViewableItemsChanged = ({ viewableItems }: { viewableItems: ViewToken[] }) => {
-    const { data, scrolledToBottomThreshold, onScrolledToBottom } = this.props;
+  /** A jump (`animated: false`) may be asked for before the rows are there: it is made when they have come. */
+  scrollToOffset({ offset, animated = true }: { offset: number; animated?: boolean }) {
+    this.wantedOffset = animated || offset === this.offset ? undefined : offset;
+    (this.upright.current ?? this.mirrored.current)?.scrollToOffset({ offset, animated });
+  }
+
+  private onContentSizeChange = () => {
+    if (this.wantedOffset !== undefined) this.scrollToOffset({ offset: this.wantedOffset, animated: false });
+  };
+
+  private onScroll = (event: ScrollEvent) => {
+    const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
+    this.offset = contentOffset.y;
+    // With room for the jump it has been made, or the member has gone elsewhere.
+    if (contentSize.height - layoutMeasurement.height >= (this.wantedOffset ?? 0) - 1) {
+      this.wantedOffset = undefined;
+    }
+    this.tellUprightList?.(event);
+    this.props.onScroll?.(event);
+  };
+
+  private onViewableItemsChanged = ({ viewableItems }: { viewableItems: { item: Row<Item> }[] }) => {
+    const { scrolledToBottomThreshold, onScrolledToBottom, onViewableItemsChanged } = this.props;
     const { index = -1 } = scrolledToBottomThreshold ?? {};
+    const seen = viewableItems
+      .map(({ item }) => item)
+      .filter((row) => row && 'item' in row) as ItemRow<Item>[];
+    onViewableItemsChanged?.(seen.map(({ item }) => item));
     // The rows in between are never seen on a long jump.
-    const isReached = index >= 0 && viewableItems.some((row) => (row.index ?? -1) >= index);
-    if (isReached && data?.length !== this.reportedLength) {
-      this.reportedLength = data?.length;
+    const isReached = index >= 0 && seen.some(({ position }) => position >= index);
+    if (isReached && countOf(this.props) !== this.reportedLength) {
+      this.reportedLength = countOf(this.props);
       onScrolledToBottom?.();
     }
   };
@@ -139,26 +195,19 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
   private renderContent() {
     const { props } = this;
     const { headerMaxSize = Size.TopNavigation.TotalHeight } = props;
-    if (props.isLoading) {
-      return <Loader style={{ marginTop: headerMaxSize }} />;
-    }
-    if (!showsRows(props)) {
-      return <View style={[styles.container, { paddingTop: headerMaxSize }]}>{props.noData}</View>;
+    if (!showsList(props)) {
+      return <View style={[styles.container, { paddingTop: headerMaxSize }]}>{this.renderStandIn()}</View>;
     }
     const list = this.renderList(headerMaxSize);
-    const content =
-      props.onGestureEvent || props.onGestureEnded ? (
-        <DragArea onDrag={this.reporter(props.onGestureEvent)} onEnd={this.reporter(props.onGestureEnded)}>
-          {list}
-        </DragArea>
-      ) : (
-        list
-      );
     return props.animated ? (
-      <Animated.View style={[styles.animated, props.animatedStyle]}>{content}</Animated.View>
+      <Animated.View style={[styles.animated, props.animatedStyle]}>{list}</Animated.View>
     ) : (
-      content
+      list
     );
+  }
+
+  private renderStandIn() {
+    return this.props.isLoading ? <Loader /> : this.props.noData;
   }
 
   private renderList(headerSize: number) {
@@ -166,42 +215,85 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
     // An animated box keeps clear of the keyboard by itself.
     const keyboard = props.animated ? 0 : (props.headerSize ?? 0);
     const footer = props.showFooterLoading ? 0 : (props.footerSize ?? 0);
-    const { onScroll, onMomentumScrollEnd, scrollEventThrottle } = this.scroll;
-    // The list turns its rows upright, but mirrored rows do that themselves.
-    const renderMirrored = (row: ListRenderItemInfo<Item>) => (
-      <View style={styles.reversed}>{props.renderItem(row)}</View>
-    );
-    return (
-      <AnimatedList
-        contentContainerStyle={
-          props.reversed
-            ? { paddingTop: keyboard, paddingBottom: footer + headerSize }
-            : { paddingTop: headerSize, paddingBottom: footer + keyboard }
-        }
-        contentInsetAdjustmentBehavior="never"
-        data={props.data}
-        extraData={props.extraData}
-        initialNumToRender={props.initialNumToRender}
-        inverted={props.reversed}
-        ItemSeparatorComponent={props.ItemSeparatorComponent}
-        keyboardDismissMode={props.keyboardDismissMode}
-        keyboardShouldPersistTaps={props.keyboardShouldPersistTaps ?? 'handled'}
-        keyExtractor={props.keyExtractor}
-        ListEmptyComponent={props.ListEmptyComponent}
-        ListFooterComponent={props.showFooterLoading ? this.renderFooterLoader() : null}
-        onMomentumScrollEnd={onMomentumScrollEnd}
-        onScroll={onScroll}
-        onViewableItemsChanged={this.onViewableItemsChanged}
-        removeClippedSubviews={props.removeClippedSubviews}
-        renderItem={props.reversed ? renderMirrored : props.renderItem}
-        scrollEventThrottle={scrollEventThrottle}
-        scrollIndicatorInsets={props.reversed ? { bottom: headerSize } : { top: headerSize }}
-        style={styles.list}
-        testID={props.testID}
-        viewabilityConfig={this.viewabilityConfig}
+    const hasRows = showsRows(props);
+    const shared = {
+      contentContainerStyle: [
+        props.reversed
+          ? { paddingTop: keyboard, paddingBottom: footer + headerSize }
+          : { paddingTop: headerSize, paddingBottom: footer + keyboard },
+        { minHeight: props.contentMinHeight, flexGrow: hasRows ? 0 : 1 },
+      ],
+      contentInsetAdjustmentBehavior: 'never' as const,
+      data: hasRows ? rowsOf(props) : [],
+      keyboardDismissMode: props.keyboardDismissMode,
+      keyboardShouldPersistTaps: props.keyboardShouldPersistTaps ?? 'handled',
+      keyExtractor: keyOf,
+      ListEmptyComponent: hasRows ? (
+        props.ListEmptyComponent
+      ) : (
+        <View style={styles.standIn}>{this.renderStandIn()}</View>
+      ),
+      ListFooterComponent: props.showFooterLoading && hasRows ? this.renderFooterLoader() : null,
+      ListHeaderComponent: props.ListHeaderComponent,
+      ListHeaderComponentStyle: styles.listHeader,
+      onContentSizeChange: this.onContentSizeChange,
+      onViewableItemsChanged: this.onViewableItemsChanged,
+      renderItem: this.renderRow,
+      scrollIndicatorInsets: props.reversed ? { bottom: headerSize } : { top: headerSize },
+      testID: props.testID,
+      viewabilityConfig: VIEWABILITY,
+    };
+    // Mirrored, FlashList loses its place in a browser and turns the wheel the wrong way. Messages are light rows.
+    return props.reversed ? (
+      this.inDragArea(
+        <AnimatedList
+          ref={this.mirrored}
+          {...shared}
+          {...this.scroll.props}
+          inverted={props.reversed}
+          removeClippedSubviews={false}
+          style={styles.container}
+        />,
+      )
+    ) : (
+      <FlashList
+        ref={this.upright}
+        {...shared}
+        getItemType={kindOf}
+        maintainVisibleContentPosition={NO_ANCHOR}
+        renderScrollComponent={this.renderScroller}
       />
     );
   }
+
+  /** FlashList would pass scroll events on through the script; a scroller of our own feeds the native driver. */
+  private renderScroller = ({ onScroll, ...rest }: ScrollViewProps) => {
+    this.tellUprightList = onScroll;
+    return this.inDragArea(<Animated.ScrollView {...rest} {...this.scroll.props} />);
+  };
+
+  private inDragArea(scroller: ReactElement) {
+    const { onGestureEvent, onGestureEnded } = this.props;
+    return onGestureEvent || onGestureEnded ? (
+      <DragArea onDrag={this.reporter(onGestureEvent)} onEnd={this.reporter(onGestureEnded)}>
+        {scroller}
+      </DragArea>
+    ) : (
+      scroller
+    );
+  }
+
+  private renderRow = ({ item: row }: { item: Row<Item> }) => {
+    const { renderItem, ItemSeparatorComponent: Separator, reversed } = this.props;
+    const content = (
+      <IsRecycled value={!reversed}>
+        {'item' in row ? renderItem({ item: row.item, index: row.index }) : row.header}
+        {Separator && 'item' in row && !row.isLast && <Separator />}
+      </IsRecycled>
+    );
+    // The list turns its rows upright, but mirrored rows do that themselves.
+    return reversed ? <View style={styles.reversed}>{content}</View> : content;
+  };
 
   private renderFooterLoader() {
     const { reversed, bottomLoaderStyle } = this.props;
@@ -224,5 +316,6 @@ export const styles = StyleSheet.create({
     width: AppConfig.window.width,
   },
   animated: StyleSheet.absoluteFill,
-  list: { flex: 1 },
+  listHeader: { zIndex: 10 },
+  standIn: { flexGrow: 1 },
 });

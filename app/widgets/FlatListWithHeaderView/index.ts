@@ -1,1 +1,2 @@
 export { FlatListWithHeaderView, styles } from './FlatListWithHeaderView';
+export type { Section } from './rows';

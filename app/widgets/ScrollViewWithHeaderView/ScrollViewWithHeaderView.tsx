@@ -2,7 +2,8 @@ import { createRef, PureComponent, type ReactNode } from 'react';
 import { Animated, type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Loader } from '../../design/Loader';
 import { FloatingHeader } from '../../design/scrolling/FloatingHeader';
-import { followScroll, type ScrollCallbacks } from '../../design/scrolling/scrolling';
+import type { ScrollCallbacks } from '../../design/scrolling/scrollCallbacks';
+import { followScroll } from '../../design/scrolling/scrolling';
 import { Palette, Size } from '../../design/tokens';
 
 export type ScrollViewWithHeaderProps = ScrollCallbacks & {
@@ -46,6 +47,10 @@ export class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeader
     this.scroll.stop();
   }
 
+  scrollToOffset({ offset, animated = true }: { offset: number; animated?: boolean }) {
+    this.scrollView.current?.scrollTo({ y: offset, animated });
+  }
+
   private onContentSizeChange = (width: number, height: number) =>
     this.props.onContentSizeChange?.(width, height, this.scrollView.current);
 
@@ -53,7 +58,6 @@ export class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeader
     const { props } = this;
     const { headerMaxSize = Size.TopNavigation.TotalHeight, footerSize = 0 } = props;
     const [header, ...content] = ([] as ReactNode[]).concat(props.children);
-    const { onScroll, onMomentumScrollEnd, scrollEventThrottle } = this.scroll;
     return (
       <View style={[styles.container, props.style]} testID={props.testID}>
         <FloatingHeader header={header} scrollY={this.scrollY} />
@@ -72,9 +76,7 @@ export class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeader
             contentInsetAdjustmentBehavior="never"
             keyboardShouldPersistTaps="handled"
             onContentSizeChange={this.onContentSizeChange}
-            onMomentumScrollEnd={onMomentumScrollEnd}
-            onScroll={onScroll}
-            scrollEventThrottle={scrollEventThrottle}
+            {...this.scroll.props}
             scrollIndicatorInsets={{ top: headerMaxSize, bottom: footerSize }}
             style={styles.scrollView}
           >

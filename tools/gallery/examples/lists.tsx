@@ -1,9 +1,14 @@
-import { useEffect, useState } from 'react';
-import { Animated, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
 import { Body } from '../../../app/design/Body';
+import { Row } from '../../../app/design/Row';
 import { Spacer } from '../../../app/design/Spacer';
+import type { ScrollEvent } from '../../../app/design/scrolling/scrollCallbacks';
 import { Palette, Size } from '../../../app/design/tokens';
+import { useCollapse } from '../../../app/hooks/useCollapse';
 import { InStore } from '../../../app/testing/InStore';
+import { AvatarPhoto } from '../../../app/widgets/AvatarPhoto';
+import { FastImage } from '../../../app/widgets/FastImage';
 import { FlatListWithHeaderView, styles } from '../../../app/widgets/FlatListWithHeaderView';
 import type { FlatListWithHeaderProps } from '../../../app/widgets/FlatListWithHeaderView/FlatListWithHeaderView';
 import { NavigationHeaderView } from '../../../app/widgets/NavigationHeader';
@@ -14,13 +19,8 @@ import type { Examples } from './types';
 const rows = Array.from({ length: 1000 }, (_, index) => index + 1);
 
 function List(props: Partial<FlatListWithHeaderProps<number>>) {
-  const [scrollY] = useState(() => new Animated.Value(0));
   const max = Size.TopNavigation.TotalHeight + 80;
-  const height = scrollY.interpolate({
-    inputRange: [0, 80],
-    outputRange: [max, Size.TopNavigation.TotalHeight],
-    extrapolate: 'clamp',
-  });
+  const { scrollY, height } = useCollapse(max, Size.TopNavigation.TotalHeight);
   return (
     <InStore>
       <View style={{ height: 500 }}>
@@ -100,11 +100,73 @@ function Conversation() {
   );
 }
 
+const HIDDEN_ROW = 72;
+
+/** As the inbox: the list header lies above the top edge, and snaps in or out when a drag ends on it. */
+function Sections() {
+  const list = useRef<FlatListWithHeaderView<number>>(null);
+  useEffect(() => list.current?.scrollToOffset({ offset: HIDDEN_ROW, animated: false }), []);
+  const snap = ({ nativeEvent }: ScrollEvent) => {
+    const { y } = nativeEvent.contentOffset;
+    if (y < HIDDEN_ROW) list.current?.scrollToOffset({ offset: y <= HIDDEN_ROW / 2 ? 0 : HIDDEN_ROW });
+  };
+  const line = (text: string) => (
+    <View style={{ height: HIDDEN_ROW, justifyContent: 'center', paddingHorizontal: 16 }}>
+      <Body darkGrey bold={!text.startsWith('Sit')}>
+        {text}
+      </Body>
+    </View>
+  );
+  return (
+    <View style={{ height: 500 }}>
+      <FlatListWithHeaderView
+        ref={list}
+        contentMinHeight={500 + HIDDEN_ROW}
+        headerMaxSize={0}
+        ListHeaderComponent={line('Archived messages')}
+        onScrollEndDrag={snap}
+        renderItem={({ item }) => line(`Sit ${item}`)}
+        sections={[
+          { key: 'live', header: line('Nothing with dates'), data: [] },
+          { key: 'others', header: line('More homes'), data: [1, 2] },
+        ]}
+        testID="list"
+      />
+    </View>
+  );
+}
+
+/** A photo, an avatar and 17 texts, as a search result has. */
+const HeavyCard = ({ item }: { item: number }) => (
+  <Spacer padding={16} testID="row">
+    <FastImage source={{ publicId: `media/room/${item % 5}.jpg` }} style={{ width: 300, height: 160 }} />
+    <Row middle>
+      <AvatarPhoto small photo={{ publicId: `media/dog/${item % 5}.jpg` }} />
+      <Body darkGrey>{`${item}. A home`}</Body>
+    </Row>
+    {[1, 2, 3, 4].map((line) => (
+      <Row key={line}>
+        {[1, 2, 3, 4].map((fact) => (
+          <Spacer key={fact} padding={4}>
+            <Body grey small>{`Fact ${item * line + fact}`}</Body>
+          </Spacer>
+        ))}
+      </Row>
+    ))}
+  </Spacer>
+);
+
 export const lists: Examples = {
   '1,000 rows under a collapsing header': <List />,
   'page by page': <PagedList />,
   'next page loading': <List data={rows.slice(0, 2)} showFooterLoading />,
   'mirrored, as a conversation': <Conversation />,
+  'sections under a hidden list header': <Sections />,
   loading: <List isLoading />,
   'no results': <List data={[]} noData={<NoData text="No search results this time, sorry!" />} />,
+};
+
+/** On a page of its own, where no loader takes frames from it. */
+export const longList: Examples = {
+  '1,000 heavy cards': <List renderItem={({ item }) => <HeavyCard item={item} />} />,
 };

@@ -1,0 +1,59 @@
+import { useEffect, useMemo, useState } from 'react';
+import { Animated } from 'react-native';
+import { nativeOffset, withNativeOffset } from '../design/scrolling/scrolling';
+import { Palette } from '../design/tokens';
+
+type Offsets = readonly [from: number, to: number];
+
+const CLEAR_WHITE = 'rgba(255, 255, 255, 0)';
+
+/**
+ * A header that shrinks from one height to the other as its content scrolls. The scene hands `scrollY` to its
+ * container; a header that is handed the container's offset passes that as `given`.
+ *
+ *     const { scrollY, distance, height, background, nativeBetween } = useCollapse(HEADER_MAX_SIZE, HEADER_MIN_SIZE);
+ *     const fading = { opacity: nativeBetween(1, 0, [0, distance / 2]) };
+ */
+export function useCollapse(maxSize: number, minSize: number, given?: Animated.Value) {
+  const [own] = useState(() => withNativeOffset(new Animated.Value(0)));
+  const scrollY = given ?? own;
+  return useMemo(() => {
+    const distance = maxSize - minSize;
+    const along =
+      (offset: Animated.Value) =>
+      <Value extends number | string>(from: Value, to: Value, offsets: Offsets = [0, distance]) =>
+        offset.interpolate<Value>({
+          inputRange: [...offsets],
+          outputRange: [from, to] as number[] | string[],
+          extrapolate: 'clamp',
+        });
+    const between = along(scrollY);
+    return {
+      scrollY,
+      /** How far the content scrolls until the header has collapsed. */
+      distance,
+      /** A size, place or colour that changes over the collapse, or over the offsets given, and stays outside them. */
+      between,
+      /** The same for opacities and transforms, without lag. The two must not meet in the style of one element. */
+      nativeBetween: along(nativeOffset(scrollY)),
+      height: between(maxSize, minSize),
+      /** Clear until the header has collapsed, then white. */
+      background: between(CLEAR_WHITE, Palette.Utility.White.color(), [distance - 0.01, distance]),
+    };
+  }, [scrollY, maxSize, minSize]);
+}
+
+/** Whether the content has scrolled as far as `offset`. The caller is drawn again only when the answer changes. */
+export function useScrolledTo(scrollY: Animated.Value, offset: number) {
+  const [isReached, setReached] = useState(false);
+  useEffect(() => {
+    let last: boolean | undefined;
+    const listener = scrollY.addListener(({ value }) => {
+      if (last === value >= offset) return;
+      last = value >= offset;
+      setReached(last);
+    });
+    return () => scrollY.removeListener(listener);
+  }, [scrollY, offset]);
+  return isReached;
+}
