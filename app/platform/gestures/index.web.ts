@@ -18,9 +18,9 @@ function scrollerAround(target: EventTarget | null): HTMLElement | null {
 let finishTurn: (() => void) | undefined;
 
 /** Frame by frame: the browser's own smooth scroll outlives the next swipe, and may then end on the former page. */
-function turnTo(pager: HTMLElement, page: number) {
+function turnTo(pager: HTMLElement, offset: number) {
   const from = pager.scrollLeft;
-  const to = page * pager.clientWidth;
+  const to = Math.max(0, Math.min(offset, pager.scrollWidth - pager.clientWidth));
   const began = performance.now();
   let frame = requestAnimationFrame(step);
 
@@ -50,7 +50,9 @@ function swipe(press: MouseEvent) {
   const scroller = press.button === 0 ? scrollerAround(press.target) : null;
   if (!scroller) return;
   const isPaged = getComputedStyle(scroller).scrollSnapType !== 'none';
-  const page = Math.round(scroller.scrollLeft / scroller.clientWidth);
+  // A carousel's pages may be narrower than itself.
+  const pageWidth = Number(scroller.dataset.pageWidth) || scroller.clientWidth;
+  const page = Math.round(scroller.scrollLeft / pageWidth);
   const pressed = new AbortController();
   /** The offset at which the press became a swipe. */
   let start: number | undefined;
@@ -69,8 +71,9 @@ function swipe(press: MouseEvent) {
     pressed.abort();
     if (start === undefined) return;
     swallowClick();
-    const dragged = (press.clientX - clientX) / scroller.clientWidth;
-    if (isPaged) turnTo(scroller, page + (Math.abs(dragged) > TURN ? Math.sign(dragged) : 0));
+    const dragged = (press.clientX - clientX) / pageWidth;
+    const turned = Math.sign(dragged) * Math.ceil(Math.abs(dragged) - TURN);
+    if (isPaged) turnTo(scroller, (page + turned) * pageWidth);
   };
 
   addEventListener('mousemove', move, { signal: pressed.signal });

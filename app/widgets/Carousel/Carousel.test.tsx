@@ -1,0 +1,56 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Animated, Text } from 'react-native';
+import { Carousel, type CarouselHandle } from '.';
+
+const END = 500;
+const at = (x: number, more?: object) => ({
+  nativeEvent: {
+    contentOffset: { x, y: 0 },
+    layoutMeasurement: { width: 300, height: 100 },
+    contentSize: { width: 300 + END, height: 100 },
+    ...more,
+  },
+});
+
+async function show(data = ['a', 'b', 'c', 'd']) {
+  const props = { onRest: jest.fn(), animatedPage: new Animated.Value(0), ref: createRef<CarouselHandle>() };
+  await render(
+    <Carousel
+      {...props}
+      data={data}
+      pageWidth={200}
+      renderItem={({ item }) => <Text>{item}</Text>}
+      testID="row"
+    />,
+  );
+  return { ...props, row: screen.getByTestId('row') };
+}
+
+test.each([
+  [280, 1, false],
+  [300, 2, false],
+  [-120, 0, false],
+  [END - 1, 2, false],
+  [END, 3, true],
+])('at rest at %d it reports page %d', async (x, page, isAtEnd) => {
+  const { row, onRest, animatedPage } = await show();
+  await fireEvent.scroll(row, at(x));
+  expect(JSON.stringify(animatedPage)).toBe(String(x / 200));
+  await fireEvent(row, 'momentumScrollEnd', at(x));
+  expect(onRest.mock.calls).toEqual([[page, isAtEnd]]);
+});
+
+test('it rests when a finger lifts with no fling to follow, but not where it was steered', async () => {
+  const { row, onRest, ref } = await show();
+  await fireEvent(row, 'scrollEndDrag', at(150, { targetContentOffset: { x: 200 } }));
+  await act(() => ref.current?.scrollToPage(3));
+  await fireEvent(row, 'momentumScrollEnd', at(END));
+  expect(onRest).not.toHaveBeenCalled();
+  await fireEvent(row, 'scrollEndDrag', at(200, { targetContentOffset: { x: 200 } }));
+  expect(onRest.mock.calls).toEqual([[1, false]]);
+});
+
+test('a single page does not scroll', async () => {
+  expect((await show(['a'])).row).toHaveProp('scrollEnabled', false);
+});

@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import type { ScrollViewProps } from 'react-native';
+
+export type Snapping = {
+  /** For the scrolling element. */
+  props: ScrollViewProps;
+  /** Drawn at the very start of its content. */
+  marks?: ReactNode;
+};
+
+export type Pages = { count: number; pageWidth: number; oneAtATime: boolean };
+
+export const snapping = ({ pageWidth, oneAtATime }: Pages): Snapping => ({
+  props: {
+    snapToInterval: pageWidth,
+    snapToAlignment: 'start',
+    decelerationRate: 'fast',
+    disableIntervalMomentum: oneAtATime,
+    bounces: !oneAtATime,
+  },
+});
