@@ -1,6 +1,8 @@
 import { buttons } from './examples/buttons';
 import { calendar } from './examples/calendar';
+import { carousels } from './examples/carousels';
 import { choices } from './examples/choices';
+import { collapsingHeaders } from './examples/collapsingHeaders';
 import { colors } from './examples/colors';
 import { dates } from './examples/dates';
 import { dialogs } from './examples/dialogs';
@@ -9,7 +11,7 @@ import { headers } from './examples/headers';
 import { icons } from './examples/icons';
 import { layout } from './examples/layout';
 import { listRows } from './examples/listRows';
-import { lists } from './examples/lists';
+import { lists, longList } from './examples/lists';
 import { maps } from './examples/maps';
 import { motion } from './examples/motion';
 import { people } from './examples/people';
@@ -32,6 +34,7 @@ export const sections: Record<string, Examples> = {
   Motion: motion,
   Forms: forms,
   Headers: headers,
+  'Collapsing headers': collapsingHeaders,
   Pictures: pictures,
   People: people,
   Ratings: ratings,
@@ -40,6 +43,8 @@ export const sections: Record<string, Examples> = {
   Choices: choices,
   Dates: dates,
   Lists: lists,
+  'Long list': longList,
+  Carousels: carousels,
   Calendar: calendar,
   'Tab bars': tabBars,
   'Photo viewer': photoViewer,

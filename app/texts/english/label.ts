@@ -35,6 +35,8 @@ export const label = {
   chooseASitter: 'Choose a sitter',
   pending: 'Pending',
   petCare: 'Happy pets',
+  photoOf: 'Photo %d of %d',
+  photos: 'Photos',
   premiumMembership: 'Premium membership',
   reliable: 'Reliable',
   response: 'Response',

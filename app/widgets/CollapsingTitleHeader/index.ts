@@ -1,0 +1,1 @@
+export { CollapsingTitleHeader, titleHeaderSizes } from './CollapsingTitleHeader';

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { Animated, type ImageSourcePropType, StyleSheet } from 'react-native';
+import { useCollapse } from '../../hooks/useCollapse';
+import { FastImage } from '../FastImage';
+import type { PictureSource } from '../FastImage/FastImage';
+import { type ImageTransformation, imageTransformations } from '../FastImage/imageService';
+
+type PhotoProps = {
+  imageWidth: number;
+  imageHeight: number;
+  photo?: PictureSource | null;
+  placeholder?: ImageSourcePropType;
+  transformation?: ImageTransformation;
+};
+
+type Props = PhotoProps & {
+  headerMaxSize?: number;
+  headerMinSize?: number;
+  scrollY?: Animated.Value;
+  /** Stands in place of the one photo. */
+  pager?: ReactNode;
+  /** Laid over the picture; they move with the frame. */
+  children?: ReactNode;
+};
+
+export function HeaderPhoto({ imageWidth: width, imageHeight: height, photo, ...props }: PhotoProps) {
+  return (
+    <FastImage
+      height={height}
+      placeholder={props.placeholder}
+      source={photo}
+      style={{ width, height }}
+      transformation={props.transformation ?? imageTransformations.GOLDEN_BIG}
+      width={width}
+    />
+  );
+}
+
+/** The picture of a `PictureHeaderView`: its frame rises with the content and fades, the photo follows at half speed. */
+export function ParallaxHeaderImage(props: Props) {
+  const { headerMaxSize = 0, headerMinSize = 0, imageWidth: width, imageHeight: height } = props;
+  const { distance, nativeBetween } = useCollapse(headerMaxSize, headerMinSize, props.scrollY);
+  const rising = { opacity: nativeBetween(1, 0), transform: [{ translateY: nativeBetween(0, -distance) }] };
+  return (
+    <Animated.View style={[styles.frame, { width, height }, rising]}>
+      <Animated.View style={{ width, height, transform: [{ translateY: nativeBetween(0, distance / 2) }] }}>
+        {props.pager ?? <HeaderPhoto {...props} />}
+      </Animated.View>
+      {props.children}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

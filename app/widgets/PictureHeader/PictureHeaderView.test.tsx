@@ -1,0 +1,67 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Animated, StatusBar, StyleSheet, Text } from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
+import { scrolledTo, scroller } from '../../testing/headerContract';
+import { InStore } from '../../testing/InStore';
+import { listingHeader, ParallaxHeaderImage, PictureHeaderView, pictureHeaderSizes } from '.';
+import type { PictureHeaderProps } from './PictureHeaderView';
+
+const photos = [{ publicId: 'a' }, { publicId: 'b' }];
+const page = (props: Partial<PictureHeaderProps>) => (
+  <InStore openedBy="fadeSlide">
+    <PictureHeaderView photos={photos} sizes={listingHeader} {...props}>
+      <Text>content</Text>
+    </PictureHeaderView>
+  </InStore>
+);
+
+test('the height of a picture is cut to whole points', () => {
+  const width = jest.replaceProperty(AppConfig, 'window', { ...AppConfig.window, width: 412 });
+  expect(pictureHeaderSizes(3, 2, 24)).toMatchObject({ IMAGE_HEIGHT: 274, HEADER_MAX_SIZE: 298 });
+  width.restore();
+});
+
+test('the status bar is light only while a picture lies under it, and is set once for each crossing', async () => {
+  const drawn = jest.spyOn(StatusBar.prototype, 'render');
+  const styles = () => drawn.mock.contexts.map((bar) => (bar as StatusBar).props.barStyle);
+  const { rerender } = await render(page({ isLoading: true }));
+  expect(styles()).toEqual(['dark-content']);
+  await rerender(page({}));
+  const turn = listingHeader.HEADER_HEIGHT_DIFF - 30;
+  for (const [offset, style, drawings] of [
+    [turn - 1, 'light-content', 2],
+    [turn, 'dark-content', 3],
+    [turn + 200, 'dark-content', 3],
+    [turn - 1, 'light-content', 4],
+  ] as const) {
+    await fireEvent.scroll(scroller(), scrolledTo(offset));
+    expect(styles()).toEqual(Array(drawings).fill(style));
+  }
+});
+
+test('a photo that is pressed twice opens once', async () => {
+  const onPhotoPress = jest.fn();
+  await render(page({ onPhotoPress }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Photo 2 of 2' }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Photo 2 of 2' }));
+  expect(onPhotoPress.mock.calls).toEqual([[1]]);
+});
+
+test.each([
+  [-40, 1, 0, 0],
+  [100, 0.5, -100, 50],
+  [900, 0, -200, 100],
+])(
+  'at the offset %d the frame has the opacity %d and has moved by %d, its photo by %d',
+  async (y, ...expected) => {
+    const scrollY = new Animated.Value(0);
+    const sizes = { headerMaxSize: 250, headerMinSize: 50, imageWidth: 375, imageHeight: 250 };
+    await render(<ParallaxHeaderImage {...sizes} pager={<Text>photo</Text>} scrollY={scrollY} />);
+    await act(() => scrollY.setValue(y));
+    const inner = screen.getByText('photo').parent;
+    const [frame, photo] = [inner?.parent, inner].map((box) => StyleSheet.flatten(box?.props.style));
+    expect([frame.opacity, frame.transform[0].translateY + 0, photo.transform[0].translateY]).toEqual(
+      expected,
+    );
+  },
+);

@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react';
+import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Size } from '../../design/tokens';
+import { useCollapse } from '../../hooks/useCollapse';
+import type { TestID } from '../../hooks/useTestID';
+import { images } from '../../texts/assets';
+import { AvatarPhoto } from '../AvatarPhoto';
+import type { PictureSource } from '../FastImage/FastImage';
+import { ScrollViewWithHeaderView } from '../ScrollViewWithHeaderView';
+import { ParallaxHeaderImage } from './ParallaxHeaderImage';
+import { PhotoPager } from './PhotoPager';
+import { PictureBar, type PictureBarProps } from './PictureBar';
+import type { PictureHeaderSizes } from './sizes';
+
+export type PictureHeaderProps = PictureBarProps & {
+  /** `listingHeader`, `petHeader`, or a table of the scene's own from `pictureHeaderSizes`. */
+  sizes: PictureHeaderSizes;
+  /** One for each page; without any the placeholder stands alone. */
+  photos: readonly PictureSource[];
+  /** That of listings unless given. */
+  placeholder?: ImageSourcePropType;
+  /** Guarded against double presses. */
+  onPhotoPress?: (index: number) => void;
+  /** Stand at the lower left of the photos. */
+  labels?: ReactNode;
+  /** Stands at their lower right, and hangs below them. */
+  avatar?: PictureSource | null;
+  /** Free space after the content, so that it clears what is pinned to the bottom. */
+  footerSize?: number;
+  /** Shows the loader in place of picture and content; the bar stays. */
+  isLoading?: boolean;
+  /** The scene's own, for the identifiers of the photos. */
+  testID?: TestID;
+  children?: ReactNode;
+};
+
+/** Further than anybody pulls a page down beyond its top. */
+const PULL = 2000;
+
+/**
+ * A scrolling page under photos that give way to the bar. The photos lie within what scrolls, so a drag may begin on them.
+ *
+ *     <PictureHeaderView sizes={petHeader} photos={pet.photos} heading={pet.name}>{sections}</PictureHeaderView>
+ */
+export function PictureHeaderView(props: PictureHeaderProps) {
+  const {
+    sizes,
+    photos,
+    placeholder,
+    onPhotoPress,
+    labels,
+    avatar,
+    footerSize,
+    isLoading,
+    testID,
+    children,
+    ...bar
+  } = props;
+  const heights = { headerMaxSize: sizes.HEADER_MAX_SIZE, headerMinSize: sizes.HEADER_MIN_SIZE };
+  const collapse = useCollapse(sizes.HEADER_MAX_SIZE, sizes.HEADER_MIN_SIZE);
+  const { scrollY, distance, nativeBetween } = collapse;
+  const look = {
+    imageWidth: sizes.IMAGE_WIDTH,
+    imageHeight: sizes.IMAGE_HEIGHT,
+    placeholder: placeholder ?? images.placeholderListing,
+  };
+  const isPaged = photos.length > (onPhotoPress ? 0 : 1);
+  const heldAtTop = { transform: [{ translateY: nativeBetween(-PULL, distance, [-PULL, distance]) }] };
+  const avatarStyle = {
+    top: sizes.IMAGE_HEIGHT - Size.Avatar.Small / 2,
+    opacity: nativeBetween(1, 0, [distance - 60, distance - 20]),
+    transform: [{ translateY: nativeBetween(0, -distance) }],
+  };
+  return (
+    <ScrollViewWithHeaderView {...heights} footerSize={footerSize} isLoading={isLoading} scrollY={scrollY}>
+      <PictureBar {...bar} collapse={collapse} hasPicture={!isLoading} />
+      <Animated.View key="picture" style={[styles.picture, { height: sizes.HEADER_MAX_SIZE }, heldAtTop]}>
+        <ParallaxHeaderImage
+          {...heights}
+          {...look}
+          pager={
+            isPaged ? <PhotoPager {...look} onPress={onPhotoPress} photos={photos} testID={testID} /> : null
+          }
+          photo={photos[0]}
+          scrollY={scrollY}
+        >
+          <View style={styles.labels}>{labels}</View>
+        </ParallaxHeaderImage>
+        {avatar ? (
+          <Animated.View style={[styles.avatar, avatarStyle]}>
+            <AvatarPhoto border small photo={avatar} />
+          </Animated.View>
+        ) : null}
+      </Animated.View>
+      {children}
+    </ScrollViewWithHeaderView>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  labels: { position: 'absolute', left: 0, bottom: Size.Padding.Base, pointerEvents: 'none' },
+  avatar: { position: 'absolute', right: Size.Padding.Base, pointerEvents: 'none' },
+});

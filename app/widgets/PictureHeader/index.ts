@@ -1,0 +1,3 @@
+export { ParallaxHeaderImage } from './ParallaxHeaderImage';
+export { PictureHeaderView } from './PictureHeaderView';
+export { listingHeader, petHeader, pictureHeaderSizes } from './sizes';

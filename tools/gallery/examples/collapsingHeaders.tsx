@@ -1,0 +1,78 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { Body } from '../../../app/design/Body';
+import { Spacer } from '../../../app/design/Spacer';
+import { Palette } from '../../../app/design/tokens';
+import { InStore } from '../../../app/testing/InStore';
+import { images } from '../../../app/texts/assets';
+import { CollapsingTitleHeader, titleHeaderSizes } from '../../../app/widgets/CollapsingTitleHeader';
+import { FlatListWithHeaderView } from '../../../app/widgets/FlatListWithHeaderView';
+import { Label } from '../../../app/widgets/Label';
+import { listingHeader, PictureHeaderView, petHeader } from '../../../app/widgets/PictureHeader';
+import type { PictureHeaderProps } from '../../../app/widgets/PictureHeader/PictureHeaderView';
+import { long } from './texts';
+import type { Examples } from './types';
+
+const lines = Array.from({ length: 12 }, (_, index) => `${index + 1}. ${long}`);
+const photo = (name: string) => ({ publicId: `media/${name}.jpg` });
+
+const Line = ({ text }: { text: string }) => (
+  <Spacer padding={16}>
+    <Body darkGrey>{text}</Body>
+  </Spacer>
+);
+
+const Screen = ({ children }: { children: ReactNode }) => (
+  <InStore openedBy="fadeSlide">
+    <View style={{ height: 420 }}>{children}</View>
+  </InStore>
+);
+
+function Page({ opens, ...props }: Partial<PictureHeaderProps> & { opens?: boolean }) {
+  const [opened, setOpened] = useState<number>();
+  return (
+    <Screen>
+      <PictureHeaderView
+        photos={[]}
+        sizes={petHeader}
+        onPhotoPress={opens ? setOpened : undefined}
+        {...props}
+      >
+        {opened !== undefined && <Line text={`Opens photo ${opened}`} />}
+        {lines.map((line) => (
+          <Line key={line} text={line} />
+        ))}
+      </PictureHeaderView>
+    </Screen>
+  );
+}
+
+export const collapsingHeaders: Examples = {
+  'a listing': (
+    <Page
+      opens
+      avatar={photo('dog/3')}
+      labels={<Label background={Palette.Accent.color()}>NEW</Label>}
+      photos={['room/1', 'beach/2', 'cat/4'].map(photo)}
+      rightIcons={[{ name: 'favourite', style: { color: Palette.Accent.color() } }, { name: 'share' }]}
+      sizes={listingHeader}
+      title="Saint-Rémy-de-Provence, Bouches-du-Rhône"
+    />
+  ),
+  'one’s own listing, without photos': <Page opens rightText="Edit" sizes={listingHeader} />,
+  'a pet': (
+    <Page statusBarHidden heading="Biscuit" photos={[photo('dog/3')]} placeholder={images.placeholderDog} />
+  ),
+  'a large title': (
+    <Screen>
+      <FlatListWithHeaderView
+        {...titleHeaderSizes}
+        data={lines}
+        renderItem={({ item }) => <Line text={item} />}
+      >
+        <CollapsingTitleHeader title="My previous sitters" />
+      </FlatListWithHeaderView>
+    </Screen>
+  ),
+  loading: <Page isLoading />,
+};
