@@ -29,6 +29,7 @@ export type CarouselProps<Item> = {
   scrollEnabled?: boolean;
   /** Kept at the position in pages, for what follows from outside, such as a tab bar. */
   animatedPage?: Animated.Value;
+  /** A swipe begins; in a browser any movement does. */
   onSwipe?: () => void;
   /** A swipe has come to rest; not called for `scrollToPage`. At the end `page` is the first that shows whole. */
   onRest?: (page: number, isAtEnd: boolean) => void;

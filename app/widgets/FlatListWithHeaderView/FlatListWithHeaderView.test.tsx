@@ -67,6 +67,15 @@ test('the next page is asked for once for each length, and again after a page th
   expect(onScrolledToBottom).toHaveBeenCalledTimes(3);
 });
 
+test('a list that shrinks while it is scrolled far down shows what is left', async () => {
+  const { rerender } = await render(list({ data: rows(100) }));
+  await see(90);
+  expect(screen.getByText('row 90')).toBeTruthy();
+  await rerender(list({ data: ['left'] }));
+  await see(9);
+  expect(screen.getByTestId('list')).toHaveTextContent('left');
+});
+
 const Dash = () => <Text>-</Text>;
 
 test('sections show their headers, also without items, and count their items through', async () => {

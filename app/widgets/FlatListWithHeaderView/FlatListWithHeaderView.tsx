@@ -98,6 +98,8 @@ const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 const VIEWABILITY = { itemVisiblePercentThreshold: 1, minimumViewTime: 0 };
 /** A row that is added at the top is to be seen, not to be kept out of view. */
 const NO_ANCHOR = { disabled: true };
+/** A new message shows when the reader is at the newest ones, and moves nothing while they read further back. */
+const KEEP_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: 100 };
 const keyOf = ({ key }: { key: string }) => key;
 const kindOf = <Item,>(row: Row<Item>) => ('item' in row ? 'item' : 'header');
 
@@ -250,7 +252,8 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
           ref={this.mirrored}
           {...shared}
           {...this.scroll.props}
-          inverted={props.reversed}
+          inverted
+          maintainVisibleContentPosition={KEEP_PLACE}
           removeClippedSubviews={false}
           style={styles.container}
         />,

@@ -4,6 +4,7 @@ import {
   type LayoutChangeEvent,
   type StyleProp,
   StyleSheet,
+  type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -229,7 +230,7 @@ export class NavigationHeader extends PureComponent<NavigationHeaderProps> {
             square
             icon={name}
             iconStyle={style}
-            style={[styles.rightButton, style as StyleProp<ViewStyle>]}
+            style={[styles.rightButton, withoutColor(style)]}
             testID={this.testID('RightButton')}
             onPress={() => this.onButtonPress(props.rightScene, params, action)}
             {...props.rightButtonProps}
@@ -332,6 +333,12 @@ export class NavigationHeader extends PureComponent<NavigationHeaderProps> {
       </>
     );
   }
+}
+
+/** A press fades the button on the native driver, which would take over the scroll offset behind a changing colour. */
+function withoutColor(style: LabelStyle) {
+  const { color: _, ...box } = StyleSheet.flatten(style as StyleProp<TextStyle>) ?? {};
+  return box as ViewStyle;
 }
 
 const EMPTY_SLOT = Size.Icon.Base * 2;

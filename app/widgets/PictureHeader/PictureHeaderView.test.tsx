@@ -39,6 +39,11 @@ test('the status bar is light only while a picture lies under it, and is set onc
   }
 });
 
+test('the colour of a right icon stays out of its button, which a press moves to the native driver', async () => {
+  await render(page({ rightIcons: [{ name: 'share' }] }));
+  expect(StyleSheet.flatten(screen.getByLabelText('share').props.style)).not.toHaveProperty('color');
+});
+
 test('a photo that is pressed twice opens once', async () => {
   const onPhotoPress = jest.fn();
   await render(page({ onPhotoPress }));
