@@ -21,7 +21,7 @@ export type PictureHeaderProps = PictureBarProps & {
   placeholder?: ImageSourcePropType;
   /** Guarded against double presses. */
   onPhotoPress?: (index: number) => void;
-  /** Stand at the lower left of the photos. */
+  /** Stand at the lower left of the photos, such as `ListingLabels`. */
   labels?: ReactNode;
   /** Stands at their lower right, and hangs below them. */
   avatar?: PictureSource | null;
@@ -74,7 +74,7 @@ export function PictureHeaderView(props: PictureHeaderProps) {
   return (
     <ScrollViewWithHeaderView {...heights} footerSize={footerSize} isLoading={isLoading} scrollY={scrollY}>
       <PictureBar {...bar} collapse={collapse} hasPicture={!isLoading} />
-      <Animated.View key="picture" style={[styles.picture, { height: sizes.HEADER_MAX_SIZE }, heldAtTop]}>
+      <Animated.View style={[styles.picture, { height: sizes.HEADER_MAX_SIZE }, heldAtTop]}>
         <ParallaxHeaderImage
           {...heights}
           {...look}

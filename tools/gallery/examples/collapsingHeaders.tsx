@@ -3,17 +3,23 @@ import { View } from 'react-native';
 import { Body } from '../../../app/design/Body';
 import { Spacer } from '../../../app/design/Spacer';
 import { Palette } from '../../../app/design/tokens';
+import { toISODate } from '../../../app/model/dates';
 import { InStore } from '../../../app/testing/InStore';
 import { images } from '../../../app/texts/assets';
 import { CollapsingTitleHeader, titleHeaderSizes } from '../../../app/widgets/CollapsingTitleHeader';
 import { FlatListWithHeaderView } from '../../../app/widgets/FlatListWithHeaderView';
-import { Label } from '../../../app/widgets/Label';
-import { listingHeader, PictureHeaderView, petHeader } from '../../../app/widgets/PictureHeader';
+import {
+  ListingLabels,
+  listingHeader,
+  PictureHeaderView,
+  petHeader,
+} from '../../../app/widgets/PictureHeader';
 import type { PictureHeaderProps } from '../../../app/widgets/PictureHeader/PictureHeaderView';
 import { long } from './texts';
 import type { Examples } from './types';
 
 const lines = Array.from({ length: 12 }, (_, index) => `${index + 1}. ${long}`);
+const today = toISODate(new Date());
 const photo = (name: string) => ({ publicId: `media/${name}.jpg` });
 
 const Line = ({ text }: { text: string }) => (
@@ -52,7 +58,7 @@ export const collapsingHeaders: Examples = {
     <Page
       opens
       avatar={photo('dog/3')}
-      labels={<Label background={Palette.Accent.color()}>NEW</Label>}
+      labels={<ListingLabels openAssignments={[{ startDate: today }]} publishedDate={today} />}
       photos={['room/1', 'beach/2', 'cat/4'].map(photo)}
       rightIcons={[{ name: 'favourite', style: { color: Palette.Accent.color() } }, { name: 'share' }]}
       sizes={listingHeader}
