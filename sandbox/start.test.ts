@@ -94,6 +94,14 @@ test('a built client and a development server share the address of the marketpla
   expect(await textAt('/search/somewhere')).toBe('200 <p>app</p>');
   expect(await textAt('//')).toBe('200 <p>app</p>');
   expect(await textAt('/app.js')).toBe('200 run()');
+  for (const [accepted, encoding] of [
+    ['gzip, br', 'gzip'],
+    ['identity', null],
+    ['br, gzip;q=0', null],
+  ] as const) {
+    const answer = await fetch(`${built.url}/app.js`, { headers: { 'accept-encoding': accepted } });
+    expect([answer.headers.get('content-encoding'), await answer.text()]).toEqual([encoding, 'run()']);
+  }
   expect(await textAt('/missing.js')).toBe('404 ');
   expect(await textAt('/..%2f..%2fetc/passwd')).toBe('200 <p>app</p>');
   expect(await textAt('/api/v3/nothing/')).toMatch(/^404 {/);

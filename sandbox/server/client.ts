@@ -1,8 +1,10 @@
 import { createReadStream } from 'node:fs';
-import { stat } from 'node:fs/promises';
+import { readFile, stat } from 'node:fs/promises';
 import { type IncomingMessage, request as send } from 'node:http';
 import { extname, join, resolve, sep } from 'node:path';
 import type { Duplex } from 'node:stream';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { isFromForeignPage, isFromThisComputer } from './callers';
 import { forbidden } from './refusal';
@@ -36,8 +38,21 @@ const NAMED_BY_CONTENT = /[.-][\da-f]{32}(@\dx)?\.\w+$/;
 
 const isFile = async (path: string) => (await stat(path).catch(() => undefined))?.isFile() ?? false;
 
+const TEXT = /\.(css|html|js|json|svg)$/;
+
+const takesGzip = (accepted = '') => /\bgzip\b(?!\s*;\s*q=0(\.0*)?\s*(,|$))/.test(accepted);
+
+/** For files named by their content: a script takes longer to compress than to send. */
+const kept = new Map<string, Buffer>();
+
+async function compressed(file: string): Promise<Buffer> {
+  const bytes = kept.get(file) ?? (await promisify(gzip)(await readFile(file)));
+  if (NAMED_BY_CONTENT.test(file)) kept.set(file, bytes);
+  return bytes;
+}
+
 const serveFolder = (server: FastifyInstance, folder: string) => {
-  const answer = async ({ url }: FastifyRequest, reply: FastifyReply) => {
+  const answer = async ({ url, headers }: FastifyRequest, reply: FastifyReply) => {
     const path = decodeURIComponent(url.split('?')[0] ?? '');
     const asked = join(folder, path);
     const inside = asked.startsWith(folder + sep) && (await isFile(asked));
@@ -45,7 +60,10 @@ const serveFolder = (server: FastifyInstance, folder: string) => {
     if (!inside && extname(path)) return reply.code(404).send();
     const file = inside ? asked : join(folder, 'index.html');
     if (NAMED_BY_CONTENT.test(file)) reply.header('cache-control', 'max-age=31536000, immutable');
-    return reply.type(TYPES[extname(file)] ?? 'application/octet-stream').send(createReadStream(file));
+    reply.type(TYPES[extname(file)] ?? 'application/octet-stream').header('vary', 'accept-encoding');
+    return TEXT.test(file) && takesGzip(headers['accept-encoding'])
+      ? reply.header('content-encoding', 'gzip').send(await compressed(file))
+      : reply.send(createReadStream(file));
   };
   server.get('/*', answer);
 };
