@@ -1,4 +1,5 @@
 const { createHash } = require('node:crypto');
+const { withSentryResolver } = require('@sentry/react-native/metro');
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
@@ -13,4 +14,5 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-module.exports = config;
+// The crash reporter brings a recorder of browser sessions along, which no phone can use.
+module.exports = withSentryResolver(config, false);
