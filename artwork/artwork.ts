@@ -2,7 +2,7 @@ import sharp from 'sharp';
 import { LAST_COARSE_ZOOM } from '../app/platform/map/browserMap/townRow';
 import { animations } from './animations/animations';
 import { picture } from './drawing/svg';
-import { buildIconFont } from './icons/font';
+import { fonts } from './fonts';
 import { appIcons } from './pictures/appIcon';
 import type { Drawing } from './pictures/drawing';
 import { fullScreenPictures } from './pictures/fullScreen';
@@ -37,7 +37,7 @@ function picturesOf(drawings: Record<string, Drawing>): Work[] {
 
 /** Every file of artwork and how it is made. */
 export const artwork = (): Work[] => [
-  { file: 'fonts/kindlewick.ttf', make: buildIconFont },
+  ...fonts(),
   ...Object.entries(animations).map(([name, draw]) => ({
     file: `animations/${name}.json`,
     make: async () => JSON.stringify(draw()),

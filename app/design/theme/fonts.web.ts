@@ -1,23 +1,25 @@
-import { Asset } from 'expo-asset';
 import { AppConfig } from '../../config/AppConfig';
-import { Font } from '../tokens';
-import { faces, icons } from './fontFiles';
+import { ICON_FONT_FILE, RANGES, type Range, textFontFile, WEIGHTS } from './browserFonts';
 
-const { Regular, SemiBold, ExtraBold } = Font.Weight;
-const WEIGHTS = { 'Poppins-Regular': Regular, 'Poppins-SemiBold': SemiBold, 'Poppins-ExtraBold': ExtraBold };
-
-async function load(family: string, file: number, weight = 'normal') {
-  const face = new FontFace(family, `url(${Asset.fromModule(file).uri})`, { weight });
-  document.fonts.add(await face.load());
+function add(family: string, file: string, descriptors?: FontFaceDescriptors) {
+  const face = new FontFace(family, `url(/${file})`, descriptors);
+  document.fonts.add(face);
+  return face;
 }
 
 /** The families are named as on the phone that the browser stands for. */
+const addText = (name: string, weight: string, range: Range) =>
+  add(AppConfig.isIOS ? 'Poppins' : name, textFontFile(weight, range), {
+    weight: AppConfig.isIOS ? weight : 'normal',
+    unicodeRange: RANGES[range].map(([from, to]) => `U+${from.toString(16)}-${to.toString(16)}`).join(),
+    display: 'swap',
+  });
+
 export async function loadFonts(): Promise<void> {
-  const names = Object.keys(faces) as (keyof typeof faces)[];
-  await Promise.all([
-    load('kindlewick', icons.kindlewick),
-    ...names.map((name) =>
-      AppConfig.isIOS ? load('Poppins', faces[name], WEIGHTS[name]) : load(name, faces[name]),
-    ),
-  ]);
+  const awaited = [add('kindlewick', ICON_FONT_FILE)];
+  for (const [name, weight] of Object.entries(WEIGHTS)) {
+    awaited.push(addText(name, weight, 'latin'));
+    addText(name, weight, 'other');
+  }
+  await Promise.all(awaited.map((face) => face.load()));
 }
