@@ -71,6 +71,12 @@ module.exports = {
       ),
     ),
     rule(
+      'members-scenes-come-later',
+      "Whatever else the shell imported of them would travel in the browser's first script.",
+      { path: room('shell'), pathNot: `/memberScenes\\.ts$|${test}` },
+      { path: family(...FAMILIES.flat()), pathNot: family('onboarding') },
+    ),
+    rule(
       'the-sandbox-is-not-its-tools',
       'Tools and journeys start the marketplace on the computer, which knows nothing of them.',
       { path: '^(sandbox|artwork)/' },

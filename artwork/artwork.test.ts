@@ -8,7 +8,9 @@ import { pets } from './drawing/pets';
 import { photo, photoKinds } from './photos';
 import { townRows } from './towns';
 
-const registry = readFileSync(join(__dirname, '../app/texts/assets.ts'), 'utf8');
+const registry = ['assets.ts', 'animations.ts']
+  .map((file) => readFileSync(join(__dirname, '../app/texts', file), 'utf8'))
+  .join();
 
 test('every file that the registry names is drawn', () => {
   const named = [...registry.matchAll(/assets\/generated\/([^']+)'/g)].map(([, file]) => file);

@@ -1,5 +1,4 @@
 import { render, screen } from '@testing-library/react-native';
-import { animations } from '../texts/assets';
 import { Animation } from './Animation';
 
 const mockPlay = jest.fn();
@@ -22,8 +21,8 @@ afterEach(() => jest.useRealTimers());
 test('the last of the named animations plays at once, and stays whatever its owner asks for later', async () => {
   const { rerender } = await render(<Animation review feedback size={100} />);
   await rerender(<Animation surprise size={50} />);
-  const { source, width, height } = screen.getByTestId('player').props;
-  expect(source).toBe(animations.review);
+  const { name, width, height } = screen.getByTestId('player').props;
+  expect(name).toBe('review');
   expect([width, height]).toEqual([100, 120]);
   expect(mockPlay).toHaveBeenCalledTimes(1);
 });

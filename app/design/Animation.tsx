@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 import { View } from 'react-native';
-import { type AnimationName, animations } from '../texts/assets';
+import type { AnimationName } from '../texts/animations';
 import { AnimationPlayer } from './animation/AnimationPlayer';
 import { ANIMATIONS_ASPECT_RATIO } from './animation/aspectRatios';
 import type { AnimationPlayerHandle } from './animation/types';
@@ -54,7 +54,7 @@ export class Animation extends Component<AnimationProps> {
       <View testID={this.testID()}>
         <AnimationPlayer
           ref={this.player}
-          source={animations[name]}
+          name={name}
           loop={loop}
           width={size}
           height={size / ANIMATIONS_ASPECT_RATIO[name]}

@@ -11,6 +11,7 @@ import type { RootState } from '../store/types';
 import { Acknowledge } from './Acknowledge';
 import { BottomNavigation } from './BottomNavigation';
 import type { AppStore } from './configureStore';
+import { LaterScripts } from './LaterScripts';
 import { startListening } from './listeners/startListening';
 import { AppNavigator } from './navigation/AppNavigator';
 import { Reviews } from './Reviews';
@@ -48,6 +49,7 @@ export function App({ initialProps }: { initialProps: LaunchOptions }) {
       <Acknowledge />
       <StatusBar animated barStyle="dark-content" backgroundColor="rgba(0, 0, 0, 0)" translucent />
       <MembersBar />
+      <LaterScripts />
     </View>
   );
 }

@@ -1,4 +1,5 @@
-import { animations, images, isStaticPicture } from './assets';
+import { animations } from './animations';
+import { images, isStaticPicture } from './assets';
 
 test('tells a packaged picture from one that a server sends', () => {
   expect(isStaticPicture(images.placeholderDog)).toBe(true);

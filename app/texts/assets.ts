@@ -1,16 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** A vector animation in the format of the Lottie player. */
-export type AnimationDocument = {
-  v: string;
-  fr: number;
-  ip: number;
-  op: number;
-  w: number;
-  h: number;
-  layers: object[];
-};
-
 const pictures = <Name extends string>(table: Record<Name, ImageSourcePropType>) =>
   Object.freeze(table) as Readonly<Record<Name, ImageSourcePropType>>;
 
@@ -97,57 +86,6 @@ export const images = pictures({
 });
 
 export type ImageName = keyof typeof images;
-
-/** Each document is read when it is first played, so that the start of the app does not pay for it. */
-export const animations = {
-  get loaderPawGrey(): AnimationDocument {
-    return require('../assets/generated/animations/loaderPawGrey.json');
-  },
-  get loaderPawPink(): AnimationDocument {
-    return require('../assets/generated/animations/loaderPawPink.json');
-  },
-  get complicationSitter(): AnimationDocument {
-    return require('../assets/generated/animations/complicationSitter.json');
-  },
-  get datesOwner(): AnimationDocument {
-    return require('../assets/generated/animations/datesOwner.json');
-  },
-  get feedback(): AnimationDocument {
-    return require('../assets/generated/animations/feedback.json');
-  },
-  get noDatesOwner(): AnimationDocument {
-    return require('../assets/generated/animations/noDatesOwner.json');
-  },
-  get ownerUnApprovedListing(): AnimationDocument {
-    return require('../assets/generated/animations/ownerUnApprovedListing.json');
-  },
-  get review(): AnimationDocument {
-    return require('../assets/generated/animations/review.json');
-  },
-  get successOwner(): AnimationDocument {
-    return require('../assets/generated/animations/successOwner.json');
-  },
-  get successSitterFinished(): AnimationDocument {
-    return require('../assets/generated/animations/successSitterFinished.json');
-  },
-  get successSitterSecured(): AnimationDocument {
-    return require('../assets/generated/animations/successSitterSecured.json');
-  },
-  get unsuccessfulOwner(): AnimationDocument {
-    return require('../assets/generated/animations/unsuccessfulOwner.json');
-  },
-  get unsuccessfulSitter(): AnimationDocument {
-    return require('../assets/generated/animations/unsuccessfulSitter.json');
-  },
-  get welcomeGuide(): AnimationDocument {
-    return require('../assets/generated/animations/welcomeGuide.json');
-  },
-  get surprise(): AnimationDocument {
-    return require('../assets/generated/animations/surprise.json');
-  },
-} as const;
-
-export type AnimationName = keyof typeof animations;
 
 const packaged = new Set<unknown>(Object.values(images));
 

@@ -1,10 +1,11 @@
 import LottieView, { type AnimationObject } from 'lottie-react-native';
 import { type Ref, useImperativeHandle, useRef } from 'react';
+import { animations } from '../../texts/animations';
 import type { AnimationPlayerHandle, AnimationPlayerProps } from './types';
 
 export function AnimationPlayer({
   ref,
-  source,
+  name,
   loop,
   width,
   height,
@@ -14,7 +15,7 @@ export function AnimationPlayer({
   return (
     <LottieView
       ref={player}
-      source={source as AnimationObject}
+      source={animations[name] as AnimationObject}
       loop={loop}
       autoPlay={false}
       style={{ width, height }}

@@ -1,13 +1,33 @@
 import type { AnimationItem } from 'lottie-web';
-import lottie from 'lottie-web/build/player/lottie_light';
-import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { useLaterScript } from '../../platform/laterScript';
+import type { AnimationName } from '../../texts/animations';
+import { animationKit } from './laterKit';
 import type { AnimationPlayerHandle, AnimationPlayerProps } from './types';
 
-/** The phones' package loads its browser player from the internet, so the browser has a player of its own. */
+/** Most starts are over by then, and their loader never takes the line from what they wait for. */
+const PAWS_STILL_FOR = 1000;
+
+/** The loader's first frame. public/index.html shows it until the app draws, which begins with a loader. */
+const pagePaws = document.querySelector('#root > svg');
+const PAW_COLORS: { [name in AnimationName]?: string } = {
+  loaderPawPink: '#ad005d',
+  loaderPawGrey: '#82808e',
+};
+
+function drawStillPaws(box: Element, color: string) {
+  const paws = pagePaws?.cloneNode(true) as SVGElement | undefined;
+  if (!paws) return;
+  Object.assign(paws.style, { width: '100%', height: '100%', fill: color });
+  box.append(paws);
+  return () => paws.remove();
+}
+
+/** Until the player has come, a loader shows still paws and any other animation keeps its room. */
 export function AnimationPlayer({
   ref,
-  source,
+  name,
   loop,
   width,
   height,
@@ -15,17 +35,21 @@ export function AnimationPlayer({
   const box = useRef<View>(null);
   const player = useRef<AnimationItem>(null);
   const isPlaying = useRef(false);
+  const { content: kit } = useLaterScript(animationKit);
+  const pawColor = PAW_COLORS[name];
+
+  useEffect(() => {
+    const timer = setTimeout(animationKit.load, pawColor ? PAWS_STILL_FOR : 0);
+    return () => clearTimeout(timer);
+  }, [pawColor]);
 
   // Before the box is painted, so that it never shows empty.
   useLayoutEffect(() => {
-    player.current = lottie.loadAnimation({
-      container: box.current as unknown as Element,
-      animationData: source,
-      loop,
-      autoplay: isPlaying.current,
-    });
+    const element = box.current as unknown as Element;
+    if (!kit) return pawColor ? drawStillPaws(element, pawColor) : undefined;
+    player.current = kit.draw(element, name, { loop, autoplay: isPlaying.current });
     return () => player.current?.destroy();
-  }, [source, loop]);
+  }, [kit, name, pawColor, loop]);
 
   useImperativeHandle(
     ref,

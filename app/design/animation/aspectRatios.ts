@@ -1,4 +1,4 @@
-import type { AnimationName } from '../../texts/assets';
+import type { AnimationName } from '../../texts/animations';
 
 const PAW = 4 / 3;
 const ILLUSTRATION = 5 / 6;

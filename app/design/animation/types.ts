@@ -1,7 +1,7 @@
-import type { AnimationDocument } from '../../texts/assets';
+import type { AnimationName } from '../../texts/animations';
 
 export type AnimationPlayerProps = {
-  source: AnimationDocument;
+  name: AnimationName;
   loop: boolean;
   width: number;
   height: number;

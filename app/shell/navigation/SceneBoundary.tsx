@@ -11,13 +11,15 @@ import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navig
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 
-function SceneFailed({ route, onRetry }: { route: SceneRoute; onRetry(): void }) {
+type SceneFailedProps = { route: SceneRoute; message?: string; onRetry(): void };
+
+export function SceneFailed({ route, message = texts.error.scene, onRetry }: SceneFailedProps) {
   const dispatch = useAppDispatch();
   const { flowRootScene } = getActiveFlowRoot(useAppSelector(selectors.app.getNavigation));
   return (
     <View style={styles.screen} testID="SceneFailed">
       <Body darkGrey center>
-        {texts.error.scene}
+        {message}
       </Body>
       <Button secondary primaryTextColor text={texts.button.tryAgain} onPress={onRetry} />
       {route.key !== flowRootScene.key && (

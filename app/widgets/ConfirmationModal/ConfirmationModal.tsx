@@ -7,7 +7,7 @@ import { Component } from '../../design/base/Component';
 import { Spacer } from '../../design/Spacer';
 import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
-import type { AnimationName } from '../../texts/assets';
+import type { AnimationName } from '../../texts/animations';
 import { defaultButtonProps, FullScreenDialog } from '../Dialog/FullScreenDialog';
 
 export type ConfirmationModalProps = {
