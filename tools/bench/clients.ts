@@ -1,35 +1,17 @@
-import { execFileSync } from 'node:child_process';
-import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
+import { execFileSync, execSync } from 'node:child_process';
+import { cpSync, existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { version as expoVersion } from 'expo/package.json';
 
 const ROOT = resolve(__dirname, '../..');
 
-export const EMPTY_TEXT = 'Nothing here';
-
-/** The measure for everything: what Expo and React Native cost by themselves. */
-const emptyApp: Record<string, string> = {
-  'package.json': JSON.stringify({ name: 'empty', version: '1.0.0', main: 'index.js' }),
-  'app.json': JSON.stringify({
-    expo: { name: 'Empty', slug: 'empty', web: { bundler: 'metro', output: 'single' } },
-  }),
-  'babel.config.js': `module.exports = (api) => (api.cache(true), { presets: ['babel-preset-expo'] });`,
-  'metro.config.js': `
-    const config = require('expo/metro-config').getDefaultConfig(__dirname);
-    const packages = ${JSON.stringify(join(ROOT, 'node_modules'))};
-    module.exports = {
-      ...config,
-      watchFolders: [packages],
-      resolver: { ...config.resolver, nodeModulesPaths: [packages] },
-    };`,
-  'index.js': `
-    import { registerRootComponent } from 'expo';
-    import { Text, View } from 'react-native';
-    registerRootComponent(() => <View><Text>${EMPTY_TEXT}</Text></View>);`,
-};
+/** The peer: the app that Expo gives everybody to begin with, for the SDK that we stand on. */
+const STARTER = 'expo-template-default';
+const [SDK] = expoVersion.split('.');
+export const STARTER_TEXT = 'Welcome to';
 
 function exportTo(project: string, output: string): string {
-  const cli = join(ROOT, 'node_modules/expo/bin/cli');
+  const cli = join(project, 'node_modules/expo/bin/cli');
   execFileSync(process.execPath, [cli, 'export', '--platform', 'web', '--output-dir', output], {
     cwd: project,
     env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
@@ -38,14 +20,37 @@ function exportTo(project: string, output: string): string {
   return output;
 }
 
-/** Built once for each version of Expo, and kept. */
-export function buildEmptyApp(): string {
-  const folder = join(ROOT, 'build/bench', `empty-${expoVersion}`);
-  const output = join(folder, 'web');
-  if (existsSync(join(output, 'index.html'))) return output;
-  mkdirSync(folder, { recursive: true });
-  for (const [file, content] of Object.entries(emptyApp)) writeFileSync(join(folder, file), content);
-  return exportTo(folder, output);
+/** Installed as a package, the starter brings all that it needs along; it then moves up to be the project. */
+function installStarter(project: string) {
+  mkdirSync(project, { recursive: true });
+  writeFileSync(join(project, 'package.json'), JSON.stringify({ dependencies: { [STARTER]: SDK } }));
+  execSync('npm install --ignore-scripts --no-fund --no-audit --loglevel=error', {
+    cwd: project,
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  cpSync(join(project, 'node_modules', STARTER), project, { recursive: true });
+
+  // As it comes, it writes its text into the page when it is built. We set drawing against drawing.
+  const settings = JSON.parse(readFileSync(join(project, 'app.json'), 'utf8'));
+  settings.expo.web.output = 'single';
+  writeFileSync(join(project, 'app.json'), JSON.stringify(settings));
+}
+
+/** Fetched and built once for each SDK. Only the client is kept: Metro and Jest would search the project's packages. */
+export function buildStarter(): string {
+  const output = join(ROOT, 'build/bench', `starter-${SDK}`);
+  if (existsSync(output)) return output;
+  const project = `${output}-project`;
+  const remove = () => rmSync(project, { recursive: true, force: true });
+  remove();
+  try {
+    console.log(`Fetching ${STARTER}@${SDK} …`);
+    installStarter(project);
+    renameSync(exportTo(project, join(project, 'web')), output);
+  } finally {
+    remove();
+  }
+  return output;
 }
 
 export const buildApp = () => exportTo(ROOT, join(ROOT, 'build/web'));

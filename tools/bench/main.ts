@@ -1,12 +1,21 @@
 import { execFileSync } from 'node:child_process';
 import { cpus } from 'node:os';
-import { type Browser, chromium } from '@playwright/test';
+import { type Browser, chromium, type Page } from '@playwright/test';
 import { leaveSession } from '../../e2e/session';
-import { type Sandbox, startSandbox } from '../../sandbox/start';
+import { startSandbox } from '../../sandbox/start';
 import { stop } from '../start/settings';
 import { browserPath } from '../test/browser';
-import { buildApp, buildEmptyApp, EMPTY_TEXT } from './clients';
-import { firstScript, median, memory, timeToText, timeToTextAgain } from './measures';
+import { buildApp, buildStarter, STARTER_TEXT } from './clients';
+import {
+  coldStart,
+  firstScript,
+  median,
+  memory,
+  onNewPage,
+  throttledStart,
+  type Visit,
+  warmStart,
+} from './measures';
 
 const ROUNDS = 7;
 
@@ -15,101 +24,96 @@ const MEMBER = 'combined@example.com';
 const HOME = 'Dashboard';
 /** Pressed one after the other; with the home scene, ten scenes in all. */
 const TABS = ['Search', 'Inbox', 'Favourites', 'Me', 'Dashboard', 'Search', 'Inbox', 'Favourites', 'Me'];
+const STARTER_TABS = TABS.map((_, index) => (index % 2 ? 'Home' : 'Explore'));
 
-async function memoryAfterTenScenes(browser: Browser, app: Sandbox): Promise<number> {
-  const context = await browser.newContext({ viewport: { width: 375, height: 812 } });
-  try {
-    await leaveSession(context, app, MEMBER);
-    const page = await context.newPage();
-    await page.goto(app.url);
-    for (const tab of TABS) {
+type Pair<Value> = { app: Value; starter: Value };
+type Measure = (page: Page, visit: Visit) => Promise<number>;
+
+const memoryAfter =
+  (tabs: string[]): Measure =>
+  async (page, visit) => {
+    await coldStart(page, visit);
+    for (const tab of tabs) {
       await page.getByText(tab, { exact: true }).filter({ visible: true }).last().click({ timeout: 20_000 });
       await page.waitForTimeout(1000);
     }
-    return await memory(page);
-  } finally {
-    await context.close();
-  }
-}
-
-async function memoryOfEmpty(browser: Browser, empty: Sandbox): Promise<number> {
-  const page = await browser.newPage();
-  await page.goto(empty.url);
-  await page.getByText(EMPTY_TEXT).waitFor();
-  const used = await memory(page);
-  await page.close();
-  return used;
-}
+    return memory(page);
+  };
 
 /** A scene that isn't reached leaves its line without a figure; the others still count. */
-async function attempt(measure: () => Promise<number>): Promise<number> {
+async function attempt(browser: Browser, visit: Visit, measure: Measure): Promise<number> {
   try {
-    return await measure();
+    return await onNewPage(browser, visit, (page) => measure(page, visit));
   } catch (error) {
     console.error((error as Error).message.split('\n')[0]);
     return Number.NaN;
   }
 }
 
-async function rounds(measure: () => Promise<number>): Promise<number> {
-  const values: number[] = [];
-  for (let round = 0; round < ROUNDS; round += 1) {
-    const value = await attempt(measure);
-    if (Number.isNaN(value)) return value;
-    values.push(value);
+/** In turn, so that whatever else the computer does slows both alike. The first round only warms the servers. */
+async function inTurn(browser: Browser, visits: Pair<Visit>, measure: Measure): Promise<Pair<number>> {
+  const rounds: Pair<number>[] = [];
+  while (rounds.length <= ROUNDS) {
+    const app = await attempt(browser, visits.app, measure);
+    const starter = await attempt(browser, visits.starter, measure);
+    if (Number.isNaN(app + starter)) return { app, starter };
+    rounds.push({ app, starter });
   }
-  return median(values);
+  const middle = (side: keyof Pair<number>) => median(rounds.slice(1).map((round) => round[side]));
+  return { app: middle('app'), starter: middle('starter') };
 }
 
-type Line = { what: string; app: number; empty: number; unit: string; scale: number };
+const SCALES = { ms: 1, KB: 1024 };
 
-const format = ({ what, app, empty, unit, scale }: Line) => {
-  const figure = (value: number) => (Number.isNaN(value) ? '–' : `${(value / scale).toFixed(0)} ${unit}`);
-  const ratio = Number.isNaN(app / empty) ? '–' : (app / empty).toFixed(2);
-  return `| ${what} | ${figure(app)} | ${figure(empty)} | ${ratio} |`;
-};
+function print(what: string, { app, starter }: Pair<number>, unit: keyof typeof SCALES) {
+  const figure = (value: number) =>
+    Number.isNaN(value) ? '–' : `${(value / SCALES[unit]).toFixed(0)} ${unit}`;
+  const ratio = Number.isNaN(app / starter) ? '–' : (app / starter).toFixed(2);
+  console.log(`| ${what} | ${figure(app)} | ${figure(starter)} | ${ratio} |`);
+}
 
 async function main() {
   const executablePath = browserPath();
   console.log('Building …');
-  const clients = { app: buildApp(), empty: buildEmptyApp() };
+  const clients = { starter: buildStarter(), app: buildApp() };
   const app = await startSandbox({ client: clients.app });
-  const empty = await startSandbox({ client: clients.empty });
+  const peer = await startSandbox({ client: clients.starter });
   const browser = await chromium.launch({ executablePath });
 
-  try {
-    const toEmpty = await rounds(() => timeToText(browser, empty.url, EMPTY_TEXT));
-    const toIntro = await rounds(() => timeToText(browser, app.url, INTRO));
-    const toHome = await rounds(() =>
-      timeToTextAgain(browser, app.url, HOME, (context) => leaveSession(context, app, MEMBER)),
-    );
-    const scripts = { app: firstScript(clients.app), empty: firstScript(clients.empty) };
-    const used = {
-      app: await attempt(() => memoryAfterTenScenes(browser, app)),
-      empty: await memoryOfEmpty(browser, empty),
-    };
+  const starter: Visit = { address: peer.url, text: STARTER_TEXT };
+  const visitor: Visit = { address: app.url, text: INTRO };
+  const member: Visit = {
+    address: app.url,
+    text: HOME,
+    prepare: (context) => leaveSession(context, app, MEMBER),
+  };
 
-    const time = { unit: 'ms', scale: 1 };
-    const size = { unit: 'KB', scale: 1024 };
-    const lines: Line[] = [
-      { what: 'from the address to the intro', app: toIntro, empty: toEmpty, ...time },
-      { what: 'from a signed-in reload to the home scene', app: toHome, empty: toEmpty, ...time },
-      { what: 'first script', app: scripts.app.size, empty: scripts.empty.size, ...size },
-      {
-        what: 'first script, compressed',
-        app: scripts.app.compressed,
-        empty: scripts.empty.compressed,
-        ...size,
-      },
-      { what: 'memory after ten scenes', ...used, ...size },
-    ];
+  try {
     const day = new Date().toISOString().slice(0, 10);
     console.log(`\n${day}, ${cpus().length} cores, median of ${ROUNDS} runs\n`);
-    console.log(`| what | Kindlewick | empty app | ratio |\n|---|---|---|---|`);
-    for (const line of lines) console.log(format(line));
+    console.log(`| what | Kindlewick | starter | ratio |\n|---|---|---|---|`);
+
+    for (const [what, visit, measure] of [
+      ['cold, to the intro', visitor, coldStart],
+      ['cold, to the intro, on 4G with a slowed processor', visitor, throttledStart],
+      ['warm, to the intro', visitor, warmStart],
+      ["warm, to a member's home scene", member, warmStart],
+    ] as const) {
+      print(what, await inTurn(browser, { app: visit, starter }, measure), 'ms');
+    }
+
+    const [ours, theirs] = [clients.app, clients.starter].map(firstScript);
+    print('first script', { app: ours.size, starter: theirs.size }, 'KB');
+    print('first script, compressed', { app: ours.compressed, starter: theirs.compressed }, 'KB');
+
+    const used = {
+      app: await attempt(browser, member, memoryAfter(TABS)),
+      starter: await attempt(browser, starter, memoryAfter(STARTER_TABS)),
+    };
+    print('memory after ten scenes', used, 'KB');
   } finally {
     await browser.close();
-    await Promise.all([app.close(), empty.close()]);
+    await Promise.all([app.close(), peer.close()]);
   }
   console.log('');
   execFileSync(process.execPath, ['--import', 'tsx', 'tools/bench/store.ts'], { stdio: 'inherit' });

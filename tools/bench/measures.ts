@@ -4,53 +4,73 @@ import { gzipSync } from 'node:zlib';
 import type { Browser, BrowserContext, Page } from '@playwright/test';
 
 const PHONE = { width: 375, height: 812 };
-const LONGEST_WAIT = 20_000;
+const LONGEST_WAIT = 60_000;
 
 export const median = (values: number[]) =>
   [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)] ?? Number.NaN;
 
-/** The page looks for the text itself, at every frame, and gives the moment on its own clock. */
+/** A 4G line of 9 Mbit/s, and a processor slowed fourfold. */
+async function throttle(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Network.enable');
+  await session.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: 60,
+    downloadThroughput: 9_000_000 / 8,
+    uploadThroughput: 1_500_000 / 8,
+  });
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+}
+
+/** The page itself looks, at every frame, for the text with no loader beside it, and gives the moment on its own clock. */
 async function drawnAt(page: Page, text: string): Promise<number> {
   const moment = await page.waitForFunction(
-    (awaited) => document.body?.textContent.includes(awaited) && performance.now(),
+    (awaited) =>
+      document.body?.textContent.includes(awaited) &&
+      !document.querySelector('[role=progressbar]') &&
+      performance.now(),
     text,
     { polling: 'raf', timeout: LONGEST_WAIT },
   );
   return Number(await moment.jsonValue());
 }
 
-/** Milliseconds from opening the address, with nothing stored, until the text stands on the screen. */
-export async function timeToText(browser: Browser, address: string, text: string): Promise<number> {
+/** A client, and the text by which its first screen is known. */
+export type Visit = { address: string; text: string; prepare?(context: BrowserContext): Promise<void> };
+
+/** Lends a page of a browser that has nothing stored and nothing cached. */
+export async function onNewPage(
+  browser: Browser,
+  { prepare }: Visit,
+  measure: (page: Page) => Promise<number>,
+) {
   const context = await browser.newContext({ viewport: PHONE });
   try {
-    const page = await context.newPage();
-    await page.goto(address, { waitUntil: 'commit' });
-    return await drawnAt(page, text);
+    await prepare?.(context);
+    return await measure(await context.newPage());
   } finally {
     await context.close();
   }
 }
 
-/** The same for a member who was signed in the last time; `prepare` leaves their session behind. */
-export async function timeToTextAgain(
-  browser: Browser,
-  address: string,
-  text: string,
-  prepare: (context: BrowserContext) => Promise<void>,
-): Promise<number> {
-  const context = await browser.newContext({ viewport: PHONE });
-  try {
-    await prepare(context);
-    const page = await context.newPage();
-    await page.goto(address, { waitUntil: 'commit' });
-    await drawnAt(page, text);
-    // The store is written a little after its last change.
-    await page.waitForTimeout(3000);
-    await page.reload({ waitUntil: 'commit' });
-    return await drawnAt(page, text);
-  } finally {
-    await context.close();
-  }
+/** Milliseconds from opening the address until the text stands on the screen. */
+export async function coldStart(page: Page, { address, text }: Visit): Promise<number> {
+  await page.goto(address, { waitUntil: 'commit' });
+  return drawnAt(page, text);
+}
+
+export async function throttledStart(page: Page, visit: Visit): Promise<number> {
+  await throttle(page);
+  return coldStart(page, visit);
+}
+
+/** The same for a second opening, with all that the first has stored and cached. */
+export async function warmStart(page: Page, visit: Visit): Promise<number> {
+  await coldStart(page, visit);
+  // The store is written a little after its last change.
+  await page.waitForTimeout(3000);
+  await page.reload({ waitUntil: 'commit' });
+  return drawnAt(page, visit.text);
 }
 
 /** Bytes that the page's own scripts hold and that travel, compressed, before anything is drawn. */
