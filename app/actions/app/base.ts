@@ -1,4 +1,5 @@
 import type { AnalyticsEventData, EventType } from '../../model/analytics/events';
+import type { Push } from '../../model/notifications';
 import { carrying, generateAppActions } from '../generateAppAction';
 import type { PhotoUpload, PickedPhoto } from './marketplaceData';
 
@@ -12,7 +13,8 @@ export type Share = {
 };
 
 export const base = generateAppActions({
-  init: ['APP', 'INIT'],
+  /** Its data is the push that has opened the app. */
+  init: ['APP', 'INIT', carrying<Push>()],
   toggleBottomNavigation: ['APP', 'TOGGLE_BOTTOM_NAVIGATION'],
   showToastMessage: ['APP', 'SHOW_TOAST', carrying<{ message: string }>()],
   showAcknowledgeMessage: ['APP', 'SHOW_ACKNOWLEDGE_MESSAGE', carrying<{ title: string; message: string }>()],

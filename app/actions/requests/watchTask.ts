@@ -4,9 +4,9 @@ import { FOR_FORMER_MEMBER, isCutShort, isForFormerMember } from './formerMember
 import { putSafely, reportError } from './reportError';
 import { taskEnded } from './taskEnds';
 
-type Task<Action> = (action: Action) => Generator<unknown, unknown, unknown>;
+export type Task<Action> = (action: Action) => Generator<unknown, unknown, unknown>;
 
-interface TaskOptions {
+export interface TaskOptions {
   /** For the few tasks that log out themselves and go on, or that serve no member. */
   outlivesLogout?: boolean;
 }

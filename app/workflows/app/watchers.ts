@@ -1,17 +1,17 @@
-import { actionsSettings } from '../../actions/actions';
-import { watchTask } from '../../actions/requests/watchTask';
+import { actions } from '../../actions/actions';
+import { serve } from '../../actions/requests/serve';
 import { trackAnalyticsEvent } from '../analytics/trackAnalyticsEvent';
 import { clearCookies, getCookies } from './cookies';
 import { getLocation } from './getLocation';
 import { startFlow } from './startFlow';
 
-const { app } = actionsSettings;
+const { app } = actions;
 
 /** Starts listening for what concerns the app as a whole and its phone. */
 export function* watchApp() {
-  yield* watchTask(app.startFlow.REQUEST, startFlow);
-  yield* watchTask(app.getLocation.REQUEST, getLocation);
-  yield* watchTask(app.getCookies.REQUEST, getCookies);
-  yield* watchTask(app.clearCookies.REQUEST, clearCookies, { outlivesLogout: true });
-  yield* watchTask(app.trackAnalyticsEvent.REQUEST, trackAnalyticsEvent, { outlivesLogout: true });
+  yield* serve(app.startFlow, () => startFlow);
+  yield* serve(app.getLocation, () => getLocation);
+  yield* serve(app.getCookies, () => getCookies);
+  yield* serve(app.clearCookies, () => clearCookies, { outlivesLogout: true });
+  yield* serve(app.trackAnalyticsEvent, () => trackAnalyticsEvent, { outlivesLogout: true });
 }

@@ -1,6 +1,5 @@
-import { actionsSettings } from '../../actions/actions';
-import type { ApiDone, AppAction, AppActionSettings } from '../../actions/actionTypes';
-import { watchTask } from '../../actions/requests/watchTask';
+import { actions, settings } from '../../actions/actions';
+import { follow, serve } from '../../actions/requests/serve';
 import { archiveConversations, archiveMessages, unArchiveConversations, unarchiveMessages } from './archive';
 import { runAfterEffect } from './decisions/afterEffects';
 import { createApplication } from './decisions/createApplication';
@@ -22,55 +21,50 @@ import { loadConfirmedAssignments, loadPastAssignments, loadRecentPastAssignment
 import { loadNewConversation, refreshConversation } from './loads/threads';
 import type { Side } from './sides';
 
-const { api, app } = actionsSettings;
-
-/** Each task is named inside a function, so that its module runs when it is first needed and not at the start. */
-const serve = ({ REQUEST }: AppActionSettings, task: (action: AppAction<never>) => Generator) =>
-  watchTask(REQUEST, task);
+const { app } = actions;
 
 function* workflowsOfBothSides(side: Side) {
-  yield* serve(app[side].loadNewConversation, (action) => loadNewConversation(side, action));
-  yield* serve(app[side].refreshConversation, (action) => refreshConversation(side, action));
-  yield* serve(app[side].loadPastAssignments, (action) => loadPastAssignments(side, action));
-  yield* serve(app[side].loadRecentPastAssignments, (action) => loadRecentPastAssignments(side, action));
-
-  const changes = Object.values(api[side]).filter(({ verb }) => verb !== 'GET');
-  yield* watchTask(
-    changes.map(({ DONE }) => DONE),
-    (answer: ApiDone) => runAfterEffect(answer),
+  yield* serve(app[side].loadNewConversation, () => (action) => loadNewConversation(side, action));
+  yield* serve(app[side].refreshConversation, () => (action) => refreshConversation(side, action));
+  yield* serve(app[side].loadPastAssignments, () => (action) => loadPastAssignments(side, action));
+  yield* serve(
+    app[side].loadRecentPastAssignments,
+    () => (action) => loadRecentPastAssignments(side, action),
   );
+
+  const changes = Object.values(settings[side]).filter(({ verb }) => verb !== 'GET');
+  yield* follow(changes, () => runAfterEffect);
 }
 
 function* ownerWorkflows() {
   yield* workflowsOfBothSides('owner');
-  yield* serve(app.owner.loadApplication, (action) => loadOwnerApplication(action));
-  yield* serve(app.owner.loadInvitation, (action) => loadOwnerInvitation(action));
-  yield* serve(app.owner.loadAssignmentApplications, (action) => loadAssignmentApplications(action));
-  yield* serve(app.owner.loadAssignmentInvitations, (action) => loadAssignmentInvitations(action));
-  yield* serve(app.owner.loadListing, (action) => loadListing(action));
-  yield* serve(app.owner.createInvitation, (action) => createInvitation(action));
+  yield* serve(app.owner.loadApplication, () => loadOwnerApplication);
+  yield* serve(app.owner.loadInvitation, () => loadOwnerInvitation);
+  yield* serve(app.owner.loadAssignmentApplications, () => loadAssignmentApplications);
+  yield* serve(app.owner.loadAssignmentInvitations, () => loadAssignmentInvitations);
+  yield* serve(app.owner.loadListing, () => loadListing);
+  yield* serve(app.owner.createInvitation, () => createInvitation);
 }
 
 function* sitterWorkflows() {
   yield* workflowsOfBothSides('sitter');
-  yield* serve(app.sitter.loadApplication, (action) => loadSitterApplication(action));
-  yield* serve(app.sitter.loadSitterOwnerApplications, (action) => loadSitterOwnerApplications(action));
-  yield* serve(app.sitter.loadSitterOwnerInvitations, (action) => loadSitterOwnerInvitations(action));
-  yield* serve(app.sitter.loadApplicationsWithMessages, (action) => loadApplicationsWithMessages(action));
-  yield* serve(app.sitter.loadInvitations, (action) => loadInvitations(action));
-  yield* serve(app.sitter.loadConfirmedAssignments, (action) => loadConfirmedAssignments(action));
-  yield* serve(app.sitter.createApplication, (action) => createApplication(action));
+  yield* serve(app.sitter.loadApplication, () => loadSitterApplication);
+  yield* serve(app.sitter.loadSitterOwnerApplications, () => loadSitterOwnerApplications);
+  yield* serve(app.sitter.loadSitterOwnerInvitations, () => loadSitterOwnerInvitations);
+  yield* serve(app.sitter.loadApplicationsWithMessages, () => loadApplicationsWithMessages);
+  yield* serve(app.sitter.loadInvitations, () => loadInvitations);
+  yield* serve(app.sitter.loadConfirmedAssignments, () => loadConfirmedAssignments);
+  yield* serve(app.sitter.createApplication, () => createApplication);
 }
 
 function* archiveWorkflows() {
-  yield* serve(app.messages.archiveMessages, (action) => archiveMessages(action));
-  yield* serve(app.messages.unarchiveMessages, (action) => unarchiveMessages(action));
-  for (const side of [api.owner, api.sitter]) {
-    yield* watchTask([side.archiveConversations.DONE, side.batchArchiveConversations.DONE], () =>
-      archiveConversations(),
-    );
-    yield* watchTask([side.unArchiveConversations.DONE, side.batchUnArchiveConversations.DONE], () =>
-      unArchiveConversations(),
+  yield* serve(app.messages.archiveMessages, () => archiveMessages);
+  yield* serve(app.messages.unarchiveMessages, () => unarchiveMessages);
+  for (const side of [settings.owner, settings.sitter]) {
+    yield* follow([side.archiveConversations, side.batchArchiveConversations], () => archiveConversations);
+    yield* follow(
+      [side.unArchiveConversations, side.batchUnArchiveConversations],
+      () => unArchiveConversations,
     );
   }
 }
@@ -80,5 +74,5 @@ export function* watchMarketplace() {
   yield* ownerWorkflows();
   yield* sitterWorkflows();
   yield* archiveWorkflows();
-  yield* serve(app.messages.loadInbox, (action) => loadInbox(action));
+  yield* serve(app.messages.loadInbox, () => loadInbox);
 }

@@ -1,5 +1,5 @@
-import { actionsSettings } from '../../actions/actions';
-import { watchTask } from '../../actions/requests/watchTask';
+import { actions } from '../../actions/actions';
+import { serve } from '../../actions/requests/serve';
 import {
   filterFavouriteListings,
   filterFavouriteProfiles,
@@ -26,36 +26,29 @@ import {
   loadSavedSearchFilters,
   updateListingFiltersAndDoSavedSearch,
 } from './savedSearches';
-import type { SearchAction } from './searchRequest';
 
-const { search } = actionsSettings.app;
-
-/** A task is named by function, so that its module runs at its first action and not at the start. */
-const bind = <Name extends keyof typeof search>(
-  name: Name,
-  task: () => (action: SearchAction<Name>) => Generator<unknown, unknown, unknown>,
-) => watchTask(search[name].REQUEST, (action: SearchAction<Name>) => task()(action));
+const { search } = actions.app;
 
 export function* searchWorkflows() {
-  yield* bind('searchListings', () => searchListings);
-  yield* bind('searchListingsSuggestedGroup', () => searchListingsSuggestedGroup);
-  yield* bind('updateSearchListingFilters', () => filterListings);
-  yield* bind('updateSearchListingFiltersLocation', () => filterListingsByLocation);
-  yield* bind('updateSearchListingFiltersGeoBounds', () => filterListingsByGeoBounds);
+  yield* serve(search.searchListings, () => searchListings);
+  yield* serve(search.searchListingsSuggestedGroup, () => searchListingsSuggestedGroup);
+  yield* serve(search.updateSearchListingFilters, () => filterListings);
+  yield* serve(search.updateSearchListingFiltersLocation, () => filterListingsByLocation);
+  yield* serve(search.updateSearchListingFiltersGeoBounds, () => filterListingsByGeoBounds);
 
-  yield* bind('searchProfiles', () => searchProfiles);
-  yield* bind('searchProfilesSuggestedGroup', () => searchProfilesSuggestedGroup);
-  yield* bind('updateSearchProfilesFilters', () => filterProfiles);
-  yield* bind('updateSearchProfilesFiltersLocation', () => filterProfilesByLocation);
+  yield* serve(search.searchProfiles, () => searchProfiles);
+  yield* serve(search.searchProfilesSuggestedGroup, () => searchProfilesSuggestedGroup);
+  yield* serve(search.updateSearchProfilesFilters, () => filterProfiles);
+  yield* serve(search.updateSearchProfilesFiltersLocation, () => filterProfilesByLocation);
 
-  yield* bind('searchFavouriteListings', () => searchFavouriteListings);
-  yield* bind('updateFavouriteListingFilters', () => filterFavouriteListings);
-  yield* bind('searchFavouriteProfiles', () => searchFavouriteProfiles);
-  yield* bind('updateFavouriteProfilesFilters', () => filterFavouriteProfiles);
-  yield* bind('searchSavedYourListingProfiles', () => searchSavedYourListingProfiles);
+  yield* serve(search.searchFavouriteListings, () => searchFavouriteListings);
+  yield* serve(search.updateFavouriteListingFilters, () => filterFavouriteListings);
+  yield* serve(search.searchFavouriteProfiles, () => searchFavouriteProfiles);
+  yield* serve(search.updateFavouriteProfilesFilters, () => filterFavouriteProfiles);
+  yield* serve(search.searchSavedYourListingProfiles, () => searchSavedYourListingProfiles);
 
-  yield* bind('createListingsSavedSearch', () => createListingsSavedSearch);
-  yield* bind('loadSavedSearchFilters', () => loadSavedSearchFilters);
-  yield* bind('findPlaceForSavedSearch', () => findPlaceForSavedSearch);
-  yield* bind('updateListingFiltersAndDoSavedSearch', () => updateListingFiltersAndDoSavedSearch);
+  yield* serve(search.createListingsSavedSearch, () => createListingsSavedSearch);
+  yield* serve(search.loadSavedSearchFilters, () => loadSavedSearchFilters);
+  yield* serve(search.findPlaceForSavedSearch, () => findPlaceForSavedSearch);
+  yield* serve(search.updateListingFiltersAndDoSavedSearch, () => updateListingFiltersAndDoSavedSearch);
 }

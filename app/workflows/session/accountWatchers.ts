@@ -1,5 +1,5 @@
-import { actionsSettings } from '../../actions/actions';
-import { watchTask } from '../../actions/requests/watchTask';
+import { actions, settings } from '../../actions/actions';
+import { follow, serve } from '../../actions/requests/serve';
 import { load as loadAllMembershipPlans } from './account/accountAllMembershipPlans';
 import { agreeToPolicies } from './account/agreeToPolicies';
 import { applyPromoCode } from './account/applyPromoCode';
@@ -15,31 +15,31 @@ import { copyToClipboard } from './copyToClipboard';
 import { customNativeShareFunction } from './customNativeShareFunction';
 import { requestAppReviewPopup } from './requestAppReviewPopup';
 
-const { api, app } = actionsSettings;
+const { app } = actions;
 
 function* accountSettingsWorkflows() {
-  yield* watchTask(app.account.agreeToPolicies.REQUEST, agreeToPolicies);
-  yield* watchTask(app.account.updateMarketingAgreement.REQUEST, updateMarketingAgreement);
-  yield* watchTask(app.account.updateReferAFriendCode.REQUEST, updateReferAFriendCode);
-  yield* watchTask(app.account.applyPromoCode.REQUEST, applyPromoCode);
+  yield* serve(app.account.agreeToPolicies, () => agreeToPolicies);
+  yield* serve(app.account.updateMarketingAgreement, () => updateMarketingAgreement);
+  yield* serve(app.account.updateReferAFriendCode, () => updateReferAFriendCode);
+  yield* serve(app.account.applyPromoCode, () => applyPromoCode);
 
-  yield* watchTask(api.account.updateSettings.DONE, updateSettings);
-  yield* watchTask(api.account.requestPasswordReset.DONE, requestPasswordReset);
-  yield* watchTask(api.account.createIncompleteMembershipPlan.DONE, createIncompleteMembershipPlan);
-  yield* watchTask(api.account.sendReferralEmail.DONE, showReferralEmailConfirmation);
+  yield* follow([settings.account.updateSettings], () => updateSettings);
+  yield* follow([settings.account.requestPasswordReset], () => requestPasswordReset);
+  yield* follow([settings.account.createIncompleteMembershipPlan], () => createIncompleteMembershipPlan);
+  yield* follow([settings.account.sendReferralEmail], () => showReferralEmailConfirmation);
 }
 
 function* sceneWorkflows() {
-  yield* watchTask(app.scenes.accountAllMembershipPlans.load.REQUEST, loadAllMembershipPlans);
+  yield* serve(app.scenes.accountAllMembershipPlans.load, () => loadAllMembershipPlans);
 }
 
 /** Starts listening for everything that concerns the member’s account, and for the phone’s own services. */
 export function* watchAccount() {
   yield* accountSettingsWorkflows();
   yield* sceneWorkflows();
-  yield* watchTask(app.account.changePassword.REQUEST, changePassword);
-  yield* watchTask(app.reloadAfterPaymentInWebView.REQUEST, reloadAfterPaymentInWebView);
-  yield* watchTask(app.requestAppReviewPopup.REQUEST, requestAppReviewPopup);
-  yield* watchTask(app.copyToClipboard.REQUEST, copyToClipboard);
-  yield* watchTask(app.customNativeShareFunction.REQUEST, customNativeShareFunction);
+  yield* serve(app.account.changePassword, () => changePassword);
+  yield* serve(app.reloadAfterPaymentInWebView, () => reloadAfterPaymentInWebView);
+  yield* serve(app.requestAppReviewPopup, () => requestAppReviewPopup);
+  yield* serve(app.copyToClipboard, () => copyToClipboard);
+  yield* serve(app.customNativeShareFunction, () => customNativeShareFunction);
 }

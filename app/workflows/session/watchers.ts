@@ -1,5 +1,5 @@
-import { actionsSettings } from '../../actions/actions';
-import { watchTask } from '../../actions/requests/watchTask';
+import { actions } from '../../actions/actions';
+import { serve } from '../../actions/requests/serve';
 import { authenticate } from './authenticate';
 import { authenticateWithApple } from './authenticateWithApple';
 import { authenticateWithFacebook } from './authenticateWithFacebook';
@@ -17,22 +17,22 @@ import { offlineValidateSession } from './offlineValidateSession';
 import { oneSignIn } from './oneSignIn';
 import { validateSession } from './validateSession';
 
-const { app } = actionsSettings;
+const { app } = actions;
 
 /** Starts listening for everything that concerns who uses the app. */
 export function* watchSession() {
   const { counted, alone } = oneSignIn();
-  yield* watchTask(app.init.REQUEST, init, { outlivesLogout: true });
-  yield* watchTask(app.validateSession.REQUEST, validateSession);
-  yield* watchTask(app.offlineValidateSession.REQUEST, offlineValidateSession);
-  yield* watchTask(app.authenticate.REQUEST, counted(authenticate));
-  yield* watchTask(app.authenticateWithFacebook.REQUEST, alone(authenticateWithFacebook));
-  yield* watchTask(app.authenticateWithGoogle.REQUEST, alone(authenticateWithGoogle));
-  yield* watchTask(app.authenticateWithApple.REQUEST, alone(authenticateWithApple));
-  yield* watchTask(app.createAccount.REQUEST, counted(createAccount));
-  yield* watchTask(app.createAccountWithFacebook.REQUEST, alone(createAccountWithFacebook));
-  yield* watchTask(app.createAccountWithGoogle.REQUEST, alone(createAccountWithGoogle));
-  yield* watchTask(app.createAccountWithApple.REQUEST, alone(createAccountWithApple));
-  yield* watchTask(app.logout.REQUEST, logout, { outlivesLogout: true });
-  yield* watchTask(app.loginAsCustomer.REQUEST, loginAsCustomer, { outlivesLogout: true });
+  yield* serve(app.init, () => init, { outlivesLogout: true });
+  yield* serve(app.validateSession, () => validateSession);
+  yield* serve(app.offlineValidateSession, () => offlineValidateSession);
+  yield* serve(app.authenticate, () => counted(authenticate));
+  yield* serve(app.authenticateWithFacebook, () => alone(authenticateWithFacebook));
+  yield* serve(app.authenticateWithGoogle, () => alone(authenticateWithGoogle));
+  yield* serve(app.authenticateWithApple, () => alone(authenticateWithApple));
+  yield* serve(app.createAccount, () => counted(createAccount));
+  yield* serve(app.createAccountWithFacebook, () => alone(createAccountWithFacebook));
+  yield* serve(app.createAccountWithGoogle, () => alone(createAccountWithGoogle));
+  yield* serve(app.createAccountWithApple, () => alone(createAccountWithApple));
+  yield* serve(app.logout, () => logout, { outlivesLogout: true });
+  yield* serve(app.loginAsCustomer, () => loginAsCustomer, { outlivesLogout: true });
 }

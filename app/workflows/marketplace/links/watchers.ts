@@ -1,9 +1,7 @@
-import { actionsSettings } from '../../../actions/actions';
-import type { AppAction } from '../../../actions/actionTypes';
-import { watchTask } from '../../../actions/requests/watchTask';
+import { actions } from '../../../actions/actions';
+import { serve } from '../../../actions/requests/serve';
 import { linkOpened } from './linkOpened';
 
 export function* linkingWorkflows() {
-  const { REQUEST } = actionsSettings.app.linking.linkOpened;
-  yield* watchTask(REQUEST, (action: AppAction<never>) => linkOpened(action));
+  yield* serve(actions.app.linking.linkOpened, () => linkOpened);
 }

@@ -1,17 +1,16 @@
-import { actionsSettings } from '../../../actions/actions';
-import type { AppAction } from '../../../actions/actionTypes';
-import { watchTask } from '../../../actions/requests/watchTask';
+import { actions } from '../../../actions/actions';
+import { serve } from '../../../actions/requests/serve';
 import { sendMessage } from './sendMessage';
 import { sendMessagePhoto } from './sendMessagePhoto';
 import { uploadMedia } from './uploadMedia';
 import { uploadPhoto } from './uploadPhoto';
 
-const { app } = actionsSettings;
+const { app } = actions;
 
-/** Starts listening for what members send. Each task is named inside a function: its module runs at first need. */
+/** Starts listening for what members send. */
 export function* watchMessages() {
-  yield* watchTask(app.messages.sendMessage.REQUEST, (action: AppAction<never>) => sendMessage(action));
-  yield* watchTask(app.sendMessagePhoto.REQUEST, (action: AppAction<never>) => sendMessagePhoto(action));
-  yield* watchTask(app.uploadPhoto.REQUEST, (action: AppAction<never>) => uploadPhoto(action));
-  yield* watchTask(app.medias.upload.REQUEST, (action: AppAction<never>) => uploadMedia(action));
+  yield* serve(app.messages.sendMessage, () => sendMessage);
+  yield* serve(app.sendMessagePhoto, () => sendMessagePhoto);
+  yield* serve(app.uploadPhoto, () => uploadPhoto);
+  yield* serve(app.medias.upload, () => uploadMedia);
 }

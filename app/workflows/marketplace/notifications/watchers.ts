@@ -1,15 +1,10 @@
-import { actionsSettings } from '../../../actions/actions';
-import type { AppAction } from '../../../actions/actionTypes';
-import { watchTask } from '../../../actions/requests/watchTask';
+import { actions } from '../../../actions/actions';
+import { serve } from '../../../actions/requests/serve';
 import { handlePushNotification } from './handlePushNotification';
 import { notificationReceived } from './notificationReceived';
 
 export function* notificationWorkflows() {
-  const { notifications } = actionsSettings.app;
-  yield* watchTask(notifications.notificationReceived.REQUEST, (action: AppAction<never>) =>
-    notificationReceived(action),
-  );
-  yield* watchTask(notifications.handlePushNotification.REQUEST, (action: AppAction<never>) =>
-    handlePushNotification(action),
-  );
+  const { notifications } = actions.app;
+  yield* serve(notifications.notificationReceived, () => notificationReceived);
+  yield* serve(notifications.handlePushNotification, () => handlePushNotification);
 }

@@ -1,0 +1,26 @@
+import type { ApiActionSettings, ApiDone, AppAction } from '../actionTypes';
+import { type Task, type TaskOptions, watchTask } from './watchTask';
+
+/**
+ * Binds a task to an app action, whose data it must fit. The task is named inside a function, so that its module
+ * runs at its first action and not at the start.
+ */
+export function serve<Action extends AppAction<object>>(
+  create: (payload: never) => Action,
+  task: () => Task<NoInfer<Action>>,
+  options?: TaskOptions,
+) {
+  const { type } = (create as () => Action)();
+  return watchTask(type, (action: Action) => task()(action), options);
+}
+
+/** The same for an after-effect, which starts on the DONE of these server actions and names the reply it expects. */
+export function follow<Reply, Request>(
+  requests: readonly ApiActionSettings[],
+  task: () => Task<ApiDone<Reply, Request>>,
+) {
+  return watchTask(
+    requests.map(({ DONE }) => DONE),
+    (answer: ApiDone<Reply, Request>) => task()(answer),
+  );
+}
