@@ -9,7 +9,8 @@ const transformIgnorePatterns = require('jest-expo/jest-preset').transformIgnore
   pattern.replace('(?!(', '(?!(@noble|@shopify/flash-list|react-redux|'),
 );
 
-const forBoth = ['<rootDir>/tools/jest/selectorChecks.ts', '<rootDir>/tools/jest/smallHeap.ts'];
+const forAll = ['<rootDir>/tools/jest/selectorChecks.ts', '<rootDir>/tools/jest/smallHeap.ts'];
+const nativeModules = '<rootDir>/tools/jest/nativeModules.ts';
 
 module.exports = {
   // On a busy computer the first test of a file waits long for what it imports.
@@ -20,14 +21,21 @@ module.exports = {
       preset: 'jest-expo/node',
       transformIgnorePatterns,
       testMatch: ['<rootDir>/{app,artwork,sandbox,tools}/**/*.test.ts'],
-      setupFiles: ['<rootDir>/tools/jest/logic.ts', ...forBoth],
+      setupFiles: ['<rootDir>/tools/jest/logic.ts', ...forAll],
     },
     {
       displayName: 'drawing',
       preset: 'jest-expo/ios',
       transformIgnorePatterns,
       testMatch: ['<rootDir>/app/**/*.test.tsx'],
-      setupFiles: ['<rootDir>/tools/jest/drawing.ts', ...forBoth],
+      setupFiles: [nativeModules, '<rootDir>/tools/jest/drawing.ts', ...forAll],
     },
+    ...['ios', 'android'].map((os) => ({
+      displayName: `walk on ${os}`,
+      preset: `jest-expo/${os}`,
+      transformIgnorePatterns,
+      testMatch: ['<rootDir>/tools/walk/*.test.tsx'],
+      setupFiles: [nativeModules, '<rootDir>/tools/walk/phone/setup.ts', ...forAll],
+    })),
   ],
 };

@@ -1,0 +1,23 @@
+// Stand-ins for the native halves of libraries, for all tests that draw.
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('@react-native-community/netinfo', () =>
+  require('@react-native-community/netinfo/jest/netinfo-mock'),
+);
+jest.mock('expo-secure-store', () => {
+  const held = new Map<string, string>();
+  return {
+    getItemAsync: async (key: string) => held.get(key) ?? null,
+    setItemAsync: async (key: string, text: string) => void held.set(key, text),
+  };
+});
+jest.mock('@preeternal/react-native-cookie-manager', () => ({
+  __esModule: true,
+  default: { get: async () => ({}), clearAllStores: async () => true, clearByName: async () => true },
+}));
+
+// Nothing is laid out under Jest: a list is then 900 points high and each of its rows 100.
+require('@shopify/flash-list/jestSetup');

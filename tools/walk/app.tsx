@@ -1,0 +1,111 @@
+import { act, screen } from '@testing-library/react-native/pure';
+import type { ComponentType } from 'react';
+import { AppRegistry } from 'react-native';
+import type { UnknownAction } from 'redux';
+import { actions } from '../../app/actions/actions';
+import { ApiConfig } from '../../app/config/ApiConfig';
+import { SCENES_BY_FLOW } from '../../app/model/navigation/flows';
+import { getActiveFlowRoot } from '../../app/model/navigation/navigationState';
+import type { SceneTarget } from '../../app/model/navigation/params';
+import type { SceneName } from '../../app/model/navigation/scenes';
+import { selectors } from '../../app/selectors/selectors';
+import type { AppStore } from '../../app/shell/configureStore';
+import { type Sandbox, startSandbox } from '../../sandbox/start';
+import { PASSWORD } from '../../sandbox/worlds/builders';
+import { complain, takeComplaints } from './phone/complaints';
+import { onThePhone, phone } from './phone/phone';
+import type { AnyVisit } from './visit';
+import { addressOf, worldOf } from './world';
+
+const { navigation, authenticate, logout } = actions.app;
+
+function excuse(failing: RegExp[]) {
+  const complaints = takeComplaints();
+  for (const text of complaints) if (!failing.some((request) => request.test(text))) complain(text);
+  for (const request of failing) {
+    if (!complaints.some((text) => request.test(text))) complain(`No request like ${request} failed`);
+  }
+}
+
+/** For the tests of a file: the whole app, started as a phone starts it, against a sandbox. */
+export function appOnThePhone() {
+  let sandbox: Sandbox;
+  let store: AppStore;
+  let Root: ComponentType;
+  /** Whose session the next visit may go on with. */
+  let session: string | undefined;
+
+  onThePhone();
+
+  beforeAll(async () => {
+    sandbox = await startSandbox();
+    ApiConfig.siteUrl = sandbox.url;
+    const configure = jest.spyOn(require('../../app/shell/configureStore'), 'configureStore');
+    const register = jest.spyOn(AppRegistry, 'registerComponent');
+    require('../../index');
+    Root = register.mock.lastCall?.[1]() as ComponentType;
+    await phone.draw(<Root />);
+    store = configure.mock.results[0].value;
+  });
+  afterAll(() => sandbox.close());
+
+  const flow = () => getActiveFlowRoot(store.getState().navigation);
+  const top = () => flow().flowScene.routes[flow().flowScene.index];
+
+  async function dispatch(action: UnknownAction) {
+    await act(() => void store.dispatch(action));
+    await phone.settle();
+  }
+
+  /** A fresh world, and a phone that remembers no member. */
+  async function startAfresh() {
+    session = undefined;
+    sandbox.control.failures.turnAllOff();
+    // An error outside the scenes takes the whole app down.
+    if (screen.container.children.length === 0) await phone.draw(<Root />);
+    await dispatch(logout());
+    sandbox.control.freshWorld();
+  }
+
+  async function signIn(member: string) {
+    await dispatch(authenticate({ data: { username: addressOf(member), password: PASSWORD } }));
+    if (!selectors.getSession(store.getState()).token) throw new Error(`${member} could not sign in`);
+  }
+
+  async function open(target: SceneTarget) {
+    const { flowSceneName } = flow();
+    if (!SCENES_BY_FLOW[flowSceneName].includes(target.scene)) {
+      throw new Error(`The member is in ${flowSceneName}, which lacks ${target.scene}`);
+    }
+    await dispatch(navigation.modalPush(target));
+    if (top().routeName !== target.scene) throw new Error(`${target.scene} gave way to ${top().routeName}`);
+  }
+
+  /** Signing in takes longest, so a member's visits within a `tour` share it, unless they leave traces. */
+  async function visit(scene: SceneName, plan: AnyVisit, tour = '') {
+    const { as, given, inFlow, over, params, sees = [], andThen, failing = [] } = plan;
+    const shared = given || inFlow || andThen ? undefined : `${tour} ${as}`;
+    const world = () => worldOf(sandbox);
+    if (!shared || shared !== session) {
+      await startAfresh();
+      given?.(world());
+      if (as !== 'visitor') await signIn(as);
+    }
+    session = undefined;
+    if (inFlow) await dispatch(navigation.navigate({ scene: inFlow }));
+
+    const { key } = top();
+    const height = flow().flowScene.routes.length;
+    for (const target of over?.(world()) ?? []) await open(target);
+    await open({ scene, params: params?.(world(), key) } as SceneTarget);
+    for (const text of sees) phone.sees(text);
+    await andThen?.(phone);
+
+    const first = flow().flowScene.routes[height];
+    if (first) await dispatch(navigation.back(first.key));
+    excuse(failing);
+    session = shared;
+  }
+
+  return { visit };
+}

@@ -1,0 +1,81 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, FlatList, ScrollView, Text, View } from 'react-native';
+import { actions } from '../../app/actions/actions';
+import { useLoad } from '../../app/hooks/useProgress';
+import { crashReporter } from '../../app/platform/crashReporter';
+import { scenes } from '../../app/shell/navigation/scenes';
+import { FlatListWithHeaderView } from '../../app/widgets/FlatListWithHeaderView';
+import { appOnThePhone } from './app';
+import { takeComplaints } from './phone/complaints';
+
+// The walk is worth what it notices: each of these faults is planted in a scene, and must be found.
+
+const app = appOnThePhone();
+
+function Growing() {
+  const [height] = useState(() => new Animated.Value(0));
+  useEffect(() => Animated.timing(height, { toValue: 40, useNativeDriver: true }).start(), [height]);
+  return <Animated.View style={{ height }} />;
+}
+
+function Later({ act }: { act(): void }) {
+  useEffect(() => void setTimeout(act, 600), [act]);
+  return null;
+}
+
+function Refused() {
+  useLoad(actions.api.account.load({ forceReload: true }));
+  return null;
+}
+
+const rows = ['1', '2', '3', '4', '5'];
+const says = (text: unknown) => <Text>{String(text)}</Text>;
+const lastRowIsBare = ({ item }: { item: string }) => <View>{item === '5' ? item : says(item)}</View>;
+
+const FAULTS: [string, () => ReactNode, RegExp][] = [
+  ['bare text', () => <View>{rows.length}</View>, /must be rendered within a <Text>/],
+  [
+    'bare text in a row of a list',
+    () => <FlatListWithHeaderView data={rows} renderItem={lastRowIsBare} />,
+    /must be rendered within a <Text>/,
+  ],
+  ['a style that the native driver refuses', () => <Growing />, /'height' is not supported by native/],
+  [
+    'a list in a scroll view',
+    () => (
+      <ScrollView>
+        <FlatList data={rows} renderItem={({ item }) => says(item)} />
+      </ScrollView>
+    ),
+    /should never be nested/,
+  ],
+  ["a browser's tag", () => <div />, /<div>/],
+  ['document', () => says(document.title), /document is not defined/],
+  ['toSorted', () => says(rows.toSorted()), /toSorted is not a function/],
+  ['Object.groupBy', () => says(Object.groupBy(rows, Number)), /groupBy is not a function/],
+  ['iterator helpers', () => says(rows.values().toArray()), /toArray is not a function/],
+  ['Intl.RelativeTimeFormat', () => says(new Intl.RelativeTimeFormat()), /Format is not a constructor/],
+  ['Intl.PluralRules', () => says(new Intl.PluralRules()), /PluralRules is not a constructor/],
+  ['Intl.ListFormat', () => says(new Intl.ListFormat()), /ListFormat is not a constructor/],
+  ['a warning', () => <Later act={() => console.warn('Careful')} />, /Careful/],
+  ['a crash report', () => <Later act={() => crashReporter.captureException('Ouch')} />, /Ouch/],
+  ['an error in a timer', () => <Later act={() => JSON.parse('')} />, /JSON/],
+  ['a request that fails', () => <Refused />, /GET \/api\/v3\/account\/ failed: 401/],
+];
+
+async function complaintsOf(Scene: () => ReactNode, failing?: RegExp[]) {
+  const planted = jest.spyOn(scenes, 'PasswordReset').mockReturnValue(Scene);
+  const thrown = await app.visit('PasswordReset', { as: 'visitor', failing }).catch(String);
+  planted.mockRestore();
+  return [thrown, ...takeComplaints()].join('\n').trim();
+}
+
+test.each(FAULTS)('faults/%s', async (_name, Scene, complaint) => {
+  expect(await complaintsOf(Scene)).toMatch(complaint);
+});
+
+test('faults/a request that is meant to fail may, and must', async () => {
+  const account = /^GET \/api\/v3\/account\//;
+  expect(await complaintsOf(Refused, [account])).toBe('');
+  expect(await complaintsOf(() => null, [account])).toMatch(/No request like/);
+});

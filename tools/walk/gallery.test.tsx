@@ -1,0 +1,34 @@
+import { fireEvent, screen } from '@testing-library/react-native/pure';
+import type { ReactNode } from 'react';
+import { sections } from '../gallery/sections';
+import { onThePhone, phone } from './phone/phone';
+
+/** Further ones are more of the same: days, stars, rows. */
+const MOST_PRESSES = 6;
+
+const pressables = () => screen.container.queryAll(({ props }) => props.onResponderRelease && props.onClick);
+
+/** Dialogs, sheets and most animations exist only after a press. */
+async function tryOut(example: ReactNode) {
+  await phone.draw(example);
+  const count = Math.min(pressables().length, MOST_PRESSES);
+  for (let nth = 0; nth < count; nth += 1) {
+    if (nth > 0) await phone.draw(example);
+    const before = pressables();
+    await fireEvent.press(before[nth]);
+    await phone.settle();
+
+    const broughtOut = pressables().findLast((view) => !before.includes(view));
+    if (!broughtOut) continue;
+    await fireEvent.press(broughtOut);
+    await phone.settle();
+  }
+}
+
+onThePhone();
+
+for (const [section, examples] of Object.entries(sections)) {
+  for (const [caption, example] of Object.entries(examples)) {
+    test(`gallery/${section}: ${caption}`, () => tryOut(example));
+  }
+}

@@ -1,0 +1,104 @@
+import { format } from 'node:util';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
+import { createElement, type ReactNode } from 'react';
+import { Dimensions, Image, View } from 'react-native';
+import { crashReporter } from '../../../app/platform/crashReporter';
+import { complain, takeComplaints } from './complaints';
+import { answersArrived } from './network';
+
+const WINDOW = { width: 375, height: 812, scale: 3, fontScale: 1 };
+
+/** The app's second passes in steps, between which answers arrive and new views are measured. */
+const STEP_MS = 250;
+const QUIET_STEPS = 4;
+const MOST_STEPS = 100;
+
+/** The first run compiles the whole app. Nothing waits for this time but a test that hangs. */
+const PATIENCE_MS = 600_000;
+
+/** Makes the tests of a file run on the phone: each fails on whatever was complained of while it ran. */
+export function onThePhone(): void {
+  jest.setTimeout(PATIENCE_MS);
+
+  beforeAll(() => {
+    Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+    console.error = console.warn = (...parts) => complain(format(...parts));
+    crashReporter.captureException = (error) => complain(format(error));
+    jest.spyOn(Image, 'getSize').mockImplementation(async (_address, onSize) => onSize?.(320, 240));
+    Dimensions.set({ window: WINDOW, screen: WINDOW });
+    // Time passes only in `settle`, however slow the computer is.
+    jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask', 'hrtime'] });
+  });
+
+  afterEach(() => {
+    const complaints = takeComplaints();
+    if (complaints.length > 0) throw new Error(complaints.join('\n\n'));
+  });
+
+  // The clock stays stopped, so that what is still to come never does.
+  afterAll(cleanup);
+}
+
+const measured = new WeakSet<object>();
+
+/** Nothing is laid out here: whatever asks for its size is told that of the window, once. */
+async function layOut() {
+  const layout = { x: 0, y: 0, width: WINDOW.width, height: WINDOW.height };
+  const views = screen.container.queryAll((view) => view.props.onLayout && !measured.has(view));
+  if (views.length === 0) return;
+  await act(() => {
+    for (const view of views) {
+      measured.add(view);
+      view.props.onLayout({ nativeEvent: { layout }, persist() {} });
+    }
+  });
+}
+
+function findBrowserTags() {
+  for (const { type } of screen.container.queryAll(({ type }) => /^[a-z]/.test(type))) {
+    complain(`Only a browser can draw <${type}>`);
+  }
+}
+
+/** Goes on until a second has passed in which nothing was asked of the server. */
+async function settle(): Promise<void> {
+  for (let step = 0, quiet = 0; quiet < QUIET_STEPS; step += 1) {
+    if (step === MOST_STEPS) throw new Error('The app sends requests without end');
+    await layOut();
+    // On its own, so that what an answer draws can send its requests before any time passes.
+    if (await act(answersArrived)) {
+      quiet = 0;
+    } else {
+      await act(() => jest.advanceTimersByTimeAsync(STEP_MS));
+      quiet += 1;
+    }
+  }
+  findBrowserTags();
+}
+
+/** What a member does; each step ends when the app has come to rest. */
+export const phone = {
+  settle,
+
+  async draw(element: ReactNode) {
+    await cleanup();
+    await render(createElement(View, null, element));
+    await settle();
+  },
+
+  /** By its text or its label; of several the last, which lies on top. */
+  async press(name: string | RegExp) {
+    const labelled = screen.queryAllByLabelText(name);
+    await fireEvent.press((labelled.length > 0 ? labelled : screen.getAllByText(name)).reverse()[0]);
+    await settle();
+  },
+
+  async type(label: string, text: string) {
+    await fireEvent.changeText(screen.getByLabelText(label), text);
+    await settle();
+  },
+
+  sees: (text: string | RegExp) => void screen.getAllByText(text),
+};
+
+export type Phone = typeof phone;

@@ -1,0 +1,56 @@
+// A phone: everything above the native modules is the real thing, the bodies in app/platform included.
+
+// The preset's stand-in skips its checks: for a list inside a scroll view, and for its own styles.
+jest.unmock('react-native/Libraries/Components/ScrollView/ScrollView');
+
+jest.mock('react-native/Libraries/Network/RCTNetworking', () => ({
+  __esModule: true,
+  default: require('./network').networking,
+}));
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('expo-notifications', () => ({
+  addNotificationReceivedListener: () => ({ remove() {} }),
+  addNotificationResponseReceivedListener: () => ({ remove() {} }),
+  getLastNotificationResponse: () => null,
+}));
+jest.mock('expo-location', () => ({
+  getBackgroundPermissionsAsync: async () => ({ granted: true }),
+  requestForegroundPermissionsAsync: async () => ({ granted: true }),
+  getCurrentPositionAsync: async () => ({ coords: { latitude: 51.5, longitude: -0.1 } }),
+}));
+jest.mock('expo-apple-authentication', () => ({ addRevokeListener: () => ({ remove() {} }) }));
+jest.mock('expo-application', () => ({
+  getIosIdForVendorAsync: async () => 'this-phone',
+  getAndroidId: () => 'this-phone',
+  getInstallationTimeAsync: async () => new Date(0),
+  getLastUpdateTimeAsync: async () => new Date(0),
+  getInstallReferrerAsync: async () => '',
+}));
+jest.mock('expo-constants', () => ({
+  __esModule: true,
+  default: { expoConfig: { extra: { settings: { BUILD_APP_VERSION: '1.0.0', BUILD_REVISION_CODE: '1' } } } },
+}));
+jest.mock('expo/src/environment/ExpoGo', () => ({ isRunningInExpoGo: () => false }));
+require('react-native-gesture-handler/jestSetup');
+
+globalThis.XMLHttpRequest = jest.requireActual('react-native/Libraries/Network/XMLHttpRequest').default;
+
+const iterators = Object.getPrototypeOf(Object.getPrototypeOf([].values()));
+
+/** Node.js has these; the phones' engine doesn't. */
+const NOT_ON_PHONES: [object, string[]][] = [
+  [Array.prototype, ['toSorted']],
+  [Array, ['fromAsync']],
+  [Object, ['groupBy']],
+  [Map, ['groupBy']],
+  [iterators, Object.getOwnPropertyNames(iterators)],
+  [Intl, ['RelativeTimeFormat', 'PluralRules', 'ListFormat', 'DisplayNames', 'Segmenter', 'Locale']],
+  [globalThis, ['crypto', 'Iterator', 'localStorage']],
+];
+
+for (const [owner, names] of NOT_ON_PHONES) {
+  for (const name of names) Reflect.deleteProperty(owner, name);
+}

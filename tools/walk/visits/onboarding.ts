@@ -1,0 +1,26 @@
+import { PASSWORD } from '../../../sandbox/worlds/builders';
+import type { Phone } from '../phone/phone';
+import type { Visits } from '../visit';
+
+async function signIn(phone: Phone) {
+  await phone.type('Email', 'combined@example.com');
+  await phone.type('Password', PASSWORD);
+  await phone.press('Login');
+  phone.sees('Inbox');
+}
+
+export const onboardingVisits: Visits<'onboarding'> = {
+  Intro: [{ as: 'visitor' }],
+  SignIn: [{ as: 'visitor' }],
+  SignInDetails: [{ as: 'visitor', andThen: signIn }],
+  PasswordReset: [{ as: 'visitor' }],
+  Register: [{ as: 'visitor' }],
+  RegisterMethods: [{ as: 'visitor', params: () => ({ membershipType: 'homeowner' }) }],
+  RegisterDetails: [{ as: 'visitor', params: () => ({ membershipType: 'homeowner' }) }],
+  RegisterThirdParty: [
+    { as: 'visitor', params: () => ({ registrationMethod: 'google', membershipType: 'housesitter' }) },
+  ],
+  PoliciesAgreements: [{ as: 'agreements' }],
+  MarketingAgreement: [{ as: 'agreements' }],
+  CodeOfConduct: [{ as: 'agreements' }],
+};

@@ -1,0 +1,21 @@
+import type { Visits } from '../visit';
+
+export const shellVisits: Visits<'shell'> = {
+  Loader: [{ as: 'visitor', inFlow: 'Initializing' }],
+  Blank: [{ as: 'agreements', inFlow: 'PoliciesAgreementRoot' }],
+  Maintenance: [{ as: 'visitor', inFlow: 'MaintenanceModeRoot' }],
+  Upgrade: [
+    { as: 'visitor', inFlow: 'UpgradeRoot' },
+    { as: 'owner', params: () => ({ fullScreen: true }) },
+  ],
+  WebView: [
+    {
+      as: 'owner',
+      params: ({ url }) => ({
+        pageDetails: { uri: `${url}/terms/`, pageTitle: 'Terms', hideAppHeader: false },
+      }),
+    },
+  ],
+  Debug: [{ as: 'owner' }],
+  ImageGallery: [{ as: 'owner', params: ({ listing }) => ({ media: listing('owner').photos, index: 1 }) }],
+};
