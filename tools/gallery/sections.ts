@@ -13,11 +13,14 @@ import { layout } from './examples/layout';
 import { listRows } from './examples/listRows';
 import { lists, longList } from './examples/lists';
 import { maps } from './examples/maps';
+import { messages } from './examples/messages';
+import { mosaic } from './examples/mosaic';
 import { motion } from './examples/motion';
 import { people } from './examples/people';
 import { photoViewer } from './examples/photos';
 import { pictures } from './examples/pictures';
 import { ratings } from './examples/ratings';
+import { sits } from './examples/sits';
 import { tabBars } from './examples/tabBars';
 import { texts } from './examples/texts';
 import type { Examples } from './examples/types';
@@ -36,12 +39,15 @@ export const sections: Record<string, Examples> = {
   Headers: headers,
   'Collapsing headers': collapsingHeaders,
   Pictures: pictures,
+  Mosaic: mosaic,
   People: people,
   Ratings: ratings,
   Dialogs: dialogs,
   Writing: writing,
+  Messages: messages,
   Choices: choices,
   Dates: dates,
+  Sits: sits,
   Lists: lists,
   'Long list': longList,
   Carousels: carousels,

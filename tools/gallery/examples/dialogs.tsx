@@ -13,6 +13,8 @@ import { DestructiveChoice } from '../../../app/widgets/DestructiveChoice';
 import { NoData } from '../../../app/widgets/NoData';
 import { Popup } from '../../../app/widgets/Popup';
 import type { PopupProps } from '../../../app/widgets/Popup/Popup';
+import { RequestFeedbackModal } from '../../../app/widgets/RequestFeedbackModal';
+import { RequestReviewModal } from '../../../app/widgets/RequestReviewModal';
 import { UnconfirmApplicationPopup } from '../../../app/widgets/UnconfirmApplicationPopup';
 import { long } from './texts';
 import type { Examples } from './types';
@@ -160,6 +162,16 @@ export const dialogs: Examples = {
           onClose={close}
         />
       )}
+    </Opener>
+  ),
+  RequestFeedbackModal: (
+    <Opener>
+      {(visible, close) => <RequestFeedbackModal visible={visible} onRequested={close} onClose={close} />}
+    </Opener>
+  ),
+  RequestReviewModal: (
+    <Opener>
+      {(visible, close) => <RequestReviewModal visible={visible} onRequested={close} onClose={close} />}
     </Opener>
   ),
   'NoData: text only, with title and button': (

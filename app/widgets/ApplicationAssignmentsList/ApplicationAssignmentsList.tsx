@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { Spacer } from '../../design/Spacer';
+import { Size } from '../../design/tokens';
+import { CheckboxGroup } from '../CheckboxGroup';
+import { DatesRow } from './DatesRow';
+import { type DatesEntry, type RowOptions, rowOf } from './rowOf';
+
+export type ApplicationAssignmentsListProps<Entry> = RowOptions<Entry> & {
+  assignments: readonly Entry[];
+  /** The rows carry check boxes, unless this is switched off. */
+  selectingEnabled?: boolean;
+  /** The ids of the ticked rows, which are the caller's to keep. */
+  selectedAssignments?: readonly string[];
+  /** Receives the ids in the order in which they were ticked. */
+  onStateChange?: (ids: string[]) => void;
+  linkOnPress?: (entry: Entry) => void;
+  /** The space between two rows. */
+  dateLineItemPadding?: number;
+};
+
+/**
+ * Sets of sit dates, one below the other. To choose from:
+ * `<ApplicationAssignmentsList assignments={dates} selectedAssignments={ticked} onStateChange={setTicked} />`.
+ * To look at: `<ApplicationAssignmentsList assignments={dates} selectingEnabled={false} showNumberOfApplicants={false} />`.
+ */
+export function ApplicationAssignmentsList<Entry extends DatesEntry>(
+  props: ApplicationAssignmentsListProps<Entry>,
+) {
+  const { assignments, selectingEnabled = true, dateLineItemPadding = Size.Padding.Small } = props;
+
+  const items = assignments.map((entry, position) => {
+    const row = rowOf(entry, props);
+    // Dates that are not saved yet have no id.
+    const id = entry.id ?? `new-${position}`;
+    return {
+      id,
+      text: [row.dates, ...row.notes.map(({ text }) => text)].join(', '),
+      view: (
+        <Spacer
+          key={id}
+          bottom={position < assignments.length - 1 ? dateLineItemPadding : 0}
+          style={selectingEnabled && styles.besideBox}
+        >
+          <DatesRow {...row} entry={entry} onLinkPress={() => props.linkOnPress?.(entry)} />
+        </Spacer>
+      ),
+    };
+  });
+
+  if (!selectingEnabled) return <View>{items.map(({ view }) => view)}</View>;
+  return (
+    <CheckboxGroup
+      left
+      primaryColor
+      items={items}
+      checked={props.selectedAssignments}
+      disabledItemsIds={props.disabledAssignments}
+      onStateChange={props.onStateChange}
+      checkboxStyle={styles.box}
+      disabledStyle={styles.disabled}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginTop: Size.Padding.Tiny },
+  besideBox: { flex: 1, paddingLeft: Size.Padding.Base },
+  /** The reason has to stay readable. */
+  disabled: { opacity: 1 },
+});

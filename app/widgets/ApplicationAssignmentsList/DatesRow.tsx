@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import { Body } from '../../design/Body';
+import { Link } from '../../design/Link';
+import { Row } from '../../design/Row';
+import { DateRange } from '../DateRange';
+import type { DatesEntry, DatesRowContent } from './rowOf';
+
+type DatesRowProps = DatesRowContent & { entry: DatesEntry; onLinkPress: () => void };
+
+const LOOKS = {
+  reason: { xSmall: true, grey: true },
+  approximate: { xSmall: true, darkGrey: true },
+  count: { xSmall: true, primaryColor: true },
+  private: { small: true, accentColor: true },
+};
+
+export function DatesRow({ entry, dates, link, notes, footer, onLinkPress }: DatesRowProps) {
+  return (
+    <>
+      <Row middle space>
+        <View accessible aria-label={dates}>
+          <DateRange big dayNames={false} from={entry.startDate} to={entry.endDate} />
+        </View>
+        {link ? (
+          <Link grey onPress={onLinkPress}>
+            {link}
+          </Link>
+        ) : null}
+      </Row>
+      {notes.length > 0 && (
+        <Body {...LOOKS[notes[0].kind]}>
+          {notes.map(({ kind, text }, position) => (
+            <Body key={kind} {...LOOKS[kind]}>
+              {position < notes.length - 1 ? `${text} / ` : text}
+            </Body>
+          ))}
+        </Body>
+      )}
+      {footer}
+    </>
+  );
+}

@@ -1,0 +1,1 @@
+export { ApplicationAssignmentsList } from './ApplicationAssignmentsList';

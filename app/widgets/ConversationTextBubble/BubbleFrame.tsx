@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Row } from '../../design/Row';
+import { Spacer } from '../../design/Spacer';
+import { Size } from '../../design/tokens';
+import { relativeTime } from '../../model/relativeTime';
+import { capitalize } from '../../model/strings';
+import { Meta } from '../Meta';
+import { ReadMark, type ReadMarkProps } from './ReadMark';
+
+export type BubbleOptions = ReadMarkProps & {
+  sendDate?: string;
+  /** Mirrored from top to bottom, so that it stands upright in a `reversed` list. On unless switched off. */
+  rotated?: boolean;
+  /** On unless switched off. */
+  showTime?: boolean;
+  hideReadStatus?: boolean;
+};
+
+type BubbleFrameProps = BubbleOptions & {
+  /** From `findIfContinuousThread`: a gap takes the place of the time, and a blank that of the avatar. */
+  isContinuous: boolean;
+  /** Drawn beside the contact's messages only. */
+  avatar?: ReactNode;
+  children: ReactNode;
+};
+
+/**
+ * What stands around a text or a photo in a conversation: the time above, the contact's avatar, the read mark below.
+ * `<BubbleFrame {...message} isContinuous={joins} avatar={<AvatarPhoto smaller photo={photo} />}>…</BubbleFrame>`
+ */
+export function BubbleFrame(props: BubbleFrameProps) {
+  const { sentBy, isContinuous, rotated = true, showTime = true } = props;
+  return (
+    <View style={rotated && styles.mirrored}>
+      {isContinuous && <Spacer height={Size.Padding.Base} />}
+      {!isContinuous && showTime && (
+        <Spacer vertical={Size.Padding.Base}>
+          <Meta grey center>
+            {capitalize(relativeTime(props.sendDate))}
+          </Meta>
+        </Spacer>
+      )}
+      <Row top style={styles.row}>
+        {sentBy === 'contact' && (
+          <Spacer right={Size.Padding.Base}>
+            {isContinuous ? <Spacer width={AVATAR_BLANK} /> : props.avatar}
+          </Spacer>
+        )}
+        {props.children}
+      </Row>
+      {!props.hideReadStatus && (
+        <ReadMark sentBy={sentBy} isRead={props.isRead} isLastMessage={props.isLastMessage} />
+      )}
+    </View>
+  );
+}
+
+const AVATAR_BLANK = Size.Avatar.Small - 7;
+
+const styles = StyleSheet.create({
+  mirrored: { transform: [{ scaleY: -1 }] },
+  row: { paddingHorizontal: Size.Padding.Base },
+});

@@ -1,0 +1,4 @@
+export { BubbleFrame } from './BubbleFrame';
+export { ConversationTextBubble } from './ConversationTextBubble';
+export { findIfContinuousThread } from './findIfContinuousThread';
+export { ReadMark } from './ReadMark';

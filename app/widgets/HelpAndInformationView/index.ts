@@ -1,0 +1,1 @@
+export { HelpAndInformationView } from './HelpAndInformationView';

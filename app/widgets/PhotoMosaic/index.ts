@@ -1,0 +1,1 @@
+export { type MosaicLayout, PhotoMosaicRow } from './PhotoMosaicRow';

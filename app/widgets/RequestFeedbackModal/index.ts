@@ -1,0 +1,1 @@
+export { RequestFeedbackModal } from './RequestFeedbackModal';

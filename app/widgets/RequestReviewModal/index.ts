@@ -1,0 +1,1 @@
+export { RequestReviewModal } from './RequestReviewModal';

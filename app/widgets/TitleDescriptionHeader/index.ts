@@ -1,0 +1,1 @@
+export { TitleDescriptionHeader } from './TitleDescriptionHeader';
