@@ -31,6 +31,7 @@ interface Case {
   send(payload: { data: { id: string; assignmentId: string; listingId: string } }): ApiAction;
   isInvited?: boolean;
   history?: Step[];
+  flagsBefore?: object;
   flags: object;
   toast: string;
   event?: string;
@@ -76,6 +77,13 @@ const cases: Case[] = [
     send: owner.shortlistOpenAssignmentApplication,
     flags: { isShortlisted: true },
     toast: 'Sitter shortlisted',
+  },
+  {
+    side: 'owner',
+    send: owner.unshortlistOpenAssignmentApplication,
+    flagsBefore: { isShortlisted: true },
+    flags: { isShortlisted: false },
+    toast: 'Sitter unshortlisted',
   },
   {
     side: 'owner',
@@ -159,6 +167,7 @@ it.each(cases)('$side: "$toast" follows no refusal, and each success', async (gi
   const { side, send, isInvited = false, history, flags, toast, event, message, closes } = given;
   const world = meet();
   const application = world.make.application(world.sit, world.sitter, { isInvited, history });
+  Object.assign(application, given.flagsBefore);
   const before = { application: { ...application }, sit: { ...world.sit } };
   const client = await world.signIn(side);
   const decision = send({
@@ -191,6 +200,102 @@ it.each(cases)('$side: "$toast" follows no refusal, and each success', async (gi
     expect(getThread(client.state(), contact.id)[0]?.type).toBe(message);
     expect(selectors.isInboxStale(client.state())).toBe(Boolean(event));
   }
+});
+
+/** Gus is to sit for Ada, who hasn't told Ida yet, and has sat for her before. */
+function agreedSits() {
+  const world = meet();
+  const { make, home, sitter: gus } = world;
+  const waiting = make.application(world.sit, world.newSitter('Ida Finch'));
+  world.sit.profileId = world.profileId;
+  home.welcomeGuide = undefined;
+  const past = make.sit(home, { from: -20, to: -10, sitter: gus });
+  const at = ({ id }: { id: string }) => ({ assignmentId: id, listingId: home.id });
+  return { ...world, waiting, past, atSit: at(world.sit), atPast: at(past) };
+}
+type AgreedSits = ReturnType<typeof agreedSits>;
+
+interface Errand extends Pick<Case, 'side' | 'toast' | 'event' | 'closes'> {
+  send(world: AgreedSits): ApiAction;
+  /** What the server holds only afterwards. */
+  trace(world: AgreedSits): unknown;
+}
+
+const scores = { organised: 5, reliable: 5, selfSufficient: 5, tidy: 4, petCare: 5 };
+
+const errands: Errand[] = [
+  {
+    side: 'owner',
+    send: ({ profileId }) => owner.createFavourite({ data: { id: profileId } }),
+    trace: (world) => world.owner.favourites.owner.length,
+    toast: 'Saved to favourites',
+    event: 'Sitter New Profile Favourite',
+  },
+  {
+    side: 'sitter',
+    send: ({ home }) => sitter.createFavourite({ data: { id: home.id } }),
+    trace: (world) => world.sitter.favourites.sitter.length,
+    toast: 'Saved to favourites',
+    event: 'Saved New Listing Favourite',
+  },
+  {
+    side: 'owner',
+    send: ({ home }) => owner.createWelcomeGuide({ data: { listingId: home.id } }),
+    trace: ({ home }) => home.welcomeGuide,
+    toast: 'Welcome Guide shared',
+  },
+  {
+    side: 'owner',
+    send: ({ atSit }) => owner.shareAssignmentWelcomeGuide({ data: atSit }),
+    trace: ({ sit }) => sit.guide?.shared,
+    toast: 'Welcome Guide shared',
+  },
+  {
+    side: 'sitter',
+    send: ({ atSit }) => sitter.requestAssignmentWelcomeGuide({ data: atSit }),
+    trace: ({ sit }) => sit.guide?.requested,
+    toast: 'Welcome Guide requested',
+  },
+  {
+    side: 'owner',
+    send: ({ sit, home }) =>
+      owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data: { id: sit.id, listingId: home.id } }),
+    trace: ({ waiting }) => waiting.hasOwnerDeclined,
+    toast: 'Unsuccessful sitters notified',
+    closes: 'always',
+  },
+  {
+    side: 'owner',
+    send: ({ atPast }) =>
+      owner.createPastAssignmentReview({ data: { ...atPast, ...scores, description: 'Lovely' } }),
+    trace: ({ past }) => past.review,
+    toast: 'Thank you for your review',
+    closes: 'always',
+  },
+  {
+    side: 'owner',
+    send: ({ atPast }) => owner.createPastAssignmentFeedbackRequest({ data: atPast }),
+    trace: ({ past }) => past.feedbackRequest,
+    toast: 'Feedback request has been sent',
+  },
+  {
+    side: 'sitter',
+    send: ({ atPast }) => sitter.createPastAssignmentReviewRequest({ data: atPast }),
+    trace: ({ past }) => past.reviewRequest,
+    toast: 'Review requested',
+  },
+];
+
+it.each(errands)('$side: "$toast" follows no refusal, only what has arrived', async (given) => {
+  const { side, send, trace, toast, event, closes } = given;
+  const world = agreedSits();
+  const client = await world.signIn(side);
+  const open = closes ? [] : STILL_OPEN;
+  refuseOnce();
+  expect(await decide(client, send(world))).toEqual({ toasts: [], events: [], open });
+  expect(trace(world)).toBeFalsy();
+  expect(await decide(client, send(world))).toEqual({ toasts: [toast], events: event ? [event] : [], open });
+  expect(trace(world)).toBeTruthy();
 });
 
 it('goes nowhere after a confirmation on a page that stays', async () => {

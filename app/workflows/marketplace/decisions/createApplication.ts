@@ -22,7 +22,7 @@ function* returnToSearch(answer: ApiDone | null) {
 
 function* apply({ listingId, ownerId, profileId, callerScene }: ApplicationToSend) {
   const { assignments: sits = [], message } = (yield* select(selectors.app.getApplication, listingId)) ?? {};
-  // The draft is gone once it has arrived, while its page still shows.
+  // The draft for a single sit is gone once it has arrived, while its page still shows.
   if (!sits.length) return;
 
   const data = { listingId, profileId, message };
