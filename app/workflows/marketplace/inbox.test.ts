@@ -77,3 +77,10 @@ it('loads the inbox again only after the member has written, and without a loadi
   await show();
   expect([rows()[0].type, sent('/messages/').length]).toEqual(['application-declined', 3]);
 });
+
+it('shows that it is loading the first time, also when the member has written before', async () => {
+  const client = await meet().signIn('owner');
+  client.store.dispatch(app.messages.markInboxStale());
+  client.store.dispatch(app.messages.loadInbox());
+  expect(selectors.app.getProgress(client.state(), api.messages.load()).isRunning).toBe(true);
+});

@@ -14,12 +14,8 @@ export function* markInboxStale() {
 /** A stale inbox stays on show while its first page comes again. */
 export function* loadInbox(action: AppAction) {
   const isStale = yield* select(selectors.isInboxStale);
-  yield* request(
-    actions.api.messages.load({
-      filters: CONVERSATIONS_PAGE_FILTERS,
-      forceReload: isStale,
-      shadowUpdate: isStale,
-    }),
-  );
+  const firstPage = actions.api.messages.load({ filters: CONVERSATIONS_PAGE_FILTERS });
+  const { hasSucceeded } = yield* select(selectors.app.getProgress, firstPage);
+  yield* request({ ...firstPage, forceReload: isStale, shadowUpdate: isStale && hasSucceeded });
   yield* put(done(action));
 }
