@@ -377,7 +377,12 @@ const rows = {
   createFavourite: ['OWNER_FAVOURITES', 'CREATE', 'owner/favourites/', { dataValidTime: { seconds: 2 } }],
   loadFavourite: ['OWNER_FAVOURITE', 'LOAD', 'owner/favourites/:id:/'],
   removeFavourite: ['OWNER_FAVOURITE', 'REMOVE', 'owner/favourites/:id:/', { dataValidTime: { seconds: 2 } }],
-  loadConversations: ['OWNER_CONVERSATIONS', 'LOAD', 'owner/conversations/:contactId:/'],
+  loadConversations: [
+    'OWNER_CONVERSATIONS',
+    'LOAD',
+    'owner/conversations/:contactId:/',
+    { answerFills: 'ownerThread' },
+  ],
   createConversation: [
     'OWNER_CONVERSATION',
     'CREATE',

@@ -132,7 +132,12 @@ const rows = {
   createAvailability: ['SITTER_AVAILABILITIES', 'CREATE', 'sitter/profile/availabilities/'],
   updateAvailability: ['SITTER_AVAILABILITY', 'UPDATE', 'sitter/profile/availabilities/:availabilityId:/'],
   removeAvailability: ['SITTER_AVAILABILITY', 'REMOVE', 'sitter/profile/availabilities/:availabilityId:/'],
-  loadConversations: ['SITTER_CONVERSATIONS', 'LOAD', 'sitter/conversations/:contactId:/'],
+  loadConversations: [
+    'SITTER_CONVERSATIONS',
+    'LOAD',
+    'sitter/conversations/:contactId:/',
+    { answerFills: 'sitterThread' },
+  ],
   createConversation: [
     'SITTER_CONVERSATION',
     'CREATE',

@@ -8,7 +8,7 @@ import type { ApiDone } from '../actionTypes';
 type Request = Pick<ApiDone, 'action' | 'apiAction' | 'actionKey'>;
 
 const listOf = ({ action, apiAction }: Request) =>
-  `${apiAction.answerFills}:${action.data.searchType ?? 'default'}`;
+  `${apiAction.answerFills}:${action.data.searchType ?? action.data.contactId ?? 'default'}`;
 
 const isFurtherPage = ({ action: { data } }: Request) => Boolean(data.startingAfter) || Number(data.page) > 1;
 

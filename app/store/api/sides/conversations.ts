@@ -12,7 +12,7 @@ import {
 import { createSlice } from '../../slice';
 import type { Side } from './sides';
 
-/** The messages with one contact, newest first. `count` is what the server holds, raised by each message added here. */
+/** The messages with one contact, newest first. `count` is what the server holds, and what was added here. */
 interface Thread extends Paging {
   results: readonly Message[];
   /** Up to here the thread has no gap. What stands before it was added on this phone. */
@@ -41,44 +41,66 @@ function without(messages: readonly Message[], ids: readonly (Id | undefined)[])
   return messages.filter(({ id }) => !removed.has(id));
 }
 
+const idsOf = (messages: readonly Message[]) => messages.map(({ id }) => id);
+
 const isWritten = ({ type }: Message) => type === 'message' || type === 'message-photo';
+
+/** How many of the newest messages no load has brought. */
+const countAddedHere = ({ results, newestLoadedId }: Thread) =>
+  newestLoadedId === undefined
+    ? results.length
+    : Math.max(
+        results.findIndex(({ id }) => id === newestLoadedId),
+        0,
+      );
 
 /**
  * What the member wrote and the page lacks is newer than the page. An event that was shown ahead of the server gives
  * way to the server's own.
  */
-function withNewerPage({ results, newestLoadedId }: Thread, page: readonly Message[]) {
-  const addedHere = Math.max(
-    results.findIndex(({ id }) => id === newestLoadedId),
-    0,
-  );
-  const ids = page.map(({ id }) => id);
-  const added = without(results.slice(0, addedHere), ids);
+function withNewerPage(thread: Thread, page: readonly Message[]) {
+  const { results } = thread;
+  const addedHere = countAddedHere(thread);
+  const added = without(results.slice(0, addedHere), idsOf(page));
   const events = added.filter((held) => !isWritten(held) && !page.some(({ type }) => type === held.type));
-  return [...added.filter(isWritten), ...page, ...events, ...without(results.slice(addedHere), ids)];
+  return [...added.filter(isWritten), ...page, ...events, ...without(results.slice(addedHere), idsOf(page))];
+}
+
+/** A first page starts the thread anew, behind the photos on their way and the sent messages that have overtaken it. */
+function withFirstPage(thread: Thread, page: readonly Message[], paging: Paging): Thread {
+  const isNewer = (held: Message) => isWritten(held) && (held.sendDate ?? '') >= (page[0]?.sendDate ?? '');
+  const addedHere = without(thread.results.slice(0, countAddedHere(thread)), idsOf(page));
+  const kept = thread.results.filter((held) => held.uploading || (addedHere.includes(held) && isNewer(held)));
+  const count = paging.count + kept.length;
+  return { ...thread, ...paging, count, results: [...kept, ...page], newestLoadedId: page[0]?.id };
 }
 
 function addPage(thread: Thread, answer: MessagesAnswer): Thread {
   const page = newestFirst(answer);
-  const paged = { ...thread, ...paginationHelper(thread, answer) };
-  if (!answer.requestData?.startingAfter) {
-    const onTheirWay = thread.results.filter(({ uploading }) => uploading);
-    return { ...paged, results: [...onTheirWay, ...page], newestLoadedId: page[0]?.id };
-  }
+  const paging = paginationHelper(thread, answer);
+  if (!answer.requestData?.startingAfter) return withFirstPage(thread, page, paging);
+
+  const onTheirWay = thread.results.filter(({ uploading }) => uploading);
+  const paged = { ...thread, ...paging, count: paging.count + onTheirWay.length };
   if (isNewerPage(answer)) {
     return page.length
       ? { ...paged, results: withNewerPage(thread, page), newestLoadedId: page[0].id }
       : paged;
   }
-  const ids = page.map(({ id }) => id);
-  return { ...paged, results: [...without(thread.results, ids), ...page] };
+  return { ...paged, results: [...without(thread.results, idsOf(page)), ...page] };
 }
 
-const addMessage = (thread: Thread, message: Message, placeholder?: Id): Thread => ({
+const withMessages = (thread: Thread, results: readonly Message[]): Thread => ({
   ...thread,
-  count: thread.count + 1,
-  results: [message, ...without(thread.results, [message.id, placeholder])],
+  count: thread.count + results.length - thread.results.length,
+  results,
 });
+
+/** One that a load has brought already keeps its place: the contact may have answered it. */
+function addMessage(thread: Thread, message: Message, placeholder?: Id) {
+  const held = without(thread.results, [placeholder]);
+  return withMessages(thread, idsOf(held).includes(message.id) ? held : [message, ...held]);
+}
 
 /** The photo as it is shown while this phone sends it. */
 function showPhoto(thread: Thread, fileId: Id, source: string): Thread {
@@ -90,11 +112,7 @@ function showPhoto(thread: Thread, fileId: Id, source: string): Thread {
   return { ...thread, results: thread.results.map((message) => (message === sent ? shown : message)) };
 }
 
-/** `count` stays: a load may have set it since, and one too few would hide the oldest message. */
-const removePhoto = (thread: Thread, fileId: Id): Thread => ({
-  ...thread,
-  results: without(thread.results, [fileId]),
-});
+const removePhoto = (thread: Thread, fileId: Id) => withMessages(thread, without(thread.results, [fileId]));
 
 export function createConversations({ api, app, contactKey }: Side) {
   const change = (

@@ -25,6 +25,7 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
   /** The letters stand for ids; "C" was sent after "B". */
   const message = (id: string) => ({
     id,
+    type: 'message',
     senderId: 'anna',
     sentBy: 'contact',
     sendDate: `2030-01-01T10:00:0${id.charCodeAt(0) - 65}`,
@@ -64,7 +65,16 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
   test('a sent message stands once, whichever answer brings it first', () => {
     expect(run(first, answered())).toMatchObject({ latest: { id: 'E' }, thread: { count: 10 } });
     expect(idsOf(run(first, answered(), newer).thread)).toBe('GFEDC');
-    expect(idsOf(run(first, newer, answered()).thread)).toBe('EGFDC');
+    const overtaken = run(first, newer, answered()).thread;
+    expect([idsOf(overtaken), overtaken.count]).toEqual(['GFEDC', 9]);
+  });
+
+  test('a first page keeps the sent messages that are newer than itself, and no others', () => {
+    const { thread } = run(answered(), first);
+    expect([idsOf(thread), thread.count]).toEqual(['EDC', 10]);
+    expect(idsOf(run(answered(), page('')).thread)).toBe('E');
+    expect(idsOf(run(answered(), page('ED')).thread)).toBe('ED');
+    expect(idsOf(run(answered(), page('HG')).thread)).toBe('HG');
   });
 
   test('a photo shows while it is sent, until the server has it', () => {
@@ -83,6 +93,11 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
       results: [{ id: 'file', photo: { publicId: 'file', source: 'base64' } }, { id: 'D' }, { id: 'C' }],
     });
     expect(idsOf(run(first, local, shown, answered({ tmpId: 'file' })).thread)).toBe('EDC');
+    const failed = { type: app.removeLocalPhoto.REQUEST, data: { contactId: 'anna', fileId: 'file' } };
+    const stored = answered({ tmpId: 'file' });
+    const counts = (...steps: UnknownAction[]) => run(first, local, ...steps).thread.count;
+    expect([counts(stored), counts(failed), counts(older)]).toEqual([10, 9, 10]);
+    expect([counts(older, failed), counts(first, failed), counts(newer, stored)]).toEqual([9, 9, 9]);
     const done = { ...local, data: { ...photo, uploading: false } };
     expect(run(done, shown).thread.results[0].photo).toEqual({ publicId: 'file' });
   });

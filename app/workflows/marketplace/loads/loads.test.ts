@@ -1,3 +1,4 @@
+import axios from 'axios';
 import { actions, actionsSettings, settings } from '../../../actions/actions';
 import { storeReview } from '../../../platform/storeReview';
 import { selectors } from '../../../selectors/selectors';
@@ -214,6 +215,51 @@ describe('a thread', () => {
     await client.request(api.owner.createConversation({ data: { contactId: sitter.id, body: 'Hi' } }));
     await loadNew(client, sitter.id);
     expect(bodies(client, sitter.id)).toEqual(['photo', 'Hi', 'Are you there?', 'Hello']);
+  });
+
+  /** The server has answered the next request, and its answer travels until the given function is called. */
+  function answerKeptBack(ask: () => void) {
+    const send = axios.request;
+    return new Promise<() => void>((answered) => {
+      jest.spyOn(axios, 'request').mockImplementationOnce(async (config) => {
+        const answer = await send(config);
+        await new Promise<void>((letGo) => answered(letGo));
+        return answer;
+      });
+      ask();
+    });
+  }
+
+  it.each([
+    ['newer messages', true],
+    ['its first page', false],
+  ])('misses nothing that is told of while the answer with %s is on its way', async (_what, wasLoaded) => {
+    const { make, owner, sitter, signIn } = meet();
+    make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });
+    const client = await signIn('owner');
+    const load = app.owner.loadNewConversation({ data: { contactId: sitter.id } });
+    if (wasLoaded) await loadNew(client, sitter.id);
+    const letGo = await answerKeptBack(() => client.store.dispatch(load));
+    make.message(owner, sitter, { by: 'sitter', body: 'Are you there?' });
+    await client.perform(load);
+    if (wasLoaded) await client.perform(load);
+    else await client.until(() => bodies(client, sitter.id).length === 2);
+    letGo();
+    await client.settled();
+    expect(bodies(client, sitter.id)).toEqual(['Are you there?', 'Hello']);
+    expect(sent('/conversations/')).toHaveLength(wasLoaded ? 3 : 2);
+  });
+
+  it('keeps an own message that has overtaken its first page', async () => {
+    const { make, owner, sitter, signIn } = meet();
+    make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });
+    const client = await signIn('owner');
+    const data = { contactId: sitter.id };
+    const letGo = await answerKeptBack(() => client.store.dispatch(app.owner.loadNewConversation({ data })));
+    await client.request(api.owner.createConversation({ data: { ...data, body: 'Hi' } }));
+    letGo();
+    await client.settled();
+    expect(bodies(client, sitter.id)).toEqual(['Hi', 'Hello']);
   });
 
   it('is refreshed without showing progress', async () => {

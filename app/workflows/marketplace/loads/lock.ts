@@ -4,25 +4,45 @@ import { generateStatusKey } from '../../../actions/requests/status';
 import type { Id } from '../../../model/records/common';
 import { done } from '../../taskActions';
 
-const held = new Set<string>();
+/** Key → whether somebody was turned away. */
+const held = new Map<string, boolean>();
 
 export interface Lock {
+  /** Whether somebody was turned away since this was last asked. */
+  wasMissed(): boolean;
   delete(): void;
 }
 
 /** False while another task holds the same lock. */
 export function lockFlow(module: string, id?: Id): Lock | false {
   const key = generateStatusKey(module, id);
-  if (held.has(key)) return false;
-  held.add(key);
-  return { delete: () => held.delete(key) };
+  const isTaken = held.has(key);
+  held.set(key, isTaken);
+  if (isTaken) return false;
+  return {
+    wasMissed() {
+      const wasMissed = held.get(key) === true;
+      held.set(key, false);
+      return wasMissed;
+    },
+    delete: () => held.delete(key),
+  };
 }
 
-/** Runs the load and ends its action. While the same load runs, a second one is not queued: it is done at once. */
-export function* loadAlone(action: AppAction<object>, id: Id | undefined, load: Generator) {
+/**
+ * Runs the load and ends its action. While the same load runs, a second one is not queued: it is done at once.
+ * Where that one may have come with news, the running one ends with `lookAgain`.
+ */
+export function* loadAlone(
+  action: AppAction<object>,
+  id: Id | undefined,
+  load: Generator,
+  lookAgain?: () => Generator,
+) {
   const lock = lockFlow(action.module, id);
   try {
     if (lock) yield* load;
+    while (lock && lookAgain && lock.wasMissed()) yield* lookAgain();
     yield* put(done(action));
   } finally {
     if (lock) lock.delete();

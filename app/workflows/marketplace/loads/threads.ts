@@ -22,8 +22,12 @@ function* loadNewerMessages(side: Side, thread: ThreadAddress) {
 }
 
 /** Of a thread that was never loaded it asks for the latest page, and doesn't wait for it. */
-export const loadNewConversation = (side: Side, action: AppAction<ThreadAddress>) =>
-  loadAlone(action, action.data.contactId, loadNewerMessages(side, action.data));
+export function loadNewConversation(side: Side, action: AppAction<ThreadAddress>) {
+  const { contactId } = action.data;
+  // A push or a decision may tell of a message that the answer on its way doesn't hold.
+  const lookAgain = () => loadNewerMessages(side, { contactId, shadowUpdate: true });
+  return loadAlone(action, contactId, loadNewerMessages(side, action.data), lookAgain);
+}
 
 export function* refreshConversation(side: Side, action: AppAction<ThreadAddress>) {
   const thread = { contactId: action.data.contactId, shadowUpdate: true };
