@@ -1,5 +1,6 @@
 import { actions } from '../../actions/actions';
 import { NAVIGATE } from '../../actions/app/navigation';
+import { openWebPage } from '../../actions/everyday';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import type { ParamsOf } from '../../model/navigation/params';
 import { webPages } from '../../model/webPages';
@@ -111,6 +112,18 @@ describe('a scene that is open', () => {
   });
 });
 
+test('the web view starts afresh for another page, without the title and the callback of the former', () => {
+  const former = openWebPage(webPages.DASHBOARD, { title: 'Former', onBackPress: () => {} });
+  const open = run(home, former);
+  const [{ key }] = stackOf(open).slice(-1);
+  expect(stackOf(run(open, former)).at(-1)?.key).toBe(key);
+
+  const pageDetails = webPages.EXPLORE_PLANS;
+  const top = stackOf(run(open, navigate({ scene: 'Account' }), openWebPage(pageDetails))).at(-1);
+  expect(top?.params).toEqual({ pageDetails, transition: 'fadeSlide' });
+  expect(top?.key).not.toBe(key);
+});
+
 test('a flow that was left starts anew, and none of its keys comes back', () => {
   const again = run(
     home,
@@ -128,4 +141,14 @@ test('a scene that the active flow lacks opens in the first flow that has it', (
   const state = run(undefined, navigate({ scene: 'WebView', params: { pageDetails: webPages.DASHBOARD } }));
   expect(getActiveFlowRoot(state).flowSceneName).toBe('SignUpRoot');
   expect(names(state)).toEqual(['Intro', 'WebView']);
+});
+
+test('the gallery starts afresh for other photos, and not at the place of the former', () => {
+  const gallery = (params: ParamsOf<'ImageGallery'>) => modalNavigate({ scene: 'ImageGallery', params });
+  const state = run(
+    home,
+    gallery({ media: [{ id: '1' }, { id: '2' }], index: 1 }),
+    gallery({ media: [{ id: '3' }] }),
+  );
+  expect(stackOf(state).at(-1)?.params.index).toBeUndefined();
 });

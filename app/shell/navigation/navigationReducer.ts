@@ -10,7 +10,7 @@ import {
 } from '../../actions/app/navigation';
 import { type FlowName, INITIAL_SCENE_BY_FLOW, SCENES_BY_FLOW } from '../../model/navigation/flows';
 import type { FlowRoute, NavigationState, SceneRoute } from '../../model/navigation/navigationState';
-import type { RouteParams, Transition } from '../../model/navigation/params';
+import type { ParamsOf, RouteParams, Transition } from '../../model/navigation/params';
 import type { SceneName } from '../../model/navigation/scenes';
 
 /** Keys are counted and never given twice: one that a scene holds on to can't come to mean another scene. */
@@ -69,9 +69,15 @@ function changeStack(state: State, change: (stack: Stack, newKey: string) => Sta
 /** A search's type is the id of its filters and results. */
 const NAMES_A_RECORD = /^id$|Id$|^searchType$/;
 
+/** A page of the web is known by its address, a gallery by its photos. */
+const contentIdsOf = ({ pageDetails, media }: Partial<ParamsOf<'WebView'> & ParamsOf<'ImageGallery'>>) => ({
+  pageId: pageDetails?.uri,
+  mediaId: media?.map(({ id }) => id),
+});
+
 /** Which records the params name, as one text: 12 and "12" are the same. */
 const idsOf = (params: RouteParams) =>
-  Object.entries(params)
+  Object.entries({ ...contentIdsOf(params), ...params })
     .filter(([name, value]) => NAMES_A_RECORD.test(name) && value !== undefined && value !== null)
     .map(([name, value]) => `${name}=${value}`)
     .sort()
