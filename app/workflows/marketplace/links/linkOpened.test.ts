@@ -100,6 +100,15 @@ test.each([
   expect(client.popups().map(({ title }) => title)).toEqual(popups);
 });
 
+test('a link that was followed, though it opened nothing, is not followed again for the next member', async () => {
+  const { client, tap } = await running('owner');
+  await tap(`${SITE}/accounts/profile/complete/?promo=PAWS25`);
+  await client.perform(app.logout());
+  await client.settled();
+  await client.signIn('partial-owner@example.com');
+  expect([client.dispatched(app.account.applyPromoCode).length, client.stack()]).toEqual([1, ['Search']]);
+});
+
 test('the link that launched the app opens once, over the member’s home', async () => {
   await running('sitter');
   const client = await start();

@@ -22,10 +22,7 @@ function removeURLFromAppConfig() {
   AppConfig.launchOptions = { ...AppConfig.launchOptions, linkingUrl: null };
 }
 
-function* open(target: SceneTarget) {
-  yield* put(app.navigation.modalNavigate(target));
-  removeURLFromAppConfig();
-}
+const open = (target: SceneTarget) => put(app.navigation.modalNavigate(target));
 
 const isShowing = (onTop: OnTop, scene: SceneTarget['scene'], id?: string) =>
   onTop?.routeName === scene && onTop.params.id === id;
@@ -66,10 +63,12 @@ function* isReadyFor({ calledFromHandler }: OpenedLink) {
   return (yield* isUserAuthenticated()) && (yield* mayLeadMember());
 }
 
-/** A link that opens nothing now stays in the launch options, from where `startFlow` hands it over again. */
+/** A link that comes too early stays in the launch options, from where `startFlow` hands it over again. */
 export function* linkOpened(action: AppAction<OpenedLink>) {
   const link = readDeepLink(action.data.url ?? '');
   if (link && (yield* isReadyFor(action.data))) {
+    // Whatever comes of it: handed over again, its code would be applied twice, or for the next member.
+    removeURLFromAppConfig();
     const onTop = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
     yield* FOLLOW[link.kind](link.identifier, onTop);
   }
