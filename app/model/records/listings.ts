@@ -1,7 +1,7 @@
 import type { Assignment } from './assignments';
 import type { AnimalGroup, Location, Media } from './common';
 import type { OwnerFields, User } from './members';
-import type { PlacesOfInterest, WelcomeGuide } from './welcomeGuide';
+import type { Contact, PlacesOfInterest, WelcomeGuide } from './welcomeGuide';
 
 export interface Pet {
   id: string;
@@ -27,6 +27,7 @@ export interface Pet {
   cleaning?: string;
   likesDislikesInformation?: string;
   otherInformation?: string;
+  veterinaryInformation?: Contact;
   photos?: Media[];
   videos?: Media[];
 }

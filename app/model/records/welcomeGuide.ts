@@ -71,9 +71,7 @@ export interface HomeDetails {
 }
 
 /** How to care for the pets, beside what each pet's own record says. */
-export interface PetsDetails extends Omit<Partial<Pet>, 'id'> {
-  veterinaryInformation?: Contact;
-}
+export type PetsDetails = Omit<Partial<Pet>, 'id'>;
 
 export interface TransportDetails {
   carNeeded?: boolean;

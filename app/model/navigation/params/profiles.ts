@@ -1,6 +1,5 @@
 import type { Id } from '../../records/common';
 import type { Pet } from '../../records/listings';
-import type { Contact } from '../../records/welcomeGuide';
 import type { ListingDetailsParams, NoParams } from './common';
 
 export interface ProfilesParams {
@@ -13,7 +12,7 @@ export interface ProfilesParams {
     /** Without the row that leads to past sitters' feedback. */
     disableFeedbacksAndSitters?: boolean;
   };
-  SitterOwnerListingPet: Pet & { veterinaryInformation?: Contact };
+  SitterOwnerListingPet: Pet;
   SitterOwnerListingDetails: ListingDetailsParams;
   OwnerSitterProfile: {
     /** The profile's. */

@@ -179,6 +179,19 @@ it("loads the photos of a listing's pets past one that fails, and doesn't wait f
   expect(await load(true)).toEqual(['']);
 });
 
+it("brings a pet's vet to the sitter, with the listing and with its pets", async () => {
+  const { home, signIn } = meet();
+  const veterinaryInformation = { name: 'Old Mill', phoneNumber: '01225 000000' };
+  home.pets[0].details = { veterinaryInformation };
+  const client = await signIn('sitter');
+  const data = { id: home.id };
+  await client.request(actions.api.search.loadListing({ data }));
+  await client.request(actions.api.sitter.loadSitterOwnerListingPets({ data }));
+  for (const getPets of [selectors.getSearchListingPets, selectors.getSitterOwnerListingPets]) {
+    expect(getPets(client.state(), home.id)?.[0].veterinaryInformation).toEqual(veterinaryInformation);
+  }
+});
+
 describe('a thread', () => {
   const loadNew = async (client: Client, contactId: string) => {
     await client.perform(app.owner.loadNewConversation({ data: { contactId } }));
