@@ -16,8 +16,10 @@ export const slugify = (value: unknown) =>
     .replace(/[\s_-]+/g, '-');
 
 /** "." and ".." would walk up the path, encoded or not; no record is called so. */
-export const pathValue = (value: unknown) =>
-  value && value !== '.' && value !== '..' ? encodeURIComponent(String(value)) : '';
+export function pathValue(value: unknown) {
+  const text = value ? String(value) : '';
+  return text === '.' || text === '..' ? '' : encodeURIComponent(text);
+}
 
 /** Zeros in front, up to two figures unless told otherwise: 7 gives "07". */
 export function pad(value: string | number, width?: number): string;

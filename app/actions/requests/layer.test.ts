@@ -30,6 +30,12 @@ it.each([
     '/api/v3/owner/listings//guide/medias/a%2Fb%3Fc/',
   ],
   [
+    'a list that would, once it is text',
+    updateListingGuideMedia,
+    { data: { listingId: JSON.parse('[".."]'), id: 7 } },
+    '/api/v3/owner/listings//guide/medias/7/',
+  ],
+  [
     'the cursor',
     loadOpenAssignments,
     { data: {}, filters: { startingAfter: 42, limit: 25 } },
