@@ -1,7 +1,7 @@
 import { generateApiActions } from '../generateApiAction';
 
 export const notifications = generateApiActions({
-  load: ['NOTIFICATIONS', 'LOAD', 'notifications/'],
+  load: ['NOTIFICATIONS', 'LOAD', 'notifications/', { answerFills: 'notifications' }],
   acknowledgeNotification: [
     'NOTIFICATIONS',
     'ACKNOWLEDGE',

@@ -123,6 +123,7 @@ test('a notification goes when it was acknowledged; a first page keeps the recor
   expect(run(load('1', '2'), load('2', '3'), acknowledge).notifications).toEqual({
     results: ['3'],
     data: { 1: { id: '1' }, 3: { id: '3' } },
+    acknowledged: ['2'],
     count: 2,
     hasMore: false,
   });

@@ -42,6 +42,8 @@ function pushFor({ id }: { id: string }, act: () => unknown): Push {
   return last;
 }
 
+const keyOnTop = (client: Client) => getLastRouteInActiveFlowScene(client.state().navigation)?.key;
+
 const sitterWrites = (body = 'Hello') =>
   pushFor(cast.owner, () => cast.make.message(cast.owner, cast.sitter, { by: 'sitter', body }));
 
@@ -86,12 +88,11 @@ describe('a push', () => {
       { data: { contactId: cast.owner.id, shadowUpdate: true } },
     ]);
 
-    const keyOnTop = () => getLastRouteInActiveFlowScene(client.state().navigation)?.key;
-    const key = keyOnTop();
+    const key = keyOnTop(client);
     client.store.dispatch(app.navigation.navigate({ scene: 'Account' }));
     await receive(client, dateChange);
     expect(client.stack()).toEqual(['SitterSearchListings', 'Conversation']);
-    expect(keyOnTop()).not.toBe(key);
+    expect(keyOnTop(client)).not.toBe(key);
 
     const other = cast.make.owner({ name: 'Ada Moss' });
     cast.make.listing(other);
@@ -139,6 +140,45 @@ describe('a row of the list', () => {
     expect(client.dispatched(app.trackAnalyticsEvent).at(-1)?.data).toEqual({
       type: 'Notification Pressed',
       properties: { notificationType: type, fromNotificationsScene: true },
+    });
+  });
+
+  describe('whose list comes late', () => {
+    const path = '/api/v3/notifications/';
+    const load = api.notifications.load({ forceReload: true });
+    const listed = (client: Client) => selectors.getNotifications(client.state()).map(({ id }) => id);
+
+    /** The server makes the list at once, and hands it over when the function that is given is called. */
+    async function listLate(client: Client) {
+      const { notifications } = control().marketplace;
+      const read = jest.spyOn(notifications, 'where');
+      const release = control().fail({ path, effect: 'late', delay: 60_000, times: 1 });
+      client.store.dispatch(load);
+      while (read.mock.calls.length === 0) await new Promise(setImmediate);
+      return () => {
+        release();
+        return client.settled();
+      };
+    }
+
+    test('stays away once it is acknowledged', async () => {
+      cast.make.notification(cast.owner, 'system-tncupdate');
+      const client = await signedIn('owner');
+      const [id = ''] = listed(client);
+      const answer = await listLate(client);
+      await client.request(api.notifications.acknowledgeNotification({ data: { id } }));
+      await answer();
+      expect(listed(client)).not.toContain(id);
+    });
+
+    test('stays when a later list has brought it', async () => {
+      const client = await signedIn('owner');
+      const answer = await listLate(client);
+      cast.make.notification(cast.owner, 'system-tncupdate');
+      await client.request(load);
+      const latest = listed(client);
+      await answer();
+      expect([latest.length, listed(client)]).toEqual([1, latest]);
     });
   });
 
@@ -204,6 +244,7 @@ describe('a search', () => {
     const { id } = cast.make.savedSearch(cast.sitter, 'At home', filters);
     const client = await signedIn('sitter');
     await receive(client, { ...savedSearchNews(id), state: 'foreground' });
+    await receive(client, { ...savedSearchNews(id, JSON.parse('{}')), state: 'foreground' });
     expect(countOf(client, id)).toBe(3);
 
     for (const _press of ['first', 'while they are on top']) {
@@ -239,6 +280,44 @@ describe('a search', () => {
     const { assignments, pets } = selectors.getSearchListingsFilters(client.state(), 'notificationFilters');
     expect(assignments).toEqual({ reviewing: false, confirmed: false, dateFrom, dateTo });
     expect(pets?.filter(({ exclude }) => !exclude)).toHaveLength(9);
+  });
+
+  test('for other dates begins its results anew, wherever the map had narrowed them', async () => {
+    const client = await signedIn('sitter');
+    const searchType = 'notificationFilters';
+    const dates = (key1: string, key2: string) => ({
+      customKeys: { type: 'sit-search-date-range', key1, key2 },
+    });
+    await receive(client, dates('2090-01-01', '2090-01-09'));
+    const key = keyOnTop(client);
+    const geoBounds = { north: 52, south: 51, east: 0.5, west: -0.5 };
+    client.store.dispatch(app.navigation.modal({ scene: 'SearchMap', params: { searchType } }));
+    client.store.dispatch(
+      app.search.updateSearchListingFiltersGeoBounds({ data: { searchType, geoBounds } }),
+    );
+    await client.settled();
+
+    await receive(client, dates('2090-02-01', '2090-02-09'));
+    expect(client.stack()).toEqual(['SitterSearchListings', 'SearchListings']);
+    expect(keyOnTop(client)).not.toBe(key);
+    const stored = selectors.getSearchListingsFilters(client.state(), searchType);
+    expect([stored.assignments?.dateFrom, stored.geoBounds]).toEqual(['2090-02-01', undefined]);
+  });
+
+  test('that was saved begins its results anew over those of another, opened while it looked its place up', async () => {
+    const { id } = cast.make.savedSearch(cast.sitter, 'At home', {
+      geoHierarchy: { countrySlug: 'united-kingdom' },
+    });
+    const client = await signedIn('sitter');
+    await client.request(api.search.loadListingsSavedSearch());
+    client.store.dispatch(app.navigation.reset('Search', { focusedTab: 'saved' }));
+    const received = receive(client, savedSearchNews(id));
+    const params = { searchType: 'savedSearch', title: 'Another', forcedUpdate: true };
+    client.store.dispatch(app.navigation.modalNavigate({ scene: 'SearchListings', params }));
+    const key = keyOnTop(client);
+    await received;
+    expect([client.stack(), client.params().title]).toEqual([['Search', 'SearchListings'], 'At home']);
+    expect(keyOnTop(client)).not.toBe(key);
   });
 
   test('of the favourites keeps those with open dates', async () => {

@@ -1,4 +1,4 @@
-import { put } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { NavigationAction } from '../../../actions/app/navigation';
 import {
@@ -9,6 +9,7 @@ import {
 } from '../../../model/navigation/navigationState';
 import type { ParamsOf, SceneTarget } from '../../../model/navigation/params';
 import type { SceneName } from '../../../model/navigation/scenes';
+import { selectors } from '../../../selectors/selectors';
 import { mayLeadMember } from '../mayLeadMember';
 import type { Notice } from './notice';
 
@@ -18,7 +19,7 @@ const { back, modalNavigate, reset } = actions.app.navigation;
 type Match = Readonly<Record<string, unknown>>;
 
 /** The one way in which a notification moves the member: never in the foreground, never past an agreement. */
-export function* lead({ isPressed }: Notice, move: () => NavigationAction) {
+function* lead({ isPressed }: Notice, move: () => NavigationAction) {
   if (isPressed && (yield* mayLeadMember())) yield* put(move());
 }
 
@@ -51,4 +52,11 @@ function isSceneWithParams({ navigation }: Notice, scene: SceneName, match: Matc
 /** Closes nothing first: the navigator itself goes back to a scene of that name that is open. */
 export function* openDirectly(notice: Notice, target: SceneTarget, match: Match = { ...target.params }) {
   if (!isSceneWithParams(notice, target.scene, match)) yield* lead(notice, () => modalNavigate(target));
+}
+
+/** For a scene that loads as it opens, when what it shows has changed under the same params: an open one closes first. */
+export function* openAnew(notice: Notice, target: SceneTarget) {
+  const open = getRouteInActiveFlowScene(yield* select(selectors.app.getNavigation), target.scene);
+  if (open) yield* lead(notice, () => back(open.key));
+  yield* lead(notice, () => modalNavigate(target));
 }

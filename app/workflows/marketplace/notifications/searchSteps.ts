@@ -9,7 +9,7 @@ import type { ListingsFilters } from '../../../model/searchFilters';
 import { selectors } from '../../../selectors/selectors';
 import { loadSearchListing } from '../loadSearchListing';
 import { type Notice, STOP, type Step } from './notice';
-import { lead, openDirectly, resetToSearch } from './opening';
+import { openAnew, openDirectly, resetToSearch } from './opening';
 
 const { app } = actions;
 
@@ -63,10 +63,16 @@ export function* navigateToDateRange(notice: Notice) {
   const searchType = LISTINGS_RECOMMENDATION.notificationFilters;
   yield* perform(
     app.search.updateSearchListingFilters({
-      data: { updateOnly: true, filters: anySitBetween(from, to), initialSearchType: searchType, searchType },
+      data: {
+        filters: anySitBetween(from, to),
+        searchType,
+        initialSearchType: searchType,
+        updateOnly: true,
+        overridePlaceFilters: true,
+      },
     }),
   );
-  yield* openDirectly(notice, { scene: 'SearchListings', params: { forcedUpdate: true, searchType } });
+  yield* openAnew(notice, { scene: 'SearchListings', params: { forcedUpdate: true, searchType } });
 }
 
 /** Waits for the list alone: its task goes on to look up every place and to run every search. */
@@ -84,7 +90,7 @@ export function* navigateToSavedSearchWithNewAssignments(notice: Notice) {
   if (!id) return;
   const savedSearch = (yield* getSavedSearches()).find((held) => held.id === id);
   if (!notice.isPressed) {
-    if (count !== undefined)
+    if (typeof count === 'number')
       yield* put(app.settings.setNewResultsForSavedSearch({ data: { id, total: count } }));
     return;
   }
@@ -101,7 +107,5 @@ export function* navigateToSavedSearchWithNewAssignments(notice: Notice) {
     }),
   );
   yield* resetToSearch(notice, { focusedTab: 'saved' });
-  // Whatever was open when the notification arrived, the reset has closed it.
-  const params = { searchType, title, forcedUpdate: true };
-  yield* lead(notice, () => app.navigation.modalNavigate({ scene: 'SearchListings', params }));
+  yield* openAnew(notice, { scene: 'SearchListings', params: { searchType, title, forcedUpdate: true } });
 }
