@@ -78,6 +78,8 @@ export type Outcome = {
   status?: string;
   isSignedIn?: boolean;
   hasEntered?: boolean;
+  /** The same action was sent again meanwhile, and the progress is that run's to end. */
+  isOvertaken?: boolean;
   /** `findPlaceForSavedSearch`: the saved search, with its place when one was found. */
   newSavedSearch?: SavedSearchFilter;
 };

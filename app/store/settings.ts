@@ -135,7 +135,7 @@ const deviceSettings = createSlice(initialState, {
     ...state,
     savedSearch: withFields(state.savedSearch, data.id, { total: data.total, time: Date.now() }),
   }),
-  [app.setPlaceForSavedSearch.REQUEST]: (state, { data }: AppAction<{ id: Id; place: Place | false }>) => ({
+  [app.setPlaceForSavedSearch.REQUEST]: (state, { data }: AppAction<{ id: Id; place?: Place | false }>) => ({
     ...state,
     savedSearch: withFields(state.savedSearch, data.id, { place: data.place }),
   }),

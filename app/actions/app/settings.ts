@@ -38,6 +38,6 @@ export const settings = generateAppActions({
   updateListingStatus: ['SETTINGS_LISTING', 'UPDATE_LISTING_STATUS', carrying<FlagsOfRecord>()],
   updateProfileStatus: ['SETTINGS_PROFILE', 'UPDATE_PROFILE_STATUS', carrying<Flags>()],
   setNewResultsForSavedSearch: ['SEARCH_SAVED', 'NEW_RESULTS', carrying<{ id: Id; total: number }>()],
-  setPlaceForSavedSearch: ['SEARCH_SAVED', 'SET_PLACE', carrying<{ id: Id; place: object | false }>()],
+  setPlaceForSavedSearch: ['SEARCH_SAVED', 'SET_PLACE', carrying<{ id: Id; place?: object | false }>()],
   setOriginAuthenticationToken: ['APP', 'ORIGIN_AUTHENTICATION_TOKEN', carrying<{ token: string | null }>()],
 });

@@ -14,6 +14,9 @@ export interface SavedSearchFilter {
   place?: Place;
 }
 
+export const withPlace = (savedSearch: SavedSearchFilter, place: Place | false | undefined) =>
+  place ? { ...savedSearch, place } : savedSearch;
+
 /** What the server keeps of a search. A start without an end is no range that the member chose. */
 export function filtersToSave({ assignments, ...filters }: ListingsFilters) {
   const sits = assignments?.dateTo ? assignments : { ...assignments, dateFrom: undefined };

@@ -22,6 +22,7 @@ export const initialState: AppStatusMap = {};
 export function status(state = initialState, action: StoreAction & Partial<AppAction>): AppStatusMap {
   if (!action.type.startsWith(APP_ACTIONS_PREFIX) || isForFormerMember(action)) return state;
   if (action.type === actionsSettings.app.logout.REQUEST) return initialState;
+  if (action.isOvertaken) return state;
 
   const { module = '', action: word = '', data, id, forceReload } = action;
   const key = generateStatusKey(module, data?.id || id);

@@ -115,9 +115,10 @@ describe('answers that come late', () => {
     const answerNewer = await answerLate({ client, control }, { path }, firstPage('beach'));
     stallOlder();
     await older;
-    expect([progress('beach').isRunning, ids('beach')]).toEqual([true, []]);
+    const ofTask = () => selectors.app.getProgress(client.state(), firstPage('beach'));
+    expect([progress('beach').isRunning, ofTask().isRunning, ids('beach')]).toEqual([true, true, []]);
     await answerNewer();
-    expect(progress('beach').hasSucceeded).toBe(true);
+    expect([progress('beach').hasSucceeded, ofTask().hasEnded]).toEqual([true, true]);
   });
 
   test('add no page behind another result, nor one page twice', async () => {
@@ -125,10 +126,10 @@ describe('answers that come late', () => {
     const answer = await answerLate({ client, control }, { path }, secondPage());
     await client.perform(firstPage());
     await answer();
-    expect(ids()).toHaveLength(100);
+    expect([ids().length, progress().hasSucceeded]).toEqual([100, true]);
 
     await act(client, secondPage(), secondPage());
-    expect(ids()).toHaveLength(200);
+    expect([ids().length, progress().hasSucceeded]).toEqual([200, true]);
   });
 });
 

@@ -15,6 +15,7 @@ import type { ListingsFilters } from '../../model/searchFilters';
 import { getSortFunction, SORT_FUNCTIONS } from '../../model/sorting';
 import { selectors } from '../../selectors/selectors';
 import { done } from '../taskActions';
+import { endingWithLatest } from './endingWithLatest';
 import { hasResults, optionsOf, type Results, type SearchAction, searchRequest } from './searchRequest';
 
 const { api, app } = actions;
@@ -96,13 +97,12 @@ function* search(action: Search, filters: ListingsFilters) {
 }
 
 /** Searches by the filters stored for the search type. */
-export function* searchListings(action: Search) {
+export const searchListings = endingWithLatest(function* (action: Search) {
   const stored = yield* select(selectors.getSearchListingsFilters, action.data.searchType);
   const filters = { ...stored, sort: stored.sort ?? action.data.sort };
   if (action.facetsOnly) yield* loadDurations(action, filters);
   else yield* search(action, filters);
-  yield* put(done(action));
-}
+});
 
 /** Unforced: a group that has been found stands for the rest of the run. */
 export function* searchListingsSuggestedGroup({

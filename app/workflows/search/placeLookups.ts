@@ -12,17 +12,18 @@ const { search } = actions.api;
 /** Apart from the member's own place search, whose list and progress they must not touch. */
 const LOOKUP = { data: { id: 'lookup', searchType: 'lookup' }, forceReload: true };
 
-function* placesOf(action: ApiAction) {
+/** False: the server knows none. Nothing: it was out of reach or down, and may know one at another time. */
+function* firstPlace(action: ApiAction, fits: (place: Place) => boolean = () => true) {
   const answer = yield* request<readonly Place[]>(action);
-  return isSuccess(answer) && Array.isArray(answer.data) ? (answer.data as readonly Place[]) : [];
+  if (!answer?.statusCode || answer.statusCode >= 500) return undefined;
+  const places: readonly Place[] = isSuccess(answer) && Array.isArray(answer.data) ? answer.data : [];
+  return places.find(fits) ?? false;
 }
 
-export function* findNearestPlace({ lat, lon }: Coordinates) {
-  return (yield* placesOf(search.loadNearest({ ...LOOKUP, filters: { lat, lon } }))).at(0);
-}
+export const findNearestPlace = ({ lat, lon }: Coordinates) =>
+  firstPlace(search.loadNearest({ ...LOOKUP, filters: { lat, lon } }));
 
-export function* findPlaceBySlugs(hierarchy: GeoHierarchy) {
+export function findPlaceBySlugs(hierarchy: GeoHierarchy) {
   const filters = { search: searchTextOf(hierarchy), 'featureCode[]': DEFAULT_FEATURE_CODES };
-  const places = yield* placesOf(search.loadPlaces({ ...LOOKUP, filters }));
-  return places.find((place) => isPlaceOf(hierarchy, place));
+  return firstPlace(search.loadPlaces({ ...LOOKUP, filters }), (place) => isPlaceOf(hierarchy, place));
 }

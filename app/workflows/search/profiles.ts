@@ -9,7 +9,7 @@ import { createProfilesGroupQuery } from '../../model/search/profileGroups';
 import { createProfilesSearchQuery, mostTrustedFirst } from '../../model/search/profilesQuery';
 import { PROFILES_RECOMMENDATION } from '../../model/search/searchTypes';
 import { selectors } from '../../selectors/selectors';
-import { done } from '../taskActions';
+import { endingWithLatest } from './endingWithLatest';
 import { findNearestPlace } from './placeLookups';
 import { hasResults, optionsOf, type Results, type SearchAction, searchRequest } from './searchRequest';
 
@@ -23,7 +23,9 @@ function* buildQuery({ data: { searchType, page } }: Search, isPartialMember: bo
   const here = isPartialMember && position ? yield* findNearestPlace(position) : undefined;
   // Read after the wait: a search that was overtaken meanwhile must not bring its old filters back.
   const filters = yield* select(selectors.getSearchProfilesFilters, searchType);
-  const sort = isPartialMember ? mostTrustedFirst(filters.sort, here?.countryCode) : filters.sort;
+  const sort = isPartialMember
+    ? mostTrustedFirst(filters.sort, here ? here.countryCode : undefined)
+    : filters.sort;
   return createProfilesSearchQuery(page, { ...filters, sort }, location);
 }
 
@@ -36,7 +38,7 @@ function* suggestOthers() {
 }
 
 /** Searches by the filters stored for the search type. Only the first page of the member's own search is waited for. */
-export function* searchProfiles(action: Search) {
+export const searchProfiles = endingWithLatest(function* (action: Search) {
   const { data, shadowUpdate } = action;
   const { searchType, startingAfter } = data;
   const { isOwner, isPartialMember } = getMembershipType(
@@ -53,8 +55,7 @@ export function* searchProfiles(action: Search) {
     const answer = yield* join(loading);
     if (isOwner && !hasResults(answer) && !isOutdated(answer)) yield* suggestOthers();
   }
-  yield* put(done(action));
-}
+});
 
 /** Unforced: a group that has been found stands for the rest of the run. */
 export function* searchProfilesSuggestedGroup({

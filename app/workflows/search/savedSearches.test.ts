@@ -93,11 +93,35 @@ test('searches saved elsewhere find their places once, and show no new results',
   expect([places(), lookups()]).toEqual([found, 3]);
 });
 
-test('a lookup that fails has found no place', async () => {
-  control().fail({ path: predictions, effect: 'fail' });
+test.each([
+  ['gets no answer is made again', { effect: 'fail' }, 'England'],
+  ['finds the server down is made again', { effect: 'refuse', status: 503 }, 'England'],
+  ['is refused has found no place', { effect: 'refuse', status: 400 }, undefined],
+] as const)('a lookup that %s', async (_outcome, failure, place) => {
+  control().fail({ path: predictions, times: 1, ...failure });
   await load();
+  expect(places()['Anywhere in England']).toBeUndefined();
+  expect(saved().map(({ id }) => count(id))).toEqual([0, 0]);
   await load();
-  expect([places()['Anywhere in England'], saved().length, lookups()]).toEqual([undefined, 2, 1]);
+  expect(places()['Anywhere in England']).toBe(place);
+});
+
+test('a first load beside a whole one neither ends the wait for it nor takes its places away', async () => {
+  const initial = search.loadSavedSearchFilters({ forceReload: true, isInitialCall: true });
+  const isRunning = () => selectors.app.getProgress(client.state(), initial).isRunning;
+  const ended = client.perform(initial);
+  const answer = await answerLate(
+    { client, control },
+    { path: predictions },
+    search.loadSavedSearchFilters({ forceReload: true }),
+  );
+  await ended;
+  expect(isRunning()).toBe(true);
+  await answer();
+  expect(isRunning()).toBe(false);
+
+  await client.perform(initial);
+  expect(places()['Anywhere in England']).toBe('England');
 });
 
 test('lookups side by side each take their own answer', async () => {

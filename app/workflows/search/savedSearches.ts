@@ -5,12 +5,18 @@ import { perform } from '../../actions/requests/perform';
 import { isSuccess, request } from '../../actions/requests/request';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import type { Id } from '../../model/records/common';
-import { filtersToSave, publishedSince, type SavedSearchFilter } from '../../model/search/savedSearches';
+import {
+  filtersToSave,
+  publishedSince,
+  type SavedSearchFilter,
+  withPlace,
+} from '../../model/search/savedSearches';
 import { LISTINGS_RECOMMENDATION } from '../../model/search/searchTypes';
 import type { ListingsFilters, Place } from '../../model/searchFilters';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { done } from '../taskActions';
+import { endingWithLatest } from './endingWithLatest';
 import { findNearestPlace, findPlaceBySlugs } from './placeLookups';
 import type { SearchAction } from './searchRequest';
 
@@ -34,26 +40,29 @@ export function* createListingsSavedSearch(action: SearchAction<'createListingsS
 /** An area of the map has no name. */
 function* findPlace({ geoPoint, geoHierarchy }: ListingsFilters = {}) {
   if (geoPoint) return yield* findNearestPlace({ lat: geoPoint.latitude, lon: geoPoint.longitude });
-  return geoHierarchy ? yield* findPlaceBySlugs(geoHierarchy) : undefined;
+  return geoHierarchy ? yield* findPlaceBySlugs(geoHierarchy) : false;
 }
 
-const withPlace = (savedSearch: SavedSearchFilter, place: Place | undefined) =>
-  place ? { ...savedSearch, place } : savedSearch;
-
-/** Its DONE carries `newSavedSearch`. */
+/** Its DONE carries `newSavedSearch`, and the status ERROR when the server could not be asked. */
 export function* findPlaceForSavedSearch(action: SearchAction<'findPlaceForSavedSearch'>) {
   const { savedSearch } = action.data;
-  yield* put(done(action, { newSavedSearch: withPlace(savedSearch, yield* findPlace(savedSearch.filters)) }));
+  const place = yield* findPlace(savedSearch.filters);
+  const status = action.statuses[place === undefined ? 'ERROR' : 'SUCCESS'];
+  yield* put(done(action, { status, newSavedSearch: withPlace(savedSearch, place) }));
 }
 
-/** Looked up once; the phone also remembers that there is none. */
+/** Looked up until the server has answered; the phone also remembers that there is none. */
 function* rememberedPlace(savedSearch: SavedSearchFilter) {
   const { id } = savedSearch;
   const stored = yield* select(selectors.app.getSavedSearchNewResultsPlace, id);
   if (stored != null) return stored || undefined;
   const found = yield* perform(app.search.findPlaceForSavedSearch({ data: { savedSearch } }));
   const place = found?.newSavedSearch?.place;
-  yield* put(app.settings.setPlaceForSavedSearch({ data: { id, place: place ?? false } }));
+  const isAnswered = found && found.status === found.statuses.SUCCESS;
+  // Also without an answer: a saved search that has no entry would count all that it finds as new.
+  yield* put(
+    app.settings.setPlaceForSavedSearch({ data: { id, place: isAnswered ? (place ?? false) : undefined } }),
+  );
   return place;
 }
 
@@ -67,12 +76,11 @@ function* attachPlaces(loaded: readonly SavedSearchFilter[]) {
   return held;
 }
 
-/** Done only when every row has its place and its count of new results. */
-export function* loadSavedSearchFilters(action: SearchAction<'loadSavedSearchFilters'>) {
+function* loadSavedSearches({ isInitialCall }: SearchAction<'loadSavedSearchFilters'>) {
   const list = yield* request<{ results?: readonly SavedSearchFilter[] }>(
     api.search.loadListingsSavedSearch({ filters: { limit: 50, order_by: '-id' }, forceReload: true }),
   );
-  if (isSuccess(list) && !action.isInitialCall) {
+  if (isSuccess(list) && !isInitialCall) {
     const held = yield* attachPlaces(list.data?.results ?? []);
     yield* all(
       held.map((result) =>
@@ -80,8 +88,10 @@ export function* loadSavedSearchFilters(action: SearchAction<'loadSavedSearchFil
       ),
     );
   }
-  yield* put(done(action));
 }
+
+/** Done only when every row has its place and its count of new results. */
+export const loadSavedSearchFilters = endingWithLatest(loadSavedSearches);
 
 /** The store takes the total of a search of this type as the count, and notes the time. */
 function* countNewResults({ id, filters: saved = {} }: SavedSearchFilter) {

@@ -1,6 +1,6 @@
 import { actionsSettings, settings } from '../../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../../actions/actionTypes';
-import type { SavedSearchFilter } from '../../../model/search/savedSearches';
+import { type SavedSearchFilter, withPlace } from '../../../model/search/savedSearches';
 import type { ListReply } from '../../helpers';
 import { createSlice } from '../../slice';
 
@@ -10,8 +10,9 @@ export const initialState: readonly SavedSearchFilter[] = [];
 
 /** The member's saved searches of sits. */
 export const savedSearchFilters = createSlice(initialState, {
-  [search.loadListingsSavedSearch.SUCCESS]: (_state, { data }: ApiSuccess<ListReply<SavedSearchFilter>>) =>
-    data?.results ?? [],
+  // The server sends no places, and not every load goes on to look them up.
+  [search.loadListingsSavedSearch.SUCCESS]: (state, { data }: ApiSuccess<ListReply<SavedSearchFilter>>) =>
+    (data?.results ?? []).map((loaded) => withPlace(loaded, state.find(({ id }) => id === loaded.id)?.place)),
   // The same searches, completed with their places.
   [actionsSettings.app.search.updateListingsSavedSearch.REQUEST]: (
     _state,
