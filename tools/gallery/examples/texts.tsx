@@ -42,7 +42,10 @@ export const texts: Examples = {
     </Body>
   ),
   'Body with character references': (
-    <Body darkGrey>Cats &amp;amp; dogs, caf&amp;eacute;, &amp;#39;quoted&amp;#39;</Body>
+    <Body darkGrey>
+      Cats &amp;amp; dogs, caf&amp;eacute;, &amp;#39;quoted&amp;#39;, R&amp;D; &amp;copyright;
+      &amp;lt;b&amp;gt;
+    </Body>
   ),
   'Body and Title without text': (
     <>
