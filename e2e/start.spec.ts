@@ -28,4 +28,14 @@ test.describe('On a wide screen', () => {
     expect(await app.locator('#root').boundingBox()).toMatchObject({ width: 390 });
     await expect(phone.page.locator('body > :visible')).toHaveCount(1);
   });
+
+  test('in a low window the phone is scaled to fit, and the app keeps its size', async ({ phone, page }) => {
+    await phone.open();
+    await page.setViewportSize({ width: 1280, height: 620 });
+    await expect(page.locator('iframe')).toBeInViewport({ ratio: 0.999 });
+    const app = page.frameLocator('iframe');
+    await app.getByText('Sign in to your account').click();
+    await expect(app.getByText('Sign in with Email')).toBeInViewport();
+    expect(await app.locator('#root').evaluate(() => [innerWidth, innerHeight])).toEqual([390, 844]);
+  });
 });
