@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import {
   Animated,
+  type Insets,
   type LayoutChangeEvent,
   type StyleProp,
   StyleSheet,
   Text,
   type TextProps,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -19,6 +19,7 @@ import { PressGuard } from './base/transitioning';
 import { Icon, type IconName } from './Icon';
 import { Row } from './Row';
 import { Spacer } from './Spacer';
+import { Touchable } from './Touchable';
 import {
   type ButtonColorProps,
   colorPropToColor,
@@ -51,6 +52,7 @@ export type ButtonProps = ButtonColorProps &
     color?: string;
     /** Semi-bold unless given. */
     bold?: TypeFace;
+    /** Two unless given, which is what the box holds; 0 shows all. */
     lines?: number;
     ellipsize?: TextProps['ellipsizeMode'];
     icon?: IconName | null;
@@ -74,6 +76,8 @@ export type ButtonProps = ButtonColorProps &
     height?: number;
     vertical?: number;
     horizontal?: number;
+    /** For a button that is smaller than a finger; see `slopAround`. */
+    hitSlop?: Insets;
     disabled?: boolean;
     disabledStyle?: StyleProp<ViewStyle>;
     /** Shows the loading bar; presses are ignored. */
@@ -152,14 +156,15 @@ export class Button extends Component<ButtonProps> {
       );
     }
     return (
-      <TouchableOpacity
+      <Touchable
         {...shared}
         activeOpacity={uiConstants.OPACITY_SMALL}
+        hitSlop={this.props.hitSlop}
         onPress={this.onPress}
         testID={this.testID('ButtonPressArea', 'TouchableOpacity')}
       >
         {content}
-      </TouchableOpacity>
+      </Touchable>
     );
   }
 
@@ -208,7 +213,7 @@ export class Button extends Component<ButtonProps> {
         animated
         darkGrey
         bold={props.bold ?? true}
-        lines={props.lines}
+        lines={props.lines ?? 2}
         ellipsize={props.ellipsize}
         style={[
           styles.label,
@@ -309,6 +314,7 @@ function boxStyle(props: ButtonProps): StyleProp<ViewStyle> {
     props.big && sizes.big,
     props.bigger && sizes.bigger,
     props.square && styles.square,
+    props.hitSlop && styles.unclipped,
     width ? { width } : null,
     height ? { height, maxHeight: height } : null,
     vertical ? { paddingVertical: vertical } : null,
@@ -353,6 +359,8 @@ export const styles = StyleSheet.create({
   outline: { borderWidth: 1 },
   chip: { borderWidth: 2, paddingHorizontal: Size.Padding.Small - 1 },
   noInset: { paddingHorizontal: 0 },
+  /** A browser would cut the touch area off. */
+  unclipped: { overflow: 'visible' },
   square: { borderRadius: 0 },
   left: { alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
@@ -376,6 +384,6 @@ export const styles = StyleSheet.create({
     color: Palette.Utility.White.color(),
     ...Font.GetPlatformFontFamilyAndWeight(true),
   },
-  loadingTrack: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  loadingTrack: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 2, overflow: 'hidden' },
   loadingBar: { position: 'absolute', bottom: 0, height: 2, opacity: 0.8 },
 });

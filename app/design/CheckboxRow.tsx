@@ -1,16 +1,18 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Body } from './Body';
 import { keyPress } from './base/keyPress';
 import { Filler } from './Filler';
 import { IconButton } from './IconButton';
 import { Row } from './Row';
 import { Spacer, type SpacerProps } from './Spacer';
+import { slopAround, Touchable } from './Touchable';
 import { activeColorProps, type ColorProps, textStylePropToColor } from './theme/colorProps';
 import { Size } from './tokens';
 import { uiConstants } from './uiConstants';
 
 export const BOX_SIZE = Size.ButtonHeight.Base / 2;
+const BOX_SLOP = slopAround({ width: BOX_SIZE, height: BOX_SIZE });
 
 /** The colour flags colour the box and, in their text form, the caption. */
 export type CheckboxLook = ColorProps & {
@@ -42,17 +44,18 @@ type Props = {
 /** A box and its caption, as a single check box and the items of a group draw them. */
 export function CheckboxRow({ look, content, checked, onPress, middle, testID }: Props) {
   const touchable = (children: ReactNode) => (
-    <TouchableOpacity
+    <Touchable
       accessibilityRole="checkbox"
       aria-checked={checked}
       aria-label={content.text}
       activeOpacity={uiConstants.OPACITY}
+      hitSlop={content.noActionLabel ? BOX_SLOP : undefined}
       onPress={() => onPress()}
       {...keyPress(' ', onPress)}
       testID={testID}
     >
       {children}
-    </TouchableOpacity>
+    </Touchable>
   );
   const mark = (
     <IconButton

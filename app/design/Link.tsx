@@ -1,17 +1,11 @@
 import type { ReactNode } from 'react';
-import {
-  Animated,
-  type StyleProp,
-  StyleSheet,
-  type TextProps,
-  TouchableOpacity,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, type StyleProp, StyleSheet, type TextProps, type ViewStyle } from 'react-native';
 import type { LabelStyle } from './animation/animatable';
 import { Pulse } from './animation/pulse';
 import { Component, type TestIDProps } from './base/Component';
 import { keyPress } from './base/keyPress';
 import { transitioning } from './base/transitioning';
+import { slopAround, Touchable } from './Touchable';
 import { type BackgroundColorProps, backgroundToTextStyleProps } from './theme/colorProps';
 import { Font, Palette, type TypeFace } from './tokens';
 import { uiConstants } from './uiConstants';
@@ -76,18 +70,19 @@ export class Link extends Component<LinkProps> {
       return this.renderText();
     }
     return (
-      <TouchableOpacity
+      <Touchable
         accessibilityRole="link"
         aria-busy={Boolean(props.isLoading)}
         aria-disabled={Boolean(props.disabled)}
         activeOpacity={props.disabled ? 1 : uiConstants.OPACITY}
+        hitSlop={LINE_SLOP}
         onPress={this.onPress}
         {...keyPress('Enter', this.onPress)}
         style={props.linkStyle}
         testID={this.testID('LinkPressArea', 'TouchableOpacity')}
       >
         {this.renderText()}
-      </TouchableOpacity>
+      </Touchable>
     );
   }
 
@@ -116,6 +111,8 @@ export class Link extends Component<LinkProps> {
     );
   }
 }
+
+const LINE_SLOP = slopAround({ height: Font.Body.lineHeight(300) });
 
 const PULSE_OPACITY: Animated.InterpolationConfigType = {
   inputRange: [0, 0.3, 1],

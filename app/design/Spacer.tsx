@@ -50,6 +50,7 @@ export class Spacer extends Component<SpacerProps> {
           props.floater && styles.floater,
           props.center && styles.center,
           props.middle && styles.middle,
+          !props.children && styles.gap,
           props.style,
         ]}
       >
@@ -78,6 +79,8 @@ function sizes(props: SpacerProps) {
 }
 
 export const styles = StyleSheet.create({
+  /** The touch area of a small neighbour may reach into it. */
+  gap: { pointerEvents: 'none' },
   flex: { flex: 1 },
   stretch: { alignSelf: 'stretch' },
   floater: { position: 'absolute' },

@@ -1,5 +1,6 @@
 import { expect, type Phone, test } from '../phone';
 import { frameOf, openSection } from './example';
+import { pressBeside } from './hand';
 
 test.use({ client: 'gallery' });
 
@@ -39,6 +40,14 @@ test('the loader covers the buttons, but not the close icon', async ({ phone }) 
 
 test.describe('On Android', () => {
   test.use({ os: 'android' });
+
+  test('a popup’s low buttons take a press anywhere within 44 points', async ({ phone }) => {
+    for (const y of [-21, 21]) {
+      const { dialog, button } = await openDialog(phone, 'Popup');
+      await pressBeside(button('OK'), { y });
+      await expect(dialog).toHaveCount(0);
+    }
+  });
 
   test('narrow buttons in capitals stand at the right, and the back button cancels', async ({ phone }) => {
     const { dialog, button } = await openDialog(phone, 'Popup');

@@ -15,6 +15,13 @@ export async function boxOf(element: Locator) {
   return box;
 }
 
+/** Clicks that far from the middle of an element, where a finger may land. */
+export async function pressBeside(element: Locator, { x = 0, y = 0 }: Partial<Point>) {
+  await element.click({ trial: true });
+  const box = await boxOf(element);
+  await element.page().mouse.click(box.x + box.width / 2 + x, box.y + box.height / 2 + y);
+}
+
 /** A finger or a mouse. Its events carry a time of their own, so a busy machine changes no gesture. */
 class Hand {
   private at: Point = { x: 0, y: 0 };

@@ -82,6 +82,8 @@ class UpgradeScene extends AbstractScene<UpgradeProps> {
         accentColor
         width={Size.ButtonWidth.Small}
         horizontal={Size.Padding.Tiny}
+        centered
+        spaceBetweenChildren={false}
         icon="chevron-right"
         text={texts.upgrade.buttonOkPopup}
         onPress={this.onOkPress}

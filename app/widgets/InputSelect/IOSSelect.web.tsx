@@ -14,6 +14,6 @@ const styles = StyleSheet.create({
     borderWidth: 0,
     fontSize: Font.Body.size(),
     ...Font.GetPlatformFontFamilyAndWeight(),
-    ...{ appearance: 'none' },
+    ...{ appearance: 'none', textOverflow: 'ellipsis' },
   },
 });

@@ -1,0 +1,38 @@
+import {
+  type Insets,
+  Platform,
+  StyleSheet,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  View,
+} from 'react-native';
+
+/** The least size of what a finger has to hit. */
+const TOUCH_AREA = 44;
+
+const lacking = (size = TOUCH_AREA) => Math.max(0, TOUCH_AREA - size) / 2;
+
+/** The `hitSlop` that gives something of this size a touch area large enough for a finger. */
+export function slopAround({ width, height }: { width?: number; height?: number }): Insets {
+  return { top: lacking(height), bottom: lacking(height), left: lacking(width), right: lacking(width) };
+}
+
+export type TouchableProps = Omit<TouchableOpacityProps, 'hitSlop'> & { hitSlop?: Insets };
+
+/**
+ * A `TouchableOpacity` whose `hitSlop` holds in a browser too. The area ends at the edge of a box that scrolls or
+ * hides its overflow, and what is drawn later lies over it.
+ */
+export function Touchable({ children, ...props }: TouchableProps) {
+  const { top = 0, bottom = 0, left = 0, right = 0 } = props.hitSlop ?? {};
+  return (
+    <TouchableOpacity {...props}>
+      {Platform.OS === 'web' && props.hitSlop && (
+        <View style={[styles.slop, { top: -top, bottom: -bottom, left: -left, right: -right }]} />
+      )}
+      {children}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({ slop: { position: 'absolute' } });
