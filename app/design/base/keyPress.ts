@@ -10,7 +10,7 @@ type KeyEvent = {
 
 /**
  * Properties for a touchable whose role answers to a key that the browser's touchables leave out: links lack
- * Enter; check boxes, radio buttons and switches lack the space bar.
+ * Enter; check boxes, radio buttons, switches and tabs lack the space bar.
  */
 export function keyPress(key: 'Enter' | ' ', onPress: () => void): object {
   if (Platform.OS !== 'web') {

@@ -70,7 +70,13 @@ export function BottomNavigation({ hidden = false }: { hidden?: boolean }) {
     >
       <View style={styles.tabs}>
         {tabs.map((tab) => (
-          <Tab key={`tab${tab.id}`} {...tab} active={tab.scene === activeTab} onTabPress={onTabChange}>
+          <Tab
+            key={`tab${tab.id}`}
+            {...tab}
+            active={tab.scene === activeTab}
+            focusable={!hidden}
+            onTabPress={onTabChange}
+          >
             {tab.id === 'inbox' && hasUnread && <View style={styles.dot} testID="BottomNavigation.unread" />}
           </Tab>
         ))}

@@ -2,6 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { Body } from '../../design/Body';
+import { keyPress } from '../../design/base/keyPress';
 import { transitioning } from '../../design/base/transitioning';
 import { Icon } from '../../design/Icon';
 import { Palette, Size } from '../../design/tokens';
@@ -10,6 +11,7 @@ import type { TabRecord } from './tabs';
 
 export type TabProps = Omit<TabRecord, 'color'> & {
   active?: boolean;
+  focusable?: boolean;
   /** Drawn in place of the glyph. */
   icon?: ReactNode;
   size?: number;
@@ -36,7 +38,9 @@ export class Tab extends Component<TabProps> {
         aria-disabled={!isEnabled}
         aria-selected={active}
         activeOpacity={isEnabled ? uiConstants.OPACITY : 1}
+        focusable={this.props.focusable}
         onPress={this.press}
+        {...keyPress(' ', this.press)}
         style={styles.container}
         testID={`BottomNavigation.${this.props.id}`}
       >

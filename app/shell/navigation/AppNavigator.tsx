@@ -16,6 +16,7 @@ import type { RouteParams } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
 import { useFonts } from '../fonts';
 import { SceneBoundary } from './SceneBoundary';
+import { SceneLandmark } from './SceneLandmark';
 import { scenes } from './scenes';
 import { cardOptions } from './transitions';
 
@@ -46,9 +47,11 @@ function cardOf(route: SceneRoute): Card {
   const { key, routeName, params } = route;
   const scene = (
     <RouteContext value={route}>
-      <SceneBoundary route={route}>
-        <SceneOf route={route} />
-      </SceneBoundary>
+      <SceneLandmark>
+        <SceneBoundary route={route}>
+          <SceneOf route={route} />
+        </SceneBoundary>
+      </SceneLandmark>
     </RouteContext>
   );
   const card = {

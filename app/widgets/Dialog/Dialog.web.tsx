@@ -37,6 +37,10 @@ export function Dialog({ visible, label, ...props }: DialogProps) {
       const target = opening.from?.isConnected ? opening.from : outside;
       (target as HTMLElement | null)?.focus();
     }
+    // The dialog has led to another scene.
+    if (document.activeElement === document.body) {
+      document.querySelector<HTMLElement>('main:not([inert])')?.focus({ preventScroll: true });
+    }
   };
   return (
     <Modal

@@ -12,6 +12,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { Linear } from '../../design/animation/layoutAnimations';
 import { Body } from '../../design/Body';
 import { Component, type TestIDProps } from '../../design/base/Component';
+import { keyPress } from '../../design/base/keyPress';
 import { Column } from '../../design/Column';
 import { Row } from '../../design/Row';
 import { Palette, Size } from '../../design/tokens';
@@ -211,13 +212,15 @@ export class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
     const tabsTextColor = props.tabsTextColor ?? Palette.Utility.Grey.color(900);
     const isActive = index === (props.currentPage ?? 0);
     const measure = this.measure(index);
+    const press = () => this.onTabPress(tab, index);
     return (
       <TouchableOpacity
         key={tab.id}
         accessibilityRole="tab"
         aria-selected={isActive}
         onLayout={fullWidth ? undefined : measure}
-        onPress={() => this.onTabPress(tab, index)}
+        onPress={press}
+        {...keyPress(' ', press)}
         style={fullWidth && styles.shared}
         testID={this.testID(`tab-${tab.id}`, 'Touchable')}
       >
