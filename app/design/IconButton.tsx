@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { texts } from '../texts/texts';
 import type { LabelStyle } from './animation/animatable';
 import { Component } from './base/Component';
 import { PressGuard } from './base/transitioning';
@@ -64,7 +65,7 @@ export class IconButton extends Component<IconButtonProps> {
     return (
       <TouchableOpacity
         accessibilityRole="button"
-        aria-label={props.testLabel ?? props.icon?.replaceAll('-', ' ')}
+        aria-label={props.testLabel ?? spokenName(props.icon)}
         activeOpacity={uiConstants.OPACITY_SMALL}
         onPress={() => this.guard.press()}
         style={boxStyle(props)}
@@ -91,6 +92,9 @@ export class IconButton extends Component<IconButtonProps> {
     );
   }
 }
+
+const spokenName = (icon?: IconName | null) =>
+  icon === 'chevron-left' || icon === 'chevronLeft' ? texts.button.back : icon?.replaceAll('-', ' ');
 
 function boxStyle(props: IconButtonProps): StyleProp<ViewStyle> {
   const { secondary, size } = props;

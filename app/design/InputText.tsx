@@ -4,6 +4,7 @@ import { keepContentHeight } from './animation/animatable';
 import { Body } from './Body';
 import { Component } from './base/Component';
 import type { Form, Validator } from './form/Form';
+import { fieldName } from './form/fieldName';
 import { Spacer } from './Spacer';
 import { Font, Palette, Size } from './tokens';
 import { uiConstants } from './uiConstants';
@@ -119,7 +120,10 @@ export class InputText extends Component<InputTextProps, State> {
           ref={this.setInput}
           allowFontScaling={false}
           aria-invalid={!state.isValid}
-          aria-label={label ?? props['aria-label']}
+          aria-label={fieldName(
+            props.label ?? props['aria-label'] ?? props.placeholder,
+            showsError && props.errorLabel,
+          )}
           autoCapitalize={props.autoCapitalize ?? 'none'}
           autoComplete={props.autoComplete}
           autoCorrect={props.autoCorrect}

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Profiler, type ReactElement } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { actions, settings } from '../actions/actions';
@@ -48,6 +49,17 @@ test('a toast leaves by itself, and shows again when it is dispatched again', as
 
   await after(100, saved, logout());
   expect(screen.getByText('Saved')).toBeTruthy();
+});
+
+test('screen readers are told of a toast', async () => {
+  const { after } = await draw(<Toast />);
+  const region = screen.root;
+  expect(region).toHaveProp('accessibilityLiveRegion', 'polite');
+  await after(0, showToastMessage({ data: { message: 'Invited' } }));
+  expect(region).toHaveTextContent('Invited');
+  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenCalledWith('Invited', {
+    queue: true,
+  });
 });
 
 test('a popup needs a title and a message, and stays until it is confirmed', async () => {

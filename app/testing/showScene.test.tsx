@@ -11,7 +11,7 @@ test('a scene opens in the flow of a member who has signed in, and leaves it aga
   expect([app.flow(), app.toasts()]).toEqual(['AppOwnerCombinedRoot', []]);
   expect(screen.getByText(id)).toBeOnTheScreen();
 
-  await userEvent.press(screen.getByLabelText('chevronLeft'));
+  await userEvent.press(screen.getByLabelText('Back'));
   expect(app.scene()).toBe('Dashboard');
   expect(screen.queryByText(id)).toBeNull();
 });

@@ -6,7 +6,7 @@ test.beforeEach(({ page }) => page.clock.install({ time: new Date(2024, 2, 6, 12
 
 const day = (page: Page, number: number) => page.getByLabel(new RegExp(`^${number} March 2024`));
 
-const selectedDays = (page: Page) => page.locator('[aria-selected="true"]');
+const selectedDays = (page: Page) => page.getByRole('button', { pressed: true });
 
 test('a sitter’s availability is looked at, month by month', async ({ phone, page, show }) => {
   await (await show('Calendar', 'a sitter’s availability')).getByRole('button').click();
@@ -57,6 +57,7 @@ test.describe('On Android', () => {
 
 test('dates are picked by keyboard', async ({ page, show }) => {
   await (await show('Calendar', 'dates of a sit between others')).getByRole('button').click();
+  await expect(page.getByRole('dialog')).toHaveAccessibleName('Calendar');
   await day(page, 8).focus();
   for (const key of ['ArrowRight', 'Enter', 'ArrowDown', 'ArrowLeft', 'Enter'])
     await page.keyboard.press(key);

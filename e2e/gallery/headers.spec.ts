@@ -22,7 +22,7 @@ test('a header collapses over the scrolling content, while its title and hairlin
   await expect(title).toHaveCSS('opacity', '1');
   await expect(hairline).toHaveCSS('opacity', '0.75');
 
-  await scene.getByRole('button', { name: 'chevronLeft' }).click();
+  await scene.getByRole('button', { name: 'Back' }).click();
   await expect(scene).toContainText('Goes back');
 });
 

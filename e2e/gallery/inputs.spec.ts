@@ -15,6 +15,7 @@ test('a form tells what is wrong, and can be filled with the keyboard alone', as
   await expect(form.getByText('Please enter valid email address')).toHaveCSS('color', ERROR);
   await expect(email).toHaveCSS('border-color', ERROR);
   await expect(email).toHaveAttribute('aria-invalid', 'true');
+  await expect(email).toHaveAccessibleName('Email address, Please enter valid email address');
   await keyboard.type('.c');
   await expect(email).toHaveAccessibleName('Email address');
 
@@ -38,6 +39,15 @@ test('a long caption leaves its check box on the screen', async ({ phone }) => {
   const row = boxes.getByRole('checkbox', { name: 'Three quiet cats' });
   await row.click();
   await expect(row.locator('[aria-hidden]')).toBeInViewport({ ratio: 1 });
+});
+
+test('a label or a value that is too long shows its beginning and an ellipsis', async ({ phone }) => {
+  const button = (await openSection(phone, 'Buttons'))('long label').getByRole('button');
+  const label = await frameOf(button.getByText('Three quiet cats'));
+  expect(label.top).toBeGreaterThanOrEqual((await frameOf(button)).top);
+
+  const select = (await openSection(phone, 'Choices'))('InputSelect, long text').getByRole('combobox');
+  await expect(select).toHaveCSS('text-overflow', 'ellipsis');
 });
 
 test('a field keeps its height in a column of shorter ones', async ({ phone }) => {
@@ -124,7 +134,7 @@ for (const os of ['ios', 'android'] as const) {
       await expect(example).toContainText('Holds 18');
       await select.selectOption({ label: 'Any' });
       await expect(example.getByText('Please choose an age')).toHaveCSS('color', ERROR);
-      await expect(select).toHaveAccessibleName('Please choose an age');
+      await expect(select).toHaveAccessibleName('From, Please choose an age');
     });
 
     test('a long choice stays inside its field', async ({ phone }) => {

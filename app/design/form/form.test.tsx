@@ -40,7 +40,7 @@ test('a form is valid once every required field was filled well', async () => {
 
   await fireEvent.changeText(screen.getByLabelText('Email'), 'a@b');
   expect(screen.getByText('Not an address')).toBeTruthy();
-  await fireEvent.changeText(screen.getByLabelText('Not an address'), 'a@b.c');
+  await fireEvent.changeText(screen.getByLabelText('Email, Not an address'), 'a@b.c');
   expect(screen.getByText('Email')).toBeTruthy();
   await fireEvent.press(screen.getByRole('checkbox'));
   expect(screen.getByRole('checkbox')).toBeChecked();

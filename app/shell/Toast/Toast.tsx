@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Animated, Platform, StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { useNativeDriver } from '../../design/animation/animatable';
 import { Body } from '../../design/Body';
@@ -21,7 +21,13 @@ export function Toast() {
   const [opacity] = useState(() => new Animated.Value(1));
   const isVisible = message !== '';
 
-  useNewRecord(selectors.app.getToast, (toast) => toast.message && setMessage(toast.message));
+  useNewRecord(selectors.app.getToast, (toast) => {
+    if (!toast.message) return;
+    setMessage(toast.message);
+    // iOS has no live regions. Queued, or the name of the scene that often follows would cut it short.
+    if (Platform.OS === 'ios')
+      AccessibilityInfo.announceForAccessibilityWithOptions(toast.message, { queue: true });
+  });
 
   useEffect(() => {
     if (!isVisible) return;
@@ -32,16 +38,18 @@ export function Toast() {
     return () => showing.stop();
   }, [isVisible, opacity]);
 
-  if (!isVisible) return null;
+  // Screen readers tell only of changes in a live region that was there before.
   return (
     <View accessibilityLiveRegion="polite" style={styles.container}>
-      <Animated.View
-        style={[styles.bubble, { opacity, transform: [{ scale: opacity.interpolate(GROWTH) }] }]}
-      >
-        <Body small center>
-          {message}
-        </Body>
-      </Animated.View>
+      {isVisible && (
+        <Animated.View
+          style={[styles.bubble, { opacity, transform: [{ scale: opacity.interpolate(GROWTH) }] }]}
+        >
+          <Body small center>
+            {message}
+          </Body>
+        </Animated.View>
+      )}
     </View>
   );
 }

@@ -98,7 +98,12 @@ export class CalendarModal extends PureComponent<CalendarModalProps, State> {
   override render() {
     const { props } = this;
     return (
-      <Dialog statusBarTranslucent label={props.title} onRequestClose={this.close} visible={props.visible}>
+      <Dialog
+        statusBarTranslucent
+        label={props.title || texts.label.calendar}
+        onRequestClose={this.close}
+        visible={props.visible}
+      >
         <View style={styles.container}>
           <FlatListWithHeaderView
             data={this.state.months}

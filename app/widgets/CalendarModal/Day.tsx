@@ -53,7 +53,9 @@ export class Day extends PureComponent<DayProps> {
         accessibilityRole="button"
         aria-disabled={isDisabled}
         aria-label={name.filter(Boolean).join(', ')}
-        aria-selected={this.has(SELECTED)}
+        // Phones know a selected button, browsers only a pressed one; each ignores the other's word.
+        accessibilityState={{ selected: this.has(SELECTED) }}
+        aria-pressed={this.has(SELECTED)}
         onPress={isDisabled ? undefined : this.onPress}
         style={[
           styles.day,

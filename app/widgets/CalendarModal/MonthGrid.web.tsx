@@ -41,7 +41,7 @@ export function MonthGrid({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     const days = [...(grid.current as unknown as HTMLElement).querySelectorAll<HTMLElement>(DAYS)];
-    const stop = days.find((day) => day.ariaSelected === 'true') ?? days[0];
+    const stop = days.find((day) => day.ariaPressed === 'true') ?? days[0];
     for (const day of days) day.tabIndex = day === stop ? 0 : -1;
   });
 

@@ -285,7 +285,7 @@ export class ImageViewer extends Component<ImageViewerProps, State> {
         key={key}
         cropHeight={this.state.height}
         cropWidth={this.state.width}
-        description={description}
+        description={description || texts.label.photo}
         doubleClickInterval={this.props.doubleClickInterval}
         enableDoubleClickZoom={enableImageZoom}
         enableSwipeDown={enableSwipeDown}

@@ -4,6 +4,7 @@ import { keepContentHeight } from '../../design/animation/animatable';
 import { Body } from '../../design/Body';
 import { Component, type TestIDProps } from '../../design/base/Component';
 import type { Form, Validator } from '../../design/form/Form';
+import { fieldName } from '../../design/form/fieldName';
 import { Icon } from '../../design/Icon';
 import { Spacer } from '../../design/Spacer';
 import { Font, Palette, Size } from '../../design/tokens';
@@ -106,7 +107,7 @@ export class InputSelect extends Component<InputSelectProps, State> {
       selected: options.findIndex(({ value }) => (value || null) === (this.state.value || null)),
       onSelect: this.onSelect,
       testID: this.inputID,
-      label: (!this.state.isValid && errorLabel) || label || androidPrompt,
+      label: fieldName(label || androidPrompt, !this.state.isValid && errorLabel),
     };
   }
 
@@ -192,6 +193,7 @@ const styles = StyleSheet.create({
     backgroundColor: uiConstants.TRANSPARENT,
     color: Grey.color(900),
     fontSize: Font.Body.size(),
+    ...{ textOverflow: 'ellipsis' },
     ...Font.GetPlatformFontFamilyAndWeight(),
   },
   iOSInputContainer: frame,

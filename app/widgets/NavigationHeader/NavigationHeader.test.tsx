@@ -31,8 +31,8 @@ const header = (
 beforeEach(() => jest.clearAllMocks());
 
 test.each([
-  ['slideFromRight', 'chevronLeft'],
-  ['fadeIn', 'chevronLeft'],
+  ['slideFromRight', 'Back'],
+  ['fadeIn', 'Back'],
   ['fade', 'close'],
   ['fadeReset', 'close'],
 ] as const)('a scene opened with %s goes back by %s', async (transition, label) => {
@@ -55,7 +55,7 @@ test('a header stays as it was while its scene slides out', async () => {
   const { rerender } = await render(header(props));
   await rerender(header(props, stack(home)));
   expect(screen.getAllByRole('button')).toHaveLength(1);
-  expect(screen.getByLabelText('chevronLeft')).toBeTruthy();
+  expect(screen.getByLabelText('Back')).toBeTruthy();
 });
 
 test('the lone home scene has a bell that tells of notifications and opens them', async () => {

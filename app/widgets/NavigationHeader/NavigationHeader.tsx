@@ -197,7 +197,6 @@ export class NavigationHeader extends PureComponent<NavigationHeaderProps> {
         iconStyle={[{ color: leftColor(props) }, props.leftIconStyle]}
         style={[styles.leftButton, props.leftStyle]}
         testID={this.testID('LeftButton')}
-        testLabel={icon}
         onPress={() => this.onButtonPress(props.leftScene, params, props.leftAction, goBack)}
         {...props.leftButtonProps}
       />

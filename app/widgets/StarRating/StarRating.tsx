@@ -10,6 +10,7 @@ import {
 import { Component } from '../../design/base/Component';
 import { Icon, type IconName } from '../../design/Icon';
 import { Palette } from '../../design/tokens';
+import { texts } from '../../texts/texts';
 
 export type StarRatingProps = {
   rating?: number | null;
@@ -98,7 +99,7 @@ export class StarRating extends Component<StarRatingProps, State> {
   };
 
   override render() {
-    const { maxStars = 5, interactive, label, style } = this.props;
+    const { maxStars = 5, interactive, label = texts.label.rating, style } = this.props;
     const shared = {
       'aria-label': label,
       'aria-valuemin': 0,
