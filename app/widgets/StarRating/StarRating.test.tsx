@@ -5,6 +5,7 @@ const expectRating = (now: number) => expect(screen.getByTestId('stars')).toHave
 
 test('a shown rating is rounded and follows its property', async () => {
   const { rerender } = await render(<StarRating rating={3.5} testID="stars" />);
+  expect(screen.getByRole('meter', { name: 'Rating' })).toBeTruthy();
   expectRating(4);
   await rerender(<StarRating rating={3.4} testID="stars" />);
   expectRating(3);
