@@ -31,6 +31,8 @@ export function onThePhone(): void {
   });
 
   afterEach(() => {
+    // The native modules' stand-ins remember every call, and with it every view that was ever drawn.
+    jest.clearAllMocks();
     const complaints = takeComplaints();
     if (complaints.length > 0) throw new Error(complaints.join('\n\n'));
   });
