@@ -4,7 +4,7 @@ import { text } from 'node:stream/consumers';
 import { complain } from './complaints';
 
 const events = new EventEmitter().setMaxListeners(0);
-const underWay = new Set<Promise<void>>();
+const waiting = new Map<number, Sent>();
 let lastId = 0;
 
 type Sent = { method: string; url: string; headers: Record<string, string>; body?: string };
@@ -32,26 +32,28 @@ async function exchange(id: number, sent: Sent) {
   events.emit('didCompleteNetworkResponse', [id, error, false]);
 }
 
-/** What React Native's own XMLHttpRequest sends through: a real connection, on which nothing times out. */
+/** What React Native's own XMLHttpRequest sends through. Requests wait for `answerRequests`. */
 export const networking = {
   // biome-ignore lint/suspicious/noExplicitAny: the library's private call, with ten parameters
   sendRequest(...[method, , url, headers, body, , , , tellId]: any[]) {
     lastId += 1;
     tellId(lastId);
-    const ended = exchange(lastId, { method, url, headers, body: body ?? undefined }).finally(() =>
-      underWay.delete(ended),
-    );
-    underWay.add(ended);
+    waiting.set(lastId, { method, url, headers, body: body ?? undefined });
   },
   addListener(name: string, listener: () => void) {
     events.on(name, listener);
     return { remove: () => events.off(name, listener) };
   },
-  abortRequest() {},
+  abortRequest: (id: number) => void waiting.delete(id),
 };
 
-/** Waits for the answers that are on their way, and tells whether there were any. */
-export async function answersArrived(): Promise<boolean> {
+/**
+ * Takes the waiting requests to the sandbox, one after another, and tells whether there were any. The clock stands
+ * still meanwhile, so every run sees the same order, and an operation that is told to be late never answers.
+ */
+export async function answerRequests(): Promise<boolean> {
   await new Promise(setImmediate);
-  return (await Promise.all(underWay)).length > 0;
+  const requests = [...waiting];
+  for (const [id, sent] of requests) if (waiting.delete(id)) await exchange(id, sent);
+  return requests.length > 0;
 }

@@ -4,7 +4,7 @@ import { createElement, type ReactNode } from 'react';
 import { Dimensions, Image, View } from 'react-native';
 import { crashReporter } from '../../../app/platform/crashReporter';
 import { complain, takeComplaints } from './complaints';
-import { answersArrived } from './network';
+import { answerRequests } from './network';
 
 const WINDOW = { width: 375, height: 812, scale: 3, fontScale: 1 };
 
@@ -64,16 +64,17 @@ function findBrowserTags() {
 
 /** Goes on until a second has passed in which nothing was asked of the server. */
 async function settle(): Promise<void> {
-  for (let step = 0, quiet = 0; quiet < QUIET_STEPS; step += 1) {
+  let quiet = 0;
+  for (let step = 0; ; step += 1) {
     if (step === MOST_STEPS) throw new Error('The app sends requests without end');
     await layOut();
-    // On its own, so that what an answer draws can send its requests before any time passes.
-    if (await act(answersArrived)) {
+    if (await act(answerRequests)) {
       quiet = 0;
-    } else {
-      await act(() => jest.advanceTimersByTimeAsync(STEP_MS));
-      quiet += 1;
+      continue;
     }
+    if (quiet === QUIET_STEPS) break;
+    await act(() => jest.advanceTimersByTimeAsync(STEP_MS));
+    quiet += 1;
   }
   findBrowserTags();
 }

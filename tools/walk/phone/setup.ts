@@ -29,9 +29,17 @@ jest.mock('expo-application', () => ({
   getLastUpdateTimeAsync: async () => new Date(0),
   getInstallReferrerAsync: async () => '',
 }));
+jest.mock('react-native-maps', () => {
+  const { MapView, Marker } = require('./mapKit');
+  return { __esModule: true, default: MapView, Marker };
+});
 jest.mock('expo-constants', () => ({
   __esModule: true,
-  default: { expoConfig: { extra: { settings: { BUILD_APP_VERSION: '1.0.0', BUILD_REVISION_CODE: '1' } } } },
+  default: {
+    expoConfig: {
+      extra: { settings: { BUILD_APP_VERSION: '1.0.0', BUILD_REVISION_CODE: '1', GOOGLE_MAPS_KEY: 'any' } },
+    },
+  },
 }));
 jest.mock('expo/src/environment/ExpoGo', () => ({ isRunningInExpoGo: () => false }));
 require('react-native-gesture-handler/jestSetup');

@@ -10,7 +10,7 @@ async function signIn(phone: Phone) {
 }
 
 export const onboardingVisits: Visits<'onboarding'> = {
-  Intro: [{ as: 'visitor' }],
+  Intro: [{ as: 'visitor', sees: ['Sign in to your account'] }],
   SignIn: [{ as: 'visitor' }],
   SignInDetails: [{ as: 'visitor', andThen: signIn }],
   PasswordReset: [{ as: 'visitor' }],
