@@ -13,7 +13,19 @@ export const onboardingVisits: Visits<'onboarding'> = {
   Intro: [{ as: 'visitor', sees: ['Sign in to your account'] }],
   SignIn: [{ as: 'visitor' }],
   SignInDetails: [{ as: 'visitor', andThen: signIn }],
-  PasswordReset: [{ as: 'visitor' }],
+  PasswordReset: [
+    { as: 'visitor' },
+    {
+      as: 'visitor',
+      variant: 'while the server fails',
+      given: ({ control }) => control.fail({ path: '*/password-reset/', effect: 'fail' }),
+      andThen: async (phone) => {
+        await phone.type('Email', 'owner@example.com');
+        await phone.press('Submit');
+      },
+      failing: [/^POST .*password-reset/],
+    },
+  ],
   Register: [{ as: 'visitor' }],
   RegisterMethods: [{ as: 'visitor', params: () => ({ membershipType: 'homeowner' }) }],
   RegisterDetails: [{ as: 'visitor', params: () => ({ membershipType: 'homeowner' }) }],
