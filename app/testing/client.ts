@@ -100,6 +100,40 @@ export function startClient({ withWorkflows = true } = {}) {
 
 export type Client = ReturnType<typeof startClient>;
 
+/** A store with the tasks of one watcher alone, and no server: what they hand over is recorded and goes no further. */
+export function startAlone(watcher: () => Generator, ...earlier: UnknownAction[]) {
+  const client = startClient({ withWorkflows: false });
+  for (const action of earlier) client.store.dispatch(action);
+  client.run(watcher);
+  return client;
+}
+
+/** Dispatches as a scene does, and waits for all that follows. */
+export async function act(client: Client, ...dispatched: UnknownAction[]) {
+  for (const action of dispatched) client.store.dispatch(action);
+  await client.settled();
+}
+
+/** Lets the first requests that `action` sends wait at the server. Gives the function that lets them be answered. */
+export async function answerLate(
+  { client, control }: { client: Client; control: () => Sandbox['control'] },
+  { path, times = 1 }: { path: string; times?: number },
+  action: UnknownAction,
+) {
+  const arrived = () =>
+    control()
+      .requests.entries()
+      .filter((entry) => entry.path === path).length;
+  const expected = arrived() + times;
+  const release = control().fail({ path, effect: 'stall', times });
+  client.store.dispatch(action);
+  while (arrived() < expected) await new Promise(setImmediate);
+  return async () => {
+    release();
+    await client.settled();
+  };
+}
+
 /** Logic runs with the browser's storage, what draws with a phone's. */
 async function emptyStorage() {
   if (typeof localStorage === 'undefined')

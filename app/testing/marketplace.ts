@@ -1,7 +1,26 @@
+import type { Member } from '../../sandbox/marketplace/records';
+import type { Control } from '../../sandbox/server/control';
 import { NAVIGATE } from '../actions/app/navigation';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import type { Side } from '../workflows/marketplace/sides';
 import { type Client, clientsForTests } from './client';
+
+/** The two with their home and profile, and with open dates. */
+function pairOf({ make, marketplace }: Control, owner?: Member, sitter?: Member) {
+  const profile = sitter && marketplace.profileOf(sitter.id);
+  if (!owner || !sitter || !profile) throw new Error('This world has no owner and no sitter.');
+  const [home] = marketplace.listingsOf(owner.id);
+  return { make, owner, sitter, profile, home, sit: make.sit(home, { from: 10, to: 17 }) };
+}
+
+/** The quiet world's own owner and sitter, with a sit that they have behind them. */
+export function castOf(control: Control) {
+  const find = (side: Side) => control.marketplace.memberByEmail(`${side}@example.com`);
+  const pair = pairOf(control, find('owner'), find('sitter'));
+  return { ...pair, past: control.make.sit(pair.home, { from: -20, to: -13, sitter: pair.sitter }) };
+}
+
+export type Cast = ReturnType<typeof castOf>;
 
 /** For tests of what owners and sitters do with each other: Ada has a home with open dates, Gus a profile. */
 export function marketplaceForTests() {
@@ -11,25 +30,23 @@ export function marketplaceForTests() {
   function meet() {
     const { make } = control();
     const owner = make.combined({ name: 'Ada Moss' });
-    const home = make.listing(owner, { pets: [make.pet('cat', 'Pixel'), make.pet('dog', 'Bruno')] });
+    make.listing(owner, { pets: [make.pet('cat', 'Pixel'), make.pet('dog', 'Bruno')] });
     const newSitter = (name: string) => {
       const member = make.sitter({ name });
       make.profile(member);
       return member;
     };
-    const sitter = newSitter('Gus Reed');
-    const profileId = control().marketplace.profileOf(sitter.id)?.id ?? '';
-    const sit = make.sit(home, { from: 10, to: 17 });
+    const pair = pairOf(control(), owner, newSitter('Gus Reed'));
 
     /** The requests of signing in are forgotten. */
     async function signIn(side: Side) {
       const client = await clients.start();
       await client.open();
-      await client.signIn({ owner, sitter }[side].settings.email);
+      await client.signIn(pair[side].settings.email);
       control().requests.clear();
       return client;
     }
-    return { make, owner, sitter, newSitter, home, profileId, sit, signIn };
+    return { ...pair, profileId: pair.profile.id, newSitter, signIn };
   }
 
   /** The requests whose path holds the text, as the server received them. */

@@ -1,4 +1,5 @@
 import { actions, actionsSettings } from '../actions/actions';
+import { serve } from '../actions/requests/serve';
 import { useProgress } from '../hooks/useProgress';
 import {
   getRouteInActiveFlowSceneWithParams,
@@ -10,6 +11,7 @@ import type { SceneRoutes } from '../scenes/sceneRoutes';
 import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
 import { NavigationHeaderView } from '../widgets/NavigationHeader';
+import { loadListing } from '../workflows/marketplace/loads/listing';
 
 // The type check is the test: it fails on every expected error that is none. Nothing here is ever run.
 const { navigate, navigateReset, modalNavigate, modalPush, reset } = actions.app.navigation;
@@ -60,6 +62,12 @@ export const Reminders = ({ params }: SceneProps<'ListingReminders'>) => params.
 export const swapped: SceneRoutes<'dashboard'> = { Dashboard: () => Listing };
 // @ts-expect-error: a family that lacks one of its scenes
 export const lacking: SceneRoutes<'dashboard'> = {};
+
+export function binding() {
+  serve(actions.app.owner.loadListing, () => loadListing);
+  // @ts-expect-error: a task that needs other data than its action carries
+  serve(actions.app.owner.loadNewConversation, () => loadListing);
+}
 
 export function useSending(state: RootState) {
   // @ts-expect-error: no id

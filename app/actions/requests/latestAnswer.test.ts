@@ -1,7 +1,6 @@
 import { plansQuery } from '../../model/plansQuery';
 import { selectors } from '../../selectors/selectors';
-import { clientsForTests } from '../../testing/client';
-import { answerLate } from '../../testing/searches';
+import { answerLate, clientsForTests } from '../../testing/client';
 import { actions } from '../actions';
 
 const { start, control } = clientsForTests();

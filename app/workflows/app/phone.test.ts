@@ -1,30 +1,23 @@
-import { applyMiddleware, legacy_createStore as createStore, type UnknownAction } from 'redux';
-import createSagaMiddleware from 'redux-saga';
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
-import { perform } from '../../actions/requests/perform';
 import { AppConfig } from '../../config/AppConfig';
 import { cookies } from '../../platform/cookies';
 import { location } from '../../platform/location';
 import { PositionError } from '../../platform/location/types';
-import { createRootReducer } from '../../store/root';
+import { startAlone } from '../../testing/client';
 import { texts } from '../../texts/texts';
 import { watchApp } from './watchers';
 
 const { app } = actions;
 
 async function run(action: AppAction) {
-  const outcomes: string[] = [];
-  const sagas = createSagaMiddleware();
-  const record = () => (next: (action: unknown) => unknown) => (seen: unknown) => {
-    const { type } = seen as UnknownAction;
-    if (type === action.statuses.SUCCESS || type === action.statuses.DONE) outcomes.push(type.split('$')[1]);
-    return next(seen);
+  const client = startAlone(watchApp);
+  await client.perform(action);
+  const outcomes = (['SUCCESS', 'DONE'] as const).map((status) => action.statuses[status]);
+  return {
+    outcomes: client.seen.filter(({ type }) => outcomes.includes(type)).map(({ type }) => type.split('$')[1]),
+    client: client.state().app.app,
   };
-  const store = createStore(createRootReducer({}, true), applyMiddleware(sagas, record));
-  sagas.run(watchApp);
-  await sagas.run(() => perform(action)).toPromise();
-  return { outcomes, client: store.getState().app.app };
 }
 
 afterEach(() => jest.restoreAllMocks());

@@ -1,40 +1,21 @@
-import { applyMiddleware, legacy_createStore as createStore, type UnknownAction } from 'redux';
-import createSagaMiddleware from 'redux-saga';
 import { actions, settings } from '../../actions/actions';
-import type { AppAction } from '../../actions/actionTypes';
-import { perform } from '../../actions/requests/perform';
 import { AppConfig, type LaunchOptions } from '../../config/AppConfig';
 import type { Flow } from '../../model/navigation/flows';
-import { getActiveFlowRoot } from '../../model/navigation/navigationState';
-import { navigationReducer } from '../../shell/navigation/navigationReducer';
-import { createRootReducer } from '../../store/root';
+import { startAlone } from '../../testing/client';
+import { success } from '../../testing/stateAfter';
 import { watchApp } from './watchers';
 
 const { app } = actions;
 
-/** The store with the tasks of the app alone: what they hand over is dispatched and goes no further. */
 function startApp(launchOptions: LaunchOptions = {}, plan = {}) {
   AppConfig.launchOptions = launchOptions;
-  const handedOver: unknown[] = [];
+  const client = startAlone(watchApp, success(settings.account.loadMembership, plan));
   const opening = [app.linking.linkOpened().type, app.notifications.notificationReceived().type];
-  const record = () => (next: (action: unknown) => unknown) => (action: unknown) => {
-    const { type, data } = action as AppAction;
-    if (opening.includes(type)) handedOver.push(data);
-    return next(action);
-  };
-  const sagas = createSagaMiddleware();
-  const store = createStore(
-    createRootReducer({ navigation: navigationReducer }, true),
-    applyMiddleware(sagas, record),
-  );
-  sagas.run(watchApp);
-  store.dispatch({ type: settings.account.loadMembership.SUCCESS, data: plan } as UnknownAction);
   return {
-    handedOver,
-    startFlow: (flow?: Flow) =>
-      sagas.run(() => perform(app.startFlow(flow ? { flow } : undefined))).toPromise(),
-    goTo: (scene: 'SignUpRoot') => store.dispatch(app.navigation.navigate({ scene })),
-    flow: () => getActiveFlowRoot(store.getState().navigation).flowSceneName,
+    handedOver: () => client.seen.filter(({ type }) => opening.includes(type)).map(({ data }) => data),
+    startFlow: (flow?: Flow) => client.perform(app.startFlow(flow ? { flow } : undefined)),
+    goTo: (scene: 'SignUpRoot') => client.store.dispatch(app.navigation.navigate({ scene })),
+    flow: client.flow,
   };
 }
 
@@ -64,10 +45,10 @@ test('what opened the app is handed over once the member is in, the link first, 
   const client = startApp({ linkingUrl: link, payload: message, state: 'background' });
   await client.startFlow('SignUpRoot');
   await client.startFlow('PoliciesAgreementRoot');
-  expect(client.handedOver).toEqual([]);
+  expect(client.handedOver()).toEqual([]);
   await client.startFlow('AppPartialRoot');
   await client.startFlow('AppPartialRoot');
-  expect(client.handedOver).toEqual([{ url: link }, { ...message, state: 'background' }]);
+  expect(client.handedOver()).toEqual([{ url: link }, { ...message, state: 'background' }]);
 });
 
 test.each([{ payload: { type: 'system-appupdate' } }, { customKeys: { type: 'system-appupdate' } }])(
@@ -75,10 +56,10 @@ test.each([{ payload: { type: 'system-appupdate' } }, { customKeys: { type: 'sys
   async (launchOptions) => {
     const client = startApp({ customKeys: { type: 'offer' } });
     await client.startFlow('PoliciesAgreementRoot');
-    expect(client.handedOver).toEqual([]);
+    expect(client.handedOver()).toEqual([]);
     AppConfig.launchOptions = launchOptions;
     await client.startFlow('PoliciesAgreementRoot');
-    expect(client.handedOver).toEqual([
+    expect(client.handedOver()).toEqual([
       expect.objectContaining(launchOptions.customKeys ? launchOptions : launchOptions.payload),
     ]);
   },
@@ -91,10 +72,10 @@ test('a link tapped while the phone is checked opens before the flow has started
   const started = client.startFlow('AppPartialRoot');
   AppConfig.launchOptions = { linkingUrl: link };
   await jest.advanceTimersByTimeAsync(2400);
-  expect(client.handedOver).toEqual([]);
+  expect(client.handedOver()).toEqual([]);
   await jest.advanceTimersByTimeAsync(200);
   await started;
-  expect(client.handedOver).toEqual([{ url: link }]);
+  expect(client.handedOver()).toEqual([{ url: link }]);
 });
 
 test('agreement pages of a member who signs up stay in the sign-up flow', async () => {

@@ -1,7 +1,7 @@
 import { actions } from '../../actions/actions';
 import { selectors } from '../../selectors/selectors';
-import { type Client, clientsForTests } from '../../testing/client';
-import { act, answerLate, searchesOf } from '../../testing/searches';
+import { act, answerLate, type Client, clientsForTests } from '../../testing/client';
+import { searchesOf } from '../../testing/searches';
 
 const { start, control } = clientsForTests();
 const { api, app } = actions;

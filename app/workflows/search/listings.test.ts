@@ -2,8 +2,8 @@ import { actions } from '../../actions/actions';
 import { AVAILABLE_LISTINGS_RECOMMENDATIONS } from '../../model/search/searchTypes';
 import type { ListingsFilters } from '../../model/searchFilters';
 import { selectors } from '../../selectors/selectors';
-import { type Client, clientsForTests } from '../../testing/client';
-import { act, answerLate, searchesOf } from '../../testing/searches';
+import { act, answerLate, type Client, clientsForTests } from '../../testing/client';
+import { searchesOf } from '../../testing/searches';
 
 const { start, control } = clientsForTests('crowded');
 const { api, app } = actions;

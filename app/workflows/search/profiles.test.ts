@@ -2,8 +2,8 @@ import { actions } from '../../actions/actions';
 import { AVAILABLE_PROFILES_RECOMMENDATIONS } from '../../model/search/searchTypes';
 import type { ProfilesFilters } from '../../model/searchFilters';
 import { selectors } from '../../selectors/selectors';
-import { type Client, clientsForTests } from '../../testing/client';
-import { act, answerLate, searchesOf } from '../../testing/searches';
+import { act, answerLate, type Client, clientsForTests } from '../../testing/client';
+import { searchesOf } from '../../testing/searches';
 
 const { start, control } = clientsForTests();
 const { api, app } = actions;

@@ -1,8 +1,8 @@
 import { actions } from '../../actions/actions';
 import type { Id } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
-import { type Client, clientsForTests } from '../../testing/client';
-import { act, answerLate, searchesOf } from '../../testing/searches';
+import { act, answerLate, type Client, clientsForTests } from '../../testing/client';
+import { searchesOf } from '../../testing/searches';
 import { texts } from '../../texts/texts';
 
 const { start, control, requests } = clientsForTests();

@@ -1,9 +1,7 @@
-import { applyMiddleware, legacy_createStore as createStore, type UnknownAction } from 'redux';
-import createSagaMiddleware from 'redux-saga';
+import type { UnknownAction } from 'redux';
 import { put } from 'typed-redux-saga';
 import { actions, actionsSettings, settings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
-import { perform } from '../../actions/requests/perform';
 import { watchTask } from '../../actions/requests/watchTask';
 import { AppConfig } from '../../config/AppConfig';
 import { today, toISODate } from '../../model/dates';
@@ -11,36 +9,22 @@ import { clipboard } from '../../platform/clipboard';
 import { marketingCloud } from '../../platform/marketingCloud';
 import { shareSheet } from '../../platform/shareSheet';
 import { storeReview } from '../../platform/storeReview';
-import { createRootReducer } from '../../store/root';
-import { type Like, only } from '../../testing/only';
-import { stateAfter, success } from '../../testing/stateAfter';
+import { startAlone } from '../../testing/client';
+import type { Like } from '../../testing/only';
+import { success } from '../../testing/stateAfter';
 import { done } from '../taskActions';
 import { watchAccount } from './accountWatchers';
 import { checkForPermissions } from './checkForPermissions';
 
 const { app } = actions;
 
-/** The store in the state that these actions lead to, with the tasks of this folder and a list of what they dispatch. */
 function startWith(...earlier: UnknownAction[]) {
-  const seen: AppAction[] = [];
-  const sagas = createSagaMiddleware();
-  const record = () => (next: (action: unknown) => unknown) => (action: unknown) => {
-    seen.push(action as AppAction);
-    return next(action);
-  };
-  const store = createStore(
-    createRootReducer<object>({}, true),
-    stateAfter(...earlier),
-    applyMiddleware(sagas, record),
-  );
-  sagas.run(watchAccount);
+  const client = startAlone(watchAccount, ...earlier);
   return {
-    store,
-    sagas,
-    perform: (action: AppAction) => sagas.run(() => perform(action)).toPromise(),
-    data: (like: Like<AppAction>) => only(seen, like).map(({ data }) => data),
+    ...client,
+    data: (like: Like<AppAction<object>>) => client.dispatched(like).map(({ data }) => data),
     statuses: ({ module, action }: AppAction) =>
-      seen.filter((one) => one.module === module && one.action === action).map(({ type }) => type),
+      client.seen.filter((one) => one.module === module && one.action === action).map(({ type }) => type),
   };
 }
 
@@ -67,25 +51,25 @@ describe('the check on entering a flow', () => {
 
   it('asks for the location and registers the member once, after the first screen was seen', async () => {
     const client = startWith(account(42));
-    client.sagas.run(checkForPermissions);
+    client.run(checkForPermissions);
     await jest.advanceTimersByTimeAsync(2499);
     expect([asksForLocation(client), keys]).toEqual([0, []]);
     await jest.advanceTimersByTimeAsync(1);
     expect([asksForLocation(client), keys]).toEqual([1, ['S42']]);
-    client.sagas.run(checkForPermissions);
+    client.run(checkForPermissions);
     await jest.runAllTimersAsync();
     expect(asksForLocation(client)).toBe(1);
   });
 
   it('registers nobody while staff work as a customer, and leaves the next member to be checked', async () => {
     const token = app.settings.setOriginAuthenticationToken({ data: { token: 'staff' } });
-    startWith(account(42), token).sagas.run(checkForPermissions);
+    startWith(account(42), token).run(checkForPermissions);
     await jest.runAllTimersAsync();
     expect([keys, AppConfig.didCheckForPermissions]).toEqual([[], true]);
 
     AppConfig.didCheckForPermissions = false;
     const client = startWith(account(42));
-    client.sagas.run(checkForPermissions);
+    client.run(checkForPermissions);
     client.store.dispatch(app.logout());
     await jest.runAllTimersAsync();
     expect([keys, AppConfig.didCheckForPermissions]).toEqual([[], false]);
@@ -115,7 +99,7 @@ describe('the review prompt', () => {
     // The past sits arrive only when they are asked for.
     for (const side of ['sitter', 'owner'] as const) {
       const { REQUEST } = actionsSettings.app[side].loadRecentPastAssignments;
-      client.sagas.run(() =>
+      client.run(() =>
         watchTask(REQUEST, function* (action: AppAction) {
           yield* put(sits);
           yield* put(done(action));

@@ -6,8 +6,8 @@ import { parseDate } from '../../../model/dates';
 import { getActiveFlowRoot, getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import { NOTIFICATIONS_SCENE_STATE, type Push } from '../../../model/notifications';
 import { selectors } from '../../../selectors/selectors';
-import { type Cast, castOf } from '../../../testing/cast';
 import { type Client, clientsForTests } from '../../../testing/client';
+import { type Cast, castOf } from '../../../testing/marketplace';
 
 const { start, control, requests } = clientsForTests('quiet');
 const { api, app } = actions;

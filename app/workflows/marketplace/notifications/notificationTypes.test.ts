@@ -3,8 +3,8 @@ import type { Push } from '../../../../sandbox/server/control';
 import type { Step } from '../../../../sandbox/worlds/history';
 import { actions, actionsSettings, settings } from '../../../actions/actions';
 import type { SceneName } from '../../../model/navigation/scenes';
-import { type Cast, castOf } from '../../../testing/cast';
 import { clientsForTests } from '../../../testing/client';
+import { type Cast, castOf } from '../../../testing/marketplace';
 import type { Side } from '../sides';
 import { HANDLED_TYPES } from './notificationTypes';
 
