@@ -21,7 +21,7 @@ export interface AccountSettings {
 }
 
 export interface AccountDetails {
-  /** The one record id that is a number. */
+  /** The one record id that is a number: compare other ids with `getAccountId`. */
   id?: number;
   /** Present when the account is linked to Facebook. */
   facebookUserId?: string;

@@ -6,6 +6,8 @@ export const getSessionStatus = (state: RootState) => state.api.session.status;
 /** The parts of the account are empty records until it is loaded. */
 export const getAccount = (state: RootState) => state.api.account;
 export const getAccountDetails = (state: RootState) => state.api.account.details;
+/** As other records and the scenes' params name the member: the account alone holds a number. Empty without a member. */
+export const getAccountId = (state: RootState) => String(state.api.account.details.id ?? '');
 export const getAccountSettings = (state: RootState) => state.api.account.settings;
 export const getAccountCurrentMembershipPlan = (state: RootState) => state.api.account.membershipPlan;
 /** Chosen and not yet paid. */

@@ -35,7 +35,7 @@ function* apply({ listingId, ownerId, profileId, callerScene }: ApplicationToSen
       : api.sitter.createApplication({ forceReload: true, data: { ...data, assignmentId: sits[0] } }),
   );
   if (!isSuccess(sent)) return yield* returnToSearch(sent);
-  const sitterId = String((yield* select(selectors.getAccountDetails)).id);
+  const sitterId = yield* select(selectors.getAccountId);
   yield* goOnInConversation('sitter', sent.data, { ownerId, sitterId, profileId, listingId, callerScene });
 }
 

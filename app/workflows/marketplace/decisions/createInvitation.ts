@@ -56,7 +56,7 @@ function* invite(invitation: InvitationToSend) {
         }),
   );
   if (!isSuccess(sent)) return;
-  const ownerId = String((yield* select(selectors.getAccountDetails)).id);
+  const ownerId = yield* select(selectors.getAccountId);
   yield* goOnInConversation('owner', sent.data, { ownerId, sitterId, profileId, listingId, callerScene });
 }
 

@@ -41,7 +41,7 @@ export function* readNotice({ type, body, customKeys, state }: PushNotificationD
     customKeys: customKeys ?? {},
     isFromCustomKeys: !type,
     isPressed: !wasNotNotificationPress(state),
-    myId: String((yield* select(selectors.getAccountDetails)).id),
+    myId: yield* select(selectors.getAccountId),
     myProfileId: (yield* select(selectors.getSitterProfile))?.id,
     myListingIds: (yield* select(selectors.getOwnerListings)).map(({ id }) => id),
     myLatestListingId: (yield* select(selectors.getOwnerLastUpdatedListings))?.id,
