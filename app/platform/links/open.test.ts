@@ -1,3 +1,4 @@
+import { device } from '../device';
 import { links } from './index';
 import { openLink, openMap, phoneCall } from './open';
 
@@ -7,11 +8,16 @@ describe('links', () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => {});
   beforeEach(() => jest.clearAllMocks());
 
-  test('an address is encoded, whatever another member wrote', async () => {
+  test.each([
+    ['ios', 'maps:?address='],
+    ['android', 'geo:0,0?q='],
+  ] as const)('on %s an address is encoded, whatever another member wrote', async (os, search) => {
+    const phone = jest.replaceProperty(device, 'os', os);
     canOpen.mockResolvedValue(true);
     open.mockResolvedValue();
     await openMap('1 High Street & #2');
-    expect(open).toHaveBeenCalledWith('maps:?address=1%20High%20Street%20%26%20%232');
+    phone.restore();
+    expect(open).toHaveBeenCalledWith(`${search}1%20High%20Street%20%26%20%232`);
   });
 
   test.each([

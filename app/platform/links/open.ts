@@ -17,7 +17,9 @@ export async function openLink(url: string): Promise<void> {
 
 /** The address is a member's own text, so it is encoded: "&" or "#" in it must not cut the query. */
 export function openMap(address: string): Promise<void> {
-  return openLink(`${device.os === 'android' ? 'geo:' : 'maps:'}?address=${encodeURIComponent(address)}`);
+  return openLink(
+    `${device.os === 'android' ? 'geo:0,0?q=' : 'maps:?address='}${encodeURIComponent(address)}`,
+  );
 }
 
 /** With `prompt`, iOS asks the member before it dials. */
