@@ -466,6 +466,15 @@ describe('after a sit', () => {
     expect(await decide(client, reply)).toMatchObject({ toasts: [toast], open: [] });
   });
 
+  it('a caller that is named beside the data is returned to as well', async () => {
+    const { sit, client, address } = await afterSit('sitter');
+    control().make.review(sit);
+    const data = { ...address, reply: 'Thank you!' };
+    await client.request(sitter.updatePastAssignmentReview({ data, callerScene: openFlow(client) }));
+    await client.settled();
+    expect(openPages(client)).toEqual([]);
+  });
+
   it('feedback counts as sent only when it has arrived, and its draft stays until then', async () => {
     const { sit, client, address } = await afterSit('sitter');
     client.store.dispatch(app.sitter.updateFeedback({ data: { assignmentId: sit.id, rating: 5 } }));

@@ -46,12 +46,15 @@ export const trackSit =
   ({ data }: Pick<Answer<{ id: string }>, 'data'>) =>
     put(app.trackAnalyticsEvent({ data: { type, assignmentId: data.id } }));
 
+/** In the data or beside it, where the search's actions have it. */
+const callerOf = ({ requestData, action }: Answer) => requestData.callerScene ?? action.callerScene;
+
 /** Closes the flow's first page and all above it; without a `callerScene`, the page on top. */
-export const goBack = ({ requestData }: Answer) => put(app.navigation.back(requestData.callerScene));
+export const goBack = (answer: Answer) => put(app.navigation.back(callerOf(answer)));
 
 /** For decisions that are also made on a page that stays. */
 export function* goBackToCaller(answer: Answer) {
-  if (answer.requestData.callerScene) yield* goBack(answer);
+  if (callerOf(answer)) yield* goBack(answer);
 }
 
 /** The thread with the other party of the application. */
