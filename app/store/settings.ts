@@ -7,9 +7,10 @@ import { LISTINGS_RECOMMENDATION } from '../model/search/searchTypes';
 import type { Place } from '../model/searchFilters';
 import { type ListReply, withFields, withoutRecord } from './helpers';
 import { persisted } from './persistence/persisted';
-import { createSlice, type StoreReducer } from './slice';
+import { createSlice, type StoreReducer, whenAny } from './slice';
 
 const { logout, settings: app } = actionsSettings.app;
+const { create, createApple, createFacebook, createGoogle } = api.session;
 
 type ById<Value> = Readonly<Record<Id, Value>>;
 
@@ -158,6 +159,11 @@ const deviceSettings = createSlice(initialState, {
     return savedSearch === state.savedSearch ? state : { ...state, savedSearch };
   },
 
+  // Until a sign-in has learnt whose it is, the records held may be another member's: no start without a network.
+  ...whenAny<DeviceSettings>(
+    [create, createApple, createFacebook, createGoogle].map(({ SUCCESS }) => SUCCESS),
+    (state) => ({ ...state, sessionValidationTimestamp: null }),
+  ),
   [api.session.validate.SUCCESS]: (state) => ({ ...state, sessionValidationTimestamp: Date.now() }),
 });
 

@@ -59,9 +59,9 @@ export function* authenticate(action: AppAction) {
     return;
   }
   yield* forgetStaffSession();
-  // A sign-in is a check of the session as well: without a network the app may open on it.
-  yield* put({ type: settings.session.validate.SUCCESS, data: session.data });
   const entry = yield* enterApp({ isInSignUp: true });
+  // A sign-in is a check of the session as well: without a network the app may open on it.
+  if (entry !== 'failed') yield* put({ type: settings.session.validate.SUCCESS, data: session.data });
   yield* put(
     done(answered, {
       isSignedIn: entry !== 'failed',

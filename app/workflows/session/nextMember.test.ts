@@ -1,6 +1,10 @@
-import { actions } from '../../actions/actions';
+import { PASSWORD } from '../../../sandbox/worlds/builders';
+import { actions, settings } from '../../actions/actions';
+import { AppConfig } from '../../config/AppConfig';
 import { keyValueStorage } from '../../platform/keyValueStorage';
+import { networkState } from '../../platform/networkState';
 import { initialState as noSitter } from '../../store/api/sitter/root';
+import { writeStoreNow } from '../../store/persistence/records';
 import { type Client, clientsForTests } from '../../testing/client';
 
 const { start, control } = clientsForTests();
@@ -60,4 +64,20 @@ test('a sign-in that never learns whose it is keeps nobody’s', async () => {
   control().fail({ path: '/api/v3/account/', effect: 'fail' });
   await client.signIn('owner@example.com');
   expect([sitterOf(client), client.state().api.account.settings]).toEqual([noSitter, {}]);
+});
+
+test('an app that was ended before a sign-in knew whose it is does not open without a network', async () => {
+  const client = await startAfterEndedSession();
+  control().fail({ path: '/api/v3/account/', effect: 'stall' });
+  client.store.dispatch(
+    actions.app.authenticate({ data: { username: 'owner@example.com', password: PASSWORD } }),
+  );
+  await client.until(() => client.dispatched({ type: settings.account.load.REQUESTED }).length > 0);
+  await writeStoreNow();
+  AppConfig.storePersistor?.pause();
+
+  const next = await start();
+  jest.spyOn(networkState, 'fetch').mockResolvedValue({ type: 'none' });
+  await next.open();
+  expect(next.flow()).toBe('SignUpRoot');
 });
