@@ -9,6 +9,9 @@ const transformIgnorePatterns = require('jest-expo/jest-preset').transformIgnore
   pattern.replace('(?!(', '(?!(@noble|@shopify/flash-list|react-redux|'),
 );
 
+/** `build/` holds a copy of package.json, which Jest would take for a second project of this name. */
+const ofEveryProject = { transformIgnorePatterns, modulePathIgnorePatterns: ['<rootDir>/build/'] };
+
 const forAll = ['<rootDir>/tools/jest/selectorChecks.ts', '<rootDir>/tools/jest/smallHeap.ts'];
 const nativeModules = '<rootDir>/tools/jest/nativeModules.ts';
 
@@ -19,21 +22,21 @@ module.exports = {
     {
       displayName: 'logic',
       preset: 'jest-expo/node',
-      transformIgnorePatterns,
+      ...ofEveryProject,
       testMatch: ['<rootDir>/{app,artwork,sandbox,tools}/**/*.test.ts'],
       setupFiles: ['<rootDir>/tools/jest/logic.ts', ...forAll],
     },
     {
       displayName: 'drawing',
       preset: 'jest-expo/ios',
-      transformIgnorePatterns,
+      ...ofEveryProject,
       testMatch: ['<rootDir>/app/**/*.test.tsx'],
       setupFiles: [nativeModules, '<rootDir>/tools/jest/drawing.ts', ...forAll],
     },
     ...['ios', 'android'].map((os) => ({
       displayName: `walk on ${os}`,
       preset: `jest-expo/${os}`,
-      transformIgnorePatterns,
+      ...ofEveryProject,
       testMatch: ['<rootDir>/tools/walk/*.test.tsx'],
       setupFiles: [nativeModules, '<rootDir>/tools/walk/phone/setup.ts', ...forAll],
     })),
