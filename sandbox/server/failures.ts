@@ -89,7 +89,11 @@ export const misbehave = (server: FastifyInstance, failures: Failures): void => 
   server.addHook('onSend', async ({ raw }) => {
     const struck = late.get(raw);
     if (!struck) return;
-    const delay = new Promise((resolve) => setTimeout(resolve, struck.rule.delay ?? 2000));
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const delay = new Promise((resolve) => {
+      timer = setTimeout(resolve, struck.rule.delay ?? 2000);
+    });
     await Promise.race([delay, struck.off]);
+    clearTimeout(timer);
   });
 };

@@ -5,15 +5,14 @@ export function transitioning<Args extends unknown[]>(
   handler?: ((...args: Args) => unknown) | null,
   hold?: number,
 ): (...args: Args) => void {
-  let busy = false;
+  let acceptedAt = Number.NEGATIVE_INFINITY;
   return (...args) => {
-    if (busy || !handler) {
+    // Either way, since the phone's clock may be set back.
+    const isHeld = Math.abs(Date.now() - acceptedAt) < (hold || DOUBLE_PRESS_HOLD);
+    if (isHeld || !handler) {
       return;
     }
-    busy = true;
-    setTimeout(() => {
-      busy = false;
-    }, hold || DOUBLE_PRESS_HOLD);
+    acceptedAt = Date.now();
     handler(...args);
   };
 }
