@@ -18,9 +18,7 @@ export function useFavourite(side: 'owner' | 'sitter', id: Id) {
 
   function toggleFavourite() {
     const { createFavourite, removeFavourite } = actions.api[side];
-    // Forced, or a second change within the cache's time would never be sent.
-    const options = { forceReload: true, data: { id } };
-    dispatch(isFavourite ? removeFavourite(options) : createFavourite(options));
+    dispatch(isFavourite ? removeFavourite({ data: { id } }) : createFavourite({ data: { id } }));
   }
 
   return { isFavourite, canFavourite: side === 'owner' ? isOwner : isSitter, toggleFavourite };

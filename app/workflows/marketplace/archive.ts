@@ -20,8 +20,8 @@ function executeBestAction(side: Side, { one, several }: Move, contactIds: reado
   const { api } = sides[side];
   const [contactId] = contactIds;
   return contactIds.length === 1
-    ? api[one]({ id: contactId, data: { contactId }, forceReload: true })
-    : api[several]({ data: { contactIds }, forceReload: true });
+    ? api[one]({ id: contactId, data: { contactId } })
+    : api[several]({ data: { contactIds } });
 }
 
 /** One request for each side that the selection concerns. */

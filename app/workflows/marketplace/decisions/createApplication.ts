@@ -28,11 +28,8 @@ function* apply({ listingId, ownerId, profileId, callerScene }: ApplicationToSen
   const data = { listingId, profileId, message };
   const sent = yield* request<Sent>(
     sits.length > 1
-      ? api.sitter.createBatchApplications({
-          forceReload: true,
-          data: { ...data, assignmentId: sits.map(Number) },
-        })
-      : api.sitter.createApplication({ forceReload: true, data: { ...data, assignmentId: sits[0] } }),
+      ? api.sitter.createBatchApplications({ data: { ...data, assignmentId: sits.map(Number) } })
+      : api.sitter.createApplication({ data: { ...data, assignmentId: sits[0] } }),
   );
   if (!isSuccess(sent)) return yield* returnToSearch(sent);
   const sitterId = yield* select(selectors.getAccountId);

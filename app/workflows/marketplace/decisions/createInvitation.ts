@@ -22,9 +22,7 @@ function* prepareSits({ profileId, listingId }: InvitationToSend) {
   if (!newAssignment?.startDate) return { sits: chosen, message };
 
   const data = { ...newAssignment, listingId, isPrivate: true, noop: true };
-  const created = yield* request<{ id: string }>(
-    api.owner.createListingOpenAssignment({ forceReload: true, data }),
-  );
+  const created = yield* request<{ id: string }>(api.owner.createListingOpenAssignment({ data }));
   if (!isSuccess(created) || !created.data) {
     yield* put(showToast(texts.toast.errorCreatingInvitation));
     return { sits: [] };
@@ -46,14 +44,8 @@ function* invite(invitation: InvitationToSend) {
   const data = { profileId, listingId, message };
   const sent = yield* request<Sent>(
     sits.length > 1
-      ? api.owner.createBatchOpenAssignmentInvitation({
-          forceReload: true,
-          data: { ...data, assignmentId: sits },
-        })
-      : api.owner.createOpenAssignmentInvitation({
-          forceReload: true,
-          data: { ...data, assignmentId: sits[0] },
-        }),
+      ? api.owner.createBatchOpenAssignmentInvitation({ data: { ...data, assignmentId: sits } })
+      : api.owner.createOpenAssignmentInvitation({ data: { ...data, assignmentId: sits[0] } }),
   );
   if (!isSuccess(sent)) return;
   const ownerId = yield* select(selectors.getAccountId);

@@ -58,7 +58,7 @@ function leaveDatesEditor(answer: Answer<Sit, NextScene>) {
 }
 
 const publishListing = ({ data }: Answer<Sit>) =>
-  put(api.owner.publishListing({ forceReload: true, data: { id: data.listingId } }));
+  put(api.owner.publishListing({ data: { id: data.listingId } }));
 
 /** The server's own spelling. */
 const START_DATE_TOO_EARLY = 'apiErrorStartDateCannotBePastOrToady';

@@ -27,7 +27,7 @@ function* deliver(message: OutgoingMessage) {
     ...content,
   };
 
-  const answer = yield* request(sides[side].api.createConversation({ data, forceReload: true }));
+  const answer = yield* request(sides[side].api.createConversation({ data }));
   const isSent = isSuccess(answer);
   yield* put(actions.app.messages.settleMessage({ data: { message, isSent } }));
   if (isSent) return yield* markInboxStale();
