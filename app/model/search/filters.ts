@@ -1,5 +1,6 @@
 import type { GeoHierarchy as Slugs } from '../geo';
-import { assertArgument, isNumber, isRecord } from './arguments';
+import { isRecord } from '../isRecord';
+import { assertArgument, isNumber } from './arguments';
 import type { SearchFilters } from './query';
 
 /** One condition of a search. */

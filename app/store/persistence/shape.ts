@@ -1,7 +1,6 @@
-type Values = Record<string, unknown>;
+import { isRecord } from '../../model/isRecord';
 
-const isRecord = (value: unknown): value is Values =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+type Values = Record<string, unknown>;
 
 /** The stored value with the keys that it lacks; the very same one when it lacks none. */
 function complete(initial: unknown, stored: unknown): unknown {

@@ -4,6 +4,7 @@ import type { Id } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import {
   basePaginatedInitialResultListState,
+  idsOf,
   type ListReply,
   type Paging,
   paginationHelper,
@@ -40,8 +41,6 @@ function without(messages: readonly Message[], ids: readonly (Id | undefined)[])
   const removed = new Set(ids);
   return messages.filter(({ id }) => !removed.has(id));
 }
-
-const idsOf = (messages: readonly Message[]) => messages.map(({ id }) => id);
 
 const isWritten = ({ type }: Message) => type === 'message' || type === 'message-photo';
 
