@@ -1,0 +1,4 @@
+export {
+  OwnerInviteWithoutConfirmedListingModal,
+  OwnerPublishDatesWithoutConfirmedListingModal,
+} from './WithoutConfirmedListingModal';
