@@ -1,0 +1,65 @@
+import { StyleSheet } from 'react-native';
+import { Body } from '../../../design/Body';
+import { Row } from '../../../design/Row';
+import { Spacer } from '../../../design/Spacer';
+import { Title } from '../../../design/Title';
+import { Size } from '../../../design/tokens';
+import type { Contact, PlaceOfInterest } from '../../../model/records/welcomeGuide';
+import { texts } from '../../../texts/texts';
+import { FeatureLabel } from '../../../widgets/FeatureLabel';
+import type { Side } from './block';
+
+const { titles, listItems } = texts.scene.welcomeGuide;
+
+const ITEM_TEXTS = new Map<string, string>(Object.entries(listItems));
+
+/** A word that the texts lack is shown as the owner gave it. */
+export const Pills = ({ words }: { words: readonly (string | undefined)[] }) => (
+  <Row wrap style={styles.pills}>
+    {[...new Set(words)].map((word) =>
+      word ? (
+        <Spacer key={word} bottom={Size.Padding.Small}>
+          <FeatureLabel text={ITEM_TEXTS.get(word) ?? word} />
+        </Spacer>
+      ) : null,
+    )}
+  </Row>
+);
+
+const Line = ({ text }: { text?: string }) => (text ? <Body darkGrey>{text}</Body> : null);
+
+const CONTACT_LINES = {
+  owner: ['address', 'notes', 'phoneNumber', 'email', 'website', 'openingTimes', 'emergencyPhone'],
+  sitter: ['address', 'notes', 'phoneNumber', 'website', 'email', 'openingTimes', 'emergencyPhone'],
+} as const;
+
+type ContactCardProps = { side: Side; contact: Contact; withName?: boolean };
+
+export const ContactCard = ({ side, contact, withName }: ContactCardProps) => (
+  <>
+    {withName && <Line text={contact.name} />}
+    {CONTACT_LINES[side].map((field) => (
+      <Line key={field} text={contact[field]} />
+    ))}
+    {contact.hasAccount && <Body grey>{titles.hasAccountSetUp}</Body>}
+  </>
+);
+
+const Aside = ({ text }: { text: string }) => (
+  <Spacer top={Size.Padding.Small}>
+    <Body grey>{text}</Body>
+  </Spacer>
+);
+
+export const PlaceCard = ({ place }: { place: PlaceOfInterest }) => (
+  <>
+    <Title darkGrey>{place.name}</Title>
+    {place.petFriendly && <Aside text={listItems.petFriendly} />}
+    <Spacer top={Size.Padding.Small} />
+    <Line text={place.whyRecommended} />
+    <Line text={place.phoneNumber} />
+    {place.website ? <Aside text={place.website} /> : null}
+  </>
+);
+
+const styles = StyleSheet.create({ pills: { columnGap: Size.Padding.Small } });
