@@ -1,0 +1,45 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { trackTap } from '../../actions/everyday';
+import { Icon } from '../../design/Icon';
+import { slopAround, Touchable } from '../../design/Touchable';
+import { Palette, Size } from '../../design/tokens';
+import { uiConstants } from '../../design/uiConstants';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useGuardedPress } from '../../hooks/useGuardedPress';
+import type { Assignment } from '../../model/records/assignments';
+import { texts } from '../../texts/texts';
+import { openConversation } from './openConversation';
+
+const CONTACTS = {
+  owner: { label: texts.button.messageOwner, tap: 'Dashboard Sitter Assignment Owner Conversation' },
+  sitter: { label: texts.button.messageSitter, tap: 'Dashboard Confirmed Assignment Sitter Conversation' },
+};
+
+const SLOP = slopAround({ width: Size.Icon.Base, height: Size.Icon.Base });
+
+type MessageButtonProps = { sit: Assignment; contactType: 'owner' | 'sitter'; style?: StyleProp<ViewStyle> };
+
+/** Leads to the conversation with the other member of a sit, and stands out while their last message is unread. */
+export function MessageButton({ sit, contactType, style }: MessageButtonProps) {
+  const dispatch = useAppDispatch();
+  const { label, tap } = CONTACTS[contactType];
+  const isUnread = sit.lastMessage?.sentBy === 'contact' && !sit.lastMessage.isRead;
+
+  const open = useGuardedPress(() => {
+    dispatch(openConversation(contactType, sit));
+    dispatch(trackTap(tap));
+  });
+
+  return (
+    <Touchable
+      accessibilityRole="button"
+      aria-label={isUnread ? `${label}, ${texts.button.unread}` : label}
+      activeOpacity={uiConstants.OPACITY_SMALL}
+      hitSlop={SLOP}
+      onPress={open}
+      style={style}
+    >
+      <Icon name="message" color={isUnread ? Palette.Accent.color() : Palette.Utility.Grey.color(900)} />
+    </Touchable>
+  );
+}
