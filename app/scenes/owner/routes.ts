@@ -1,6 +1,16 @@
 import { notHereYet } from '../notHereYet';
 import type { SceneRoutes } from '../sceneRoutes';
+import { DatesEdit } from './dates/DatesEdit';
+import { DatesInvite } from './dates/DatesInvite';
+import { DatesNew } from './dates/DatesNew';
+import { DatesNewPrivateInvitation } from './dates/DatesNewPrivateInvitation';
+import { DatesNewPublicInvitation } from './dates/DatesNewPublicInvitation';
 
 export const ownerRoutes: SceneRoutes<'owner'> = {
   ...notHereYet('owner'),
+  DatesNew: () => DatesNew,
+  DatesNewPublicInvitation: () => DatesNewPublicInvitation,
+  DatesNewPrivateInvitation: () => DatesNewPrivateInvitation,
+  DatesEdit: () => DatesEdit,
+  DatesInvite: () => DatesInvite,
 };

@@ -36,7 +36,10 @@ export interface OwnerParams {
     assignmentType?: GuideParams['OwnerWelcomeGuide']['assignmentType'];
   };
   PastSitters: NoParams;
-  DatesNew: { listingId: Id };
+  DatesNew: {
+    /** The owner's first listing unless given. */
+    listingId?: Id;
+  };
   DatesNewPublicInvitation: InvitationParams;
   DatesNewPrivateInvitation: InvitationParams;
   DatesEdit: SitParams & {

@@ -1,0 +1,77 @@
+import { useMemo } from 'react';
+import { Body } from '../../../design/Body';
+import { Button } from '../../../design/Button';
+import { Spacer } from '../../../design/Spacer';
+import { Palette, Size } from '../../../design/tokens';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import type { Id } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { CalendarModal, type CalendarSelection } from '../../../widgets/CalendarModal';
+import { PinnedFooter } from '../../../widgets/PinnedFooter';
+import { blockedRanges, type ChosenDates, datesOf } from './chosenDates';
+import { DateFields } from './DateFields';
+
+const HEADER_SIZE = 185;
+
+type Props = {
+  visible: boolean;
+  selection: CalendarSelection;
+  /** The sit that is being edited. */
+  assignmentId?: Id;
+  privateDates?: boolean;
+  onSelect: (selection: CalendarSelection) => void;
+  onConfirm: (dates: ChosenDates) => void;
+  onClose: () => void;
+};
+
+/** The days from tomorrow on, with those of the owner's other sits crossed out. */
+export function DatesCalendar(props: Props) {
+  const { selection, assignmentId, privateDates } = props;
+  const current = useAppSelector(selectors.getOwnerCurrentAssignments);
+  const open = useAppSelector(selectors.getOwnerOpenAssignments);
+  const upcoming = useAppSelector(selectors.getOwnerUpcomingAssignments);
+  const blocked = useMemo(
+    () => blockedRanges([...current, ...open, ...upcoming], assignmentId),
+    [current, open, upcoming, assignmentId],
+  );
+  const dates = datesOf(selection);
+
+  return (
+    <CalendarModal
+      disableTodaysDate
+      footerVisible
+      dateRanges={blocked}
+      footer={
+        <PinnedFooter>
+          {dates ? (
+            <Button
+              accentColor={privateDates}
+              primaryColor={!privateDates}
+              text={texts.button.confirmDates}
+              onPress={() => props.onConfirm(dates)}
+            />
+          ) : (
+            <Spacer middle height={Size.ButtonHeight.Base}>
+              <Body center grey small>
+                {texts.text.selectDates}
+              </Body>
+            </Spacer>
+          )}
+        </PinnedFooter>
+      }
+      header={
+        <Spacer top={Size.TopNavigation.TotalHeight} bottom={Size.Padding.Big}>
+          <DateFields dates={selection} />
+        </Spacer>
+      }
+      headerMaxSize={HEADER_SIZE}
+      headerMinSize={HEADER_SIZE}
+      onClose={props.onClose}
+      onSelectedDatesChange={props.onSelect}
+      selectedColour={Palette.Primary.color()}
+      selection={selection}
+      visible={props.visible}
+    />
+  );
+}

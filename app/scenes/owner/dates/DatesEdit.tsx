@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { AppConfig } from '../../../config/AppConfig';
+import { Linear } from '../../../design/animation/layoutAnimations';
+import { Button } from '../../../design/Button';
+import { Spacer } from '../../../design/Spacer';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useIsFocused } from '../../../hooks/useIsFocused';
+import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useRoute } from '../../../hooks/useRoute';
+import { useScene } from '../../../hooks/useScene';
+import type { SceneProps } from '../../../model/navigation/params/index';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { CheckboxGroup } from '../../../widgets/CheckboxGroup';
+import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
+import { PinnedFooter } from '../../../widgets/PinnedFooter';
+import { AddEditDates } from './AddEditDates';
+import { datesOf } from './chosenDates';
+
+const SaveDatesPopup = confirmationPopup('saveDates', 'darkPrimary');
+const DeleteDatesPopup = confirmationPopup('deleteDates', 'darkPrimary');
+
+const AVAILABLE_DATES_ITEMS = ['isApproximateDates'] as const;
+
+type Values = { startDate?: string; endDate?: string; isApproximateDates: boolean };
+
+/** The owner's unsaved changes over the stored values. They are dropped when those change. */
+function useEdited(stored: Values) {
+  const base = JSON.stringify(stored);
+  const [edit, setEdit] = useState({ base, values: stored });
+  const values = edit.base === base ? edit.values : stored;
+  return [values, (change: Partial<Values>) => setEdit({ base, values: { ...values, ...change } })] as const;
+}
+
+/** An owner moves open dates, marks them as rough, or deletes them. */
+export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
+  const testID = useScene('OwnerDatesEdit');
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
+  const { assignmentId, listingId, deleteEnabled = true, callerScene = key } = params;
+  const { loadListing, updateListingOpenAssignment, removeListingOpenAssignment } = actions.api.owner;
+  useLoad(loadListing({ data: { id: listingId } }));
+  const sit = useAppSelector(selectors.app.getAssignmentForEditing, assignmentId);
+  const listing = useAppSelector(selectors.getListing, listingId);
+  const isFocused = useIsFocused();
+
+  const stored = {
+    startDate: sit?.startDate,
+    endDate: sit?.endDate,
+    isApproximateDates: Boolean(sit?.isApproximateDates),
+  };
+  const [values, change] = useEdited(stored);
+  const dateChanged = values.startDate !== stored.startDate || values.endDate !== stored.endDate;
+  const hasChanges = dateChanged || values.isApproximateDates !== stored.isApproximateDates;
+
+  const save = updateListingOpenAssignment({
+    data: { ...sit, ...values, id: assignmentId, listingId, dateChanged, callerScene: key },
+  });
+  const saving = useConfirmation(() => dispatch(save));
+  const isSaving = useProgress(save).isRunning;
+
+  const remove = removeListingOpenAssignment({ data: { listingId, id: assignmentId, callerScene } });
+  const [asksToDelete, setAsksToDelete] = useState(false);
+  const isDeleting = useProgress(remove).isRunning;
+
+  const isReady = Boolean(sit && listing);
+  const width = AppConfig.isIPhone5 ? Size.ButtonWidth.Smaller : Size.ButtonWidth.Small;
+
+  function tick(checked: readonly string[]) {
+    LayoutAnimation.configureNext(Linear);
+    change({ isApproximateDates: checked.includes('isApproximateDates') });
+  }
+
+  return (
+    <AddEditDates
+      assignmentId={assignmentId}
+      title={texts.title.editYourDates}
+      dates={datesOf(values)}
+      onDatesChange={change}
+      testID={testID()}
+    >
+      <Spacer horizontal={Size.Padding.Base}>
+        <CheckboxGroup
+          primaryColor
+          greyBorder
+          greyText
+          items={AVAILABLE_DATES_ITEMS.map((id) => ({ id, text: texts.scene.editDates[id] }))}
+          checked={AVAILABLE_DATES_ITEMS.filter((id) => values[id])}
+          onStateChange={tick}
+        />
+      </Spacer>
+      <PinnedFooter style={{ gap: AppConfig.isIPhone5 ? Size.Padding.Small : Size.Padding.Base }}>
+        {deleteEnabled && (
+          <Button
+            secondary
+            primaryColor
+            disabled={!isReady || isSaving}
+            horizontal={Size.Padding.Tiny}
+            text={texts.button.deleteDates}
+            width={width}
+            onPress={() => setAsksToDelete(true)}
+          />
+        )}
+        {hasChanges && (
+          <Button
+            primaryColor
+            disabled={!isReady}
+            horizontal={Size.Padding.Tiny}
+            isLoading={isSaving}
+            text={texts.button.saveChanges}
+            width={width}
+            onPress={() => saving.ask()}
+          />
+        )}
+      </PinnedFooter>
+      <SaveDatesPopup {...saving.popup} />
+      {/* Whatever the answer, it closes the page, and the popup with it. */}
+      <DeleteDatesPopup
+        visible={asksToDelete && isFocused}
+        buttonsAreLoading={isDeleting}
+        onCancel={() => setAsksToDelete(false)}
+        onConfirmation={() => dispatch(remove)}
+      />
+    </AddEditDates>
+  );
+}

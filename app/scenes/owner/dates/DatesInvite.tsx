@@ -1,0 +1,12 @@
+import { useScene } from '../../../hooks/useScene';
+import type { SceneProps } from '../../../model/navigation/params/index';
+import { PrivateDates } from './PrivateDates';
+
+/** Private dates in place of those that the date chooser offers. */
+export function DatesInvite({ params }: SceneProps<'DatesInvite'>) {
+  const testID = useScene('OwnerDatesInvite');
+  const { profileId, listingId, ownerId, sitterId, callerScene } = params;
+  const invitation = { profileId, listingId, ownerId, sitterId };
+
+  return <PrivateDates invitation={invitation} callerScene={callerScene} testID={testID()} />;
+}

@@ -1,0 +1,21 @@
+import { actions } from '../../../actions/actions';
+import { useLoad } from '../../../hooks/useProgress';
+import { useScene } from '../../../hooks/useScene';
+import type { SceneProps } from '../../../model/navigation/params/index';
+import { PrivateDates } from './PrivateDates';
+
+/** Private dates of an owner who has no open ones to invite the sitter to. */
+export function DatesNewPrivateInvitation({ params }: SceneProps<'DatesNewPrivateInvitation'>) {
+  const testID = useScene('OwnerDatesNewPrivateInvitation');
+  const { profileId, listingId, callerScene } = params;
+  useLoad(actions.api.owner.loadListing({ data: { id: listingId } }));
+
+  return (
+    <PrivateDates
+      invitation={{ profileId, listingId }}
+      callerScene={callerScene}
+      extra={{ id: listingId }}
+      testID={testID()}
+    />
+  );
+}

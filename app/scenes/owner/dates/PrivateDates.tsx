@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { actions } from '../../../actions/actions';
+import { Button } from '../../../design/Button';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useLoad } from '../../../hooks/useProgress';
+import { useRoute } from '../../../hooks/useRoute';
+import type { InvitationParams } from '../../../model/navigation/params/common';
+import type { Id } from '../../../model/records/common';
+import { texts } from '../../../texts/texts';
+import { PinnedFooter } from '../../../widgets/PinnedFooter';
+import { AddEditDates } from './AddEditDates';
+import type { ChosenDates } from './chosenDates';
+
+type Props = {
+  invitation: InvitationParams;
+  callerScene?: string;
+  /** Kept in the draft beside the dates, and later sent with them. */
+  extra?: { id: Id };
+  testID?: string;
+};
+
+/** Dates for one invited sitter. They go into the invitation's draft; the server first sees them when that is sent. */
+export function PrivateDates({ invitation, callerScene, extra, testID }: Props) {
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
+  useLoad(actions.api.search.loadProfile({ data: { id: invitation.profileId } }));
+  const [dates, setDates] = useState<ChosenDates | null>(null);
+
+  function goToInvitationMessage(chosen: ChosenDates) {
+    const data = { ...invitation, assignments: [], newAssignment: { ...extra, ...chosen } };
+    dispatch(actions.app.owner.updateInvitation({ data }));
+    const params = { ...invitation, callerScene: callerScene ?? key };
+    dispatch(actions.app.navigation.modalNavigate({ scene: 'InvitationMessage', params }));
+  }
+
+  return (
+    <AddEditDates
+      privateDates
+      title={texts.title.privateInviteFor}
+      description={texts.text.privateInvitationNotification}
+      dates={dates}
+      onDatesChange={setDates}
+      testID={testID}
+    >
+      {dates && (
+        <PinnedFooter>
+          <Button accentColor text={texts.button.continue} onPress={() => goToInvitationMessage(dates)} />
+        </PinnedFooter>
+      )}
+    </AddEditDates>
+  );
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { actions } from '../../../actions/actions';
+import type { RequestData } from '../../../actions/actionTypes';
+import { Button } from '../../../design/Button';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useLoad, useProgress } from '../../../hooks/useProgress';
+import type { Id } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
+import { PinnedFooter } from '../../../widgets/PinnedFooter';
+import { AddEditDates } from './AddEditDates';
+import type { ChosenDates } from './chosenDates';
+
+const PublishDatesPopup = confirmationPopup('publishDates', 'darkPrimary');
+
+type Props = {
+  /** The owner's first listing unless given. */
+  listingId?: Id;
+  title: string;
+  description: string;
+  /** Added to the request: tells its after-effect where the owner goes on. */
+  wayOn: RequestData;
+  testID?: string;
+};
+
+/** New dates that every sitter can see and apply for. */
+export function PublicDates({ listingId, wayOn, ...page }: Props) {
+  const dispatch = useAppDispatch();
+  const { loadListing, createListingOpenAssignment } = actions.api.owner;
+  useLoad(listingId ? loadListing({ data: { id: listingId } }) : null);
+  const listing = useAppSelector(selectors.getListing, listingId);
+  const isApproved = useAppSelector(selectors.app.getOwnerHasOneOrMoreApprovedListing);
+  const [dates, setDates] = useState<ChosenDates | null>(null);
+
+  const publish = listing
+    ? createListingOpenAssignment({ data: { ...dates, ...wayOn, listingId: listing.id } })
+    : null;
+  const { isRunning } = useProgress(publish);
+  const publishing = useConfirmation(() => publish && dispatch(publish));
+
+  return (
+    <AddEditDates {...page} dates={dates} onDatesChange={setDates}>
+      {dates && (
+        <PinnedFooter>
+          <Button
+            primaryColor
+            disabled={!publish}
+            isLoading={isRunning}
+            text={texts.button.publishDates}
+            onPress={() => publishing.ask()}
+          />
+        </PinnedFooter>
+      )}
+      <PublishDatesPopup
+        {...publishing.popup}
+        hideLeftButton={!isApproved}
+        message={isApproved ? undefined : texts.popup.publishDates.messageWhenListingIsNotComplete}
+      />
+    </AddEditDates>
+  );
+}
