@@ -1,28 +1,7 @@
+import { encode } from '../../app/model/geohash';
 import { daysBetween } from '../marketplace/clock';
 import type { Coordinates } from '../marketplace/places';
 import type { Sit } from '../marketplace/records';
-
-const BASE32 = '0123456789bcdefghjkmnpqrstuvwxyz';
-
-/** The cell of a point, as many characters long as it is to be small. */
-export const geohash = ({ lat, lon }: Coordinates, length: number): string => {
-  const halves = { lon: [-180, 180], lat: [-90, 90] } as Record<'lon' | 'lat', [number, number]>;
-  let hash = '';
-  let bits = 0;
-  for (let bit = 0; bit < length * 5; bit += 1) {
-    const axis = bit % 2 === 0 ? 'lon' : 'lat';
-    const [low, high] = halves[axis];
-    const middle = (low + high) / 2;
-    const isUpper = (axis === 'lon' ? lon : lat) > middle;
-    halves[axis] = isUpper ? [middle, high] : [low, middle];
-    bits = bits * 2 + (isUpper ? 1 : 0);
-    if (bit % 5 === 4) {
-      hash += BASE32[bits];
-      bits = 0;
-    }
-  }
-  return hash;
-};
 
 interface Bucket {
   slug: string;
@@ -36,7 +15,7 @@ const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0)
 export const cells = (places: Coordinates[], length: number): Bucket[] => {
   const byCell = new Map<string, Coordinates[]>();
   for (const coordinates of places) {
-    const slug = geohash(coordinates, length);
+    const slug = encode(coordinates.lat, coordinates.lon, length);
     byCell.set(slug, [...(byCell.get(slug) ?? []), coordinates]);
   }
   return [...byCell].map(([slug, points]) => ({

@@ -1,13 +1,13 @@
 import { settings } from '../../../actions/actions';
 import type { ApiSuccess, RequestData } from '../../../actions/actionTypes';
-import type { Id } from '../../../model/records/common';
+import type { Coordinates, Id } from '../../../model/records/common';
 import type { ServerListing, ServerProfile } from '../../../model/records/payloads';
 import type { ListReply } from '../../helpers';
 import { createSlice } from '../../slice';
 
 /** Counts by facet name; the search map reads areas with their position, the filter pages sit lengths. */
 export type Facets = Readonly<
-  Record<string, readonly { slug: string; count: number; coordinates?: unknown }[]>
+  Record<string, readonly { slug: string; count: number; coordinates?: Coordinates }[]>
 >;
 
 export type SearchReply<Item> = ListReply<Item> & { total?: number; facets?: Facets };
