@@ -1,0 +1,55 @@
+import { Animated, StyleSheet, View } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { Body } from '../../../design/Body';
+import { Icon } from '../../../design/Icon';
+import { nativeOffset } from '../../../design/scrolling/scrolling';
+import { Touchable } from '../../../design/Touchable';
+import { Palette, Size } from '../../../design/tokens';
+import { uiConstants } from '../../../design/uiConstants';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { texts } from '../../../texts/texts';
+import { ARCHIVED_MESSAGES_BUTTON_HEIGHT } from './rules';
+
+const openArchive = () =>
+  actions.app.navigation.modalNavigate({
+    scene: 'Conversations',
+    params: { section: 'archive' },
+    key: 'ArchivedConversations',
+  });
+
+/** Appears as the inbox is pulled down. It keeps its room while it isn't offered. */
+export function ArchivedMessagesRow({ scrollY, isOffered }: { scrollY: Animated.Value; isOffered: boolean }) {
+  const dispatch = useAppDispatch();
+  if (!isOffered) return <View style={styles.row} />;
+  const opacity = nativeOffset(scrollY).interpolate({
+    inputRange: [0, ARCHIVED_MESSAGES_BUTTON_HEIGHT],
+    outputRange: [1, 0],
+    extrapolate: 'clamp',
+  });
+  return (
+    <Animated.View style={{ opacity }}>
+      <Touchable
+        accessibilityRole="button"
+        activeOpacity={uiConstants.OPACITY}
+        onPress={() => dispatch(openArchive())}
+        style={styles.row}
+      >
+        <Icon name="deleteAlt" size={Size.Icon.Small} color={Palette.Primary.color()} />
+        <Body bold darkGrey flex>
+          {texts.conversations.archivedMessages}
+        </Body>
+        <Icon name="chevron-right" size={Size.Icon.Smaller} color={Palette.Utility.Grey.color()} />
+      </Touchable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: ARCHIVED_MESSAGES_BUTTON_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Size.Padding.Small,
+    paddingHorizontal: Size.Padding.Base,
+  },
+});

@@ -1,0 +1,135 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Animated } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { trackTap } from '../../../actions/everyday';
+import { AppConfig } from '../../../config/AppConfig';
+import { Body } from '../../../design/Body';
+import { Screen } from '../../../design/Screen';
+import { Spacer } from '../../../design/Spacer';
+import type { ScrollEvent } from '../../../design/scrolling/scrollCallbacks';
+import { withNativeOffset } from '../../../design/scrolling/scrolling';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useIsFocused } from '../../../hooks/useIsFocused';
+import type { SceneProps } from '../../../model/navigation/params';
+import type { ConversationEntry } from '../../../model/records/messages';
+import { texts } from '../../../texts/texts';
+import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
+import { ArchivedMessagesRow } from './ArchivedMessagesRow';
+import { ConversationsHeader } from './ConversationsHeader';
+import { ConversationsInboxListItem } from './ConversationsInboxListItem';
+import { EditBar } from './EditBar';
+import { ARCHIVED_MESSAGES_BUTTON_HEIGHT, conversationOf, INBOX_TITLE_HEIGHT, restingOffset } from './rules';
+import { SECTIONS } from './sections';
+import { useConversations } from './useConversations';
+import { useEditMode } from './useEditMode';
+
+/** The next page is asked for when no more than so many rows are still to come into view. */
+const ROWS_AHEAD = 3;
+
+const idOf = ({ id }: ConversationEntry) => id;
+
+/** The inbox, or the archive: the latest message of each conversation. */
+export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Conversations'>) {
+  const { move, moveButton, MovePopup } = SECTIONS[section];
+  const isInbox = section === 'inbox';
+  const dispatch = useAppDispatch();
+  const { rows, isLoaded, loadNextPage } = useConversations(section);
+  const { isEditing, ...editing } = useEditMode(isInbox);
+  const chosen = rows.filter(({ id }) => editing.selected?.includes(id));
+  const areAllChosen = chosen.length === rows.length;
+  const moving = useConfirmation((row: ConversationEntry) => dispatch(move({ data: [row] })));
+
+  const list = useRef<FlatListWithHeaderView<ConversationEntry>>(null);
+  const [scrollY] = useState(() => withNativeOffset(new Animated.Value(0)));
+  const offset = useRef(0);
+  const firstOffset = isInbox ? ARCHIVED_MESSAGES_BUTTON_HEIGHT : 0;
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) list.current?.scrollToOffset({ offset: firstOffset, animated: false });
+  }, [isFocused, firstOffset]);
+
+  function snap(whileEditing: boolean) {
+    const resting = restingOffset(offset.current, whileEditing);
+    if (isInbox && Math.abs(resting - offset.current) >= 1) list.current?.scrollToOffset({ offset: resting });
+  }
+
+  function follow({ nativeEvent }: ScrollEvent) {
+    offset.current = nativeEvent.contentOffset.y;
+  }
+
+  function beginEditing() {
+    editing.begin();
+    snap(true);
+  }
+
+  function moveChosen() {
+    dispatch(move({ data: chosen }));
+    editing.end();
+  }
+
+  const open = useCallback(
+    (row: ConversationEntry) => {
+      dispatch(trackTap(texts.analytics.conversations[section]));
+      dispatch(actions.app.navigation.modalNavigate({ scene: 'Conversation', params: conversationOf(row) }));
+    },
+    [dispatch, section],
+  );
+
+  return (
+    <Screen>
+      <FlatListWithHeaderView
+        ref={list}
+        scrollY={scrollY}
+        headerMaxSize={Size.TopNavigation.TotalHeight + (isInbox ? INBOX_TITLE_HEIGHT : 0)}
+        footerSize={Size.BottomNavigation.AbsoluteHeight}
+        contentMinHeight={AppConfig.window.height + firstOffset}
+        data={rows}
+        keyExtractor={idOf}
+        renderItem={({ item }) => (
+          <ConversationsInboxListItem
+            message={item}
+            isEditing={isEditing}
+            isSelected={chosen.includes(item)}
+            onPress={open}
+            onLongPress={moving.ask}
+            onEditSelect={editing.toggle}
+          />
+        )}
+        extraData={editing.selected}
+        ListHeaderComponent={
+          isInbox ? <ArchivedMessagesRow scrollY={scrollY} isOffered={isLoaded && !isEditing} /> : null
+        }
+        ListEmptyComponent={
+          <Spacer center middle height={AppConfig.window.height * 0.7}>
+            <Body small lightGrey center>
+              {isLoaded ? texts.text.noMessages : texts.text.loading}
+            </Body>
+          </Spacer>
+        }
+        scrolledToBottomThreshold={{ index: Math.max(0, rows.length - 1 - ROWS_AHEAD) }}
+        onScrolledToBottom={loadNextPage}
+        onScroll={follow}
+        onScrollEndDrag={({ nativeEvent }) => !nativeEvent.velocity?.y && snap(isEditing)}
+        onMomentumScrollEnd={() => snap(isEditing)}
+      >
+        <ConversationsHeader
+          section={section}
+          scrollY={scrollY}
+          button={isEditing ? texts.button.cancel : rows.length ? texts.button.edit : undefined}
+          onButtonPress={isEditing ? editing.end : beginEditing}
+        />
+      </FlatListWithHeaderView>
+      <EditBar
+        isShown={isEditing}
+        selectText={areAllChosen ? texts.button.deselectAll : texts.button.selectAll}
+        onSelect={() => editing.select(areAllChosen ? [] : rows.map(idOf))}
+        actionText={moveButton}
+        canAct={chosen.length > 0}
+        onAction={moveChosen}
+      />
+      <MovePopup {...moving.popup} />
+    </Screen>
+  );
+}

@@ -1,0 +1,64 @@
+import { Animated, StyleSheet } from 'react-native';
+import { nativeOffset } from '../../../design/scrolling/scrolling';
+import { Title } from '../../../design/Title';
+import { Palette, Size } from '../../../design/tokens';
+import { useScrolledTo } from '../../../hooks/useCollapse';
+import { texts } from '../../../texts/texts';
+import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { INBOX_TITLE_HEIGHT, ARCHIVED_MESSAGES_BUTTON_HEIGHT as RESTING } from './rules';
+import type { Section } from './sections';
+
+const BAR_FADES_IN = [RESTING + 20, RESTING + INBOX_TITLE_HEIGHT] as const;
+const TITLE_IS_GONE = RESTING + 40;
+const PLAIN_BUTTON = { secondary: true, noBorder: true, noBackground: true, darkGrey: true, bold: false };
+
+type Props = { section: Section; scrollY: Animated.Value; button?: string; onButtonPress: () => void };
+
+export function ConversationsHeader({ section, scrollY, button, onButtonPress }: Props) {
+  const bar = { scrollY, rightText: button, rightAction: onButtonPress, rightButtonProps: PLAIN_BUTTON };
+  if (section === 'archive') {
+    return (
+      <NavigationHeaderView grey {...bar} title={texts.conversations.archivedMessages} borderOpacity={1} />
+    );
+  }
+  return (
+    <>
+      <NavigationHeaderView
+        {...bar}
+        leftIconDisabled
+        title={texts.conversations.inbox}
+        titleThreshold={BAR_FADES_IN}
+        borderThreshold={BAR_FADES_IN}
+      />
+      <InboxTitle scrollY={scrollY} />
+    </>
+  );
+}
+
+/** While it shows it takes the touches, for the row "Archived messages" rests unseen beneath it. */
+function InboxTitle({ scrollY }: Pick<Props, 'scrollY'>) {
+  const isGone = useScrolledTo(scrollY, TITLE_IS_GONE);
+  const until = (offset: number, outputRange: number[]) =>
+    nativeOffset(scrollY).interpolate({ inputRange: [RESTING, offset], outputRange, extrapolate: 'clamp' });
+  const leaving = {
+    opacity: until(TITLE_IS_GONE, [1, 0]),
+    transform: [{ translateY: until(RESTING + 2, [0, -1]) }],
+  };
+  return (
+    <Animated.View aria-hidden style={[styles.title, isGone && styles.gone, leaving]}>
+      <Title standard darkPrimaryColor>
+        {texts.conversations.inbox.toUpperCase()}
+      </Title>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    height: INBOX_TITLE_HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: Size.Padding.Base,
+    backgroundColor: Palette.Utility.White.color(),
+  },
+  gone: { pointerEvents: 'none' },
+});

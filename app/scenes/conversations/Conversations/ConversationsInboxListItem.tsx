@@ -1,0 +1,122 @@
+import { memo, useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useNativeDriver } from '../../../design/animation/animatable';
+import { Body } from '../../../design/Body';
+import { Border } from '../../../design/Border';
+import { Row } from '../../../design/Row';
+import { Touchable } from '../../../design/Touchable';
+import { Palette, Size } from '../../../design/tokens';
+import { uiConstants } from '../../../design/uiConstants';
+import type { ConversationEntry } from '../../../model/records/messages';
+import { texts } from '../../../texts/texts';
+import { RadioGroup } from '../../../widgets/RadioGroup';
+import { SideAvatarCardListItem } from '../../../widgets/SideAvatarCardListItem';
+import { describeContact } from '../shared/describeContact';
+
+const FADING_TIME = 700;
+const DOT_SIZE = 10;
+
+type Props = {
+  message: ConversationEntry;
+  isEditing: boolean;
+  isSelected: boolean;
+  onPress: (message: ConversationEntry) => void;
+  onLongPress: (message: ConversationEntry) => void;
+  onEditSelect: (id: string) => void;
+};
+
+export const ConversationsInboxListItem = memo(function ConversationsInboxListItem(props: Props) {
+  const { message } = props;
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const fading = Animated.timing(opacity, { toValue: 1, duration: FADING_TIME, useNativeDriver });
+    fading.start();
+    return fading.stop;
+  }, [opacity]);
+
+  if (!message.id) return null;
+  return (
+    <Animated.View style={{ opacity }}>
+      {props.isEditing ? (
+        <RadioGroup
+          left
+          primaryColor
+          selectedBorderColor="primaryBorderColor"
+          unSelectedBorderColor="greyBorder"
+          rowProps={{ middle: true }}
+          checkboxStyle={styles.mark}
+          items={[{ id: message.id, view: <Card message={message} /> }]}
+          selected={props.isSelected ? message.id : null}
+          onStateChange={props.onEditSelect}
+        />
+      ) : (
+        <Touchable
+          accessibilityRole="button"
+          activeOpacity={uiConstants.OPACITY}
+          onPress={() => props.onPress(message)}
+          onLongPress={() => props.onLongPress(message)}
+        >
+          <Row style={!message.contactIsActive && styles.inactive}>
+            <Card message={message} />
+          </Row>
+        </Touchable>
+      )}
+      <Border lightestGrey style={styles.divider} />
+    </Animated.View>
+  );
+});
+
+const isAnother = (held: ConversationEntry, next: ConversationEntry) => held !== next;
+
+function Card({ message }: Pick<Props, 'message'>) {
+  const { name, photo, preview, time, isUnread } = describeContact(
+    {
+      name: message.contactName,
+      photo: message.contactAvatarPhoto,
+      isActive: message.contactIsActive,
+      isRedacted: message.contactIsRedacted,
+    },
+    message,
+  );
+  const title = (
+    <Row middle>
+      <Body bold darkGrey flex lines={1}>
+        {name}
+      </Body>
+      <Body xSmall lines={1} bold={isUnread} accentColor={isUnread} lightGrey style={styles.time}>
+        {time}
+      </Body>
+      {isUnread && <View accessibilityRole="image" aria-label={texts.button.unread} style={styles.dot} />}
+    </Row>
+  );
+  return (
+    <View style={styles.card}>
+      <SideAvatarCardListItem
+        id={message.id}
+        data={message}
+        shouldItemUpdate={isAnother}
+        avatarPhoto={photo}
+        showAvatarRing
+        title={title}
+        body={preview}
+        bodyColor={Palette.Utility.Grey.color()}
+        verticalPadding={Size.Padding.Base}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1 },
+  inactive: { opacity: uiConstants.OPACITY },
+  mark: { marginLeft: Size.Padding.Base },
+  time: { marginLeft: Size.Padding.Small },
+  dot: {
+    width: DOT_SIZE,
+    height: DOT_SIZE,
+    borderRadius: DOT_SIZE / 2,
+    marginLeft: Size.Padding[1.5],
+    backgroundColor: Palette.Accent.color(),
+  },
+  divider: { marginHorizontal: Size.Padding.Base },
+});

@@ -1,0 +1,37 @@
+import { useEffect } from 'react';
+import { actions } from '../../../actions/actions';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useIsFocused } from '../../../hooks/useIsFocused';
+import { useProgress } from '../../../hooks/useProgress';
+import { CONVERSATIONS_PAGE_FILTERS as filters } from '../../../model/conversations';
+import { SECTIONS, type Section } from './sections';
+
+/** The rows of a section, loaded page by page. */
+export function useConversations(section: Section) {
+  const { getRows, getCount, load } = SECTIONS[section];
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const rows = useAppSelector(getRows);
+  const hasMore = useAppSelector(getCount) > rows.length;
+  const isLoaded = useProgress(load()).hasSucceeded;
+
+  useEffect(() => {
+    if (isFocused) dispatch(section === 'inbox' ? actions.app.messages.loadInbox() : load({ filters }));
+  }, [dispatch, isFocused, load, section]);
+
+  // With every held row moved away, there is none for the next page to follow.
+  const isEmptied = hasMore && rows.length === 0;
+  useEffect(() => {
+    if (isEmptied) dispatch(load({ filters, forceReload: true }));
+  }, [dispatch, isEmptied, load]);
+
+  function loadNextPage() {
+    const startingAfter = rows.at(-1)?.id;
+    if (!isLoaded || !hasMore || !startingAfter) return;
+    const page = { ...filters, starting_after: startingAfter };
+    dispatch(load({ data: { startingAfter }, filters: page, forceReload: true }));
+  }
+
+  return { rows, isLoaded, loadNextPage };
+}

@@ -1,0 +1,73 @@
+import { actions } from '../../../actions/actions';
+import { trackTap } from '../../../actions/everyday';
+import { Screen } from '../../../design/Screen';
+import { Spacer } from '../../../design/Spacer';
+import type { ScrollEvent } from '../../../design/scrolling/scrollCallbacks';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useLoad } from '../../../hooks/useProgress';
+import { useScene } from '../../../hooks/useScene';
+import { NOTIFICATIONS_PAGE_FILTERS as filters } from '../../../model/notifications';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
+import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { NoData } from '../../../widgets/NoData';
+import { NotificationsListItem } from './NotificationsListItem';
+
+const { load, acknowledgeNotification } = actions.api.notifications;
+
+const BORDER_FADES_IN = [0, 20] as const;
+const TEXT_BUTTON = { noBackground: true, darkGreyText: true };
+
+/** What has happened and is still unread, newest first. */
+export function Notifications() {
+  const testID = useScene('Notifications');
+  const dispatch = useAppDispatch();
+  const notifications = useAppSelector(selectors.getNotifications);
+  const hasMore = useAppSelector(selectors.getHasMoreNotifications);
+  const isLoading = !useLoad(load({ filters, forceReload: true })).hasSucceeded;
+  const isAtHand = notifications.length > 0 && !isLoading;
+
+  function loadNextPage() {
+    const startingAfter = notifications.at(-1)?.id;
+    dispatch(load({ data: { startingAfter }, filters: { ...filters, startingAfter }, forceReload: true }));
+  }
+
+  function onRest({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) {
+    const isAtEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - 1;
+    if (isAtEnd && isAtHand && hasMore !== false) loadNextPage();
+  }
+
+  function clearAll() {
+    if (hasMore) loadNextPage();
+    dispatch(trackTap('Clear All Notifications'));
+    for (const { id = '', userId } of notifications) {
+      dispatch(acknowledgeNotification({ data: { id, userId }, forceReload: true }));
+    }
+  }
+
+  return (
+    <Screen testID={testID()}>
+      <FlatListWithHeaderView
+        data={notifications}
+        keyExtractor={({ id }, index) => id ?? String(index)}
+        renderItem={({ item }) => <NotificationsListItem notification={item} />}
+        ListHeaderComponent={notifications.length ? <Spacer top={Size.Padding.Big} /> : null}
+        noData={<NoData withHeader text={texts.text.noNotifications} />}
+        showFooterLoading={isLoading}
+        footerSize={Size.SafeArea.Bottom + (hasMore ? Size.Padding.Big : 0)}
+        onMomentumScrollEnd={onRest}
+      >
+        <NavigationHeaderView
+          grey
+          borderThreshold={BORDER_FADES_IN}
+          rightText={isAtHand ? texts.button.clearAll : undefined}
+          rightButtonProps={TEXT_BUTTON}
+          rightAction={clearAll}
+        />
+      </FlatListWithHeaderView>
+    </Screen>
+  );
+}

@@ -1,0 +1,65 @@
+import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { Body } from '../../../design/Body';
+import { transitioning } from '../../../design/base/transitioning';
+import { Row } from '../../../design/Row';
+import { Touchable } from '../../../design/Touchable';
+import { Font, Size } from '../../../design/tokens';
+import { uiConstants } from '../../../design/uiConstants';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { NOTIFICATIONS_SCENE_STATE } from '../../../model/notifications';
+import type { Notification } from '../../../model/records/notifications';
+import { clockOrRelativeTime } from '../../../model/relativeTime';
+import { describeNotification } from './describeNotification';
+
+type Props = { notification: Partial<Notification> };
+
+export const NotificationsListItem = memo(function NotificationsListItem({ notification }: Props) {
+  const dispatch = useAppDispatch();
+  const { emoticon, title, name, message } = describeNotification(notification);
+  const open = useMemo(() => {
+    const data = { ...notification, state: NOTIFICATIONS_SCENE_STATE };
+    return transitioning(() => dispatch(actions.app.notifications.notificationReceived({ data })));
+  }, [dispatch, notification]);
+
+  return (
+    <Touchable
+      accessibilityRole="button"
+      activeOpacity={uiConstants.OPACITY}
+      onPress={open}
+      style={styles.row}
+    >
+      <View aria-hidden style={styles.emoticon}>
+        <Body darkGrey>{emoticon}</Body>
+      </View>
+      <View style={styles.lines}>
+        <Row middle>
+          <Body bold darkGrey flex lines={1}>
+            {title}
+          </Body>
+          <Body small grey right lines={1} lineHeight={Size.Icon.Smaller} style={styles.time}>
+            {clockOrRelativeTime(notification.sendDate)}
+          </Body>
+        </Row>
+        {name ? (
+          <Body small grey lineHeight={Font.Title.lineHeight()}>
+            {name}
+          </Body>
+        ) : null}
+        {message ? (
+          <Body small grey lines={notification.type === 'message' ? 1 : 0}>
+            {message}
+          </Body>
+        ) : null}
+      </View>
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingHorizontal: Size.Padding.Base, paddingBottom: Size.Padding.Big },
+  emoticon: { width: Size.Padding.Big },
+  lines: { flex: 1 },
+  time: { marginLeft: Size.Padding.Tiny },
+});

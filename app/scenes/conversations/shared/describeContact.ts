@@ -1,0 +1,22 @@
+import { getNotificationMessage } from '../../../model/messagePreview';
+import type { Media } from '../../../model/records/common';
+import type { Message } from '../../../model/records/messages';
+import { relativeTime } from '../../../model/relativeTime';
+import { texts } from '../../../texts/texts';
+
+type Contact = { name?: string; photo?: Media; isActive?: boolean; isRedacted?: boolean };
+type LatestMessage = Pick<Message, 'type' | 'body' | 'sendDate' | 'sentBy' | 'isRead'>;
+
+/** What a list's row tells of a contact and of the latest message exchanged with them. Of one who has left, nothing. */
+export function describeContact(
+  { name, photo, isActive, isRedacted }: Contact,
+  latest?: LatestMessage | null,
+) {
+  const preview = latest
+    ? getNotificationMessage({ ...latest, isInactive: !isActive, isDeleted: isRedacted })
+    : '';
+  if (isRedacted)
+    return { name: texts.title.formerMember, photo: undefined, preview, time: '', isUnread: false };
+  const isUnread = latest?.sentBy === 'contact' && !latest.isRead;
+  return { name, photo, preview, time: relativeTime(latest?.sendDate), isUnread };
+}
