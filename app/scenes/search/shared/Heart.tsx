@@ -1,0 +1,43 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { IconButton } from '../../../design/IconButton';
+import { Palette, Size } from '../../../design/tokens';
+import { useFavourite } from '../../../hooks/useFavourite';
+import type { Id } from '../../../model/records/common';
+import { texts } from '../../../texts/texts';
+
+/** Told as soon as the request has gone out, whatever the server will say. */
+export type FavouriteToggle = (change: { data: { id: Id }; newValue: boolean }) => void;
+
+type Props = {
+  /** Who keeps such favourites. Other members see no heart. */
+  side: 'owner' | 'sitter';
+  id: Id;
+  outlineColor: string;
+  onToggle?: FavouriteToggle;
+  style: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** The heart of a card. It reads the store itself, so that the rest of the card isn't drawn again for it. */
+export function Heart({ side, id, outlineColor, onToggle, style, testID }: Props) {
+  const { isFavourite, canFavourite, toggleFavourite } = useFavourite(side, id);
+  if (!canFavourite) return null;
+
+  function toggle() {
+    toggleFavourite();
+    onToggle?.({ data: { id }, newValue: !isFavourite });
+  }
+
+  return (
+    <IconButton
+      transparent
+      icon={isFavourite ? 'favourite' : 'favourite-outline'}
+      iconSize={Size.Icon.Base}
+      iconStyle={{ color: isFavourite ? Palette.Accent.color() : outlineColor }}
+      onPress={toggle}
+      style={style}
+      testID={testID}
+      testLabel={isFavourite ? texts.button.removeFromFavourites : texts.button.saveToFavourites}
+    />
+  );
+}

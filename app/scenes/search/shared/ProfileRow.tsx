@@ -1,0 +1,24 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Size } from '../../../design/tokens';
+import type { Id } from '../../../model/records/common';
+import { type ProfileCardCallbacks, ProfileCardView } from './ProfileCardView';
+
+export type ProfilePair = readonly [first: Id, second?: Id];
+
+/** The rows of a list of sitters; `String` gives their keys. */
+export const inPairs = (profiles: readonly { id: Id }[]) =>
+  profiles.flatMap(({ id }, index): ProfilePair[] => (index % 2 ? [] : [[id, profiles[index + 1]?.id]]));
+
+type Props = ProfileCardCallbacks & { pair: ProfilePair; style?: StyleProp<ViewStyle>; testID?: string };
+
+/** Two sitters side by side, or the last one on the left. `style` gives the space above and below. */
+export const ProfileRow = ({ pair: [first, second], style, testID, ...callbacks }: Props) => (
+  <View style={[styles.row, style]} testID={testID}>
+    <ProfileCardView id={first} {...callbacks} />
+    {second !== undefined && <ProfileCardView id={second} {...callbacks} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: Size.Padding.Base },
+});

@@ -1,0 +1,101 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { Body } from '../../../design/Body';
+import { Icon } from '../../../design/Icon';
+import { slopAround, Touchable } from '../../../design/Touchable';
+import { Palette, Size } from '../../../design/tokens';
+import { uiConstants } from '../../../design/uiConstants';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import type { SceneParams } from '../../../model/navigation/params';
+import { texts } from '../../../texts/texts';
+
+type Props = {
+  text: string;
+  textColor?: string;
+  icon: 'search' | 'chevronLeft';
+  iconSize?: number;
+  iconColor?: string;
+  /** Makes the icon a button of its own. */
+  onIconPress?: () => void;
+  iconLabel?: string;
+  /** What the place search is opened with. */
+  opens: SceneParams['SearchPlace'] & { callerScene?: string };
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+const GREY = Palette.Utility.Grey.color();
+
+/** Looks like a field, and opens the place search. */
+export function SearchBox(props: Props) {
+  const {
+    text,
+    textColor = GREY,
+    iconSize = Size.Icon.Smaller,
+    iconColor = GREY,
+    onIconPress,
+    opens,
+  } = props;
+  const dispatch = useAppDispatch();
+  const icon = <Icon color={iconColor} name={props.icon} size={iconSize} />;
+  return (
+    <View style={[styles.box, props.style]}>
+      <Touchable
+        accessibilityRole="button"
+        activeOpacity={uiConstants.OPACITY}
+        onPress={() =>
+          dispatch(actions.app.navigation.modalFadeNoNav({ scene: 'SearchPlace', params: opens }))
+        }
+        style={styles.field}
+        testID={props.testID}
+      >
+        <Body color={textColor} ellipsize="tail" lines={1}>
+          {text}
+        </Body>
+      </Touchable>
+      <View style={styles.iconPlace}>
+        {onIconPress ? (
+          <Touchable
+            accessibilityRole="button"
+            aria-label={props.iconLabel ?? texts.button.back}
+            hitSlop={slopAround(ICON)}
+            onPress={() => onIconPress()}
+            style={styles.icon}
+          >
+            {icon}
+          </Touchable>
+        ) : (
+          <View style={[styles.icon, styles.untouched]}>{icon}</View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const { Small } = Size.Padding;
+const ICON = { width: Size.Icon.Base, height: Size.Icon.Base };
+
+const styles = StyleSheet.create({
+  box: {
+    height: Size.TopNavigation.Height,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Palette.Utility.Grey.color(900),
+    backgroundColor: Palette.Utility.White.color(),
+  },
+  field: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingLeft: Small + ICON.width + Small,
+    paddingRight: Size.Padding.Tiny,
+  },
+  iconPlace: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    paddingHorizontal: Small,
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  icon: { ...ICON, alignItems: 'center', justifyContent: 'center' },
+  untouched: { pointerEvents: 'none' },
+});
