@@ -19,7 +19,7 @@ export const PAUSE_APPLICATIONS_LIMIT = 5;
 const groupNames = ['confirmed', 'pendingApplication', 'invitations', 'applications', 'declined'] as const;
 
 /** Declined or cancelled by either side. */
-export const isClosed = (application: Application) =>
+export const isClosed = (application: Partial<Application>) =>
   Boolean(
     application.hasOwnerDeclined ||
       application.hasOwnerCancelled ||
@@ -27,7 +27,7 @@ export const isClosed = (application: Application) =>
       application.hasSitterCancelled,
   );
 
-export function groupOf(application: Application): (typeof groupNames)[number] {
+export function groupOf(application: Partial<Application>): (typeof groupNames)[number] {
   const { isConfirmed, hasOwnerConfirmed, hasSitterConfirmed } = application;
   if (isClosed(application)) return 'declined';
   if (isConfirmed && hasOwnerConfirmed && hasSitterConfirmed) return 'confirmed';

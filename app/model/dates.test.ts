@@ -72,4 +72,9 @@ test('ranges that only touch do not overlap', () => {
   const sits = [{}, { startDate: '2024-05-09', endDate: '2024-05-12' }];
   expect(datesOverlapping('2024-05-01', '2024-05-10', sits)).toBe(true);
   expect(datesOverlapping('2024-05-01', '2024-05-10', [])).toBe(false);
+  const may = { startDate: '2024-05-01', endDate: '2024-05-31' };
+  for (const odd of [{ startDate: '2024-05-20', endDate: '2024-05-10' }, { startDate: '2024-05-10' }]) {
+    expect(datesOverlapping(odd.startDate, odd.endDate, [may])).toBe(false);
+    expect(datesOverlapping(may.startDate, may.endDate, [odd])).toBe(false);
+  }
 });

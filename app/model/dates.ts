@@ -106,13 +106,17 @@ export function getFormattedDateRange(start: DateValue, end: DateValue) {
   return `${format(from, isSameYear ? 'dd MMM' : 'dd MMM yyyy')} - ${format(to, 'dd MMM yyyy')}`;
 }
 
-/** Ranges that only touch, one ending on the day the other starts, don't overlap. */
+/** Ranges that only touch, one ending on the day the other starts, don't overlap; nor does one that runs backwards. */
 export const checkIfDatesOverlapping = (
   start1: DateValue,
   end1: DateValue,
   start2: DateValue,
   end2: DateValue,
-) => dateBefore(start1, end2) && dateBefore(start2, end1);
+) =>
+  dateSameOrBefore(start1, end1) &&
+  dateSameOrBefore(start2, end2) &&
+  dateBefore(start1, end2) &&
+  dateBefore(start2, end1);
 
 export function datesOverlapping(
   start: DateValue,

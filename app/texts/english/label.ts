@@ -1,5 +1,6 @@
 export const label = {
   applePayItemLabel: 'Kindlewick Ltd',
+  addToShortlist: 'Add to shortlist',
   applied: 'Applied',
   approximateDates: 'Approx. dates',
   asACouple: 'As a couple',
@@ -42,6 +43,7 @@ export const label = {
   premiumMembership: 'Premium membership',
   rating: 'Rating',
   reliable: 'Reliable',
+  removeFromShortlist: 'Remove from shortlist',
   response: 'Response',
   request: 'request',
   reviewReceived: 'Review received',
@@ -59,6 +61,7 @@ export const label = {
   toGo: 'to go',
   tidy: 'Clean & tidy',
   until: 'Until',
+  viewSit: 'View sit',
   yourFeedback: 'Your feedback',
   applicationTypes: {
     application: 'Sitter applied',

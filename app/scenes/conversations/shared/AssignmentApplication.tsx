@@ -1,0 +1,156 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { openWebPage } from '../../../actions/everyday';
+import { AppConfig } from '../../../config/AppConfig';
+import { Border } from '../../../design/Border';
+import { Button } from '../../../design/Button';
+import { Loader } from '../../../design/Loader';
+import { Row } from '../../../design/Row';
+import { Spacer } from '../../../design/Spacer';
+import { Size } from '../../../design/tokens';
+import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useLoad } from '../../../hooks/useProgress';
+import { dateBefore, today } from '../../../model/dates';
+import type { DateRange, Id } from '../../../model/records/common';
+import { webPages } from '../../../model/webPages';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { DateRangeListItem } from '../../../widgets/DateRangeListItem';
+import { ApplicationDateChange } from './application/ApplicationDateChange';
+import { ApplicationInvitation } from './application/ApplicationInvitation';
+import { ApplicationSitConfirmation } from './application/ApplicationSitConfirmation';
+import { SitRow } from './application/SitRow';
+import { stageOf } from './application/stageOf';
+
+/** The dates are those that the caller knows: they decide whether the sit is over, and count as the former ones. */
+export type AssignmentApplicationProps = DateRange & {
+  id: Id;
+  assignmentId: Id;
+  listingId: Id;
+  /** No divider follows the last of a list. */
+  isLast?: boolean;
+  /** The sitter must complete the profile before answering an invitation. */
+  isMissingRequiredInformation?: boolean;
+  onEditProfileWebViewClosed?: () => void;
+  /** Closed once the sitter has answered the owner's confirmation request. */
+  callerScene?: string;
+};
+
+const { api, app } = actions;
+
+/**
+ * The sitter's card of one application or invitation, as it stands now, with the answers that fit. It loads what it
+ * needs and keeps room above and below itself; the margins at its sides are the caller's.
+ */
+export function AssignmentApplication(props: AssignmentApplicationProps) {
+  const { id, assignmentId, listingId, startDate, endDate, isLast, isMissingRequiredInformation } = props;
+  const dispatch = useAppDispatch();
+  const application = useAppSelector(selectors.getSitterApplication, id);
+  const { hasEnded } = useLoad(app.sitter.loadApplication({ data: { id } }));
+  useLoad(api.sitter.loadConfirmedAssignments());
+  useAnimatedLayout(hasEnded);
+
+  const given = { startDate, endDate };
+  if (!hasEnded && !isMissingRequiredInformation) {
+    return (
+      <Part>
+        <Row middle space>
+          <SitRow {...given} />
+          <Spacer width={Size.ButtonHeight.Base}>
+            <Loader small style={styles.loader} />
+          </Spacer>
+        </Row>
+      </Part>
+    );
+  }
+
+  const isPast = dateBefore(endDate, today());
+  const stored = { startDate: application.startDate, endDate: application.endDate };
+  const address = { applicationId: id, assignmentId, listingId };
+
+  const openSit = () =>
+    dispatch(
+      app.navigation.modalNavigate({ scene: 'SitterAssignment', params: { assignmentId, listingId } }),
+    );
+  const cancel = () => dispatch(app.navigation.modal({ scene: 'ApplicationCancel', params: address }));
+  const editProfile = () =>
+    dispatch(
+      openWebPage(webPages.ACCOUNTS_PROFILE_EDIT, {
+        by: 'modal',
+        title: texts.title.editProfile,
+        onBackPress: props.onEditProfileWebViewClosed,
+      }),
+    );
+
+  switch (stageOf(application, isPast)) {
+    case 'lapsed':
+      return null;
+    case 'closed':
+      return (
+        <Part>
+          <SitRow {...given} isGreyed />
+        </Part>
+      );
+    case 'confirmed':
+      return (
+        <Part>
+          <SitRow {...given} isGreyed={isPast} onOpen={openSit} />
+        </Part>
+      );
+    case 'invited':
+      return isMissingRequiredInformation ? (
+        <Part>
+          <Row>
+            <Button big primaryColor text={texts.button.completeProfileToRespond} onPress={editProfile} />
+          </Row>
+        </Part>
+      ) : (
+        <Part hasDivider={!isLast}>
+          <ApplicationInvitation address={address} dates={stored.startDate ? stored : given} />
+        </Part>
+      );
+    case 'datesChanged':
+      return (
+        <Part hasDivider={!isLast}>
+          <ApplicationDateChange address={address} dates={stored} oldDates={given} />
+        </Part>
+      );
+    case 'requested':
+      return (
+        <Part>
+          <ApplicationSitConfirmation address={address} dates={stored} callerScene={props.callerScene} />
+        </Part>
+      );
+    case 'pending':
+      return (
+        <Part>
+          <DateRangeListItem
+            {...stored}
+            buttonText={texts.button.cancel}
+            buttonStyle={{ secondary: true, noBorder: true, right: true, style: styles.cancel }}
+            buttonProps={{ darkGrey: true, smallText: AppConfig.isIPhone5 }}
+            onButtonPress={cancel}
+          />
+        </Part>
+      );
+  }
+}
+
+function Part({ hasDivider, children }: { hasDivider?: boolean; children: ReactNode }) {
+  return (
+    <>
+      <Spacer white vertical={Size.Padding.Small}>
+        {children}
+      </Spacer>
+      {hasDivider && <Border lightGrey />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  loader: { flex: 0, flexBasis: 'auto' },
+  cancel: { paddingHorizontal: 0 },
+});

@@ -1,0 +1,132 @@
+import type { ReactNode } from 'react';
+import { actions } from '../../../actions/actions';
+import type { ApplicationAddress } from '../../../actions/app/marketplaceData';
+import { Body } from '../../../design/Body';
+import { Spacer } from '../../../design/Spacer';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useRoute } from '../../../hooks/useRoute';
+import { dateBefore } from '../../../model/dates';
+import type { DateRange } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { DateRangeListItem } from '../../../widgets/DateRangeListItem';
+import { UnconfirmApplicationPopup } from '../../../widgets/UnconfirmApplicationPopup';
+import { Note } from './application/Note';
+import { OwnerDecisions } from './application/OwnerDecisions';
+import { SitRow } from './application/SitRow';
+import { type Stage, stageOf } from './application/stageOf';
+
+export type AssignmentSitterApplicationProps = ApplicationAddress & {
+  /** Decides whether the sit is over; the dates that show are the sit's own. */
+  endDate?: string;
+  /** The caller loads the application. */
+  noDataLoad?: boolean;
+  /** Closed once the owner has confirmed or declined. */
+  callerScene?: string;
+};
+
+const { api, app } = actions;
+
+/**
+ * The owner's card of one application or invitation, as it stands now, with the decisions that fit. It draws nothing
+ * until it is loaded, and keeps room above and below itself; the margins at its sides are the caller's.
+ */
+export function AssignmentSitterApplication(props: AssignmentSitterApplicationProps) {
+  const { id, assignmentId, listingId, callerScene } = props;
+  const dispatch = useAppDispatch();
+  const application = useAppSelector(selectors.getOwnerApplication, id);
+  const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
+  const isLoaded = useApplicationLoads({ id, assignmentId, listingId }, props.noDataLoad);
+
+  const isOver = dateBefore(props.endDate, Date.now());
+  const dates = { startDate: sit.startDate, endDate: sit.endDate };
+  const data = { ...application, id, assignmentId, listingId };
+  const chosenId = sit.applications?.pendingApplication;
+
+  const sitParams = { assignmentId, listingId };
+  const openSit = () =>
+    dispatch(app.navigation.modalNavigate({ scene: 'OwnerAssignment', params: sitParams }));
+  const cancelInvitation = () =>
+    dispatch(
+      app.navigation.modal({ scene: 'InvitationCancel', params: { applicationId: id, ...sitParams } }),
+    );
+
+  const views: Record<Stage, ReactNode> = {
+    closed: null,
+    lapsed: null,
+    confirmed: <SitRow {...dates} isGreyed={isOver} onOpen={openSit} />,
+    invited: (
+      <>
+        <CancellableDates {...dates} onCancel={cancelInvitation} />
+        {sit.isPrivate && (
+          <Body small accentColor>
+            {texts.title.privateDates}
+          </Body>
+        )}
+      </>
+    ),
+    datesChanged: (
+      <>
+        <Note>{texts.text.dateChangeOwnerInfo}</Note>
+        <SitRow {...dates} />
+      </>
+    ),
+    requested: <ConfirmationRequest application={data} dates={dates} />,
+    pending: (
+      <>
+        <SitRow {...dates} />
+        <OwnerDecisions
+          application={data}
+          isAnotherChosen={Boolean(chosenId) && chosenId !== application.id}
+          callerScene={callerScene}
+        />
+      </>
+    ),
+  };
+  const view = isLoaded && views[stageOf(application, isOver)];
+  return view ? <Spacer vertical={Size.Padding.Small}>{view}</Spacer> : null;
+}
+
+/** Whether the application and its sit have come. The sit's other applications tell whom the owner has chosen. */
+function useApplicationLoads(data: ApplicationAddress, noDataLoad?: boolean) {
+  const { assignmentId, listingId } = data;
+  const ofSit = { id: assignmentId, data: { assignmentId, listingId }, shadowUpdate: true };
+  useLoad(noDataLoad ? null : app.owner.loadApplication({ data, shadowUpdate: true }));
+  const sit = useLoad(api.owner.loadAssignment({ data: { id: assignmentId }, shadowUpdate: true }));
+  useLoad(app.owner.loadAssignmentApplications(ofSit));
+  useLoad(app.owner.loadAssignmentInvitations(ofSit));
+  const asApplication = useProgress(api.owner.loadOpenAssignmentApplication({ data }));
+  const asInvitation = useProgress(api.owner.loadOpenAssignmentInvitation({ data }));
+  return sit.hasSucceeded && (asApplication.hasSucceeded || asInvitation.hasSucceeded);
+}
+
+function CancellableDates({ onCancel, ...dates }: DateRange & { onCancel: () => void }) {
+  return (
+    <DateRangeListItem
+      {...dates}
+      linkText={texts.button.cancel}
+      linkProps={{ darkGrey: true }}
+      onLinkPress={onCancel}
+    />
+  );
+}
+
+function ConfirmationRequest({ application, dates }: { application: ApplicationAddress; dates: DateRange }) {
+  const dispatch = useAppDispatch();
+  // Taking the request back closes a page: this one, and not whichever is on top when the answer comes.
+  const data = { ...application, callerScene: useRoute().key };
+  const unconfirming = useConfirmation(() =>
+    dispatch(api.owner.unconfirmOpenAssignmentApplication({ data })),
+  );
+  return (
+    <>
+      <Note>{texts.text.youSentASitConfirmationRequestToSitter}</Note>
+      <CancellableDates {...dates} onCancel={() => unconfirming.ask()} />
+      <UnconfirmApplicationPopup {...unconfirming.popup} />
+    </>
+  );
+}

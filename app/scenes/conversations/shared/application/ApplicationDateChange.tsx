@@ -1,0 +1,41 @@
+import { actions } from '../../../../actions/actions';
+import { Loader } from '../../../../design/Loader';
+import { useAppDispatch } from '../../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../../hooks/useAppSelector';
+import { useLoad } from '../../../../hooks/useProgress';
+import type { ParamsOf } from '../../../../model/navigation/params';
+import type { DateRange } from '../../../../model/records/common';
+import { selectors } from '../../../../selectors/selectors';
+import { texts } from '../../../../texts/texts';
+import { DateRangeListItem } from '../../../../widgets/DateRangeListItem';
+import { dateChangeSentence } from './dateChangeSentence';
+import { Note } from './Note';
+import { ConfirmAvailabilityPopup } from './popups';
+import { SitterAnswers } from './SitterAnswers';
+
+type Props = { address: ParamsOf<'DateChangeDecline'>; dates: DateRange; oldDates: DateRange };
+
+/** The sitter says whether the changed dates still suit. */
+export function ApplicationDateChange({ address, dates, oldDates }: Props) {
+  const dispatch = useAppDispatch();
+  const { applicationId: id, assignmentId, listingId } = address;
+  const { profileId } = useAppSelector(selectors.getSitterApplication, id);
+  const { hasSucceeded } = useLoad(actions.api.sitter.loadApplication({ data: { id } }));
+  if (!hasSucceeded) return <Loader small />;
+
+  const data = { id, assignmentId, profileId, listingId };
+  return (
+    <>
+      <Note>{dateChangeSentence(oldDates, dates)}</Note>
+      <DateRangeListItem {...dates} />
+      <SitterAnswers
+        dates={dates}
+        noText={texts.button.unfortunatelyNo}
+        yesText={texts.button.imAvailable}
+        Popup={ConfirmAvailabilityPopup}
+        onNo={() => dispatch(actions.app.navigation.modal({ scene: 'DateChangeDecline', params: address }))}
+        onYes={() => dispatch(actions.api.sitter.confirmAssignmentDateChange({ data }))}
+      />
+    </>
+  );
+}

@@ -1,0 +1,39 @@
+import { actions } from '../../../../actions/actions';
+import { Loader } from '../../../../design/Loader';
+import { useAppDispatch } from '../../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../../hooks/useAppSelector';
+import { useLoad } from '../../../../hooks/useProgress';
+import type { ParamsOf } from '../../../../model/navigation/params';
+import type { DateRange } from '../../../../model/records/common';
+import { selectors } from '../../../../selectors/selectors';
+import { texts } from '../../../../texts/texts';
+import { DateRangeListItem } from '../../../../widgets/DateRangeListItem';
+import { ConfirmSitPopup } from './popups';
+import { SitterAnswers } from './SitterAnswers';
+
+type Props = { address: ParamsOf<'SitConfirmationDecline'>; dates: DateRange; callerScene?: string };
+
+/** The sitter answers the owner's request to confirm the sit. */
+export function ApplicationSitConfirmation({ address, dates, callerScene }: Props) {
+  const dispatch = useAppDispatch();
+  const id = address.applicationId;
+  const application = useAppSelector(selectors.app.getSitterApplicationForEditing, id);
+  const { hasSucceeded } = useLoad(actions.api.sitter.loadApplication({ data: { id } }));
+  if (!hasSucceeded) return <Loader small />;
+
+  const params = { ...address, callerScene };
+  const data = { ...application, id, callerScene };
+  return (
+    <>
+      <DateRangeListItem {...dates} />
+      <SitterAnswers
+        dates={dates}
+        noText={texts.button.decline}
+        yesText={texts.button.agreeToSit}
+        Popup={ConfirmSitPopup}
+        onNo={() => dispatch(actions.app.navigation.modal({ scene: 'SitConfirmationDecline', params }))}
+        onYes={() => dispatch(actions.api.sitter.confirmApplication({ data }))}
+      />
+    </>
+  );
+}

@@ -1,0 +1,14 @@
+import { Body } from '../../../../design/Body';
+import { Spacer } from '../../../../design/Spacer';
+import { Size } from '../../../../design/tokens';
+
+/** What has happened to the dates below it. */
+export function Note({ children }: { children: string }) {
+  return (
+    <Spacer bottom={Size.Padding.Small}>
+      <Body small lightGrey>
+        {children}
+      </Body>
+    </Spacer>
+  );
+}

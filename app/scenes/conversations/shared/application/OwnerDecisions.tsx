@@ -1,0 +1,91 @@
+import { StyleSheet } from 'react-native';
+import { actions } from '../../../../actions/actions';
+import type { ApplicationAddress } from '../../../../actions/app/marketplaceData';
+import { Body } from '../../../../design/Body';
+import { Button } from '../../../../design/Button';
+import { IconButton } from '../../../../design/IconButton';
+import { Row } from '../../../../design/Row';
+import { Spacer } from '../../../../design/Spacer';
+import { Size } from '../../../../design/tokens';
+import { uiConstants } from '../../../../design/uiConstants';
+import { useAppDispatch } from '../../../../hooks/useAppDispatch';
+import { useConfirmation } from '../../../../hooks/useConfirmation';
+import type { Application } from '../../../../model/records/assignments';
+import { texts } from '../../../../texts/texts';
+import { ConfirmSitterPopup, ShortlistSitterPopup, UnShortlistSitterPopup } from './popups';
+
+type Props = {
+  application: Omit<Partial<Application>, keyof ApplicationAddress> & ApplicationAddress;
+  /** The owner has asked another sitter to confirm these dates. */
+  isAnotherChosen: boolean;
+  callerScene?: string;
+};
+
+const { owner } = actions.api;
+
+/** The owner declines, confirms or shortlists an application. */
+export function OwnerDecisions({ application: data, isAnotherChosen, callerScene }: Props) {
+  const dispatch = useAppDispatch();
+  const { id, assignmentId, listingId, isShortlisted } = data;
+  const confirming = useConfirmation(() =>
+    dispatch(owner.confirmOpenAssignmentApplication({ data: { ...data, callerScene } })),
+  );
+  const shortlisting = useConfirmation(() => dispatch(owner.shortlistOpenAssignmentApplication({ data })));
+  const unshortlisting = useConfirmation(() =>
+    dispatch(owner.unshortlistOpenAssignmentApplication({ data })),
+  );
+
+  const params = { applicationId: id, assignmentId, listingId, callerScene };
+  const decline = () => dispatch(actions.app.navigation.modal({ scene: 'ApplicationDecline', params }));
+
+  return (
+    <Spacer top={Size.Padding.Small}>
+      {isAnotherChosen && (
+        <Spacer bottom={Size.Padding.Small}>
+          <Body small grey>
+            {texts.text.youHaveAlreadyConfirmedAnotherSitter}
+          </Body>
+        </Spacer>
+      )}
+      <Row middle style={styles.buttons}>
+        <Button
+          small
+          secondary
+          accentColor
+          style={styles.button}
+          text={texts.button.decline}
+          onPress={decline}
+        />
+        <Button
+          small
+          accentColor
+          style={styles.button}
+          disabled={isAnotherChosen}
+          disabledStyle={styles.disabled}
+          text={texts.button.confirm}
+          onPress={() => confirming.ask()}
+        />
+        {!isAnotherChosen && (
+          <IconButton
+            small
+            primaryColor
+            secondary={isShortlisted}
+            icon="shortlist"
+            testLabel={isShortlisted ? texts.label.removeFromShortlist : texts.label.addToShortlist}
+            onPress={() => (isShortlisted ? unshortlisting : shortlisting).ask()}
+          />
+        )}
+      </Row>
+      <ConfirmSitterPopup {...confirming.popup} />
+      <ShortlistSitterPopup {...shortlisting.popup} />
+      <UnShortlistSitterPopup {...unshortlisting.popup} />
+    </Spacer>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { gap: Size.Padding.Tiny },
+  /** Three controls share the row, also on the narrowest phones. */
+  button: { paddingHorizontal: Size.Padding.Tiny },
+  disabled: { opacity: uiConstants.OPACITY_BIG },
+});

@@ -1,0 +1,23 @@
+import { Palette } from '../../../../design/tokens';
+import type { DateRange } from '../../../../model/records/common';
+import { texts } from '../../../../texts/texts';
+import { DateRangeListItem } from '../../../../widgets/DateRangeListItem';
+
+type Props = DateRange & { isGreyed?: boolean; onOpen?: () => void };
+
+const GREY = Palette.Utility.Grey.color();
+const GREYED = { color: GREY, textStyle: { color: GREY } };
+
+/** Dates about which nothing is left to decide; with `onOpen` a chevron leads to their sit. */
+export function SitRow({ startDate, endDate, isGreyed, onOpen }: Props) {
+  return (
+    <DateRangeListItem
+      startDate={startDate}
+      endDate={endDate}
+      dateRangeProps={isGreyed ? GREYED : undefined}
+      buttonIcon={onOpen && 'chevron-right'}
+      iconButtonStyle={{ testLabel: texts.label.viewSit }}
+      onButtonPress={onOpen}
+    />
+  );
+}

@@ -1,0 +1,25 @@
+import { groupOf } from '../../../../model/applicationGroups';
+import type { Application } from '../../../../model/records/assignments';
+
+export type Stage =
+  /** Declined or cancelled by either side. */
+  | 'closed'
+  | 'confirmed'
+  /** Its dates went by without an agreement. */
+  | 'lapsed'
+  | 'invited'
+  | 'datesChanged'
+  /** The owner has chosen this sitter, who has yet to agree. */
+  | 'requested'
+  | 'pending';
+
+/** Where an application stands, for the cards of both sides. They differ in when they take a sit to be over. */
+export function stageOf(application: Partial<Application>, isOver: boolean): Stage {
+  const group = groupOf(application);
+  if (group === 'declined') return 'closed';
+  if (group === 'confirmed') return 'confirmed';
+  if (isOver && !application.isConfirmed) return 'lapsed';
+  if (application.isInvited && !application.isInvitationAcknowledged) return 'invited';
+  if (application.hasAssignmentDatesChanged) return 'datesChanged';
+  return group === 'pendingApplication' ? 'requested' : 'pending';
+}
