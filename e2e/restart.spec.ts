@@ -57,7 +57,8 @@ for (const os of ['ios', 'android'] as const) {
       expect(requests.entries().filter(({ path }) => path === REFRESH)).toHaveLength(1);
 
       await phone.press('Me');
-      await phone.press('Log out');
+      await phone.press('Settings');
+      await phone.press('Logout');
       await phone.sees(INTRO);
       await expect.poll(sawIntro).toBe(true);
 

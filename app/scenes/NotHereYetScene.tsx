@@ -10,7 +10,6 @@ import { Palette, Size } from '../design/tokens';
 import { useRoute } from '../hooks/useRoute';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import { selectors } from '../selectors/selectors';
-import { texts } from '../texts/texts';
 import { NavigationHeaderView } from '../widgets/NavigationHeader';
 
 /** Shown for a scene that is still to be built; it goes when the last of them is there. */
@@ -34,16 +33,6 @@ export function NotHereYetScene() {
             text="Go back"
             style={styles.button}
             onPress={() => dispatch(actions.app.navigation.back())}
-          />
-        )}
-        {/* The settings, where members log out, lie behind this scene. */}
-        {routeName === 'Account' && (
-          <Button
-            secondary
-            primaryTextColor
-            text={texts.button.logout}
-            style={styles.button}
-            onPress={() => dispatch(actions.app.logout())}
           />
         )}
       </View>

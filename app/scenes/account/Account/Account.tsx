@@ -1,0 +1,80 @@
+import { actions } from '../../../actions/actions';
+import { AppConfig } from '../../../config/AppConfig';
+import { Button } from '../../../design/Button';
+import { Screen } from '../../../design/Screen';
+import { Spacer } from '../../../design/Spacer';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useMembership } from '../../../hooks/useMembership';
+import { useLoad } from '../../../hooks/useProgress';
+import { useScene } from '../../../hooks/useScene';
+import { selectors } from '../../../selectors/selectors';
+import { textFor } from '../../../texts/textFor';
+import { texts } from '../../../texts/texts';
+import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
+import { SectionRow } from '../SectionRow';
+import { MemberHeader, memberHeaderSizes } from './MemberHeader';
+import { ReferFriendsRow } from './ReferFriendsRow';
+import { SECTION_ACTIONS } from './sectionActions';
+import { getSections, type Section } from './sections';
+
+const { button, label, scene } = texts;
+
+const PLAN_BUTTONS = {
+  aboutTheOwnerMembershipPlan: button.moreAboutOwnerMembership,
+  aboutTheSitterMembershipPlan: button.moreAboutSitterMembership,
+  aboutTheCombinedMembershipPlan: button.moreAboutCombinedMembership,
+};
+
+/** The tab "Me": the ways to all that is the member's own. */
+export function Account() {
+  const testID = useScene('Account');
+  const dispatch = useAppDispatch();
+  const membership = useMembership();
+  const listings = useAppSelector(selectors.getOwnerListings);
+  useLoad(membership.isSitter ? actions.api.sitter.loadProfile() : null);
+
+  function open(section: Section) {
+    const action = SECTION_ACTIONS[section]({
+      ...membership,
+      listingIds: listings.map(({ id }) => id),
+      reloadAccount: () => dispatch(actions.api.account.load({ forceReload: true })),
+    });
+    if (action) dispatch(action);
+  }
+
+  const rows = getSections(membership).map(({ section, icon, isDisabled }, index, all) => {
+    const row = { disabled: isDisabled, onPress: () => open(section), testID: testID(section) };
+    if (section === 'referFriends') return <ReferFriendsRow key={section} {...row} />;
+    const buttonText = textFor(PLAN_BUTTONS, section);
+    if (buttonText) {
+      return (
+        <Spacer key={section} bottom={Size.Padding.Tiny} horizontal={PLAN_BUTTON_INSET}>
+          <Button accentColor icon="chevron-right" text={buttonText} {...row} />
+        </Spacer>
+      );
+    }
+    return (
+      <SectionRow
+        key={section}
+        iconType={icon}
+        label={texts.format(textFor(scene.account.sections, section) ?? '', listings.length)}
+        noBorder={index === all.length - 1}
+        textTag={section === 'communityForum' ? label.new.toUpperCase() : undefined}
+        {...row}
+      />
+    );
+  });
+
+  return (
+    <Screen testID={testID()}>
+      <ScrollViewWithHeaderView {...memberHeaderSizes} testID={testID('ScrollView')}>
+        <MemberHeader />
+        {rows}
+      </ScrollViewWithHeaderView>
+    </Screen>
+  );
+}
+
+const PLAN_BUTTON_INSET = AppConfig.isIPhone5 ? Size.Padding.Small : Size.Padding.Base;

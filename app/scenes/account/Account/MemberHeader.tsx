@@ -1,0 +1,71 @@
+import { Animated, StyleSheet, View } from 'react-native';
+import { Title } from '../../../design/Title';
+import { Size } from '../../../design/tokens';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useCollapse } from '../../../hooks/useCollapse';
+import { getProfileName } from '../../../model/profiles';
+import { selectors } from '../../../selectors/selectors';
+import { AvatarWithVerification } from '../../../widgets/AvatarWithVerification';
+import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+
+const HEADER_MAX_SIZE = 285;
+const HEADER_MIN_SIZE = Size.TopNavigation.TotalHeight;
+const NAME_TOP = 224;
+const NAME_TOP_IN_BAR = Size.SafeArea.Top + Size.Padding.Tiny;
+
+export const memberHeaderSizes = { headerMaxSize: HEADER_MAX_SIZE, headerMinSize: HEADER_MIN_SIZE };
+
+/** The member's photo, which fades as the hub scrolls, and name, which moves into the bar. */
+export function MemberHeader({ scrollY }: { scrollY?: Animated.Value }) {
+  const { profilePhoto } = useAppSelector(selectors.getAccountDetails);
+  const { firstName } = useAppSelector(selectors.getAccountSettings);
+  const profile = useAppSelector(selectors.getSitterProfile);
+  const name = getProfileName({ sitterName: firstName, partner: profile?.partner });
+
+  const { distance, height, background, nativeBetween } = useCollapse(
+    HEADER_MAX_SIZE,
+    HEADER_MIN_SIZE,
+    scrollY,
+  );
+  const fading = {
+    opacity: nativeBetween(1, 0, [0, distance / 2]),
+    transform: [{ scale: nativeBetween(1, 0.3) }, { translateY: nativeBetween(1, -200) }],
+  };
+  const rising = { transform: [{ translateY: nativeBetween(NAME_TOP, NAME_TOP_IN_BAR) }] };
+
+  return (
+    <NavigationHeaderView
+      grey
+      borderThreshold={[distance - 30, distance]}
+      scrollY={scrollY}
+      style={[styles.header, { height, backgroundColor: background }]}
+    >
+      <View style={styles.bar} />
+      <Animated.View style={[styles.photo, fading]}>
+        <AvatarWithVerification
+          big
+          noFlex
+          photo={profilePhoto}
+          verificationLevel={profile?.verificationLevel}
+        />
+      </Animated.View>
+      {name ? (
+        <Animated.View style={[styles.name, rising]}>
+          <Title center darkGrey lines={1}>
+            {name}
+          </Title>
+        </Animated.View>
+      ) : null}
+    </NavigationHeaderView>
+  );
+}
+
+const across = { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' } as const;
+
+const styles = StyleSheet.create({
+  // A drag that begins on the photo scrolls the list; only the bar keeps presses from the rows under it.
+  header: { pointerEvents: 'box-none' },
+  bar: { height: HEADER_MIN_SIZE },
+  photo: { ...across, top: 80 },
+  name: { ...across, top: 0, paddingHorizontal: Size.Padding.Base },
+});

@@ -1,0 +1,74 @@
+import type { UnknownAction } from 'redux';
+import { actions } from '../../../actions/actions';
+import { openWebPage, trackTap } from '../../../actions/everyday';
+import type { MembershipFlags } from '../../../model/membership';
+import type { Id } from '../../../model/records/common';
+import { webPages } from '../../../model/webPages';
+import { openLink } from '../../../platform/links/open';
+import { texts } from '../../../texts/texts';
+import type { Section } from './sections';
+
+const { navigate, modalNavigate } = actions.app.navigation;
+
+type Member = MembershipFlags & { listingIds: readonly Id[]; reloadAccount: () => void };
+
+/** Gives what to dispatch, if anything. */
+type Press = (member: Member) => UnknownAction | undefined;
+
+/** An only listing opens at once, several are chosen from first, and without any there is nothing to open. */
+const ofListing =
+  (only: (id: Id) => UnknownAction, chooser: () => UnknownAction): Press =>
+  ({ listingIds }) => {
+    if (listingIds.length === 0) return undefined;
+    return listingIds.length === 1 ? only(listingIds[0]) : chooser();
+  };
+
+const ofSide =
+  (opinions: 'Reviews' | 'Feedbacks'): Press =>
+  ({ isCombinedMember, isOwner }) =>
+    isCombinedMember
+      ? navigate({ scene: `Account${opinions}` })
+      : modalNavigate({ scene: isOwner ? `OwnerListing${opinions}` : `SitterProfile${opinions}` });
+
+const explorePlans = () => openWebPage(webPages.EXPLORE_PLANS_NO_TABS);
+
+/** What a press on each row of the hub does. */
+export const SECTION_ACTIONS: Record<Section, Press> = {
+  aboutTheOwnerMembershipPlan: explorePlans,
+  aboutTheSitterMembershipPlan: explorePlans,
+  aboutTheCombinedMembershipPlan: explorePlans,
+  allMembershipPlans: () => modalNavigate({ scene: 'AccountAllMembershipPlans' }),
+  howKindlewickWorks: ({ isOwner }) =>
+    openWebPage(isOwner ? webPages.HOW_IT_WORKS_OWNER : webPages.HOW_IT_WORKS_SITTER),
+  viewAndEditListing: ofListing(
+    (id) => navigate({ scene: 'Listing', params: { id } }),
+    () => navigate({ scene: 'Listings' }),
+  ),
+  viewAndEditProfile: () => navigate({ scene: 'SitterProfile' }),
+  referFriends: () => modalNavigate({ scene: 'AccountReferFriends' }),
+  myVerifications: ({ reloadAccount }) =>
+    openWebPage(webPages.MY_VERIFICATIONS, { title: texts.title.verifications, onBackPress: reloadAccount }),
+  reviews: ofSide('Reviews'),
+  feedback: ofSide('Feedbacks'),
+  myWelcomeGuide: ofListing(
+    (listingId) =>
+      modalNavigate({ scene: 'OwnerWelcomeGuide', params: { listingId, showWelcomeMessage: false } }),
+    () =>
+      modalNavigate({
+        scene: 'Listings',
+        params: { forwardScene: 'OwnerWelcomeGuide', sceneProps: { showWelcomeMessage: false } },
+      }),
+  ),
+  myCalendarReminders: ofListing(
+    (id) => modalNavigate({ scene: 'ListingReminders', params: { id } }),
+    () => modalNavigate({ scene: 'Listings', params: { forwardScene: 'ListingReminders' } }),
+  ),
+  settings: () => navigate({ scene: 'AccountSettings' }),
+  communityForum() {
+    openLink(webPages.COMMUNITY_FORUM.uri);
+    return trackTap('Visit Community Forum');
+  },
+  helpAndSupport: () => modalNavigate({ scene: 'AccountSupport' }),
+  vetAdviceLine: () => modalNavigate({ scene: 'AccountVetLine' }),
+  appFeedback: () => modalNavigate({ scene: 'AccountAppFeedback' }),
+};

@@ -1,0 +1,44 @@
+import { AppConfig } from '../../../config/AppConfig';
+import { Screen } from '../../../design/Screen';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useMembership } from '../../../hooks/useMembership';
+import { useScene } from '../../../hooks/useScene';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
+import { SectionRow } from '../SectionRow';
+import { getSections } from './sections';
+
+const { version, revision, env, debugEnvironments } = AppConfig;
+
+/** The account's settings, the legal pages and the way out. */
+export function AccountSettings() {
+  const testID = useScene('AccountSettings');
+  const dispatch = useAppDispatch();
+  const { isPartialMember } = useMembership();
+  const { isStaff = false } = useAppSelector(selectors.getAccountSettings);
+  const isActedFor = Boolean(useAppSelector(selectors.app.getOriginAuthenticationToken));
+  const isDebugEnvironment = debugEnvironments.includes(env);
+  const sections = getSections({ isPartialMember, isStaff, isActedFor, isDebugEnvironment });
+
+  return (
+    <Screen testID={testID()}>
+      <ScrollViewWithHeaderView testID={testID('SettingsSections')}>
+        <NavigationHeaderView grey testID={testID('SettingsHeader')} title={texts.title.settings} />
+        {sections.map(({ key, action, color, isPlain }, index) => (
+          <SectionRow
+            key={key}
+            color={color}
+            iconType={isPlain ? null : 'chevron-right'}
+            label={texts.format(texts.scene.account.sections[key], version, revision)}
+            noBorder={index === sections.length - 1 && key !== 'logout'}
+            onPress={action && (() => dispatch(action()))}
+            testID={testID(key)}
+          />
+        ))}
+      </ScrollViewWithHeaderView>
+    </Screen>
+  );
+}
