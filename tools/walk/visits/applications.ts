@@ -35,5 +35,7 @@ export const applicationsVisits: Visits<'applications'> = {
     { as: 'sitter', params: ({ sit }) => sit('sitter', 'upcoming') },
     { as: 'sitter', variant: 'past', params: ({ sit }) => sit('sitter', 'past') },
   ],
-  AssignmentMyDates: [{ as: 'combined', params: ({ pair }) => pair('theo', 'combined') }],
+  AssignmentMyDates: [
+    { as: 'combined', params: ({ pair }) => pair('theo', 'combined'), sees: ['Date change', 'Applying for'] },
+  ],
 };

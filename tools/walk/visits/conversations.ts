@@ -2,9 +2,17 @@ import type { Visits } from '../visit';
 
 export const conversationsVisits: Visits<'conversations'> = {
   Conversations: [
-    { as: 'owner' },
-    { as: 'sitter' },
-    { as: 'sitter', variant: 'archive', params: () => ({ section: 'archive' }) },
+    { as: 'owner', sees: ['INBOX', 'Archived messages', / ago$/] },
+    {
+      as: 'sitter',
+      variant: 'editing',
+      sees: ['Edit'],
+      andThen: async (phone) => {
+        await phone.press('Edit');
+        await phone.press('Select all');
+      },
+    },
+    { as: 'owner', variant: 'archive', params: () => ({ section: 'archive' }), sees: [/ ago$/] },
   ],
   Conversation: [
     { as: 'owner', params: ({ pair }) => ({ ...pair('owner', 'sitter'), contactType: 'sitter' }) },
@@ -14,5 +22,8 @@ export const conversationsVisits: Visits<'conversations'> = {
       params: ({ pair }) => ({ ...pair('plans-owner', 'plans-sitter'), contactType: 'owner' }),
     },
   ],
-  Notifications: [{ as: 'owner' }, { as: 'sitter' }],
+  Notifications: [
+    { as: 'owner', sees: ['Clear all'] },
+    { as: 'sitter', sees: ['Clear all'] },
+  ],
 };

@@ -1,58 +1,112 @@
+import type { SceneTarget } from '../../../app/model/navigation/params';
+import type { Phone } from '../phone/phone';
 import type { Visits } from '../visit';
 import type { World } from '../world';
+
+type State = Parameters<World['application']>[1];
+
+const pressing =
+  (...texts: (string | RegExp)[]) =>
+  async (phone: Phone) => {
+    for (const text of texts) await phone.press(text);
+  };
+
+const about = (as: string, state: State) => ({
+  as,
+  params: ({ application }: World) => application(as, state),
+});
+
+const question = (as: string, state: State) => ({
+  ...about(as, state),
+  sees: ["Yes, I'll drop them a line"],
+  andThen: pressing(/^No thanks|without a message$/),
+});
+
+/** An editor counts on the record that its question page has loaded. */
+const editor = (as: string, state: State, scene: SceneTarget['scene']) => ({
+  ...about(as, state),
+  over: ({ application }: World) => [{ scene, params: application(as, state) } as SceneTarget],
+  sees: ['Send'],
+  andThen: pressing('Send'),
+});
 
 function confirmed({ application }: World) {
   const { applicationId, ...sit } = application('owner', 'confirmed');
   return { ...sit, id: applicationId };
 }
 
+const ownerAndSitter = ({ pair }: World) => pair('owner', 'combined');
+
 export const decisionsVisits: Visits<'decisions'> = {
-  ApplicationDecline: [{ as: 'owner', params: ({ application }) => application('owner', 'applied') }],
-  ApplicationDeclineMessage: [{ as: 'owner', params: ({ application }) => application('owner', 'applied') }],
-  ApplicationsBatchDecline: [{ as: 'owner', params: ({ sit }) => sit('owner', 'withOthersWaiting') }],
+  ApplicationDecline: [question('owner', 'applied')],
+  ApplicationDeclineMessage: [editor('owner', 'applied', 'ApplicationDecline')],
+  ApplicationUnconfirm: [question('theo', 'ownerConfirmed')],
+  ApplicationUnconfirmMessage: [editor('theo', 'ownerConfirmed', 'ApplicationUnconfirm')],
+  AssignmentUnconfirm: [question('owner', 'confirmed')],
+  AssignmentUnconfirmMessage: [editor('owner', 'confirmed', 'AssignmentUnconfirm')],
+  InvitationCancel: [question('owner', 'invited')],
+  InvitationCancelMessage: [editor('owner', 'invited', 'InvitationCancel')],
+  ApplicationCancel: [question('sitter', 'applied')],
+  ApplicationCancelMessage: [editor('sitter', 'applied', 'ApplicationCancel')],
+  SitConfirmationDecline: [question('sitter', 'ownerConfirmed')],
+  SitConfirmationDeclineMessage: [editor('sitter', 'ownerConfirmed', 'SitConfirmationDecline')],
+  InvitationDecline: [question('sitter', 'invited')],
+  InvitationDeclineMessage: [editor('sitter', 'invited', 'InvitationDecline')],
+  DateChangeDecline: [question('combined', 'datesChanged')],
+  DateChangeDeclineMessage: [editor('combined', 'datesChanged', 'DateChangeDecline')],
+
+  ApplicationsBatchDecline: [
+    { ...question('owner', 'confirmed'), params: ({ sit }) => sit('owner', 'withOthersWaiting') },
+  ],
   ApplicationsBatchDeclineMessage: [
     {
       as: 'owner',
       params: ({ sit }, callerScene) => ({ ...sit('owner', 'withOthersWaiting'), callerScene }),
+      sees: ['Send'],
     },
   ],
-  ApplicationUnconfirm: [{ as: 'theo', params: ({ application }) => application('theo', 'ownerConfirmed') }],
-  ApplicationUnconfirmMessage: [
-    { as: 'theo', params: ({ application }) => application('theo', 'ownerConfirmed') },
+  AssignmentConfirmed: [{ as: 'owner', params: confirmed, sees: ["You've found your sitter!"] }],
+  AssignmentConfirmedNotification: [
+    { as: 'owner', params: confirmed, sees: ['Notification message for'], andThen: pressing('Notify all') },
   ],
-  AssignmentUnconfirm: [{ as: 'owner', params: ({ application }) => application('owner', 'confirmed') }],
-  AssignmentUnconfirmMessage: [
-    { as: 'owner', params: ({ application }) => application('owner', 'confirmed') },
-  ],
-  AssignmentSitterDates: [{ as: 'theo', params: ({ pair }) => pair('theo', 'combined') }],
-  AssignmentConfirmed: [{ as: 'owner', params: confirmed }],
-  AssignmentConfirmedNotification: [{ as: 'owner', params: confirmed }],
   AssignmentConfirmedNotificationMessage: [
     {
       as: 'owner',
       params: ({ sit }) => ({ ...sit('owner', 'withOthersWaiting'), message: 'Thank you for applying.' }),
+      sees: ['Save'],
     },
   ],
-  InvitationCancel: [{ as: 'owner', params: ({ application }) => application('owner', 'invited') }],
-  InvitationCancelMessage: [{ as: 'owner', params: ({ application }) => application('owner', 'invited') }],
-  InvitationAssignmentsSelect: [{ as: 'owner', params: ({ pair }) => pair('owner', 'combined') }],
-  InvitationEdit: [{ as: 'owner', params: ({ listing }) => ({ listingId: listing('owner').id }) }],
-  InvitationMessage: [{ as: 'owner', params: ({ pair }) => pair('owner', 'combined') }],
-  InvitationPreview: [{ as: 'owner', params: ({ pair }) => pair('owner', 'combined') }],
-  ApplicationCancel: [{ as: 'sitter', params: ({ application }) => application('sitter', 'applied') }],
-  ApplicationCancelMessage: [{ as: 'sitter', params: ({ application }) => application('sitter', 'applied') }],
-  SitConfirmationDecline: [
-    { as: 'sitter', params: ({ application }) => application('sitter', 'ownerConfirmed') },
+
+  AssignmentSitterDates: [
+    { as: 'theo', params: ({ pair }) => pair('theo', 'combined'), sees: ['My requests', 'Decline'] },
   ],
-  SitConfirmationDeclineMessage: [
-    { as: 'sitter', params: ({ application }) => application('sitter', 'ownerConfirmed') },
+
+  InvitationAssignmentsSelect: [
+    { as: 'owner', params: ownerAndSitter, sees: ['Inviting the sitter', /applicants?$/] },
+    {
+      as: 'owner',
+      variant: 'without dates',
+      given: ({ make, member }) => make.listing(member('owner')),
+      params: (world) => ({
+        ...ownerAndSitter(world),
+        listingId: world.control.marketplace.listingsOf(world.member('owner').id).at(-1)?.id ?? '',
+      }),
+      sees: ['Oops, you need to add your dates'],
+    },
   ],
-  InvitationDecline: [{ as: 'sitter', params: ({ application }) => application('sitter', 'invited') }],
-  InvitationDeclineMessage: [{ as: 'sitter', params: ({ application }) => application('sitter', 'invited') }],
-  DateChangeDecline: [
-    { as: 'combined', params: ({ application }) => application('combined', 'datesChanged') },
+  InvitationMessage: [{ as: 'owner', params: ownerAndSitter, sees: ['Clear all'] }],
+  InvitationPreview: [
+    {
+      as: 'owner',
+      params: ownerAndSitter,
+      sees: ['My invitation'],
+    },
   ],
-  DateChangeDeclineMessage: [
-    { as: 'combined', params: ({ application }) => application('combined', 'datesChanged') },
+  InvitationEdit: [
+    {
+      as: 'sitter',
+      params: ({ listing }) => ({ listingId: listing('owner').id }),
+      sees: ['Save & continue'],
+    },
   ],
 };

@@ -4,6 +4,9 @@ import type { InvitationParams, PairParams, SitParams } from './common';
 /** An invitation is an application too. */
 type Application = SitParams & { applicationId: Id };
 
+/** The sitter's application may be unknown. */
+type AgreedSit = SitParams & { applicationId: Id | null };
+
 /** The text with which an editor begins. */
 type Draft = { message?: string };
 
@@ -17,8 +20,8 @@ export interface DecisionsParams {
   ApplicationsBatchDeclineMessage: SitParams & { callerScene: string };
   ApplicationUnconfirm: Application;
   ApplicationUnconfirmMessage: Application & Draft;
-  AssignmentUnconfirm: Application;
-  AssignmentUnconfirmMessage: Application;
+  AssignmentUnconfirm: AgreedSit;
+  AssignmentUnconfirmMessage: AgreedSit;
   AssignmentSitterDates: PairParams;
   AssignmentConfirmed: Confirmed;
   AssignmentConfirmedNotification: Confirmed;

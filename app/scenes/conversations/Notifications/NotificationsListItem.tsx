@@ -1,13 +1,13 @@
-import { memo, useMemo } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
-import { transitioning } from '../../../design/base/transitioning';
 import { Row } from '../../../design/Row';
 import { Touchable } from '../../../design/Touchable';
 import { Font, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useGuardedPress } from '../../../hooks/useGuardedPress';
 import { NOTIFICATIONS_SCENE_STATE } from '../../../model/notifications';
 import type { Notification } from '../../../model/records/notifications';
 import { clockOrRelativeTime } from '../../../model/relativeTime';
@@ -18,10 +18,10 @@ type Props = { notification: Partial<Notification> };
 export const NotificationsListItem = memo(function NotificationsListItem({ notification }: Props) {
   const dispatch = useAppDispatch();
   const { emoticon, title, name, message } = describeNotification(notification);
-  const open = useMemo(() => {
+  const open = useGuardedPress(() => {
     const data = { ...notification, state: NOTIFICATIONS_SCENE_STATE };
-    return transitioning(() => dispatch(actions.app.notifications.notificationReceived({ data })));
-  }, [dispatch, notification]);
+    dispatch(actions.app.notifications.notificationReceived({ data }));
+  });
 
   return (
     <Touchable

@@ -1,0 +1,60 @@
+import { Fragment, type ReactNode } from 'react';
+import { Spacer } from '../../../design/Spacer';
+import { Title } from '../../../design/Title';
+import { Size } from '../../../design/tokens';
+import type { TestID } from '../../../hooks/useTestID';
+import type { Application } from '../../../model/records/assignments';
+import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
+
+const BORDER_THRESHOLD = [0, 30] as const;
+const SPACE_BELOW = { small: 2 * Size.Padding.Base, large: 2 * Size.Padding.Big };
+
+type Group = readonly [
+  title: string,
+  applications: readonly Application[],
+  spaceBelow: keyof typeof SPACE_BELOW,
+];
+
+/** What the cards of both sides are told of an application. */
+type Card = { id: string; assignmentId: string; listingId: string; startDate?: string; endDate?: string };
+
+type Props = {
+  /** An empty one is left out, title and all. */
+  groups: readonly Group[];
+  renderCard: (card: Card, isLast: boolean) => ReactNode;
+  isLoading: boolean;
+  /** Centres what doesn't fill the page. */
+  middle?: boolean;
+  /** Stands in place of the groups, and of the loader, while all are empty. */
+  noData?: ReactNode;
+  testID: TestID;
+};
+
+/** A page of all the dates between one owner and one sitter, by where they stand. */
+export function DatesByGroup({ groups, renderCard, isLoading, middle, noData, testID }: Props) {
+  const filled = groups.filter(([, applications]) => applications.length);
+  const standIn = !filled.length && noData;
+  return (
+    <ScrollViewWithHeaderView flex middle={middle} isLoading={isLoading && !standIn} testID={testID()}>
+      <NavigationHeaderView grey borderThreshold={BORDER_THRESHOLD} />
+      {standIn || (
+        <Spacer vertical={Size.Padding.Big} horizontal={Size.Padding.Base}>
+          {filled.map(([title, applications, spaceBelow]) => (
+            <Spacer key={title} bottom={SPACE_BELOW[spaceBelow]} testID={testID(`ApplicationGroup${title}`)}>
+              <Title darkGrey>{title}</Title>
+              {applications.map(({ id, assignmentId = '', listingId = '', startDate, endDate }, position) => (
+                <Fragment key={id}>
+                  {renderCard(
+                    { id, assignmentId, listingId, startDate, endDate },
+                    position === applications.length - 1,
+                  )}
+                </Fragment>
+              ))}
+            </Spacer>
+          ))}
+        </Spacer>
+      )}
+    </ScrollViewWithHeaderView>
+  );
+}

@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { AppConfig } from '../../../config/AppConfig';
+import { Body } from '../../../design/Body';
+import { Button } from '../../../design/Button';
+import { Loader } from '../../../design/Loader';
+import { Screen } from '../../../design/Screen';
+import { Spacer } from '../../../design/Spacer';
+import { Size } from '../../../design/tokens';
+import { uiConstants } from '../../../design/uiConstants';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useIsFocused } from '../../../hooks/useIsFocused';
+import { useRoute } from '../../../hooks/useRoute';
+import { useScene } from '../../../hooks/useScene';
+import type { SceneProps } from '../../../model/navigation/params';
+import { texts } from '../../../texts/texts';
+import { ApplicationAssignmentsList } from '../../../widgets/ApplicationAssignmentsList';
+import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { PinnedFooter } from '../../../widgets/PinnedFooter';
+import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
+import { TitleDescriptionHeader } from '../../../widgets/TitleDescriptionHeader';
+import { NoDatesInvitationModal } from './NoDatesInvitationModal';
+import { useInvitationDates } from './useInvitationDates';
+
+const { back, modalNavigate, navigateReset } = actions.app.navigation;
+
+/** Two of them share the width of the smallest phone. */
+const BAR_BUTTON = {
+  icon: 'chevron-right',
+  iconSize: Size.Icon.Smaller,
+  horizontal: Size.Padding[1.5],
+  lines: 1,
+};
+
+/** The first step of an invitation: to which dates? */
+export function InvitationAssignmentsSelect({ params }: SceneProps<'InvitationAssignmentsSelect'>) {
+  useScene('OwnerApplicationAssignmentSelect');
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
+  const isFocused = useIsFocused();
+  const [headerSize, setHeaderSize] = useState(Size.TopNavigation.TotalHeight);
+  const { profileId, listingId, ownerId } = params;
+  const { isLoaded, sitterId, hasConversation, dates, disabled, reasons, ticked, setTicked } =
+    useInvitationDates(listingId, profileId);
+  const invitation = { profileId, listingId, ownerId, sitterId };
+
+  if (!isLoaded || !dates.length) {
+    return (
+      <Screen>
+        <NavigationHeaderView grey borderOpacity={0} />
+        {!isLoaded && <Loader />}
+        <NoDatesInvitationModal
+          visible={isLoaded && isFocused}
+          hasPrivateInvite={hasConversation}
+          onClose={() => dispatch(back(key))}
+          onRequested={(scene) => dispatch(navigateReset({ scene, params: invitation, key }))}
+        />
+      </Screen>
+    );
+  }
+
+  const open = (scene: 'InvitationMessage' | 'DatesInvite' | 'DatesNewPublicInvitation') =>
+    dispatch(modalNavigate({ scene, params: { ...invitation, callerScene: key } }));
+
+  function goOn() {
+    dispatch(actions.app.owner.updateInvitation({ data: { ...invitation, assignments: ticked } }));
+    open('InvitationMessage');
+  }
+
+  const offersPrivateDates = hasConversation && !ticked.length;
+  return (
+    <Screen>
+      <ScrollViewWithHeaderView
+        headerMinSize={headerSize}
+        headerMaxSize={headerSize}
+        footerSize={Size.Padding[12] + Size.SafeArea.Bottom}
+      >
+        <TitleDescriptionHeader
+          primaryColor
+          title={texts.title.inviteSitter}
+          description={
+            hasConversation ? texts.text.pleaseSelectDatesForPrivate : texts.text.pleaseSelectDates
+          }
+          onHeaderLayout={({ newHeaderHeight }) => setHeaderSize((size) => Math.max(size, newHeaderHeight))}
+        />
+        <Spacer top={Size.Padding.Big} horizontal={Size.Padding.Base}>
+          <ApplicationAssignmentsList
+            assignments={dates}
+            selectedAssignments={ticked}
+            disabledAssignments={disabled}
+            getAssignmentListItemFooter={({ id }) =>
+              reasons.has(id) && (
+                <Body xSmall grey>
+                  {reasons.get(id)}
+                </Body>
+              )
+            }
+            onStateChange={setTicked}
+          />
+        </Spacer>
+      </ScrollViewWithHeaderView>
+      <PinnedFooter edge="line">
+        {offersPrivateDates && (
+          <Button
+            {...BAR_BUTTON}
+            accentColor
+            text={AppConfig.isIPhone5 ? texts.button.private : texts.button.addPrivate}
+            onPress={() => open('DatesInvite')}
+          />
+        )}
+        <Button
+          {...BAR_BUTTON}
+          primaryColor
+          text={hasConversation ? texts.button.addMore : texts.button.addDates}
+          onPress={() => open('DatesNewPublicInvitation')}
+        />
+        {!offersPrivateDates && (
+          <Button
+            {...BAR_BUTTON}
+            primaryColor
+            text={texts.button.continue}
+            disabled={!ticked.length}
+            disabledStyle={styles.disabled}
+            onPress={goOn}
+          />
+        )}
+      </PinnedFooter>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ disabled: { opacity: uiConstants.OPACITY_MORE } });

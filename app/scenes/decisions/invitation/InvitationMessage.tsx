@@ -1,0 +1,66 @@
+import { StyleSheet } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { AppConfig } from '../../../config/AppConfig';
+import { Border } from '../../../design/Border';
+import { Button } from '../../../design/Button';
+import { Row } from '../../../design/Row';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useScene } from '../../../hooks/useScene';
+import type { SceneProps } from '../../../model/navigation/params';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { MessageEditor } from '../../../widgets/MessageEditor';
+
+const { modalNavigate, modalPush } = actions.app.navigation;
+
+/** The second step of an invitation: its words. */
+export function InvitationMessage({ params }: SceneProps<'InvitationMessage'>) {
+  useScene('OwnerInvitationMessage');
+  const dispatch = useAppDispatch();
+  const { profileId, listingId, ownerId, sitterId, callerScene } = params;
+  const draft = useAppSelector((state) =>
+    selectors.app.getOwnerProfileInvitation(state, profileId, listingId),
+  );
+
+  function goOn(message: string) {
+    dispatch(actions.app.owner.updateInvitationMessage({ data: { profileId, listingId, message } }));
+    dispatch(
+      modalNavigate({
+        scene: 'InvitationPreview',
+        params: { profileId, listingId, ownerId, sitterId, callerScene },
+      }),
+    );
+  }
+
+  const viewProfile = () =>
+    dispatch(modalPush({ scene: 'OwnerSitterProfile', params: { id: profileId, disableInvitation: true } }));
+
+  return (
+    <MessageEditor
+      initialMessage={draft?.message}
+      placeholder={texts.placeholder.invitationWriteMessagePlaceholder}
+      buttonText={texts.button.continue}
+      onSubmit={goOn}
+      renderToolbar={(clear) => (
+        <>
+          <Row style={styles.toolbar}>
+            <Button
+              secondary
+              darkGrey
+              icon="chevron-right"
+              iconSize={Size.Icon.Smaller}
+              text={AppConfig.isIPhone5 ? texts.button.profile : texts.button.viewProfile}
+              onPress={viewProfile}
+            />
+            <Button secondary darkGrey text={texts.button.clearAll} onPress={clear} />
+          </Row>
+          <Border lightestGrey />
+        </>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ toolbar: { gap: Size.Padding.Small, padding: Size.Padding.Small } });

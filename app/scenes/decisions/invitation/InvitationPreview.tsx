@@ -1,0 +1,102 @@
+import { actions, actionsSettings } from '../../../actions/actions';
+import { Body } from '../../../design/Body';
+import { Border } from '../../../design/Border';
+import { Button } from '../../../design/Button';
+import { Screen } from '../../../design/Screen';
+import { Spacer } from '../../../design/Spacer';
+import { Title } from '../../../design/Title';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useRoute } from '../../../hooks/useRoute';
+import { useScene } from '../../../hooks/useScene';
+import { getRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
+import type { SceneProps } from '../../../model/navigation/params';
+import { selectors } from '../../../selectors/selectors';
+import type { RootState } from '../../../store/types';
+import { texts } from '../../../texts/texts';
+import { ApplicationAssignmentsList } from '../../../widgets/ApplicationAssignmentsList';
+import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { PinnedFooter } from '../../../widgets/PinnedFooter';
+import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
+import { TEXT_BUTTON } from '../layout';
+import { SendInvitationPopup } from '../popups';
+import { Invitee } from './Invitee';
+
+const FOOTER_SIZE = 112 + Size.SafeArea.Bottom;
+
+const getConversationKey = (state: RootState) =>
+  getRouteInActiveFlowScene(selectors.app.getNavigation(state), 'Conversation')?.key;
+
+/** The last step of an invitation: the owner looks it over and sends it. */
+export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
+  useScene('OwnerInvitationPreview');
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
+  const conversationKey = useAppSelector(getConversationKey);
+  const { profileId, listingId, ownerId, callerScene = conversationKey } = params;
+  useLoad(actions.api.search.loadProfile({ data: { id: profileId } }));
+  const profile = useAppSelector(selectors.getSearchProfile, profileId);
+  const { sitterId = params.sitterId } = profile;
+
+  const draft = useAppSelector((state) =>
+    selectors.app.getOwnerProfileInvitation(state, profileId, listingId),
+  );
+  const openDates = useAppSelector(selectors.getOwnerListingOpenAssignments, listingId);
+  const chosen = openDates.filter(({ id }) => draft?.assignments?.includes(id));
+  const newDates = draft?.newAssignment?.startDate ? [{ ...draft.newAssignment, isPrivate: true }] : [];
+
+  // The draft is gone once the server has the invitation, while the page is still sliding out.
+  const isSending = useProgress(actionsSettings.app.owner.createInvitation).isRunning || !draft;
+  const sending = useConfirmation(() => {
+    if (isSending || !sitterId) return;
+    const data = { sitterId, profileId, listingId, ownerId, callerScene };
+    dispatch(actions.app.owner.createInvitation({ data, forceReload: true }));
+  });
+
+  return (
+    <Screen>
+      <ScrollViewWithHeaderView footerSize={FOOTER_SIZE} isLoading={isSending}>
+        <NavigationHeaderView
+          grey
+          borderOpacity={1}
+          title={newDates.length ? texts.title.myPrivateInvitation : texts.title.myInvitation}
+          rightText={isSending ? undefined : texts.button.edit}
+          rightButtonProps={TEXT_BUTTON}
+          rightAction={() => dispatch(actions.app.navigation.back(key))}
+        />
+        <Spacer top={Size.Padding.Base} horizontal={Size.Padding.Base}>
+          <Title darkGrey>{texts.title.inviting}</Title>
+          <Invitee profile={profile} />
+          <Border lightestGrey />
+          <Spacer top={Size.Padding.Base} bottom={Size.Padding.Small}>
+            <Title darkGrey>{texts.title.invitationDates}</Title>
+          </Spacer>
+          <ApplicationAssignmentsList
+            assignments={[...newDates, ...chosen]}
+            selectingEnabled={false}
+            showNumberOfApplicants={false}
+          />
+          <Spacer vertical={Size.Padding.Base}>
+            <Border lightestGrey />
+          </Spacer>
+          <Body darkGrey>{draft?.message}</Body>
+        </Spacer>
+      </ScrollViewWithHeaderView>
+      {!isSending && (
+        <PinnedFooter>
+          <Button
+            accentColor={!chosen.length}
+            primaryColor
+            text={texts.button.sendInvitation}
+            disabled={!sitterId}
+            onPress={() => sending.ask()}
+          />
+        </PinnedFooter>
+      )}
+      <SendInvitationPopup {...sending.popup} />
+    </Screen>
+  );
+}

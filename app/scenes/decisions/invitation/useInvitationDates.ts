@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { actions } from '../../../actions/actions';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useLoad } from '../../../hooks/useProgress';
+import type { Id } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+
+const { owner, search } = actions.api;
+const { application, invited, confirmed } = texts.label.applicationTypes;
+const REASONS = { application, invitation: invited, confirmed };
+
+/** The open dates of a listing: to which of them this sitter can be invited, and which the owner has ticked. */
+export function useInvitationDates(listingId: Id, profileId: Id) {
+  const { hasSucceeded } = useLoad(owner.loadListingOpenAssignments({ id: listingId, data: { listingId } }));
+  useLoad(owner.loadOwnerSitterApplications({ data: { id: profileId } }));
+  useLoad(owner.loadOwnerSitterInvitations({ data: { id: profileId } }));
+  useLoad(search.loadProfile({ data: { id: profileId } }));
+
+  const { sitterId } = useAppSelector(selectors.getSearchProfile, profileId);
+  const hasConversation = useAppSelector(selectors.getOwnerConversationTotal, sitterId ?? '') > 0;
+  useLoad(
+    sitterId && !hasConversation
+      ? owner.loadConversations({ id: sitterId, data: { contactId: sitterId } })
+      : null,
+  );
+
+  const dates = useAppSelector(selectors.getOwnerListingOpenAssignmentsAscending, listingId);
+  const engaged = useAppSelector(
+    selectors.app.getOwnerListingAvailableSitterOpenAssignments,
+    listingId,
+    profileId,
+  );
+  const reasons = new Map<Id, string>(
+    engaged.map(({ id, applicationType }) => [id, REASONS[applicationType]]),
+  );
+  // Private dates are only for somebody whom the owner knows.
+  const disabled = dates
+    .filter(({ id, isPrivate }) => reasons.has(id) || (isPrivate && !hasConversation))
+    .map(({ id }) => id);
+
+  const draft = useAppSelector((state) =>
+    selectors.app.getOwnerProfileInvitation(state, profileId, listingId),
+  );
+  const [wanted, setTicked] = useState(draft?.assignments ?? []);
+  const ticked = wanted
+    .map(String)
+    .filter((id) => dates.some((open) => open.id === id) && !disabled.includes(id));
+
+  return { isLoaded: hasSucceeded, sitterId, hasConversation, dates, disabled, reasons, ticked, setTicked };
+}

@@ -1,0 +1,8 @@
+/** The scroll offsets over which a header's border fades in. */
+export const BORDER_THRESHOLD = [0, 30] as const;
+
+/** Free space below centred content, which lifts it above the middle. */
+export const FOOTER_SIZE = 200;
+
+/** A header's right button as dark text alone. */
+export const TEXT_BUTTON = { noBackground: true, darkGreyText: true };

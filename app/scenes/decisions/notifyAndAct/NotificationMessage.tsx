@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { Body } from '../../../design/Body';
+import { Button } from '../../../design/Button';
+import { Screen } from '../../../design/Screen';
+import { Title } from '../../../design/Title';
+import { Size } from '../../../design/tokens';
+import { uiConstants } from '../../../design/uiConstants';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useScene } from '../../../hooks/useScene';
+import { getFormattedDateRange } from '../../../model/dates';
+import type { SceneTarget } from '../../../model/navigation/params';
+import { texts } from '../../../texts/texts';
+import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
+import { BORDER_THRESHOLD, FOOTER_SIZE } from '../layout';
+import { addressOf, type Flow, type FlowParams } from './flow';
+import { useDecision } from './useDecision';
+
+/** The first page of a flow: would the member like to write a few words with their decision? */
+export function NotificationMessage({ flow, params }: { flow: Flow; params: FlowParams }) {
+  const { load, waitsFor, title, text, withoutMessage, Popup, testIDs } = flow.question;
+  const testID = useScene(flow.screenName);
+  const dispatch = useAppDispatch();
+  const { record, callerScene, canDecide, isSending, ask, popup } = useDecision(flow, params);
+
+  const address = addressOf(params);
+  const loading = useLoad(load?.(address) ?? null);
+  const awaited = useProgress(waitsFor?.({ data: address }) ?? null);
+  const isLoading = Boolean(load) && !isSending && !(waitsFor ? awaited : loading).hasSucceeded;
+
+  function openEditor() {
+    const { applicationId, assignmentId, listingId } = params;
+    const target = {
+      scene: flow.editor.scene,
+      params: { applicationId, assignmentId, listingId, callerScene },
+    };
+    dispatch(actions.app.navigation.modalNavigate(target as SceneTarget));
+  }
+
+  return (
+    <Screen testID={testIDs?.page ? testID() : undefined}>
+      <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} isLoading={isLoading}>
+        <NavigationHeaderView grey borderThreshold={BORDER_THRESHOLD} />
+        <View style={styles.page}>
+          <Title darkGrey>{title}</Title>
+          <Body darkGrey style={styles.text}>
+            {texts.format(text, getFormattedDateRange(record?.startDate, record?.endDate) ?? '')}
+          </Body>
+          <View style={styles.row}>
+            <Button
+              accentColor
+              text={texts.button.yesIllDropThemALine}
+              disabled={isSending}
+              onPress={openEditor}
+              testID={testIDs && testID(testIDs.withMessage)}
+            />
+          </View>
+          <View style={styles.row}>
+            <Button
+              secondary
+              lightGrey
+              greyText
+              text={withoutMessage}
+              disabled={!canDecide}
+              disabledStyle={styles.disabled}
+              isLoading={isSending}
+              onPress={() => ask({})}
+              testID={testIDs && testID(testIDs.withoutMessage)}
+            />
+          </View>
+        </View>
+      </ScrollViewWithHeaderView>
+      <Popup {...popup} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: Size.Padding.Small, paddingVertical: Size.Padding.Big, paddingHorizontal: Size.Padding.Base },
+  text: { marginBottom: Size.Padding.Big },
+  row: { flexDirection: 'row' },
+  disabled: { opacity: uiConstants.OPACITY_MORE },
+});

@@ -1,0 +1,56 @@
+import type { ComponentType } from 'react';
+import type { ApiAction, AppAction } from '../../../actions/actionTypes';
+import type { ApplicationAddress } from '../../../actions/app/marketplaceData';
+import type { SitParams } from '../../../model/navigation/params/common';
+import type { SceneName } from '../../../model/navigation/scenes';
+import type { DateRange, Id } from '../../../model/records/common';
+import type { MessageDraft } from '../../../model/records/drafts';
+import type { RootState } from '../../../store/types';
+import type { ConfirmationPopupProps } from '../../../widgets/ConfirmationPopup';
+
+/** What both pages are opened with. A decision about a whole sit may name no application. */
+export type FlowParams = SitParams & { applicationId?: Id | null; callerScene?: string; message?: string };
+
+export type Decision = ApplicationAddress & { message?: string; callerScene: string };
+
+type Popup = ComponentType<ConfirmationPopupProps>;
+
+/** A "no" that one member tells another: a question page, then a popup at once or an editor first. */
+export interface Flow {
+  /** That of the question page; the editor's ends in "Message". */
+  screenName: string;
+  /** The stored record that is decided on, and sent. */
+  getRecord?: (state: RootState, address: ApplicationAddress) => (DateRange & { id?: Id }) | null;
+  /** What is sent beside it. */
+  adds?: (params: FlowParams) => object;
+  decide: (payload: { data: Decision; forceReload: true }) => ApiAction;
+
+  question: {
+    /** The page waits for its success. */
+    load?: (address: ApplicationAddress) => ApiAction | AppAction<object>;
+    /** The request to wait for instead. */
+    waitsFor?: (payload: { data: ApplicationAddress }) => ApiAction;
+    title: string;
+    /** "%s" stands for the record's dates. */
+    text: string;
+    withoutMessage: string;
+    Popup: Popup;
+    testIDs?: { page: boolean; withMessage: string; withoutMessage: string };
+  };
+
+  editor: {
+    scene: SceneName<'decisions'>;
+    placeholder?: string;
+    mayBeEmpty?: boolean;
+    /** "Send" keeps the text, so that it outlives a cancelled popup and a failed request. */
+    saveDraft?: (payload: { data: MessageDraft }) => AppAction<MessageDraft>;
+    getDraft?: (state: RootState, applicationId: Id) => { message?: string } | undefined;
+    Popup: Popup;
+  };
+}
+
+export const addressOf = ({ applicationId, assignmentId, listingId }: FlowParams): ApplicationAddress => ({
+  id: applicationId ?? '',
+  assignmentId,
+  listingId,
+});

@@ -1,0 +1,106 @@
+import { actions } from '../../../actions/actions';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { UnconfirmApplicationPopup } from '../../../widgets/UnconfirmApplicationPopup';
+import * as popups from '../popups';
+import { pagesOf } from './pagesOf';
+
+const { owner: api } = actions.api;
+const { owner: app } = actions.app;
+const { button, placeholder, text, title } = texts;
+
+export const declineApplication = pagesOf({
+  screenName: 'OwnerApplicationDecline',
+  getRecord: (state, { id }) => selectors.app.getOwnerApplicationForEditing(state, id),
+  decide: api.declineOpenAssignmentApplication,
+  question: {
+    load: (data) => api.loadOpenAssignmentApplication({ data }),
+    title: title.wouldYouLikeToSendAMessage,
+    text: text.decliningApplication,
+    withoutMessage: button.noThanksNotThisTime,
+    Popup: popups.DeclineApplicationPopup,
+    testIDs: { page: true, withMessage: 'YesIllDropThemALine', withoutMessage: 'NoThanksNotThisTime' },
+  },
+  editor: {
+    scene: 'ApplicationDeclineMessage',
+    placeholder: placeholder.writeYourMessage,
+    mayBeEmpty: true,
+    saveDraft: app.updateDeclineApplicationMessage,
+    Popup: popups.DeclineApplicationWithMessagePopup,
+  },
+});
+
+export const unconfirmApplication = pagesOf({
+  screenName: 'OwnerApplicationUnconfirm',
+  getRecord: (state, { id }) => selectors.getOwnerApplication(state, id),
+  decide: api.unconfirmOpenAssignmentApplication,
+  question: {
+    load: (data) => app.loadApplication({ data }),
+    waitsFor: api.loadOpenAssignmentApplication,
+    title: title.wouldYouLikeToSendANotificationMessage,
+    text: text.unconfirmingApplication,
+    withoutMessage: button.unconfirmWithoutAMessage,
+    Popup: UnconfirmApplicationPopup,
+    testIDs: { page: true, withMessage: 'YesIllDropThemALine', withoutMessage: 'UnconfirmWithoutAMessage' },
+  },
+  editor: {
+    scene: 'ApplicationUnconfirmMessage',
+    placeholder: placeholder.writeYourMessage,
+    Popup: popups.UnconfirmApplicationWithMessagePopup,
+  },
+});
+
+export const unconfirmAssignment = pagesOf({
+  screenName: 'OwnerAssignmentUnconfirm',
+  getRecord: (state, { assignmentId }) => selectors.getOwnerAssignment(state, assignmentId),
+  adds: ({ applicationId = null }) => ({ applicationId }),
+  decide: api.unconfirmConfirmedAssignment,
+  question: {
+    title: title.wouldYouLikeToSendANotificationMessage,
+    text: text.unconfirmingAssignment,
+    withoutMessage: button.unconfirmWithoutAMessage,
+    Popup: popups.UnconfirmAssignmentPopup,
+    testIDs: { page: false, withMessage: 'YesDropThemALine', withoutMessage: 'UnconfirmWithoutMessage' },
+  },
+  editor: {
+    scene: 'AssignmentUnconfirmMessage',
+    placeholder: placeholder.writeAssignmentMessagePlaceholder,
+    Popup: popups.UnconfirmAssignmentWithMessagePopup,
+  },
+});
+
+export const cancelInvitation = pagesOf({
+  screenName: 'OwnerInvitationCancel',
+  getRecord: (state, { id }) => selectors.app.getOwnerApplicationForEditing(state, id),
+  decide: api.cancelOpenAssignmentInvitation,
+  question: {
+    load: (data) => app.loadInvitation({ data, forceReload: true }),
+    title: text.cancellingInvitationAction,
+    text: text.cancellingInvitation,
+    withoutMessage: button.cancelWithoutAMessage,
+    Popup: popups.CancelInvitationPopup,
+  },
+  editor: {
+    scene: 'InvitationCancelMessage',
+    placeholder: placeholder.writeYourMessage,
+    mayBeEmpty: true,
+    saveDraft: app.updateCancelInvitationMessage,
+    getDraft: selectors.app.getCanceledInvitation,
+    Popup: popups.CancelInvitationWithMessagePopup,
+  },
+});
+
+/** Tells all who applied for a sit in vain. */
+export const declineOthers = pagesOf({
+  screenName: 'OwnerApplicationsBatchDecline',
+  adds: ({ assignmentId, listingId }) => ({ id: assignmentId, listingId }),
+  decide: api.notifyConfirmedAssignmentUnconfirmedApplicants,
+  question: {
+    title: title.wouldYouLikeToSendANotificationToAllMessage,
+    text: text.batchNotifyUnconfirmedApplicants,
+    withoutMessage: button.noThanksNotThisTime,
+    Popup: popups.BatchDeclineApplicationsPopup,
+    testIDs: { page: true, withMessage: 'YesIllDropThemALine', withoutMessage: 'NoThanksNotThisTime' },
+  },
+  editor: { scene: 'ApplicationsBatchDeclineMessage', Popup: popups.BatchDeclineApplicationsPopup },
+});

@@ -1,0 +1,81 @@
+import { actions } from '../../../actions/actions';
+import { Body } from '../../../design/Body';
+import { Button } from '../../../design/Button';
+import { Screen } from '../../../design/Screen';
+import { Spacer } from '../../../design/Spacer';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useLoad } from '../../../hooks/useProgress';
+import { useRoute } from '../../../hooks/useRoute';
+import { useScene } from '../../../hooks/useScene';
+import type { SceneProps } from '../../../model/navigation/params';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { PinnedFooter } from '../../../widgets/PinnedFooter';
+import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
+import { BORDER_THRESHOLD, FOOTER_SIZE, TEXT_BUTTON } from '../layout';
+import { BatchDeclineApplicationsPopup } from '../popups';
+import { useSending } from '../useSending';
+import { Recipients } from './Recipients';
+
+const { api, app } = actions;
+
+/** The notice to the other applicants, as it will be sent. */
+export function AssignmentConfirmedNotification({ params }: SceneProps<'AssignmentConfirmedNotification'>) {
+  useScene('OwnerAssignmentConfirmedNotification');
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
+  const { assignmentId, listingId, callerScene = key } = params;
+  useLoad(api.owner.loadAssignment({ data: { id: assignmentId, listingId } }));
+  useLoad(app.owner.loadAssignmentApplications({ id: assignmentId, data: { assignmentId, listingId } }));
+  const isHeld = Boolean(useAppSelector(selectors.getOwnerAssignment, assignmentId).id);
+  const draft = useAppSelector(selectors.app.getDeclinedAssignmentApplication, assignmentId);
+  const message = draft?.message ?? texts.text.decliningApplication;
+
+  const { isSending, send } = useSending();
+  const notifying = useConfirmation(() => {
+    const data = { id: assignmentId, listingId, message, callerScene };
+    send(api.owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data }));
+  });
+
+  const edit = () =>
+    dispatch(
+      app.navigation.modalNavigate({
+        scene: 'AssignmentConfirmedNotificationMessage',
+        params: { assignmentId, listingId, message },
+      }),
+    );
+
+  return (
+    <Screen>
+      <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} isLoading={!isHeld}>
+        <NavigationHeaderView
+          grey
+          borderThreshold={BORDER_THRESHOLD}
+          rightText={isHeld ? texts.button.edit : undefined}
+          rightButtonProps={TEXT_BUTTON}
+          rightAction={edit}
+        />
+        <Recipients assignmentId={assignmentId} />
+        <Spacer vertical={Size.Padding.Big} horizontal={Size.Padding.Base}>
+          <Body darkGrey>{message}</Body>
+        </Spacer>
+      </ScrollViewWithHeaderView>
+      {isHeld && (
+        <PinnedFooter edge="line" style={{ paddingVertical: Size.Padding.Base }}>
+          <Button
+            accentColor
+            width={Size.ButtonWidth.Base}
+            text={texts.button.notifyAll}
+            isLoading={isSending}
+            onPress={() => notifying.ask()}
+          />
+        </PinnedFooter>
+      )}
+      <BatchDeclineApplicationsPopup {...notifying.popup} />
+    </Screen>
+  );
+}

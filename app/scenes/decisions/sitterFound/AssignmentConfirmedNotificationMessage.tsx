@@ -1,0 +1,34 @@
+import { actions } from '../../../actions/actions';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useRoute } from '../../../hooks/useRoute';
+import { useScene } from '../../../hooks/useScene';
+import type { SceneProps } from '../../../model/navigation/params';
+import { texts } from '../../../texts/texts';
+import { MessageEditor } from '../../../widgets/MessageEditor';
+
+/** The owner rewrites the notice to the other applicants. */
+export function AssignmentConfirmedNotificationMessage({
+  params,
+}: SceneProps<'AssignmentConfirmedNotificationMessage'>) {
+  useScene('OwnerAssignmentConfirmedNotificationMessage');
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
+
+  function save(message: string) {
+    const { assignmentId, listingId } = params;
+    dispatch(
+      actions.app.owner.updateDeclineApplicationsMessage({ data: { assignmentId, listingId, message } }),
+    );
+    dispatch(actions.app.navigation.back(key));
+  }
+
+  return (
+    <MessageEditor
+      mayBeEmpty
+      initialMessage={params.message}
+      placeholder={texts.placeholder.writeYourMessage}
+      buttonText={texts.button.save}
+      onSubmit={save}
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { Body } from '../../../design/Body';
+import { Title } from '../../../design/Title';
+import { Palette, Size } from '../../../design/tokens';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import type { Id } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { AvatarPhoto } from '../../../widgets/AvatarPhoto';
+
+const NOT_CHOSEN = ['shortlisted', 'invitations', 'applications'] as const;
+const MOST_AVATARS = 5;
+/** How far each avatar looks out from beneath the one before. */
+const AVATAR_STEP = 10;
+
+/** The sitters who are to hear that they were not chosen. */
+export function Recipients({ assignmentId }: { assignmentId: Id }) {
+  const applications = useAppSelector(
+    selectors.getOwnerOpenAssignmentSortedApplications,
+    assignmentId,
+    NOT_CHOSEN,
+  );
+  const named = applications.filter(({ profileName }) => profileName);
+  return (
+    <View style={styles.area}>
+      <Title center darkGrey>
+        {texts.title.notificationMessageFor}
+      </Title>
+      <View style={styles.strip}>
+        {named.slice(-MOST_AVATARS).map(({ id, sitterAvatarPhoto }, position) => (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a shortlisted application stands in two groups
+            key={`${id}-${position}`}
+            style={[position > 0 && styles.beneath, { zIndex: MOST_AVATARS - position }]}
+          >
+            <AvatarPhoto small border photo={sitterAvatarPhoto} />
+          </View>
+        ))}
+      </View>
+      <Body small bold center darkGrey>
+        {named.map(({ profileName }) => profileName).join(', ')}
+      </Body>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {
+    paddingVertical: Size.Padding.Big,
+    paddingHorizontal: Size.Padding.Base,
+    backgroundColor: Palette.Utility.Grey.color(100),
+  },
+  strip: {
+    height: Size.Avatar.Small + 2 * Size.Padding.Small,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'center',
+  },
+  beneath: { marginLeft: AVATAR_STEP - Size.Avatar.Small },
+});

@@ -1,0 +1,23 @@
+import { useState } from 'react';
+import type { ApiAction } from '../../actions/actionTypes';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useProgress } from '../../hooks/useProgress';
+
+/**
+ * For a page that its request's success closes. That may take a while, since the thread is loaded first: until then the
+ * page stays busy and sends nothing more. After a failure it may send again.
+ */
+export function useSending() {
+  const dispatch = useAppDispatch();
+  const [sent, setSent] = useState<ApiAction | null>(null);
+  const { isRunning, hasSucceeded } = useProgress(sent);
+  const isSending = isRunning || hasSucceeded;
+
+  function send(action: ApiAction) {
+    if (isSending) return;
+    setSent(action);
+    dispatch(action);
+  }
+
+  return { isSending, send };
+}
