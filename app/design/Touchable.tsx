@@ -17,7 +17,8 @@ export function slopAround({ width, height }: { width?: number; height?: number 
   return { top: lacking(height), bottom: lacking(height), left: lacking(width), right: lacking(width) };
 }
 
-export type TouchableProps = Omit<TouchableOpacityProps, 'hitSlop'> & { hitSlop?: Insets };
+/** On a phone `role` is dropped without a word: say `accessibilityRole`. */
+export type TouchableProps = Omit<TouchableOpacityProps, 'hitSlop' | 'role'> & { hitSlop?: Insets };
 
 /**
  * A `TouchableOpacity` whose `hitSlop` holds in a browser too. The area ends at the edge of a box that scrolls or
