@@ -83,8 +83,8 @@ export function appOnThePhone() {
 
   /** Signing in takes longest, so a member's visits within a `tour` share it, unless they leave traces. */
   async function visit(scene: SceneName, plan: AnyVisit, tour = '') {
-    const { as, given, inFlow, over, params, sees = [], andThen, failing = [] } = plan;
-    const shared = given || inFlow || andThen ? undefined : `${tour} ${as}`;
+    const { as, given, inFlow, over, after = [], params, sees = [], andThen, failing = [] } = plan;
+    const shared = given || inFlow || andThen || after.length > 0 ? undefined : `${tour} ${as}`;
     const world = () => worldOf(sandbox);
     if (!shared || shared !== session) {
       await startAfresh();
@@ -97,6 +97,7 @@ export function appOnThePhone() {
     const { key } = top();
     const height = flow().flowScene.routes.length;
     for (const target of over?.(world()) ?? []) await open(target);
+    for (const action of after) await dispatch(action);
     await open({ scene, params: params?.(world(), key) } as SceneTarget);
     for (const text of sees) phone.sees(text);
     await andThen?.(phone);

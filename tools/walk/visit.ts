@@ -1,3 +1,4 @@
+import type { UnknownAction } from 'redux';
 import type { FlowName } from '../../app/model/navigation/flows';
 import type { ParamsOf, PlainScene, SceneTarget } from '../../app/model/navigation/params';
 import type { SceneFamily, SceneName } from '../../app/model/navigation/scenes';
@@ -15,6 +16,8 @@ type Circumstances = {
   inFlow?: FlowName;
   /** The scenes that the member has come through, where this one counts on what they load. */
   over?: (world: World) => SceneTarget[];
+  /** What the opener sends before it opens the scene, such as a search. */
+  after?: UnknownAction[];
   /** Texts that must stand on the scene: name one of a list's rows. */
   sees?: (string | RegExp)[];
   /** Brings out what isn't drawn at first: another tab, a dialog. */

@@ -30,3 +30,27 @@ export function keyPress(key: 'Enter' | ' ', onPress: () => void): object {
     },
   };
 }
+
+const ARROWS: Record<string, number | undefined> = {
+  ArrowLeft: -1,
+  ArrowDown: -1,
+  ArrowRight: 1,
+  ArrowUp: 1,
+};
+
+/** Properties for the handle of a slider, which a browser's arrow keys move one step down or up. */
+export function arrowKeys(onStep: (by: number) => void): object {
+  if (Platform.OS !== 'web') {
+    return {};
+  }
+  return {
+    tabIndex: 0,
+    onKeyDown(event: KeyEvent) {
+      const by = ARROWS[event.key];
+      if (by) {
+        event.preventDefault();
+        onStep(by);
+      }
+    },
+  };
+}

@@ -20,6 +20,7 @@ export const label = {
   from: 'From',
   lastMinute: 'Last min',
   left: 'left',
+  longestSit: 'Longest sit',
   invited: 'Invited',
   membershipPlans: {
     combined: 'Combined membership',
@@ -27,6 +28,7 @@ export const label = {
     housesitter: 'Sitter membership',
   },
   new: 'new',
+  noLimit: 'No limit',
   organised: 'Organised',
   owner: 'Pet parent',
   owners: {
@@ -49,6 +51,7 @@ export const label = {
   reviewReceived: 'Review received',
   selectCountry: 'Select your country',
   selfSufficient: 'Self-sufficient',
+  shortestSit: 'Shortest sit',
   show: 'Show',
   sitter: 'Sitter',
   sitters: {

@@ -1,1 +1,1 @@
-export { Carousel, type CarouselHandle } from './Carousel';
+export { Carousel, type CarouselHandle, type CarouselProps } from './Carousel';

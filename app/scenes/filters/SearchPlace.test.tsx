@@ -1,0 +1,63 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../../actions/actions';
+import { selectors } from '../../selectors/selectors';
+import { clientsForTests } from '../../testing/client';
+import { showScene } from '../../testing/showScene';
+
+jest.mock('../../platform/location', () => ({ location: { askPermission: async () => false } }));
+
+const { api, app } = actions;
+const clients = clientsForTests();
+const params = { selectedTab: 'listings', searchType: 'default' } as const;
+const field = () => screen.getByLabelText('Where would you like to go?');
+const inBath = app.search.updateLastPlaceSearched({
+  data: { searchType: 'listings', search: 'Bath', item: { name: 'Bath' } },
+});
+
+describe('what is asked', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test('the last place at once, then what is typed once the typing rests', async () => {
+    const client = await showScene('SearchPlace', params, { after: [inBath] });
+    const asked = () =>
+      client.dispatched(api.search.loadPlaces).map(({ filters }) => (filters as { search: string }).search);
+    await userEvent.clear(field());
+    await userEvent.type(field(), 'Londo');
+    expect(asked()).toEqual(['Bath']);
+    await act(() => jest.advanceTimersByTime(250));
+    expect(asked()).toEqual(['Bath', 'Londo']);
+  });
+
+  test('the nearest places when the position comes', async () => {
+    const client = await showScene('SearchPlace', params);
+    expect(screen.getByText('Anywhere')).toBeOnTheScreen();
+    await client.dispatch(app.updateLocation({ data: { latitude: 51, longitude: -2 } }));
+    expect(client.dispatched(api.search.loadNearest)).toMatchObject([{ filters: { lat: 51, lon: -2 } }]);
+    expect(client.dispatched(api.search.loadPlaces)).toEqual([]);
+  });
+});
+
+test.each([
+  ['Lon', 'London, United Kingdom', { geoPoint: { distance: '40km' } }],
+  ['', 'Anywhere', {}],
+])('after typing %p, %p is searched with the other filters', async (typed, row, where) => {
+  const filters = { carIncluded: true, geoHierarchy: { countrySlug: 'france' } };
+  const after = [
+    inBath,
+    app.search.updateSearchListingFilters({ data: { ...params, filters, updateOnly: true } }),
+  ];
+  const client = await showScene('SearchPlace', params, { clients, member: 'sitter@example.com', after });
+  await screen.findByText('Anywhere');
+  if (typed) {
+    await userEvent.paste(field(), typed);
+    expect(screen.queryByText('Anywhere')).toBeNull();
+  }
+  await userEvent.press(await screen.findByText(row));
+  await client.settled();
+  const searched = selectors.app.getSearchListingsFilters(client.state());
+  expect(searched).toMatchObject({ carIncluded: true, ...where });
+  expect(searched.geoHierarchy).toBeFalsy();
+  expect(selectors.app.getLastPlaceSearchedName(client.state(), 'listings')).toBe(typed && row);
+  expect(screen.queryByLabelText('Where would you like to go?')).toBeNull();
+});

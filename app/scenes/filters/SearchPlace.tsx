@@ -1,0 +1,201 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { actions } from '../../actions/actions';
+import { Body } from '../../design/Body';
+import { Border } from '../../design/Border';
+import { IconButton } from '../../design/IconButton';
+import { KeyboardView } from '../../design/KeyboardView';
+import { Row } from '../../design/Row';
+import { Touchable } from '../../design/Touchable';
+import { Font, Palette, Size } from '../../design/tokens';
+import { uiConstants } from '../../design/uiConstants';
+import { debounce } from '../../design/utilities';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useAppSelector } from '../../hooks/useAppSelector';
+import { useLoad } from '../../hooks/useProgress';
+import { useRoute } from '../../hooks/useRoute';
+import { useScene } from '../../hooks/useScene';
+import type { SceneProps } from '../../model/navigation/params';
+import { locationName, locationType } from '../../model/places';
+import { DEFAULT_FEATURE_CODES } from '../../model/search/options';
+import { type DeviceLocation, positionOf } from '../../model/search/position';
+import { DEFAULT_DISTANCE, type LastPlace } from '../../model/searchFilters';
+import { selectors } from '../../selectors/selectors';
+import { texts } from '../../texts/texts';
+import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
+import { NavigationHeaderView } from '../../widgets/NavigationHeader';
+
+const { api, app } = actions;
+
+type Item = LastPlace['item'];
+
+/** How long the typing has to rest before the server is asked, in ms. */
+const QUIET = 250;
+
+const TABS = {
+  listings: { placeholder: 'searchHeader', searchAt: app.search.updateSearchListingFiltersLocation },
+  sitters: { placeholder: 'searchHeaderSitters', searchAt: app.search.updateSearchProfilesFiltersLocation },
+  saved: { placeholder: 'search', searchAt: null },
+} as const;
+
+/** The places that match the text; without one, those around the phone. */
+function placesFor(search: string, phone: DeviceLocation, hasTyped: boolean) {
+  const position = positionOf(phone);
+  if (!search && position) return api.search.loadNearest({ filters: { ...position }, forceReload: true });
+  if (!search && !hasTyped) return null;
+  return api.search.loadPlaces({
+    filters: { search, 'featureCode[]': DEFAULT_FEATURE_CODES },
+    forceReload: true,
+  });
+}
+
+/** A member chooses the place around which sits or sitters are searched. */
+export function SearchPlace({ params: { selectedTab, searchType, callerScene } }: SceneProps<'SearchPlace'>) {
+  const testID = useScene('SearchPlace');
+  const dispatch = useAppDispatch();
+  const route = useRoute();
+  const lastSearched = useAppSelector(selectors.app.getLastPlaceSearchedName, selectedTab);
+  const places = useAppSelector(selectors.getSearchPlaces);
+  const phone = useAppSelector(selectors.app.getLocation);
+  const [prefilled] = useState(lastSearched ?? '');
+  /** Both are null until the first key; the second follows the first when the typing rests. */
+  const [typed, setTyped] = useState<string | null>(null);
+  const [asked, setAsked] = useState<string | null>(null);
+  const [ask] = useState(() => debounce(setAsked, QUIET));
+  useEffect(() => ask.cancel, [ask]);
+
+  useLoad(app.getLocation());
+  const load = placesFor(asked ?? prefilled, phone, asked !== null);
+  const isLoading = !useLoad(load).hasSucceeded && load !== null;
+  const { placeholder, searchAt } = TABS[selectedTab];
+
+  function choose(item: Item) {
+    const place = item === 'worldwide' ? undefined : item;
+    const distance = place && DEFAULT_DISTANCE;
+    const search = locationName(place, true);
+    dispatch(
+      app.search.updateLastPlaceSearched({ data: { searchType: selectedTab, search, item, distance } }),
+    );
+    if (!searchAt) return;
+    const data = { id: searchType, initialSearchType: searchType, searchType: 'default', place, distance };
+    dispatch(searchAt({ callerScene: callerScene ?? route.key, data, forceReload: true }));
+  }
+
+  return (
+    <KeyboardView style={styles.scene} testID={testID()}>
+      <FlatListWithHeaderView<Item>
+        data={typed && places.length > 0 ? places : ['worldwide', ...places]}
+        footerSize={Size.ButtonHeight.Base}
+        headerMaxSize={HEADER_SIZE}
+        headerMinSize={HEADER_SIZE}
+        isLoading={isLoading}
+        keyboardShouldPersistTaps="always"
+        keyExtractor={(_, index) => `${selectedTab}-${index}`}
+        renderItem={({ item }) => (
+          <PlaceRow
+            item={item}
+            onPress={() => choose(item)}
+            testID={testID('SearchResultsItem', 'Touchable')}
+          />
+        )}
+        testID={testID('LocationList', 'FlatList')}
+      >
+        <NavigationHeaderView leftIconDisabled rightIconDisabled borderOpacity={0} style={styles.header}>
+          <View style={styles.box}>
+            <IconButton
+              grey
+              noBorder
+              secondary
+              square
+              icon="chevronLeft"
+              onPress={() => dispatch(app.navigation.back())}
+              size={BOX_HEIGHT - 2}
+            />
+            <TextInput
+              autoFocus
+              selectTextOnFocus
+              allowFontScaling={false}
+              aria-label={texts.placeholder[placeholder]}
+              autoCorrect={false}
+              onChangeText={(text) => {
+                setTyped(text);
+                ask(text);
+              }}
+              placeholder={texts.placeholder[placeholder]}
+              placeholderTextColor={Grey.color()}
+              spellCheck={false}
+              style={styles.field}
+              testID={testID('PlaceSearch', 'TextInput')}
+              underlineColorAndroid={uiConstants.TRANSPARENT}
+              value={typed ?? prefilled}
+            />
+          </View>
+        </NavigationHeaderView>
+      </FlatListWithHeaderView>
+    </KeyboardView>
+  );
+}
+
+function PlaceRow({ item, onPress, testID }: { item: Item; onPress: () => void; testID?: string }) {
+  const place = item === 'worldwide' ? undefined : item;
+  const kind = locationType(place);
+  return (
+    <Touchable
+      activeOpacity={uiConstants.OPACITY}
+      onPress={onPress}
+      accessibilityRole="button"
+      testID={testID}
+    >
+      <View style={styles.row}>
+        <Body bold darkGrey>
+          {place ? locationName(place, true) : texts.title.anywhere}
+        </Body>
+        {Boolean(place?.admin1Name || kind) && (
+          <Row space style={styles.subtitles}>
+            <Body flex grey small lines={1}>
+              {place?.admin1Name}
+            </Body>
+            <Body grey small>
+              {kind}
+            </Body>
+          </Row>
+        )}
+      </View>
+      <Border lightGrey style={styles.line} />
+    </Touchable>
+  );
+}
+
+const { Grey, White } = Palette.Utility;
+const { Small, Base, Big, Tiny } = Size.Padding;
+const HEADER_SIZE = Size.SafeArea.Top + Big + Base + Tiny / 2;
+const BOX_HEIGHT = HEADER_SIZE - Size.SafeArea.Top - Small;
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, backgroundColor: White.color() },
+  header: { height: HEADER_SIZE, paddingTop: Size.SafeArea.Top + Small, paddingHorizontal: Small },
+  box: {
+    // Above the header's own, empty, row of buttons.
+    zIndex: 2,
+    height: BOX_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Grey.color(900),
+  },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    paddingVertical: 0,
+    paddingRight: Tiny,
+    color: Grey.color(900),
+    fontSize: Font.Body.size(),
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    ...Font.GetPlatformFontFamilyAndWeight(),
+  },
+  row: { paddingHorizontal: Base, paddingVertical: Small },
+  subtitles: { gap: Small },
+  line: { marginHorizontal: Base },
+});

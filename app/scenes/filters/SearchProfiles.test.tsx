@@ -1,0 +1,33 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../../actions/actions';
+import { selectors } from '../../selectors/selectors';
+import { clientsForTests } from '../../testing/client';
+import { showScene } from '../../testing/showScene';
+import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
+
+const { search } = actions.app;
+const clients = clientsForTests('crowded');
+
+test('a group gets its next page once, and its filters lead on to the main search', async () => {
+  const searchType = 'experiencedWithDogs';
+  const draw = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
+  const reachEnd = () => act(() => draw.mock.contexts.at(-1)?.props.onScrolledToBottom?.());
+  const app = await showScene('SearchProfiles', { searchType }, { clients, member: 'owner@example.com' });
+  const held = () => selectors.getSearchProfiles(app.state(), searchType);
+  await app.dispatch(search.searchProfiles({ data: { searchType } }));
+  await app.settled();
+
+  await reachEnd();
+  await reachEnd();
+  await app.settled();
+  await reachEnd();
+  expect(app.dispatched(search.searchProfiles).slice(1)).toMatchObject([
+    { data: { page: 2, startingAfter: held()[99].id } },
+  ]);
+  expect(held()).toHaveLength(selectors.getSearchProfilesTotal(app.state(), searchType));
+
+  await userEvent.press(screen.getByText('Filter'));
+  await userEvent.press(screen.getByText('Apply filters'));
+  await app.settled();
+  expect(screen.queryByText('Search sitter by location', { includeHiddenElements: true })).toBeNull();
+});

@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { Body } from '../../../design/Body';
+import { Size } from '../../../design/tokens';
+import { images } from '../../../texts/assets';
+import { ImageButton } from './ImageButton';
+
+/** The marker of a part of the map, with the number of homes in it. */
+export function ClusterPin({ count }: { count: number }) {
+  return (
+    <View>
+      <ImageButton forceRerenderOnLoad noTouch image={images.mapClusterPin} imageSize={2 * Size.Icon.Base} />
+      <View style={styles.count}>
+        <Body bold white xSmall>
+          {String(count)}
+        </Body>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  count: { ...StyleSheet.absoluteFill, top: -5, bottom: 5, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,12 @@
+import { Loader } from '../../../design/Loader';
+import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
+import { Carousel, type CarouselProps } from '../../../widgets/Carousel';
+
+/** A carousel that gives way to the loader while its cards are on their way, and then begins at the first. */
+export function HorizontalFlatList<Item>({
+  isLoading,
+  ...props
+}: CarouselProps<Item> & { isLoading: boolean }) {
+  useAnimatedLayout(isLoading);
+  return isLoading ? <Loader small white /> : <Carousel fill {...props} />;
+}

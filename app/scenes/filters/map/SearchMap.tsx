@@ -1,0 +1,190 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { track } from '../../../actions/everyday';
+import { Button } from '../../../design/Button';
+import { Screen } from '../../../design/Screen';
+import { Palette, Size } from '../../../design/tokens';
+import { uiConstants } from '../../../design/uiConstants';
+import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useProgress } from '../../../hooks/useProgress';
+import { useScene } from '../../../hooks/useScene';
+import { EVENT_TYPES } from '../../../model/analytics/events';
+import { getBounds } from '../../../model/geohash';
+import type { SceneProps } from '../../../model/navigation/params';
+import type { Id } from '../../../model/records/common';
+import { LinearGradient } from '../../../platform/linearGradient';
+import type { GeoBounds } from '../../../platform/map/types';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import type { CarouselHandle } from '../../../widgets/Carousel';
+import { PlacesMap } from '../../../widgets/Map';
+import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { cardHeight, cardWidth } from '../../search/shared/cardSizes';
+import { getCenterOfGeoBoundsAsLatLong, getZoomLevelFromBounds, pointOf } from './geometry';
+import { HorizontalFlatList } from './HorizontalFlatList';
+import { MapCarouselListingCard } from './MapCarouselListingCard';
+import { clusterMarkers, listingPins, type Marker } from './markers';
+import { clustersOf, DEFAULT_SEARCH_TYPE, dataKeyOf } from './results';
+import { useCamera } from './useCamera';
+
+const { api, app } = actions;
+
+/** The results of a search for sits on a map: clusters while they are many, then pins and a row of cards. */
+export function SearchMap({ params: { searchType, activateMapArea } }: SceneProps<'SearchMap'>) {
+  const testID = useScene('SearchMap');
+  const dispatch = useAppDispatch();
+  const dataKey = dataKeyOf(searchType);
+  const results = useAppSelector(selectors.getSearchListings, dataKey);
+  const clusters = clustersOf(useAppSelector(selectors.getSearchListingsFacets, dataKey));
+  const isLoaded = useProgress(api.search.loadListings({ data: { id: dataKey } })).hasSucceeded;
+  const [camera, moveCamera] = useCamera(searchType);
+  const carousel = useRef<CarouselHandle>(null);
+  const [selected, setSelected] = useState<Id>();
+  /** What the member has brought into view by hand, while a search of it is offered. */
+  const [area, setArea] = useState<GeoBounds>();
+  const [isRedoing, setIsRedoing] = useState(false);
+  const hasRedone = useRef(false);
+
+  const listings = useMemo(() => results.filter(({ isDuplicated }) => !isDuplicated), [results]);
+  const markers = useMemo(
+    () => (clusters ? clusterMarkers(clusters) : listingPins(listings, selected)),
+    [clusters, listings, selected],
+  );
+  const hasCards = !clusters && listings.length > 0;
+  useAnimatedLayout(hasCards);
+  useAnimatedLayout(isRedoing);
+
+  useEffect(() => {
+    if (!isRedoing || !isLoaded) return;
+    setIsRedoing(false);
+    setSelected(undefined);
+    setArea(undefined);
+  }, [isRedoing, isLoaded]);
+
+  function select(position: number) {
+    const { id, location } = listings[position];
+    if (!location?.coordinates) return;
+    setSelected(id);
+    moveCamera({ center: pointOf(location.coordinates) });
+  }
+
+  function searchWithin(geoBounds: GeoBounds, center = getCenterOfGeoBoundsAsLatLong(geoBounds)) {
+    moveCamera({ center, zoom: getZoomLevelFromBounds(geoBounds) });
+    const data = { id: searchType, searchType, geoBounds };
+    dispatch(app.search.updateSearchListingFiltersGeoBounds({ data, skipBackNavigation: true }));
+  }
+
+  function onMarkerSelect(marker: Marker) {
+    if ('index' in marker) {
+      carousel.current?.scrollToPage(marker.index);
+      select(marker.index);
+      return;
+    }
+    const cell = getBounds(marker.geohash);
+    if (!cell) return;
+    setArea(undefined);
+    searchWithin(
+      { north: cell.ne.lat, east: cell.ne.lon, south: cell.sw.lat, west: cell.sw.lon },
+      marker.location,
+    );
+  }
+
+  function redo(bounds: GeoBounds) {
+    hasRedone.current = true;
+    dispatch(track(EVENT_TYPES.REFRESHED_SIT_SEARCH_MAP_VIEW, { searchType }));
+    searchWithin(bounds);
+    const anywhere = { searchType: 'listings', search: '', item: 'worldwide', distance: '' } as const;
+    dispatch(app.search.updateLastPlaceSearched({ data: anywhere }));
+    setIsRedoing(true);
+  }
+
+  // However the map is left: the back button and the swipe pass by its cross.
+  useEffect(
+    () => () => {
+      if (hasRedone.current) activateMapArea?.();
+    },
+    [activateMapArea],
+  );
+
+  function close() {
+    if (hasRedone.current) activateMapArea?.();
+    hasRedone.current = false;
+    dispatch(app.navigation.back());
+  }
+
+  return (
+    <Screen testID={testID()}>
+      <PlacesMap
+        scrollEnabled
+        centerCoordinate={camera.center}
+        items={markers}
+        onChange={(bounds, isLoading) => !isLoading && searchType === DEFAULT_SEARCH_TYPE && setArea(bounds)}
+        onMarkerSelect={onMarkerSelect}
+        style={styles.map}
+        zoomLevel={camera.zoom}
+      />
+      <LinearGradient colors={['#000000', '#00000000']} style={styles.shade} />
+      <NavigationHeaderView
+        white
+        borderOpacity={0}
+        leftAction={close}
+        leftIconStyle={styles.cross}
+        style={styles.header}
+      />
+      <View style={styles.bottom}>
+        {area && (
+          <View style={[styles.strip, !hasCards && styles.stripAtEdge]}>
+            <Button
+              primaryColor
+              small
+              square
+              disabled={isRedoing}
+              disabledStyle={styles.opaque}
+              isLoading={isRedoing}
+              onPress={() => redo(area)}
+              text={texts.button.redoTheSearch}
+            />
+          </View>
+        )}
+        {hasCards && (
+          <View style={styles.cards}>
+            <HorizontalFlatList
+              ref={carousel}
+              data={listings}
+              gap={Size.Padding.Small}
+              inset={Size.Padding.Base}
+              isLoading={!isLoaded}
+              keyExtractor={({ id }, index) => `${id}-${index}`}
+              label={texts.scene.search.tabs.listings}
+              onRest={(position) => listings[position].id !== selected && select(position)}
+              pageWidth={cardWidth.small + Size.Padding.Small}
+              renderItem={({ item }) => <MapCarouselListingCard id={item.id} />}
+            />
+          </View>
+        )}
+      </View>
+    </Screen>
+  );
+}
+
+const LISTINGS_CAROUSEL_HEIGHT = cardHeight.small + Size.Padding.Base + Size.SafeArea.Bottom;
+
+const styles = StyleSheet.create({
+  map: StyleSheet.absoluteFill,
+  shade: {
+    ...StyleSheet.absoluteFill,
+    height: Size.TopNavigation.TotalHeight,
+    opacity: uiConstants.OPACITY_BIGGER,
+    pointerEvents: 'none',
+  },
+  header: { backgroundColor: uiConstants.TRANSPARENT, pointerEvents: 'box-none' },
+  cross: { textShadowColor: Palette.Utility.Grey.color(900), textShadowRadius: 3 },
+  bottom: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  strip: { flexDirection: 'row', backgroundColor: Palette.Primary.color() },
+  stripAtEdge: { paddingBottom: Size.SafeArea.Bottom },
+  opaque: { opacity: 1 },
+  cards: { height: LISTINGS_CAROUSEL_HEIGHT, backgroundColor: Palette.Utility.White.color() },
+});

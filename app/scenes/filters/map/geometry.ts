@@ -1,0 +1,41 @@
+import { AppConfig } from '../../../config/AppConfig';
+import type { Coordinates } from '../../../model/records/common';
+import type { GeoBounds, MapPoint } from '../../../platform/map/types';
+
+const RADIAN = Math.PI / 180;
+/** The width of the world at zoom 0, in points. */
+const TILE = 256;
+const CLOSEST_ZOOM = 21;
+/** What fills the window exactly must not lose a level to a rounding error. */
+const SLACK = 0.01;
+
+export const pointOf = ({ lat, lon }: Coordinates): MapPoint => ({ latitude: lat, longitude: lon });
+
+const vectorOf = (latitude: number, longitude: number) => ({
+  x: Math.cos(latitude * RADIAN) * Math.cos(longitude * RADIAN),
+  y: Math.cos(latitude * RADIAN) * Math.sin(longitude * RADIAN),
+  z: Math.sin(latitude * RADIAN),
+});
+
+/** The middle of the diagonal on the globe, which is right across the 180th meridian too. */
+export function getCenterOfGeoBoundsAsLatLong({ north, east, south, west }: GeoBounds): MapPoint {
+  const [from, to] = [vectorOf(south, west), vectorOf(north, east)];
+  const [x, y, z] = [from.x + to.x, from.y + to.y, from.z + to.z];
+  return { latitude: Math.atan2(z, Math.hypot(x, y)) / RADIAN, longitude: Math.atan2(y, x) / RADIAN };
+}
+
+/** How far above the equator a latitude is drawn, as a part of the world's height. */
+function heightOf(latitude: number) {
+  const stretched = Math.atanh(Math.sin(latitude * RADIAN));
+  return Math.max(-Math.PI, Math.min(stretched, Math.PI)) / (2 * Math.PI);
+}
+
+/** The closest whole zoom at which the window holds the bounds. */
+export function getZoomLevelFromBounds(
+  { north, east, south, west }: GeoBounds,
+  { width, height }: { width: number; height: number } = AppConfig.window,
+) {
+  const zoom = (points: number, part: number) => Math.floor(Math.log2(points / TILE / part) + SLACK);
+  const span = east - west + (east < west ? 360 : 0);
+  return Math.min(zoom(height, heightOf(north) - heightOf(south)), zoom(width, span / 360), CLOSEST_ZOOM);
+}

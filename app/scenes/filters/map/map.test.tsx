@@ -1,0 +1,116 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { actions, settings } from '../../../actions/actions';
+import { clientsForTests } from '../../../testing/client';
+import { showScene } from '../../../testing/showScene';
+import { success } from '../../../testing/stateAfter';
+import { Carousel } from '../../../widgets/Carousel';
+import { PlacesMap } from '../../../widgets/Map';
+import { getCenterOfGeoBoundsAsLatLong, getZoomLevelFromBounds } from './geometry';
+import type { Marker } from './markers';
+import { clustersOf, firstZoom, getCenterCoordinate } from './results';
+
+jest.mock('../../../widgets/Map', () => ({ PlacesMap: jest.fn(() => null) }));
+jest.mock('../../../widgets/Carousel', () => ({
+  Carousel: jest.fn(jest.requireActual('../../../widgets/Carousel').Carousel),
+}));
+
+const clients = clientsForTests();
+const bounds = (north: number, east: number, south: number, west: number) => ({ north, east, south, west });
+
+test.each([
+  [bounds(60, 10, 40, -10), 50.412, -2.122, 4],
+  [bounds(10, -170, -10, 170), 0, 180, 4],
+  [bounds(52.03125, 0, 50.625, -1.40625), 51.33, -0.714, 8],
+  [bounds(90, 45, 45, 0), 67.5, 0, 3],
+  [bounds(51, 1, 51, 1), 51, 1, 21],
+  // What the window shows at zoom 10, but for the last digit.
+  [bounds(0.1, 0.54931641, -0.1, 0), 0, 0.275, 10],
+])('%j has its centre at %d, %d and fits at zoom %d', (area, latitude, longitude, zoom) => {
+  expect(getCenterOfGeoBoundsAsLatLong(area)).toEqual({
+    latitude: expect.closeTo(latitude, 2),
+    longitude: expect.closeTo(longitude, 2),
+  });
+  expect(getZoomLevelFromBounds(area, { width: 400, height: 800 })).toBe(zoom);
+});
+
+const cells = (...counts: number[]) => counts.map((count) => ({ slug: 'gc', count }));
+
+test.each([
+  [{ geohash2: cells(60, 40) }, false, 4],
+  [{ geohash2: cells(60, 41) }, true, 4],
+  [{ geohash1: cells(150) }, true, undefined],
+  [{ geohash5: cells(150) }, false, 10],
+  [{ geohash3: [], geohash4: cells(150) }, false, 6],
+])('%j: clusters %p, first zoom %p', (facets, isClustered, zoom) => {
+  expect([clustersOf(facets) !== null, firstZoom(facets)]).toEqual([isClustered, zoom]);
+});
+
+test.each([
+  ['the point searched', { filters: { geoPoint: { latitude: 1, longitude: 1 } } }, 1],
+  ['the region chosen', { filters: { geoHierarchy: {} } }, 2],
+  ['the phone', { filters: { geoHierarchy: {} }, lastPlace: 'worldwide' as const }, 3],
+  ['the home', { phone: { latitude: 0, longitude: 3 } }, 4],
+  ['nothing, for a group', { searchType: 'beach' }, undefined],
+])('the map opens on %s', (_, known, latitude) => {
+  const center = getCenterCoordinate({
+    searchType: 'default',
+    filters: {},
+    lastPlace: { location: { lat: 2, lon: 2 } },
+    phone: { latitude: 3, longitude: 3 },
+    home: { lat: 4, lon: 4 },
+    ...known,
+  });
+  expect(center?.latitude).toBe(latitude);
+});
+
+const map = () => jest.mocked(PlacesMap<Marker>).mock.lastCall?.[0] as PlacesMap<Marker>['props'];
+const cards = () => jest.mocked(Carousel<{ id: string }>).mock.lastCall?.[0];
+const drag = () => act(() => map().onChange?.(bounds(52, 0, 51, -3), false));
+
+test('pins and cards stay in step, although the server repeats a home and one has no position', async () => {
+  const at = (id: string, lat?: number) => ({ id, location: { coordinates: lat && { lat, lon: 1 } } });
+  const results = [at('a', 10), at('a', 10), at('b'), at('c', 30)];
+  const found = success(settings.search.loadListings, { results }, { searchType: 'beach', id: 'beach' });
+  await showScene('SearchMap', { searchType: 'beach' }, { after: [found] });
+  expect(cards()?.data.map(({ id }) => id)).toEqual(['a', 'b', 'c']);
+  expect(map().items).toMatchObject([{ index: 0 }, { index: 2 }]);
+
+  await act(() => map().onMarkerSelect?.(map().items[1]));
+  await act(() => cards()?.onRest?.(1, false));
+  expect(map()).toMatchObject({
+    centerCoordinate: { latitude: 30 },
+    items: [{ selected: false }, { selected: true }],
+  });
+  await act(() => cards()?.onRest?.(0, false));
+  expect(map()).toMatchObject({
+    centerCoordinate: { latitude: 10 },
+    items: [{ selected: true }, { selected: false }],
+  });
+
+  await drag();
+  expect(screen.queryByText('Redo the search')).toBeNull();
+});
+
+test.each([
+  ['cross', true, 1],
+  ['back button', true, 1],
+  ['cross', false, 0],
+])('leaving by the %s, redone: %p', async (way, redoes, calls) => {
+  const activateMapArea = jest.fn();
+  const params = { searchType: 'default', activateMapArea };
+  const app = await showScene('SearchMap', params, { clients, member: 'sitter@example.com' });
+  await app.dispatch(actions.app.search.searchListings({ data: { searchType: 'default' } }));
+  await app.settled();
+  await drag();
+  if (redoes) {
+    clients.control().fail({ path: '/api/v3/search/listings/', effect: 'late', delay: 600 });
+    await userEvent.press(screen.getByText('Redo the search'));
+    expect(screen.getByRole('button', { name: 'Redo the search' })).toBeDisabled();
+    await app.settled();
+    expect(screen.queryByText('Redo the search')).toBeNull();
+    expect(map().items.every(({ location }) => location.latitude > 51 && location.latitude < 52)).toBe(true);
+  }
+  if (way === 'cross') await userEvent.press(screen.getByLabelText('Back'));
+  else await app.dispatch(actions.app.navigation.back());
+  expect(activateMapArea).toHaveBeenCalledTimes(calls);
+});

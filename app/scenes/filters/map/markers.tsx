@@ -1,0 +1,32 @@
+import type { Id } from '../../../model/records/common';
+import type { Listing } from '../../../model/records/listings';
+import type { Facets } from '../../../store/api/search/entries';
+import { images } from '../../../texts/assets';
+import type { MapItem } from '../../../widgets/Map';
+import { ClusterPin } from './ClusterPin';
+import { pointOf } from './geometry';
+
+/** A cluster names its cell, a pin the position of its card. */
+export type Marker = MapItem & ({ geohash: string } | { index: number });
+
+export const clusterMarkers = (cells: Facets[string]): Marker[] =>
+  cells.flatMap(({ slug, count, coordinates }) =>
+    coordinates
+      ? {
+          id: slug,
+          geohash: slug,
+          location: pointOf(coordinates),
+          title: '',
+          view: <ClusterPin key={count} count={count} />,
+        }
+      : [],
+  );
+
+/** A home without a position has a card, but no pin. */
+export const listingPins = (listings: readonly Listing[], selectedId: Id | undefined): Marker[] =>
+  listings.flatMap(({ id, location }, index) => {
+    if (!location?.coordinates) return [];
+    const selected = id === selectedId;
+    const source = selected ? images.mapSelectedPin : images.mapUnselectedPin;
+    return { id: String(id), index, location: pointOf(location.coordinates), title: '', selected, source };
+  });

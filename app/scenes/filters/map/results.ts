@@ -1,0 +1,60 @@
+import { Facet } from '../../../model/enums';
+import type { Coordinates } from '../../../model/records/common';
+import type { DeviceLocation } from '../../../model/search/position';
+import {
+  AVAILABLE_LISTINGS_RECOMMENDATIONS,
+  ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX,
+} from '../../../model/search/searchTypes';
+import type { LastPlace, PlaceFilters } from '../../../model/searchFilters';
+import type { MapPoint } from '../../../platform/map/types';
+import type { Facets } from '../../../store/api/search/entries';
+import { getCenterOfGeoBoundsAsLatLong, pointOf } from './geometry';
+
+export const DEFAULT_SEARCH_TYPE = 'default';
+/** Up to so many homes have a pin each. */
+const SHOW_LISTINGS_MARKER_THRESHOLD = 100;
+
+/** Where the store keeps what the map shows: of the member's own search, the homes with open dates. */
+export const dataKeyOf = (searchType: string) =>
+  AVAILABLE_LISTINGS_RECOMMENDATIONS.some((group) => group === searchType)
+    ? searchType
+    : DEFAULT_SEARCH_TYPE + ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX;
+
+const CLUSTERED_FACETS = [Facet.GEOHASH1, Facet.GEOHASH2, Facet.GEOHASH3, Facet.GEOHASH4];
+
+/** The cells to show in place of pins; none while the homes are few enough. */
+export function clustersOf(facets: Facets) {
+  const cells = CLUSTERED_FACETS.map((name) => facets[name]).find(Boolean) ?? [];
+  const homes = cells.reduce((sum, { count }) => sum + count, 0);
+  return homes > SHOW_LISTINGS_MARKER_THRESHOLD ? cells : null;
+}
+
+const ZOOM_OF_FACET = [
+  [Facet.GEOHASH2, 4],
+  [Facet.GEOHASH3, 6],
+  [Facet.GEOHASH4, 8],
+  [Facet.GEOHASH5, 10],
+] as const;
+
+export const firstZoom = (facets: Facets): number | undefined =>
+  ZOOM_OF_FACET.find(([name]) => facets[name])?.[1];
+
+type Whereabouts = {
+  searchType: string;
+  filters: PlaceFilters;
+  lastPlace: LastPlace['item'] | null;
+  phone: DeviceLocation;
+  home?: Coordinates;
+};
+
+/** Where the search looks; for a free search without a place, where the member is or lives. */
+export function getCenterCoordinate(known: Whereabouts): MapPoint | undefined {
+  const { searchType, filters, lastPlace, phone, home } = known;
+  const { geoPoint, geoBounds, geoHierarchy } = filters;
+  if (geoPoint) return { latitude: geoPoint.latitude, longitude: geoPoint.longitude };
+  if (geoBounds) return getCenterOfGeoBoundsAsLatLong(geoBounds);
+  if (geoHierarchy && lastPlace !== 'worldwide' && lastPlace?.location) return pointOf(lastPlace.location);
+  if (searchType !== DEFAULT_SEARCH_TYPE) return undefined;
+  if (phone.latitude && phone.longitude) return { latitude: phone.latitude, longitude: phone.longitude };
+  return home?.lat && home.lon ? pointOf(home) : undefined;
+}

@@ -1,0 +1,26 @@
+import { useReducer } from 'react';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useMembership } from '../../../hooks/useMembership';
+import type { MapCamera } from '../../../platform/map/types';
+import { selectors } from '../../../selectors/selectors';
+import { dataKeyOf, firstZoom, getCenterCoordinate } from './results';
+
+type Camera = Partial<MapCamera>;
+
+/** What the map is asked to show, at first the place of the search. A move keeps what it doesn't name. */
+export function useCamera(searchType: string) {
+  const dataKey = dataKeyOf(searchType);
+  const { isSitter, isOwner } = useMembership();
+  const profile = useAppSelector(selectors.getSitterProfile);
+  const [listing] = useAppSelector(selectors.getOwnerListings);
+  const tab = searchType === 'savedSearch' ? searchType : 'listings';
+  const center = getCenterCoordinate({
+    searchType,
+    filters: useAppSelector(selectors.app.getSearchListingsFilters, dataKey),
+    lastPlace: useAppSelector(selectors.app.getLastPlaceSearchedItem, tab),
+    phone: useAppSelector(selectors.app.getLocation),
+    home: (isSitter && profile ? profile : isOwner ? listing : undefined)?.location?.coordinates,
+  });
+  const zoom = firstZoom(useAppSelector(selectors.getSearchListingsFacets, dataKey));
+  return useReducer((held: Camera, move: Camera): Camera => ({ ...held, ...move }), { center, zoom });
+}

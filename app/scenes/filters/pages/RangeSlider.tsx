@@ -1,0 +1,129 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { useNativeDriver } from '../../../design/animation/animatable';
+import { arrowKeys } from '../../../design/base/keyPress';
+import { Palette, Size } from '../../../design/tokens';
+import { texts } from '../../../texts/texts';
+import { CURVE_HEIGHT, LAST_STOP, moveHandle, type Stops, stopLabel } from './duration';
+
+type Props = {
+  /** The heights of the bars, one above each stop. */
+  values: readonly number[];
+  stops: Stops;
+  onChange: (stops: Stops) => void;
+};
+
+/** Two handles on a track of stops, under a bar graph. */
+export function RangeSlider({ values, stops, onChange }: Props) {
+  const { start, end } = stops;
+  return (
+    <View>
+      <View style={styles.graph}>
+        {values.map((height, stop) => (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a bar is known by its stop
+            key={stop}
+            style={[styles.bar, stop >= start && stop <= end && styles.barWithin, { height }]}
+          />
+        ))}
+      </View>
+      <View style={styles.slider}>
+        <View style={styles.track} />
+        <View style={[styles.range, { left: (start + 0.5) * STEP, width: (end - start) * STEP }]} />
+        <Handle handle="start" stops={stops} onChange={onChange} />
+        <Handle handle="end" stops={stops} onChange={onChange} />
+      </View>
+    </View>
+  );
+}
+
+function Handle({ handle, stops, onChange }: Omit<Props, 'values'> & { handle: keyof Stops }) {
+  const stop = stops[handle];
+  const [offset] = useState(() => new Animated.Value(stop * STEP));
+  useEffect(() => {
+    Animated.timing(offset, { toValue: stop * STEP, duration: 80, useNativeDriver }).start();
+  }, [offset, stop]);
+
+  const grasped = useRef({ pageX: 0, stops });
+
+  function grasp({ nativeEvent: { pageX } }: GestureResponderEvent) {
+    grasped.current = { pageX, stops };
+    // Keeps Android's scroll view from taking the finger.
+    return true;
+  }
+
+  function drag({ nativeEvent: { pageX } }: GestureResponderEvent) {
+    const next = moveHandle(
+      grasped.current.stops,
+      handle,
+      Math.round((pageX - grasped.current.pageX) / STEP),
+    );
+    if (next.start !== stops.start || next.end !== stops.end) onChange(next);
+  }
+
+  const step = (by: number) => onChange(moveHandle(stops, handle, by));
+
+  return (
+    <Animated.View
+      accessible
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      accessibilityRole="adjustable"
+      aria-label={handle === 'start' ? texts.label.shortestSit : texts.label.longestSit}
+      aria-valuemax={LAST_STOP}
+      aria-valuemin={0}
+      aria-valuenow={stop}
+      aria-valuetext={stopLabel(stop).trim() || texts.label.noLimit}
+      onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      onResponderGrant={grasp}
+      onResponderMove={drag}
+      onResponderTerminationRequest={() => false}
+      onStartShouldSetResponder={() => true}
+      {...arrowKeys(step)}
+      style={[styles.handle, { transform: [{ translateX: offset }] }]}
+    >
+      <View style={styles.knob} />
+    </Animated.View>
+  );
+}
+
+const CURVE_WIDTH = AppConfig.window.width - 2 * Size.Padding.Base;
+const HANDLER_SIZE = Size.Icon.Base;
+const TOUCH_SIZE = Size.ButtonHeight.Small;
+const STEP = CURVE_WIDTH / (LAST_STOP + 1);
+const { Primary, Utility } = Palette;
+
+const line: ViewStyle = { position: 'absolute', top: TOUCH_SIZE / 2 - 1, height: 2 };
+
+const styles = StyleSheet.create({
+  graph: { height: CURVE_HEIGHT, flexDirection: 'row', alignItems: 'flex-end' },
+  bar: {
+    width: STEP - 2,
+    marginHorizontal: 1,
+    borderTopLeftRadius: 2,
+    borderTopRightRadius: 2,
+    backgroundColor: Utility.Grey.color(200),
+  },
+  barWithin: { backgroundColor: Primary.color(300) },
+  slider: { height: TOUCH_SIZE },
+  track: { ...line, left: 0, right: 0, backgroundColor: Utility.Grey.color(300) },
+  range: { ...line, backgroundColor: Primary.color() },
+  handle: {
+    position: 'absolute',
+    left: (STEP - TOUCH_SIZE) / 2,
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    // A browser would scroll the page, or select its text.
+    ...({ touchAction: 'none', userSelect: 'none', cursor: 'pointer' } as ViewStyle),
+  },
+  knob: {
+    width: HANDLER_SIZE,
+    height: HANDLER_SIZE,
+    borderWidth: 2,
+    borderRadius: HANDLER_SIZE / 2,
+    borderColor: Primary.color(),
+    backgroundColor: Utility.White.color(),
+  },
+});
