@@ -5,6 +5,11 @@ import { DatesInvite } from './dates/DatesInvite';
 import { DatesNew } from './dates/DatesNew';
 import { DatesNewPrivateInvitation } from './dates/DatesNewPrivateInvitation';
 import { DatesNewPublicInvitation } from './dates/DatesNewPublicInvitation';
+import { Listing } from './Listing';
+import { ListingDetails } from './ListingDetails';
+import { ListingReminders } from './ListingReminders';
+import { Listings } from './Listings';
+import { OwnerListingSelect } from './OwnerListingSelect';
 
 export const ownerRoutes: SceneRoutes<'owner'> = {
   ...notHereYet('owner'),
@@ -13,4 +18,9 @@ export const ownerRoutes: SceneRoutes<'owner'> = {
   DatesNewPrivateInvitation: () => DatesNewPrivateInvitation,
   DatesEdit: () => DatesEdit,
   DatesInvite: () => DatesInvite,
+  Listings: () => Listings,
+  Listing: () => Listing,
+  ListingDetails: () => ListingDetails,
+  ListingReminders: () => ListingReminders,
+  OwnerListingSelect: () => OwnerListingSelect,
 };

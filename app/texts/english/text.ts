@@ -172,6 +172,18 @@ export const text = {
   referenceType: '%s reference',
   referFriendsNativeShareMessage:
     'I love being part of Kindlewick, where pets stay happy at home while their people travel. Join with my link and you’ll get 25% off your membership:',
+  shareListing: {
+    subject: 'Check out this house sit!',
+    message: 'Check out this sit in %s on Kindlewick',
+  },
+  shareOwnProfile: {
+    subject: 'Check out my house sitter profile!',
+    message: 'Check out my house sitter profile in %s on Kindlewick',
+  },
+  shareProfile: {
+    subject: 'Check out this house sitter profile!',
+    message: 'Check out this house sitter profile in %s on Kindlewick',
+  },
   shareReferAFriendCode: 'Use code %s to get 25%% off membership and start your own adventure!',
   reviewGiven: 'Review given',
   reviewReceived: 'Review of you',

@@ -1,1 +1,2 @@
 export { FeatureLabel, styles } from './FeatureLabel';
+export { FeatureLabels } from './FeatureLabels';

@@ -97,8 +97,8 @@ export type NavigationHeaderProps = NavigationHeaderOwnProps & {
 
 export type HeaderIcon = 'chevronLeft' | 'close';
 
-/** `style` colours the glyph and is laid over the button too. */
-export type HeaderRightIcon = { name?: IconName; style?: LabelStyle; action?: Action };
+/** `label` is what screen readers say; `style` colours the glyph and is laid over the button too. */
+export type HeaderRightIcon = { name?: IconName; label?: string; style?: LabelStyle; action?: Action };
 
 export const DEFAULT_PARAMS: CommonParams = { transition: 'slideFromRight' };
 
@@ -222,12 +222,13 @@ export class NavigationHeader extends PureComponent<NavigationHeaderProps> {
     };
     return (
       <Row right middle style={styles.touchThrough}>
-        {rightIcons.map(({ name, style, action }, position) => (
+        {rightIcons.map(({ name, label, style, action }, position) => (
           <IconButton
             // biome-ignore lint/suspicious/noArrayIndexKey: the same glyph may stand twice
             key={position}
             square
             icon={name}
+            testLabel={label}
             iconStyle={style}
             style={[styles.rightButton, withoutColor(style)]}
             testID={this.testID('RightButton')}

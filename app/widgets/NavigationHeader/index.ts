@@ -1,4 +1,5 @@
 export {
+  type HeaderRightIcon,
   NavigationHeader,
   type NavigationHeaderOwnProps,
   type NavigationHeaderProps,

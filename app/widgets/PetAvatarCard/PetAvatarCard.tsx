@@ -1,9 +1,9 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { PureViewComponent } from '../../design/base/ViewComponent';
-import { yearsBetween } from '../../model/dates';
 import type { Pet } from '../../model/records/listings';
 import { texts } from '../../texts/texts';
 import { AvatarCard } from '../AvatarCard';
+import { petAge } from './petAge';
 import { petPlaceholder } from './petPlaceholder';
 
 export type PetAvatarCardProps = {
@@ -11,9 +11,6 @@ export type PetAvatarCardProps = {
   style?: StyleProp<ViewStyle>;
   onCardPress?: () => void;
 };
-
-const age = (yearOfBirth: number) =>
-  texts.format(texts.date.yearsOld, yearsBetween(new Date(yearOfBirth, 0, 1), new Date()));
 
 const names = new Map<string | undefined, string>(Object.entries(texts.animal));
 
@@ -29,7 +26,7 @@ export class PetAvatarCard extends PureViewComponent<PetAvatarCardProps> {
         id={pet.id}
         title={pet.name || names.get(kind)}
         subtitle={pet.description}
-        meta={pet.yearOfBirth ? age(pet.yearOfBirth) : undefined}
+        meta={pet.yearOfBirth ? petAge(pet.yearOfBirth) : undefined}
         photo={pet.photos?.[0]}
         placeholder={petPlaceholder(kind)}
         style={style}

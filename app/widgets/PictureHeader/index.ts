@@ -1,4 +1,4 @@
 export { ListingLabels } from './ListingLabels';
 export { ParallaxHeaderImage } from './ParallaxHeaderImage';
-export { PictureHeaderView } from './PictureHeaderView';
+export { type PictureHeaderProps, PictureHeaderView } from './PictureHeaderView';
 export { listingHeader, petHeader, pictureHeaderSizes } from './sizes';

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { actions } from '../../actions/actions';
+import { Button } from '../../design/Button';
+import { Screen } from '../../design/Screen';
+import { Spacer } from '../../design/Spacer';
+import { Size } from '../../design/tokens';
+import { uiConstants } from '../../design/uiConstants';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useAppSelector } from '../../hooks/useAppSelector';
+import { useRoute } from '../../hooks/useRoute';
+import { useScene } from '../../hooks/useScene';
+import type { SceneProps } from '../../model/navigation/params';
+import { selectors } from '../../selectors/selectors';
+import { texts } from '../../texts/texts';
+import { ApplicationAssignmentsList } from '../../widgets/ApplicationAssignmentsList';
+import { NavigationHeaderView } from '../../widgets/NavigationHeader';
+import { PINNED_FOOTER_HEIGHT, PinnedFooter } from '../../widgets/PinnedFooter';
+import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
+import { takenDates } from './takenDates';
+
+/** A sitter changes the dates of an application before it is sent. */
+export function ApplicationEdit({ params: { listingId, ownerId } }: SceneProps<'ApplicationEdit'>) {
+  const testID = useScene('SitterApplicationEdit');
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
+  const listing = useAppSelector(selectors.getSearchListing, listingId);
+  const draft = useAppSelector(selectors.app.getApplication, listingId);
+  const applications = useAppSelector(selectors.app.getSitterOwnerApplicationsByCategories, ownerId);
+  const [ticked, setTicked] = useState(() => draft?.assignments.map(String));
+
+  function save(assignments: string[]) {
+    dispatch(actions.app.sitter.updateApplication({ data: { listingId, assignments } }));
+    dispatch(actions.app.navigation.back(key));
+  }
+
+  return (
+    <Screen testID={testID()}>
+      <ScrollViewWithHeaderView middle footerSize={PINNED_FOOTER_HEIGHT}>
+        <NavigationHeaderView grey title={texts.title.myApplication} />
+        {ticked && (
+          <Spacer padding={Size.Padding.Base} bottom={Size.ButtonHeight.Base}>
+            <ApplicationAssignmentsList
+              assignments={listing.publishedAssignment ?? []}
+              selectedAssignments={ticked}
+              onStateChange={setTicked}
+              disabledAssignments={takenDates(applications)}
+              disabledAssignmentText={texts.text.alreadyApplied}
+            />
+          </Spacer>
+        )}
+      </ScrollViewWithHeaderView>
+      {ticked && (
+        <PinnedFooter>
+          <Button
+            darkPrimaryColor
+            text={texts.button.saveAndContinue}
+            disabled={ticked.length === 0}
+            disabledStyle={{ opacity: uiConstants.OPACITY_BIG }}
+            onPress={() => save(ticked)}
+          />
+        </PinnedFooter>
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,139 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { actions } from '../../actions/actions';
+import { Border } from '../../design/Border';
+import { Button } from '../../design/Button';
+import { Column } from '../../design/Column';
+import { IconButton } from '../../design/IconButton';
+import { Row } from '../../design/Row';
+import { Screen } from '../../design/Screen';
+import { Title } from '../../design/Title';
+import { Size } from '../../design/tokens';
+import { uiConstants } from '../../design/uiConstants';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useBackPress } from '../../hooks/useBackPress';
+import { useConfirmation } from '../../hooks/useConfirmation';
+import { useRoute } from '../../hooks/useRoute';
+import { useScene } from '../../hooks/useScene';
+import type { SceneProps } from '../../model/navigation/params';
+import type { Id } from '../../model/records/common';
+import { selectors } from '../../selectors/selectors';
+import type { RootState } from '../../store/types';
+import { texts } from '../../texts/texts';
+import { confirmationPopup } from '../../widgets/ConfirmationPopup';
+import { KeyboardSpacer } from '../../widgets/KeyboardSpacer';
+import { MessageField } from '../../widgets/MessageField';
+import { NavigationHeaderView } from '../../widgets/NavigationHeader';
+import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
+
+const { back, modal, modalNavigate, modalPush } = actions.app.navigation;
+const { discardApplication, updateApplicationMessage } = actions.app.sitter;
+const { Padding } = Size;
+
+const ClosingApplicationPopup = confirmationPopup('closingApplication', 'small', {
+  androidButtonWidth: Size.ButtonWidth.Smallest,
+});
+
+/** The text being typed. However the editor closes it goes into the draft, unless that was discarded or sent. */
+function useDraftMessage(listingId: Id) {
+  const store = useStore<RootState>();
+  const getDraft = () => selectors.app.getApplication(store.getState(), listingId);
+  const [message, setMessage] = useState(() => getDraft()?.message ?? '');
+  const save = () => store.dispatch(updateApplicationMessage({ data: { listingId, message } }));
+  const keep = useEffectEvent(() => void (getDraft() && save()));
+  useEffect(() => () => keep(), []);
+  return { message, setMessage, save };
+}
+
+/** A sitter writes the text of an application, whose dates are in the draft already. */
+export function ApplicationMessage({ params: { listingId, callerScene } }: SceneProps<'ApplicationMessage'>) {
+  const testID = useScene('SitterApplicationMessage');
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
+  const { message, setMessage, save } = useDraftMessage(listingId);
+  const discarding = useConfirmation(() => {
+    dispatch(discardApplication({ data: { listingId } }));
+    dispatch(back(key));
+  });
+  useBackPress(discarding.ask, !discarding.popup.visible);
+
+  const viewListing = () =>
+    dispatch(
+      modalPush({ scene: 'SitterOwnerListing', params: { id: listingId, disableAssignmentSelector: true } }),
+    );
+  const viewGuidance = () =>
+    dispatch(modal({ scene: 'ApplicationGuidance', params: { listingId, showContinueButton: false } }));
+
+  function goOn() {
+    save();
+    dispatch(
+      modalNavigate({ scene: 'ApplicationPreview', params: { listingId, callerScene: callerScene ?? key } }),
+    );
+  }
+
+  return (
+    <Screen testID={testID()}>
+      <Column flex>
+        <ScrollViewWithHeaderView
+          flex
+          footerSize={Size.ButtonHeight.Base + 2 * Padding.Big}
+          onContentSizeChange={(_width, _height, scrollView) => scrollView?.scrollToEnd({ animated: true })}
+        >
+          <NavigationHeaderView
+            grey
+            borderOpacity={1}
+            leftAction={() => discarding.ask()}
+            rightText={texts.button.viewListing}
+            rightButtonProps={{ noBackground: true, noBorder: true, darkGreyText: true }}
+            rightAction={viewListing}
+          />
+          <Row middle style={styles.strip}>
+            <Title flex darkGrey>
+              {texts.title.writeYourApplication}
+            </Title>
+            <IconButton
+              secondary
+              noBorder
+              right
+              grey
+              icon="info"
+              testLabel={texts.title.applicationGuidance}
+              onPress={viewGuidance}
+            />
+          </Row>
+          <Border lightestGrey />
+          <MessageField
+            autoFocus
+            value={message}
+            onChangeText={setMessage}
+            placeholder={texts.placeholder.applicationWriteMessagePlaceholder}
+            scrollEnabled={false}
+            style={styles.field}
+            testID={testID('Message', 'TextInput')}
+          />
+        </ScrollViewWithHeaderView>
+        <View style={styles.corner}>
+          <Button
+            darkPrimaryColor
+            width={Size.ButtonWidth.Tiny}
+            text={texts.button.continue}
+            disabled={!message}
+            disabledStyle={styles.faded}
+            onPress={goOn}
+          />
+        </View>
+      </Column>
+      <KeyboardSpacer safeArea />
+      <ClosingApplicationPopup {...discarding.popup} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { height: 3 * Padding.Big, paddingHorizontal: Padding.Base },
+  /** A press anywhere below the text brings the keyboard back. */
+  field: { flexGrow: 1, marginTop: Padding.Base, paddingHorizontal: Padding.Base },
+  corner: { position: 'absolute', right: Padding.Base, bottom: Padding.Small },
+  faded: { opacity: uiConstants.OPACITY_BIG },
+});

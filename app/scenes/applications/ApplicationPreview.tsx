@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { actions } from '../../actions/actions';
+import { Body } from '../../design/Body';
+import { Border } from '../../design/Border';
+import { Button } from '../../design/Button';
+import { Column } from '../../design/Column';
+import { Link } from '../../design/Link';
+import { Row } from '../../design/Row';
+import { Screen } from '../../design/Screen';
+import { Spacer } from '../../design/Spacer';
+import { Title } from '../../design/Title';
+import { Size } from '../../design/tokens';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useAppSelector } from '../../hooks/useAppSelector';
+import { useLoad, useProgress } from '../../hooks/useProgress';
+import { useRoute } from '../../hooks/useRoute';
+import { useScene } from '../../hooks/useScene';
+import type { SceneProps } from '../../model/navigation/params';
+import { selectors } from '../../selectors/selectors';
+import { texts } from '../../texts/texts';
+import { ApplicationAssignmentsList } from '../../widgets/ApplicationAssignmentsList';
+import { NavigationHeaderView } from '../../widgets/NavigationHeader';
+import { PinnedFooter } from '../../widgets/PinnedFooter';
+import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
+
+const { api, app } = actions;
+const { Padding } = Size;
+
+/** A sitter checks the dates and the text of an application, and sends it. */
+export function ApplicationPreview({ params: { listingId, callerScene } }: SceneProps<'ApplicationPreview'>) {
+  const testID = useScene('SitterApplicationPreview');
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
+  const { ownerId, openAssignments } = useAppSelector(selectors.getSearchListing, listingId);
+  const profileId = useAppSelector(selectors.getSitterProfile)?.id;
+  const draft = useAppSelector(selectors.app.getApplication, listingId);
+  useLoad(api.sitter.loadProfile());
+  useLoad(api.search.loadListing({ data: { id: listingId } }));
+
+  // The store drops the draft when the server has it, a moment before the conversation takes this page's place.
+  const [sent, setSent] = useState<typeof draft>();
+  const { assignments = [], message } = sent ?? draft ?? {};
+  const sending =
+    assignments.length > 0 && ownerId && profileId
+      ? app.sitter.createApplication({
+          id: assignments[0],
+          forceReload: true,
+          data: { listingId, ownerId, profileId, callerScene },
+        })
+      : null;
+  const isSending = useProgress(sending).isRunning || Boolean(sent);
+
+  function send() {
+    setSent(draft);
+    if (sending) dispatch(sending);
+  }
+
+  const editDates = () =>
+    ownerId && dispatch(app.navigation.modal({ scene: 'ApplicationEdit', params: { listingId, ownerId } }));
+  const editLink = (onPress: () => void) => (
+    <Link right darkPrimaryColor disabled={isSending} onPress={onPress}>
+      {texts.button.edit}
+    </Link>
+  );
+
+  return (
+    <Screen testID={testID()}>
+      <ScrollViewWithHeaderView
+        middle
+        footerSize={2 * Padding.Big + Size.ButtonHeight.Base + Size.SafeArea.Bottom}
+      >
+        <NavigationHeaderView grey borderOpacity={1} />
+        <Spacer horizontal={Padding.Base} top={Padding.Base} style={styles.apart}>
+          <Title darkGrey>{texts.title.checkYourApplication}</Title>
+          <Border lightestGrey />
+          <Row top>
+            <Column flex>
+              <ApplicationAssignmentsList
+                assignments={openAssignments?.filter(({ id }) => assignments.includes(id)) ?? []}
+                selectingEnabled={false}
+                showNumberOfApplicants={false}
+              />
+            </Column>
+            {editLink(editDates)}
+          </Row>
+          <Border lightestGrey />
+          <View>
+            <Row right>{editLink(() => dispatch(app.navigation.back(key)))}</Row>
+            <Body darkGrey>{message}</Body>
+          </View>
+        </Spacer>
+      </ScrollViewWithHeaderView>
+      <PinnedFooter>
+        <Button
+          darkPrimaryColor
+          text={texts.button.confirmAndSend}
+          disabled={isSending || !sending}
+          isLoading={isSending}
+          onPress={send}
+        />
+      </PinnedFooter>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ apart: { gap: Padding.Base } });

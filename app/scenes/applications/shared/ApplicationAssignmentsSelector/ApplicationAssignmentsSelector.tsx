@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { actions } from '../../../../actions/actions';
+import { AppConfig } from '../../../../config/AppConfig';
+import { Body } from '../../../../design/Body';
+import { Button } from '../../../../design/Button';
+import { Icon } from '../../../../design/Icon';
+import { Row } from '../../../../design/Row';
+import { transparentize } from '../../../../design/theme/colors';
+import { Palette, Size } from '../../../../design/tokens';
+import { uiConstants } from '../../../../design/uiConstants';
+import { useAppSelector } from '../../../../hooks/useAppSelector';
+import { useMembership } from '../../../../hooks/useMembership';
+import { useLoad } from '../../../../hooks/useProgress';
+import { selectors } from '../../../../selectors/selectors';
+import { texts } from '../../../../texts/texts';
+import { ApplicationAssignmentsList } from '../../../../widgets/ApplicationAssignmentsList';
+import { Dialog } from '../../../../widgets/Dialog';
+import { PinnedFooter } from '../../../../widgets/PinnedFooter';
+import { takenDates, whyTaken } from '../../takenDates';
+import { ApplyButton } from './ApplyButton';
+import { MembershipButton } from './MembershipButton';
+
+type Props = { listingId: string; ownerId: string };
+
+/** The bar at the foot of a listing: it tells whether there are dates, and opens on them to apply. */
+export function ApplicationAssignmentsSelector({ listingId, ownerId }: Props) {
+  const { isActive } = useMembership();
+  const listing = useAppSelector(selectors.getSearchListing, listingId);
+  const applications = useAppSelector(selectors.app.getSitterOwnerApplicationsByCategories, ownerId);
+  useLoad(actions.app.sitter.loadSitterOwnerApplications({ data: { id: ownerId } }));
+  useLoad(actions.app.sitter.loadSitterOwnerInvitations({ data: { id: ownerId } }));
+  const [isOpen, setOpen] = useState(false);
+  const [ticked, setTicked] = useState<string[]>([]);
+
+  const dates = listing.publishedAssignment ?? [];
+  if (dates.length === 0)
+    return <NoDates isReviewing={listing.openAssignments?.some((sit) => sit.isReviewing)} />;
+
+  const taken = isActive ? takenDates(applications) : [];
+  // The sitter's applications may arrive after a date was ticked.
+  const selected = ticked.filter((id) => !taken.includes(id));
+  const viewDates = texts.format(texts.button.viewDates, dates.length);
+  const close = () => setOpen(false);
+
+  function open() {
+    setTicked(dates.length === 1 ? [dates[0].id] : []);
+    setOpen(true);
+  }
+
+  function nextStep() {
+    if (!isActive) return <MembershipButton closeSelector={close} />;
+    if (selected.length === 0) return <Body grey>{texts.text.selectDatesToApply}</Body>;
+    return <ApplyButton listingId={listingId} selectedAssignments={selected} closeSelector={close} />;
+  }
+
+  return (
+    <>
+      <PinnedFooter edge="line">
+        <Button primaryColor text={viewDates} onPress={open} />
+      </PinnedFooter>
+      <Dialog transparent statusBarTranslucent visible={isOpen} label={viewDates} onRequestClose={close}>
+        <Pressable role="button" aria-label={texts.button.close} onPress={close} style={styles.backdrop} />
+        <View style={styles.sheet}>
+          <ScrollView style={styles.list} contentContainerStyle={styles.dates}>
+            <ApplicationAssignmentsList
+              assignments={dates}
+              selectingEnabled={isActive}
+              showNumberOfApplicants={isActive}
+              selectedAssignments={selected}
+              onStateChange={setTicked}
+              disabledAssignments={taken}
+              disabledAssignmentText={({ id }) => whyTaken(id, applications)}
+            />
+          </ScrollView>
+          <Row center middle style={styles.nextStep}>
+            {nextStep()}
+          </Row>
+        </View>
+      </Dialog>
+    </>
+  );
+}
+
+const NoDates = ({ isReviewing }: { isReviewing?: boolean }) => (
+  <PinnedFooter edge="line" style={styles.status}>
+    {isReviewing && <Icon name="in-progress" color={Palette.Quaternary.color()} />}
+    <Body darkGrey>{isReviewing ? texts.text.reviewingApplications : texts.text.noAvailableDates}</Body>
+  </PinnedFooter>
+);
+
+const { Padding, TopNavigation, ButtonHeight } = Size;
+const { Black, White } = Palette.Utility;
+
+const styles = StyleSheet.create({
+  status: { height: TopNavigation.TotalHeight, gap: Padding.Tiny, paddingHorizontal: Padding.Small },
+  backdrop: { flex: 1, backgroundColor: transparentize(Black.color(), uiConstants.OPACITY_MORE) },
+  sheet: { paddingBottom: Size.SafeArea.Bottom, backgroundColor: White.color() },
+  list: { maxHeight: AppConfig.window.height - (2 * TopNavigation.TotalHeight + ButtonHeight.Base) },
+  dates: { padding: Padding.Base, paddingBottom: Padding.Small },
+  nextStep: { height: ButtonHeight.Base, marginHorizontal: Padding.Base, marginVertical: Padding.Tiny },
+});

@@ -1,0 +1,68 @@
+import { actions } from '../../actions/actions';
+import { openWebPage } from '../../actions/everyday';
+import { Screen } from '../../design/Screen';
+import { Size } from '../../design/tokens';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useAppSelector } from '../../hooks/useAppSelector';
+import { useLoad } from '../../hooks/useProgress';
+import { useScene } from '../../hooks/useScene';
+import type { SceneProps } from '../../model/navigation/params';
+import { webPages } from '../../model/webPages';
+import { selectors } from '../../selectors/selectors';
+import { texts } from '../../texts/texts';
+import { InventoryLoadingState } from '../../widgets/InventoryLoadingState';
+import { detailLinks } from './shared/ListingPage/detailLinks';
+import { ListingPage } from './shared/ListingPage/ListingPage';
+
+const { modal, modalNavigate, modalPush } = actions.app.navigation;
+
+/** An owner looks at their own listing, and goes on to edit it on the site. */
+export function Listing({ params: { id } }: SceneProps<'Listing'>) {
+  const testID = useScene('OwnerListing');
+  const dispatch = useAppDispatch();
+  const listing = useAppSelector(selectors.getListing, id);
+  const petDetails = useAppSelector(selectors.getOwnerListingPetsDetails, id);
+  const loadedSits = useAppSelector(selectors.getOwnerListingOpenAssignments, id);
+  const { latitude, longitude } = useAppSelector(selectors.app.getLocation);
+  useLoad(actions.app.owner.loadListing({ data: { id } }));
+  useLoad(actions.api.owner.loadListingPets({ id, data: { listingId: id } }));
+
+  if (!listing) return <InventoryLoadingState />;
+
+  const pets = listing.pets?.map((pet) => petDetails.find((details) => details.id === pet.id) ?? pet);
+  const openAssignments = listing.openAssignments?.flatMap((sit) =>
+    typeof sit === 'string' ? loadedSits.filter((loaded) => loaded.id === sit) : sit,
+  );
+
+  const edit = () =>
+    dispatch(
+      openWebPage(webPages.getEditListing(String(id)), {
+        by: 'modal',
+        title: texts.title.myListingEdit,
+        onBackPress: () => dispatch(actions.app.owner.loadListing({ forceReload: true, data: { id } })),
+      }),
+    );
+
+  return (
+    <Screen testID={testID()}>
+      <ListingPage
+        listing={{ ...listing, pets, openAssignments }}
+        rightText={texts.button.edit}
+        rightAction={edit}
+        footerSize={Size.BottomNavigation.AbsoluteHeight}
+        links={[
+          {
+            name: 'SitterAndFeedback',
+            label: texts.button.sittersAndFeedback,
+            onPress: () => dispatch(modalPush({ scene: 'OwnerListingFeedbacks' })),
+          },
+          ...detailLinks(id, (params) => dispatch(modal({ scene: 'ListingDetails', params }))),
+        ]}
+        petsTitle={texts.title.myPets}
+        onPetPress={(pet) => dispatch(modalNavigate({ scene: 'OwnerListingPet', params: pet }))}
+        fallbackPoint={latitude && longitude ? { latitude, longitude } : undefined}
+        testID={testID}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,114 @@
+import { View } from 'react-native';
+import { actions } from '../../../../actions/actions';
+import { ActionListItem } from '../../../../design/ActionListItem';
+import { Body } from '../../../../design/Body';
+import { Border } from '../../../../design/Border';
+import { Spacer } from '../../../../design/Spacer';
+import { Title } from '../../../../design/Title';
+import { Size } from '../../../../design/tokens';
+import { useAppDispatch } from '../../../../hooks/useAppDispatch';
+import type { TestID } from '../../../../hooks/useTestID';
+import { locationName } from '../../../../model/places';
+import type { Listing, Pet } from '../../../../model/records/listings';
+import type { MapPoint } from '../../../../platform/map/types';
+import { texts } from '../../../../texts/texts';
+import { BodyWithReadMore } from '../../../../widgets/BodyWithReadMore';
+import { HomeMap } from '../../../../widgets/HomeMap';
+import { InventoryMembershipBlock } from '../../../../widgets/InventoryMembershipBlock';
+import { PetStrip } from '../../../../widgets/PetStrip';
+import type { PictureHeaderProps } from '../../../../widgets/PictureHeader';
+import { ListingLabels, listingHeader, PictureHeaderView } from '../../../../widgets/PictureHeader';
+import { AnimalCounts } from './AnimalCounts';
+
+type Props = Pick<PictureHeaderProps, 'title' | 'rightIcons' | 'rightText' | 'rightAction' | 'footerSize'> & {
+  listing: Partial<Listing>;
+  /** The rows under the introduction; `name` is for the test identifier. */
+  links: readonly { name: string; label: string; onPress: () => void }[];
+  petsTitle: string;
+  onPetPress: (pet: Pet) => void;
+  /** What the map shows of a home without coordinates. */
+  fallbackPoint?: MapPoint;
+  testID: TestID;
+};
+
+/** Not quite zero, which maps take for no place at all. */
+const NOWHERE = { latitude: 0.000001, longitude: 0.000001 };
+
+const { Padding } = Size;
+
+/** A home with its pets, as its owner and as sitters see it. */
+export function ListingPage({
+  listing,
+  links,
+  petsTitle,
+  onPetPress,
+  fallbackPoint = NOWHERE,
+  testID,
+  ...header
+}: Props) {
+  const dispatch = useAppDispatch();
+  const { location } = listing;
+  const photos = listing.photos ?? [];
+  const coordinates = location?.coordinates;
+  const place = coordinates ? locationName(location, true) : '';
+  const point = coordinates
+    ? { latitude: Number(coordinates.lat), longitude: Number(coordinates.lon) }
+    : fallbackPoint;
+
+  const openPhoto = (index: number) =>
+    dispatch(
+      actions.app.navigation.modalNavigate({ scene: 'ImageGallery', params: { index, media: photos } }),
+    );
+
+  return (
+    <PictureHeaderView
+      {...header}
+      sizes={listingHeader}
+      photos={photos}
+      onPhotoPress={openPhoto}
+      labels={
+        <ListingLabels publishedDate={listing.publishedDate} openAssignments={listing.openAssignments} />
+      }
+      avatar={listing.ownerAvatarPhoto}
+      testID={testID}
+    >
+      <Spacer horizontal={Padding.Base} top={Padding.Tiny}>
+        <Title darkGrey>{listing.title}</Title>
+        {place ? <Body grey>{place}</Body> : null}
+        {listing.animals?.length ? <AnimalCounts animals={listing.animals} /> : null}
+        <Spacer top={listing.introduction ? Padding.Small : 0} bottom={Padding.Base}>
+          <BodyWithReadMore darkGrey>{listing.introduction}</BodyWithReadMore>
+        </Spacer>
+        <Border lightestGrey />
+      </Spacer>
+      {links.map(({ name, ...link }) => (
+        <View key={name}>
+          <ActionListItem {...link} iconType="chevron-right" testID={testID(name, 'ActionListItem')} />
+        </View>
+      ))}
+      <Spacer top={Padding.Big} />
+      {listing.pets?.length ? (
+        <>
+          <Heading>{petsTitle}</Heading>
+          <PetStrip pets={listing.pets} onPetPress={onPetPress} testID={testID} />
+        </>
+      ) : null}
+      <Heading>{texts.title.location}</Heading>
+      <HomeMap id={String(listing.id)} point={point} title={place} />
+      <Spacer horizontal={Padding.Base} vertical={Padding.Big}>
+        <InventoryMembershipBlock
+          title={texts.title.owner}
+          name={listing.ownerName}
+          avatarPhoto={listing.ownerAvatarPhoto}
+          membershipTier={listing.ownerTier}
+        />
+      </Spacer>
+    </PictureHeaderView>
+  );
+}
+
+const Heading = ({ children }: { children: string }) => (
+  <Spacer horizontal={Padding.Base} bottom={Padding.Small}>
+    <Title darkGrey>{children}</Title>
+  </Spacer>
+);

@@ -1,0 +1,72 @@
+import { actions } from '../../actions/actions';
+import { Screen } from '../../design/Screen';
+import { Size } from '../../design/tokens';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useAppSelector } from '../../hooks/useAppSelector';
+import { useMembership } from '../../hooks/useMembership';
+import { useLoad } from '../../hooks/useProgress';
+import { useScene } from '../../hooks/useScene';
+import type { SceneProps } from '../../model/navigation/params';
+import { locationName } from '../../model/places';
+import { selectors } from '../../selectors/selectors';
+import { texts } from '../../texts/texts';
+import { InventoryLoadingState } from '../../widgets/InventoryLoadingState';
+import { PINNED_FOOTER_HEIGHT } from '../../widgets/PinnedFooter';
+import { ApplicationAssignmentsSelector } from '../applications/shared/ApplicationAssignmentsSelector/ApplicationAssignmentsSelector';
+import { detailLinks } from '../owner/shared/ListingPage/detailLinks';
+import { ListingPage } from '../owner/shared/ListingPage/ListingPage';
+import { useHeartIcon, useShareIcon } from './headerIcons';
+import { useIsLoading } from './useIsLoading';
+
+const { modalNavigate, modalPush } = actions.app.navigation;
+
+/** The dates bar is as high as the top bar, or as its button needs. */
+const BAR_ROOM = Math.max(Size.TopNavigation.TotalHeight + Size.SafeArea.Bottom, PINNED_FOOTER_HEIGHT);
+
+/** The public page of a home, with the bar from which a sitter applies for its dates. */
+export function SitterOwnerListing({ params }: SceneProps<'SitterOwnerListing'>) {
+  const { disableAssignmentSelector, disableFeedbacksAndSitters } = params;
+  // Links and pushes may bring a number.
+  const id = String(params.id);
+  const testID = useScene('Listing');
+  const dispatch = useAppDispatch();
+  const { isSitter, isPartialMember } = useMembership();
+  const listing = useAppSelector(selectors.getSearchListing, id);
+  const isLoading = useIsLoading(actions.api.search.loadListing({ shadowUpdate: true, data: { id } }));
+  useLoad(actions.api.sitter.loadFavourites());
+  const rightIcons = [
+    ...useHeartIcon('sitter', id),
+    useShareIcon('listing', { id, location: listing.location }),
+  ];
+
+  if (isLoading) return <InventoryLoadingState />;
+
+  const feedbacks = {
+    name: 'FeedbacksAndSitters',
+    label: texts.button.feedbackAndSitters,
+    onPress: () => dispatch(modalPush({ scene: 'SitterListingFeedbacks', params: { listingId: id } })),
+  };
+
+  return (
+    <Screen testID={testID()}>
+      <ListingPage
+        listing={listing}
+        title={listing.location?.coordinates && locationName(listing.location)}
+        rightIcons={rightIcons}
+        links={[
+          ...(listing.pastAssignments?.length && !disableFeedbacksAndSitters ? [feedbacks] : []),
+          ...detailLinks(id, (parts) =>
+            dispatch(modalNavigate({ scene: 'SitterOwnerListingDetails', params: parts })),
+          ),
+        ]}
+        petsTitle={texts.title.pets}
+        onPetPress={(pet) => dispatch(modalNavigate({ scene: 'SitterOwnerListingPet', params: pet }))}
+        footerSize={disableAssignmentSelector ? Size.SafeArea.Bottom : BAR_ROOM}
+        testID={testID}
+      />
+      {!disableAssignmentSelector && listing.ownerId && (isSitter || isPartialMember) ? (
+        <ApplicationAssignmentsSelector listingId={id} ownerId={listing.ownerId} />
+      ) : null}
+    </Screen>
+  );
+}

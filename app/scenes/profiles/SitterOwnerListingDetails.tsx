@@ -1,0 +1,29 @@
+import { actions } from '../../actions/actions';
+import { Size } from '../../design/tokens';
+import { useAppSelector } from '../../hooks/useAppSelector';
+import { useLoad } from '../../hooks/useProgress';
+import { useScene } from '../../hooks/useScene';
+import type { SceneProps } from '../../model/navigation/params';
+import { selectors } from '../../selectors/selectors';
+import { texts } from '../../texts/texts';
+import { NavigationHeaderView } from '../../widgets/NavigationHeader';
+import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
+import { ListingTexts } from '../owner/shared/ListingTexts';
+
+/** A sitter reads about a home and its location, or about what there is to do. */
+export function SitterOwnerListingDetails({ params }: SceneProps<'SitterOwnerListingDetails'>) {
+  const testID = useScene('ListingDetails');
+  const listing = useAppSelector(selectors.getSearchListing, params.id);
+  const { hasSucceeded } = useLoad(actions.api.search.loadListing({ data: { id: params.id } }));
+  return (
+    <ScrollViewWithHeaderView
+      middle
+      isLoading={!hasSucceeded}
+      footerSize={Size.SafeArea.Bottom}
+      testID={testID()}
+    >
+      <NavigationHeaderView grey />
+      <ListingTexts listing={listing} parts={params} homeTitle={texts.title.aboutThisHome} />
+    </ScrollViewWithHeaderView>
+  );
+}

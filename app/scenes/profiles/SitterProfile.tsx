@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { actions } from '../../actions/actions';
+import { openWebPage } from '../../actions/everyday';
+import { Screen } from '../../design/Screen';
+import { Size } from '../../design/tokens';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useAppSelector } from '../../hooks/useAppSelector';
+import { useEditProfile } from '../../hooks/useEditProfile';
+import { useLoad } from '../../hooks/useProgress';
+import { useScene } from '../../hooks/useScene';
+import { getProfileName } from '../../model/profiles';
+import { webPages } from '../../model/webPages';
+import { selectors } from '../../selectors/selectors';
+import { texts } from '../../texts/texts';
+import { InventoryLoadingState } from '../../widgets/InventoryLoadingState';
+import { useShareIcon } from './headerIcons';
+import { AvailabilityCalendar } from './profile/AvailabilityCalendar';
+import { ProfileMainContent } from './profile/ProfileMainContent';
+import { ProfilePage } from './profile/ProfilePage';
+import { useIsLoading } from './useIsLoading';
+
+const { api, app } = actions;
+
+/** Sitters look at their own profile, and go on to edit it and their free days on the site. */
+export function SitterProfile() {
+  const testID = useScene('Profile');
+  const dispatch = useAppDispatch();
+  const profile = useAppSelector(selectors.getSitterProfile);
+  const { profilePhoto } = useAppSelector(selectors.getAccountDetails);
+  const availabilities = useAppSelector(selectors.getSitterProfileAvailabilities);
+  const current = useAppSelector(selectors.getSitterProfileCurrentAssignments);
+  const upcoming = useAppSelector(selectors.getSitterProfileUpcomingAssignments);
+  const isLoading = useIsLoading(api.sitter.loadProfile());
+  useLoad(app.sitter.loadPastAssignments());
+  useLoad(api.sitter.loadAvailabilities());
+  useLoad(api.sitter.loadConfirmedAssignments());
+  const editProfile = useEditProfile();
+  const shareIcon = useShareIcon('ownProfile', profile ?? {});
+  const [isCalendarOpen, setCalendarOpen] = useState(false);
+
+  if (isLoading || !profile?.id) return <InventoryLoadingState />;
+
+  function editAvailability() {
+    function onBackPress() {
+      setCalendarOpen(true);
+      dispatch(api.sitter.loadAvailabilities({ forceReload: true }));
+    }
+    setCalendarOpen(false);
+    dispatch(openWebPage(webPages.DASHBOARD, { title: texts.title.availability, onBackPress }));
+  }
+
+  const { id } = profile;
+  const referencesCount = profile.references?.filter(({ sentAt }) => sentAt).length ?? 0;
+  return (
+    <Screen testID={testID()}>
+      <ProfilePage
+        title={getProfileName(profile)}
+        avatar={profilePhoto}
+        rightIcons={[shareIcon]}
+        rightText={texts.button.edit}
+        rightAction={editProfile}
+        footerSize={Size.BottomNavigation.AbsoluteHeight}
+      >
+        <ProfileMainContent
+          profile={{ ...profile, referencesCount }}
+          onReviewsPress={() => dispatch(app.navigation.modalPush({ scene: 'SitterProfileReviews' }))}
+          onVerificationsPress={() =>
+            dispatch(
+              app.navigation.modalNavigate({
+                scene: 'SitterProfileVerifications',
+                params: { profileId: id },
+              }),
+            )
+          }
+          onViewAvailabilityPress={() => setCalendarOpen(true)}
+        />
+      </ProfilePage>
+      <AvailabilityCalendar
+        visible={isCalendarOpen}
+        onClose={() => setCalendarOpen(false)}
+        onEdit={editAvailability}
+        availableDates={availabilities}
+        unavailableDates={[...current, ...upcoming]}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,97 @@
+import { StyleSheet } from 'react-native';
+import { Body } from '../../../design/Body';
+import { Border } from '../../../design/Border';
+import { Icon } from '../../../design/Icon';
+import { Row } from '../../../design/Row';
+import { Screen } from '../../../design/Screen';
+import { Spacer } from '../../../design/Spacer';
+import { Title } from '../../../design/Title';
+import { Palette, Size } from '../../../design/tokens';
+import { useScene } from '../../../hooks/useScene';
+import type { SceneProps } from '../../../model/navigation/params';
+import type { Pet } from '../../../model/records/listings';
+import { textFor } from '../../../texts/textFor';
+import { texts } from '../../../texts/texts';
+import { FeatureLabels } from '../../../widgets/FeatureLabel';
+import { petAge } from '../../../widgets/PetAvatarCard/petAge';
+import { petPlaceholder } from '../../../widgets/PetAvatarCard/petPlaceholder';
+import { PictureHeaderView, petHeader } from '../../../widgets/PictureHeader';
+import { SitterWelcomeGuideCategorySectionItem } from '../../guide/shared/SitterWelcomeGuideCategorySectionItem';
+import type { PetSection } from './petSections';
+import { petSections } from './petSections';
+
+type Side = 'owner' | 'sitter';
+
+export const OwnerListingPet = ({ params }: SceneProps<'OwnerListingPet'>) => (
+  <PetPage side="owner" pet={params} />
+);
+
+export const SitterOwnerListingPet = ({ params }: SceneProps<'SitterOwnerListingPet'>) => (
+  <PetPage side="sitter" pet={params} />
+);
+
+/** One pet with all that its owner wrote about it; sitters also get its vet. */
+function PetPage({ side, pet }: { side: Side; pet: Pet }) {
+  const testID = useScene(side === 'owner' ? 'OwnerPet' : 'Pet');
+  const { name, breedName, yearOfBirth, description } = pet;
+  const vet = side === 'sitter' && pet.veterinaryInformation;
+  return (
+    <Screen testID={testID()}>
+      <PictureHeaderView
+        statusBarHidden
+        sizes={petHeader}
+        heading={name}
+        photos={pet.photos ?? []}
+        placeholder={petPlaceholder(pet.animal?.name)}
+        footerSize={Size.Padding.Base + Size.SafeArea.Bottom}
+      >
+        <Spacer padding={Size.Padding.Base}>
+          <Row middle space>
+            <Title flex darkGrey>
+              {name}
+            </Title>
+            <Icon name={pet.animalSlug} color={Palette.Utility.Grey.color()} />
+          </Row>
+          {breedName ? <Body grey>{breedName}</Body> : null}
+          {yearOfBirth ? <Body grey>{petAge(yearOfBirth)}</Body> : null}
+          {description ? (
+            <Spacer top={breedName || yearOfBirth ? Size.Padding.Small : 0}>
+              <Body darkGrey>{description}</Body>
+            </Spacer>
+          ) : null}
+        </Spacer>
+        <Spacer horizontal={Size.Padding.Base}>
+          {petSections(pet).map((section) => (
+            <Section key={section.title} side={side} {...section} />
+          ))}
+          {vet && <Border lightestGrey />}
+        </Spacer>
+        {vet && (
+          <SitterWelcomeGuideCategorySectionItem
+            type="contact"
+            subtitleRaw={texts.scene.pet.title.vetDetails}
+            data={vet}
+          />
+        )}
+      </PictureHeaderView>
+    </Screen>
+  );
+}
+
+function Section({ side, title, pills, paragraphs }: PetSection & { side: Side }) {
+  const pill = (key: string) => ({
+    text: textFor(texts.scene.welcomeGuide.listItems, key) ?? (side === 'sitter' ? key : ''),
+  });
+  return (
+    <>
+      <Border lightestGrey />
+      <Spacer vertical={Size.Padding.Base} style={styles.apart}>
+        <Title grey>{title}</Title>
+        {pills.length > 0 && <FeatureLabels labels={pills.map(pill)} />}
+        {paragraphs.length > 0 && <Body darkGrey>{paragraphs.join('\n\n')}</Body>}
+      </Spacer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ apart: { gap: Size.Padding.Tiny } });

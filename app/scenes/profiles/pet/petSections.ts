@@ -1,0 +1,31 @@
+import type { Pet } from '../../../model/records/listings';
+import { texts } from '../../../texts/texts';
+
+export type PetSection = { title: string; pills: readonly string[]; paragraphs: string[] };
+
+/** In 16-bit units of text. */
+const LONGEST_GENERAL_INFORMATION = 11184;
+
+/** What the owner wrote about a pet, in the order of its page; a section with nothing to say is left out. */
+export function petSections(pet: Pet): PetSection[] {
+  const { title } = texts.scene.pet;
+  const section = (heading: string, ...written: (string | undefined)[]) => ({
+    title: heading,
+    pills: [],
+    paragraphs: written.flatMap((text) => text || []),
+  });
+  return [
+    section(title.generalInformation, pet.generalInformation?.slice(0, LONGEST_GENERAL_INFORMATION)),
+    section(title.healthInformation, pet.healthInformation),
+    section(title.feedingInstructions, pet.feedingInstructions),
+    section(title.exerciseAndPlay, pet.exerciseAndPlay),
+    {
+      ...section(title.personality, pet.personalityOther, pet.personalityExtra),
+      pills: pet.personality ?? [],
+    },
+    section(title.cleaning, pet.cleaning, pet.toiletAndGrooming),
+    section(title.houseRules, pet.houseRules),
+    section(title.likesDislikesInformation, pet.likesDislikesInformation),
+    section(title.otherInformation, pet.otherInformation),
+  ].filter(({ pills, paragraphs }) => pills.length + paragraphs.length > 0);
+}

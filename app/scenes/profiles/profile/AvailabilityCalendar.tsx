@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { Body } from '../../../design/Body';
+import { Palette, Size } from '../../../design/tokens';
+import type { Availability } from '../../../model/availability';
+import { generateAvailabilityCalendarDates } from '../../../model/availability';
+import { texts } from '../../../texts/texts';
+import { CalendarModal } from '../../../widgets/CalendarModal';
+import { PinnedFooter } from '../../../widgets/PinnedFooter';
+
+type Props = Availability & {
+  visible: boolean;
+  onClose: () => void;
+  /** For the sitter, who gets this button in place of the legend. */
+  onEdit?: () => void;
+};
+
+const HEADER_SIZE = 140;
+
+/** The days on which a sitter is free. */
+export function AvailabilityCalendar({ availableDates, unavailableDates, onEdit, ...dialog }: Props) {
+  return (
+    <CalendarModal
+      {...dialog}
+      title={texts.title.availability}
+      dateRanges={generateAvailabilityCalendarDates({ availableDates, unavailableDates })}
+      isSelectable={false}
+      headerMinSize={HEADER_SIZE}
+      headerMaxSize={HEADER_SIZE}
+      rightButtonDisabled={!onEdit}
+      rightButtonText={texts.button.edit}
+      rightButtonAction={onEdit}
+      footerVisible={!onEdit}
+      footer={
+        <PinnedFooter style={styles.legend}>
+          <View style={styles.dot} />
+          <Body small flex darkGrey>
+            {texts.text.availabilityCalendarInfo}
+          </Body>
+        </PinnedFooter>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  legend: { paddingVertical: Size.Padding.Small },
+  dot: { width: 24, height: 24, borderRadius: 12, backgroundColor: Palette.Primary.color() },
+});

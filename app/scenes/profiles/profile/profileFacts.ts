@@ -1,0 +1,31 @@
+import type { Profile } from '../../../model/records/profiles';
+import { texts } from '../../../texts/texts';
+
+type Facts = Partial<Profile>;
+
+export const isCouple = ({ partner }: Facts) => Boolean(partner?.firstName);
+
+/** The stars of the reviews or, while there are none, of the references. Without a score neither counts. */
+export function ratingOf(profile: Facts) {
+  const reviews = profile.reviewsCount ?? 0;
+  const references = profile.referencesCount ?? 0;
+  const count = reviews + references;
+  if (reviews && profile.reviewsAverageScore)
+    return { icon: 'review', score: profile.reviewsAverageScore, count };
+  if (references && profile.referencesAverageScore)
+    return { icon: 'reference', score: profile.referencesAverageScore, count };
+  return null;
+}
+
+/** The highest check that the sitter has passed. */
+export function verificationLabel({ completedVerifications }: Facts) {
+  const checks = ['hasVerifiedCriminalBackgroundCheck', 'hasVerifiedIdCheck'] as const;
+  const passed = checks.find((check) => completedVerifications?.[check]);
+  return passed && texts.scene.profileVerifications.actionListItems[passed];
+}
+
+export function occupationText(profile: Facts) {
+  const own = profile.occupation;
+  const partners = isCouple(profile) ? profile.partner?.occupation : undefined;
+  return own && partners ? texts.format(texts.text.occupations, own, partners) : own || partners;
+}

@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../design/Icon';
+import { DefaultDropShadowStyle, Palette, Size } from '../../design/tokens';
+import type { MapPoint } from '../../platform/map/types';
+import { PlacesMap } from '../Map';
+
+type Props = { id: string; point: MapPoint; title: string };
+
+/** Where a home is: a map as wide as the screen, with one pin in its middle. */
+export function HomeMap({ id, point, title }: Props) {
+  const view = (
+    <View style={DefaultDropShadowStyle}>
+      <Icon name="pin" size={Size.Icon.Bigger} color={Palette.Accent.color()} />
+    </View>
+  );
+  return (
+    <PlacesMap centerCoordinate={point} items={[{ id, location: point, title, view }]} style={styles.map} />
+  );
+}
+
+const styles = StyleSheet.create({ map: { width: '100%', height: 250 } });

@@ -1,0 +1,1 @@
+export { PetStrip } from './PetStrip';
