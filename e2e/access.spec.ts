@@ -44,13 +44,15 @@ test.describe('A member with a keyboard', () => {
   test('presses a tab with the space bar, and never reaches the tabs while they are hidden', async ({
     phone,
     page,
+    sandbox,
   }) => {
     await phone.open();
     await page.getByRole('tab').last().press('Space');
     await expect(page.getByRole('tab', { selected: true })).toHaveText(/Me$/);
 
-    await phone.open('/house-and-pet-sitting-assignments/united-kingdom/bath/l/1/');
-    await phone.sees('Sitter Owner Listing');
+    const [home] = sandbox.control.marketplace.listings.all();
+    await phone.open(`/house-and-pet-sitting-assignments/united-kingdom/bath/l/${home.id}/`);
+    await phone.sees(home.title);
     const bar = page.getByTestId('BottomNavigation');
     await expect(bar).not.toBeInViewport();
     for (let presses = 0; presses < 4; presses++) {

@@ -13,7 +13,7 @@ for (const os of ['ios', 'android'] as const) {
         phone.page.waitForResponse(/\/__sandbox\/pushes\?/),
         phone.open(`/house-and-pet-sitting-assignments/united-kingdom/bath/l/${home.id}/`),
       ]);
-      await phone.sees('Sitter Owner Listing');
+      await phone.sees(home.title);
 
       const body = { sentBy: 'owner', ownerId: home.ownerId, listingId: home.id };
       control.sendPush('sitter@example.com', { payload: { type: 'message', userId: home.ownerId, body } });
@@ -23,7 +23,7 @@ for (const os of ['ios', 'android'] as const) {
         .toContain(`/api/v3/sitter/conversations/${home.ownerId}/`);
 
       await phone.press('Go back');
-      await phone.sees('Sitter Owner Listing');
+      await phone.sees(home.title);
     });
   });
 }

@@ -252,7 +252,7 @@ export class Builders {
     const listing = newListing(this.marketplace, owner.id, {
       title: `${owner.settings.firstName}’s home in ${town}`,
       home: homeText(seed),
-      features: homeText(seed),
+      features: areaText(seed + 1),
       responsibilities: responsibilitiesFor(pets, seed),
       location,
       homeType: houseIn(given.title ?? '') === 'apartments' ? 'apartment' : 'house',

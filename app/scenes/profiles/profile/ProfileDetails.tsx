@@ -52,7 +52,12 @@ export function ProfileDetails({ profile, onViewAvailabilityPress }: Props) {
       {occupation ? <TitledSection title={title.occupation} text={occupation} /> : null}
       <TitledSection title={title.travelling} text={couple ? label.asACouple : label.single} />
       <TitledSection title={title.availability}>
-        <Touchable role="button" hitSlop={LINE_SLOP} onPress={onViewAvailabilityPress} style={styles.view}>
+        <Touchable
+          accessibilityRole="button"
+          hitSlop={LINE_SLOP}
+          onPress={onViewAvailabilityPress}
+          style={styles.view}
+        >
           <Body darkPrimaryColor>{texts.text.view}</Body>
           <Icon name="arrowRight" size={Size.Icon.Tiny} color={Palette.Primary.color()} />
         </Touchable>
