@@ -12,37 +12,52 @@ const TIERS: readonly Tier[] = ['classic', 'basic', 'standard', 'premium'];
 /** Rounded rates over the pound; a currency outside the table costs the same number. */
 const RATES: Record<string, number> = { GBP: 1, USD: 1.45, EUR: 1.2, AUD: 1.9, CAD: 1.75, NZD: 2 };
 
+type Promotion = Pick<Plan, 'freeDays' | 'freeMonths'> & { id: number; discount: number };
+
 /** Codes that a member can type. */
-export const PROMO_CODES: Record<string, { discount: number }> = {
-  PAWS25: { discount: 25 },
-  FREEYEAR: { discount: 100 },
+export const PROMO_CODES: Record<string, Promotion> = {
+  PAWS25: { id: 901, discount: 25 },
+  HALFPRICE: { id: 902, discount: 50 },
+  FREEYEAR: { id: 903, discount: 100 },
+  TWOWEEKS: { id: 904, discount: 0, freeDays: 14 },
+  THREEMONTHS: { id: 905, discount: 0, freeMonths: 3 },
 };
 
-/** Classic is no longer sold; members who have it keep it. */
-const PLANS = TYPES.flatMap((membershipType, typeIndex) =>
-  TIERS.map((tier, tierIndex) => ({ id: 11 + typeIndex * 10 + tierIndex, membershipType, tier })),
-);
+/** Prices in pounds. Only years are sold, and classic no longer; members who have another plan keep it. */
+const PLANS: readonly Omit<Plan, 'originalPrice' | 'currencyCode'>[] = [
+  { id: 1, membershipType: 'housesitter', tier: 'basic', months: 1, price: 12 },
+  { id: 3, membershipType: 'homeowner', tier: 'basic', months: 3, price: 29 },
+  ...TYPES.flatMap((membershipType, typeIndex) =>
+    TIERS.map((tier, tierIndex) => ({
+      id: 11 + typeIndex * 10 + tierIndex,
+      membershipType,
+      tier,
+      months: 12,
+      price: PRICES[membershipType][tier],
+    })),
+  ),
+];
 
 const price = (amount: number, currencyCode: string, discount: number) =>
   Math.round(amount * (entry(RATES, currencyCode) ?? 1) * (1 - discount / 100));
 
-export const plansIn = (currencyCode: string, promoCode?: string): Plan[] =>
-  PLANS.map(({ id, membershipType, tier }) => ({
-    id,
-    membershipType,
-    tier,
-    months: 12,
-    price: price(PRICES[membershipType][tier], currencyCode, entry(PROMO_CODES, promoCode)?.discount ?? 0),
-    originalPrice: price(PRICES[membershipType][tier], currencyCode, 0),
+export const plansIn = (currencyCode: string, promoCode?: string): Plan[] => {
+  const { discount = 0, freeDays, freeMonths } = entry(PROMO_CODES, promoCode) ?? {};
+  return PLANS.map((plan) => ({
+    ...plan,
+    price: price(plan.price, currencyCode, discount),
+    originalPrice: price(plan.price, currencyCode, 0),
     currencyCode,
+    ...(promoCode && { freeDays, freeMonths }),
   }));
+};
 
 export const findPlan = (id: number, currencyCode: string, promoCode?: string): Plan | undefined =>
   plansIn(currencyCode, promoCode).find((plan) => plan.id === id);
 
 export const planOf = (membershipType: MembershipType, tier: Tier, currencyCode: string): Plan => {
   const plan = plansIn(currencyCode).find(
-    (candidate) => candidate.membershipType === membershipType && candidate.tier === tier,
+    (offer) => offer.membershipType === membershipType && offer.tier === tier && offer.months === 12,
   );
   if (!plan) throw new Error(`No ${tier} plan for "${membershipType}".`);
   return plan;

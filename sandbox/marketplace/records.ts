@@ -37,6 +37,9 @@ export interface Plan {
   price: number;
   originalPrice: number;
   currencyCode: string;
+  /** A trial, which comes with a promo code. */
+  freeDays?: number;
+  freeMonths?: number;
 }
 
 export interface Membership extends Omit<Plan, 'tier'> {

@@ -37,7 +37,9 @@ const offer = ({ id, membershipType, tier, price, currencyCode }: Plan) => {
 const offers = ({ member }: Access) => {
   const { membershipPlanId, currencyCode, promoCode } = termsOf(member);
   const { membershipType: chosen } = findPlan(membershipPlanId, currencyCode) ?? member.membership;
-  const plans = plansIn(currencyCode, promoCode).filter(({ tier }) => tier !== 'classic');
+  const plans = plansIn(currencyCode, promoCode).filter(
+    ({ tier, months }) => tier !== 'classic' && months === 12,
+  );
   const types = new Set([chosen, ...plans.map(({ membershipType }) => membershipType)]);
   return html`${note('Cards are not needed here: every payment in the sandbox goes through.')}${[
     ...types,
@@ -72,7 +74,7 @@ const pay = ({ marketplace, member }: Access, body: unknown): void => {
     discount: Math.round(100 - (plan.price / plan.originalPrice) * 100),
     promoCode: promoCode ? { code: promoCode } : undefined,
     transactionId: `order-${marketplace.partId()}`,
-    isOnFreeTrial: false,
+    isOnFreeTrial: Boolean(plan.freeDays || plan.freeMonths),
     isAutorenewing: true,
   };
   member.incompletePlan = undefined;

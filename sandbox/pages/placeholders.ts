@@ -48,6 +48,11 @@ export const openPages: Record<string, Page> = {
     'Search, apply, pack, stroke.',
     'coast/1_golden-dog',
   ),
+  '/delete-account/': placeholder(
+    'Delete account and data',
+    'Members ask here to be forgotten.',
+    'study/1_grey-cat',
+  ),
   '/hc/en-gb': placeholder(
     'Help and support',
     'Answers to questions that many members ask.',

@@ -34,6 +34,7 @@ test('the host that hands out the script is the marketplace, unless one is named
     FACEBOOK_GRAPH_URL: 'http://192.168.0.7:8080/social-graph/me',
     SUPPORT_URL: 'http://192.168.0.7:8080',
     COMMUNITY_FORUM_URL: 'http://192.168.0.7:8080/community/',
+    DELETE_ACCOUNT_AND_DATA_FORM_URL: 'http://192.168.0.7:8080/delete-account/',
     LINKEDIN_URL: 'http://192.168.0.7:8080',
     AIRBNB_URL: 'http://192.168.0.7:8080',
   });

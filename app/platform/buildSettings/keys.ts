@@ -20,10 +20,13 @@ export const buildSettingForms = {
   COOKIE_SITE_URL: 'address',
   SUPPORT_URL: 'address',
   COMMUNITY_FORUM_URL: 'address',
+  DELETE_ACCOUNT_AND_DATA_FORM_URL: 'address',
   LINKEDIN_URL: 'address',
   AIRBNB_URL: 'address',
   SUPPORT_PHONES: 'text',
   VET_PHONES: 'text',
+  IOS_FEEDBACK_MAILBOX: 'mailbox',
+  ANDROID_FEEDBACK_MAILBOX: 'mailbox',
   APP_STORE_URL: 'address',
   GOOGLE_PLAY_URL: 'address',
 
@@ -41,7 +44,7 @@ export const buildSettingForms = {
   SCRIPT_UPDATES_CERTIFICATE: 'text',
 } as const satisfies Record<string, SettingForm>;
 
-type SettingForm = 'text' | 'address' | 'host' | 'date' | 'platform' | 'environment';
+type SettingForm = 'text' | 'address' | 'host' | 'mailbox' | 'date' | 'platform' | 'environment';
 
 /** A misspelt name would build an app that writes its debug output on members' phones. */
 const ENVIRONMENTS = ['dev', 'staging', 'hotfix', 'beta', 'production', 'mock'] as const;
@@ -59,6 +62,10 @@ const expected: Record<SettingForm, { words: string; fits: (text: string) => boo
   host: {
     words: 'a host without "https://" and path, such as www.example.com',
     fits: (text) => /^[^\s/:]+(:\d+)?$/.test(text),
+  },
+  mailbox: {
+    words: 'an e-mail address such as help@example.com',
+    fits: (text) => /^[^\s@:]+@[^\s@]+$/.test(text),
   },
   date: { words: 'a date such as 2024-05-31', fits: (text) => !Number.isNaN(Date.parse(text)) },
   platform: { words: '"ios" or "android"', fits: (text) => text === 'ios' || text === 'android' },

@@ -15,6 +15,7 @@ export function withOwnMarketplace(
     FACEBOOK_GRAPH_URL: `${origin}/social-graph/me`,
     SUPPORT_URL: origin,
     COMMUNITY_FORUM_URL: `${origin}/community/`,
+    DELETE_ACCOUNT_AND_DATA_FORM_URL: `${origin}/delete-account/`,
     LINKEDIN_URL: origin,
     AIRBNB_URL: origin,
     ...settings,

@@ -1,11 +1,9 @@
 import { actions } from '../../actions/actions';
-import { Screen } from '../../design/Screen';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useScene } from '../../hooks/useScene';
 import type { PlainScene } from '../../model/navigation/params';
 import { texts } from '../../texts/texts';
-import { NavigationHeaderView } from '../../widgets/NavigationHeader';
-import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
+import { Page } from './Page';
 import { SectionRow } from './SectionRow';
 
 const { reviews, feedback } = texts.scene.account;
@@ -27,19 +25,16 @@ function SidesHub({ name }: { name: keyof typeof SECTIONS }) {
   const testID = useScene(name);
   const dispatch = useAppDispatch();
   return (
-    <Screen testID={testID()}>
-      <ScrollViewWithHeaderView>
-        <NavigationHeaderView grey />
-        {SECTIONS[name].map(({ label, scene }, index, all) => (
-          <SectionRow
-            key={scene}
-            label={label}
-            noBorder={index === all.length - 1}
-            onPress={() => dispatch(actions.app.navigation.modalNavigate({ scene }))}
-          />
-        ))}
-      </ScrollViewWithHeaderView>
-    </Screen>
+    <Page testID={testID()}>
+      {SECTIONS[name].map(({ label, scene }, index, all) => (
+        <SectionRow
+          key={scene}
+          label={label}
+          noBorder={index === all.length - 1}
+          onPress={() => dispatch(actions.app.navigation.modalNavigate({ scene }))}
+        />
+      ))}
+    </Page>
   );
 }
 

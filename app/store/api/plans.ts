@@ -18,6 +18,8 @@ export const plans = createSlice(initialState, {
     data.map((plan) => ({
       ...plan,
       ...plan.promoCode,
+      // A promotion may have an id too, and a switch must name the plan.
+      id: plan.id,
       switchPrice: getSwitchPrice(state, plan.id),
       membershipStateClass: null,
     })),

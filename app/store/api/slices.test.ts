@@ -60,17 +60,17 @@ test('a session ends when its validation fails, not when a sign-in does', () => 
   expect(run(signIn, { type: validate.ERROR }).session.token).toBe('');
 });
 
-test('plans carry their promotion and keep the price of switching over a reload', () => {
+test('plans carry their promotion, but not its id, and keep the price of switching over a reload', () => {
   const load = {
     type: settings.plans.load.SUCCESS,
-    data: [{ id: 1, price: 9, promoCode: { price: 5 } }, { id: 2 }],
+    data: [{ id: 1, price: 9, promoCode: { id: 77, price: 5 } }, { id: 2 }],
   };
   const details = {
     type: settings.plans.loadSwitchDetails.SUCCESS,
     data: [{ id: 1, price: 3, membershipStateClass: 'upgrade' }, { id: 8 }],
   };
   expect(run(load, details, load).plans).toEqual([
-    { id: 1, price: 5, promoCode: { price: 5 }, switchPrice: 3, membershipStateClass: null },
+    { id: 1, price: 5, promoCode: { id: 77, price: 5 }, switchPrice: 3, membershipStateClass: null },
     { id: 2, switchPrice: null, membershipStateClass: null },
   ]);
 });

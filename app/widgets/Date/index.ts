@@ -1,1 +1,2 @@
 export { DateBlock, styles } from './DateBlock';
+export { formatDay } from './formatDay';

@@ -69,7 +69,11 @@ export function Account() {
 
   return (
     <Screen testID={testID()}>
-      <ScrollViewWithHeaderView {...memberHeaderSizes} testID={testID('ScrollView')}>
+      <ScrollViewWithHeaderView
+        {...memberHeaderSizes}
+        footerSize={Size.BottomNavigation.AbsoluteHeight}
+        testID={testID('ScrollView')}
+      >
         <MemberHeader />
         {rows}
       </ScrollViewWithHeaderView>

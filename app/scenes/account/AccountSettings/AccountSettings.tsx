@@ -1,5 +1,6 @@
 import { AppConfig } from '../../../config/AppConfig';
 import { Screen } from '../../../design/Screen';
+import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useMembership } from '../../../hooks/useMembership';
@@ -25,7 +26,10 @@ export function AccountSettings() {
 
   return (
     <Screen testID={testID()}>
-      <ScrollViewWithHeaderView testID={testID('SettingsSections')}>
+      <ScrollViewWithHeaderView
+        footerSize={Size.BottomNavigation.AbsoluteHeight}
+        testID={testID('SettingsSections')}
+      >
         <NavigationHeaderView grey testID={testID('SettingsHeader')} title={texts.title.settings} />
         {sections.map(({ key, action, color, isPlain }, index) => (
           <SectionRow

@@ -1,0 +1,36 @@
+import { Body } from '../../../design/Body';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useScene } from '../../../hooks/useScene';
+import { OPTIMIZELY_FEATURE_NAMES } from '../../../model/featureFlags';
+import { experiments } from '../../../platform/experiments';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { Block } from '../Block';
+import { KeyboardScreen } from '../KeyboardScreen';
+import { Page } from '../Page';
+import { ChangePassword } from './ChangePassword';
+import { Details } from './Details';
+import { ManageAccount } from './ManageAccount';
+
+/** The member's user id, personal details and password. */
+export function AccountSettingsDetails() {
+  const testID = useScene('AccountSettingsDetails');
+  const accountId = useAppSelector(selectors.getAccountId);
+  return (
+    <KeyboardScreen testID={testID()}>
+      <Page title={texts.title.accountDetails}>
+        <Block title={texts.title.yourUserID}>
+          <Body grey selectable>
+            {accountId}
+          </Body>
+        </Block>
+        {/* Fields take their text only once: an account that comes late needs new ones. */}
+        <Details key={accountId} />
+        <ChangePassword />
+        {experiments.isFeatureEnabled(OPTIMIZELY_FEATURE_NAMES.APP_DELETE_ACCOUNT_AND_DATA) && (
+          <ManageAccount />
+        )}
+      </Page>
+    </KeyboardScreen>
+  );
+}

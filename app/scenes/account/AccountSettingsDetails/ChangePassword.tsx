@@ -1,0 +1,53 @@
+import { actions } from '../../../actions/actions';
+import { showToast } from '../../../actions/everyday';
+import { passwordValidatorHelper } from '../../../design/form/validators';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useForm } from '../../../hooks/useForm';
+import { useProgress } from '../../../hooks/useProgress';
+import { useViewTestID } from '../../../hooks/useTestID';
+import { texts } from '../../../texts/texts';
+import type { Field } from '../../../widgets/FormFields';
+import { FormBlock } from '../FormBlock';
+
+type Passwords = { password: string; passwordConfirmation: string };
+
+const { label, error } = texts.scene.account.form;
+
+const secret = {
+  errorLabel: error.password,
+  secureTextEntry: true,
+  autoComplete: 'new-password',
+  validator: passwordValidatorHelper,
+} as const;
+
+const FIELDS: readonly Field<Passwords>[] = [
+  { id: 'password', label: label.yourPassword, ...secret },
+  { id: 'passwordConfirmation', label: label.confirmYourPassword, ...secret },
+];
+
+/** A new password, typed twice. */
+export function ChangePassword() {
+  const testID = useViewTestID('ChangePassword');
+  const dispatch = useAppDispatch();
+  const form = useForm<Passwords>();
+  const { isRunning } = useProgress(actions.api.account.changePassword());
+
+  const change = ({ password, passwordConfirmation }: Passwords) =>
+    dispatch(
+      password === passwordConfirmation
+        ? actions.app.account.changePassword({ data: { password } })
+        : showToast(texts.toast.passwordsDontMatch),
+    );
+
+  return (
+    <FormBlock
+      buttonText={texts.button.changePassword}
+      fields={FIELDS}
+      form={form}
+      isLoading={isRunning}
+      onSubmit={change}
+      testID={testID}
+      title={texts.title.passwordChange}
+    />
+  );
+}

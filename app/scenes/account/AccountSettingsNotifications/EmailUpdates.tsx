@@ -1,0 +1,83 @@
+import { StyleSheet } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useConfirmation } from '../../../hooks/useConfirmation';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
+import { RadioGroup } from '../../../widgets/RadioGroup';
+import { Block } from '../Block';
+import { useChoice } from '../useChoice';
+import { ToggleListItem } from './ToggleListItem';
+
+const ALERT_TYPES = { smartAlerts: 'real', dailyAlerts: 'daily' } as const;
+
+const { updateSettings } = actions.api.account;
+const { alertsRadioGroup, emailUpdatesText, emailUpdatesTextInactive } =
+  texts.scene.account.pushNotifications;
+
+const ALERT_RADIO_GROUP_OPTIONS = (['dailyAlerts', 'smartAlerts'] as const).map((id) => ({
+  id,
+  text: alertsRadioGroup[id],
+}));
+
+const TurnOffSmartAlertsPopup = confirmationPopup('turnOffSmartAlertsPopup', 'plain');
+
+/** The server refuses a field without a value, even one that it sent so itself. */
+const withoutBlanks = (record: object) =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => (value ?? '') !== ''));
+
+/** The consent to marketing e-mails and, for who still has smart alerts, the one-way move to the daily summary. */
+export function EmailUpdates({ isActive }: { isActive: boolean }) {
+  const dispatch = useAppDispatch();
+  const settings = useAppSelector(selectors.getAccountSettings);
+  const [hasAccepted, choose] = useChoice(settings.hasAcceptedMarketingComms, updateSettings());
+  const hasSmartAlerts = settings.alerts === ALERT_TYPES.smartAlerts;
+
+  function agree(hasAcceptedMarketingComms: boolean) {
+    choose(hasAcceptedMarketingComms);
+    dispatch(
+      actions.app.account.updateMarketingAgreement({ data: { hasAcceptedMarketingComms }, showToast: true }),
+    );
+  }
+
+  const moving = useConfirmation(() => {
+    const changed = { ...settings, hasAcceptedMarketingComms: hasAccepted, alerts: ALERT_TYPES.dailyAlerts };
+    dispatch(updateSettings({ data: withoutBlanks(changed), forceReload: true }));
+  });
+
+  return (
+    <>
+      <Block title={texts.title.manageMyEmailUpdates} />
+      <ToggleListItem
+        isSelected={Boolean(hasAccepted)}
+        label={isActive ? emailUpdatesText : emailUpdatesTextInactive}
+        noBorder={!hasSmartAlerts}
+        onChange={agree}
+      />
+      {settings.hasAcceptedMarketingComms && hasSmartAlerts && (
+        <RadioGroup
+          border
+          greyText
+          primaryColor
+          bodyProps={{ small: true }}
+          items={ALERT_RADIO_GROUP_OPTIONS}
+          onStateChange={(id) => id !== 'smartAlerts' && moving.ask()}
+          rowProps={{ middle: true, style: styles.option }}
+          selected="smartAlerts"
+          selectedBorderColor="primaryBorderColor"
+          style={styles.group}
+          unSelectedBorderColor="greyBorder"
+        />
+      )}
+      <TurnOffSmartAlertsPopup {...moving.popup} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { paddingHorizontal: Size.Padding.Base },
+  option: { paddingVertical: Size.Padding.Small },
+});

@@ -1,0 +1,51 @@
+import { actions } from '../../../actions/actions';
+import { Body } from '../../../design/Body';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { selectors } from '../../../selectors/selectors';
+import { textFor } from '../../../texts/textFor';
+import { texts } from '../../../texts/texts';
+import { Block } from '../Block';
+import { useChoice } from '../useChoice';
+import { ToggleListItem } from './ToggleListItem';
+
+const NOTIFICATIONS = ['applicationUpdates', 'messages', 'recommendations'] as const;
+const PARTIAL_NOTIFICATIONS = ['notificationsAndNews'] as const;
+
+const { updatePushNotificationSubscriptions: update } = actions.api.account;
+const { alertsRadioGroup: _, ...wording } = texts.scene.account.pushNotifications;
+
+/** A switch for each kind of push that the server offers this member, in the server's order. */
+export function PushSubscriptions({ isPartialMember }: { isPartialMember: boolean }) {
+  const dispatch = useAppDispatch();
+  const stored = useAppSelector(selectors.getAccountPushNotificationSubscriptions);
+  const [subscriptions, choose] = useChoice(stored, update());
+  const offered = isPartialMember ? PARTIAL_NOTIFICATIONS : NOTIFICATIONS;
+  const keys = Object.keys(stored).flatMap((key) => offered.filter((known) => known === key));
+
+  function toggle(key: string, isOn: boolean) {
+    const data = { ...subscriptions, [key]: isOn };
+    choose(data);
+    dispatch(update({ data, forceReload: true }));
+  }
+
+  return (
+    <>
+      <Block title={texts.title.manageMyPushNotifications}>
+        <Body grey>
+          {isPartialMember ? texts.text.notificationsPartialText : texts.text.notificationsText}
+        </Body>
+      </Block>
+      {keys.map((key) => (
+        <ToggleListItem
+          key={key}
+          isSelected={Boolean(subscriptions[key])}
+          label={textFor(wording, `${key}Text`)}
+          noBorder={key === keys.at(-1)}
+          onChange={(isOn) => toggle(key, isOn)}
+          title={wording[key]}
+        />
+      ))}
+    </>
+  );
+}

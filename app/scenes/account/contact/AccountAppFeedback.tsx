@@ -1,0 +1,24 @@
+import { Body } from '../../../design/Body';
+import { useScene } from '../../../hooks/useScene';
+import { texts } from '../../../texts/texts';
+import { Block } from '../Block';
+import { Page } from '../Page';
+import { ContactButton } from './ContactButton';
+
+/** The ways to tell the team about the app. */
+export function AccountAppFeedback() {
+  const testID = useScene('AccountAppFeedback');
+  return (
+    <Page testID={testID()}>
+      <Block title={texts.title.appFeedbackTitle}>
+        <Body darkGrey>{texts.text.appFeedbackBodyParagraph1}</Body>
+        <Body darkGrey>{texts.text.appFeedbackBodyParagraph2}</Body>
+      </Block>
+      <Block>
+        <ContactButton testID={testID('EmailSupport')} way="feedbackMail" />
+        <ContactButton testID={testID('ContactSupport')} way="supportLine" />
+        <ContactButton testID={testID('VisitHelpCenter')} way="helpCenter" />
+      </Block>
+    </Page>
+  );
+}

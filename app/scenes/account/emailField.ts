@@ -1,0 +1,17 @@
+import { emailValidatorHelper } from '../../design/form/validators';
+import { texts } from '../../texts/texts';
+import type { Field } from '../../widgets/FormFields';
+
+export type Address = { email: string };
+
+const { label, error } = texts.scene.account.form;
+
+/** For somebody else's address, which the phone should not fill in with the member's own. */
+export const EMAIL_FIELD: Field<Address> = {
+  id: 'email',
+  label: label.email,
+  errorLabel: error.email,
+  keyboardType: 'email-address',
+  autoComplete: 'off',
+  validator: emailValidatorHelper,
+};

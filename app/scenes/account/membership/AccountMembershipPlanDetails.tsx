@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { openWebPage } from '../../../actions/everyday';
+import { Body } from '../../../design/Body';
+import { Button } from '../../../design/Button';
+import { Screen } from '../../../design/Screen';
+import { Title } from '../../../design/Title';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useScene } from '../../../hooks/useScene';
+import type { SceneProps } from '../../../model/navigation/params';
+import { plansQuery } from '../../../model/plansQuery';
+import type { MembershipPlan } from '../../../model/records/account';
+import { webPages } from '../../../model/webPages';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { PinnedFooter } from '../../../widgets/PinnedFooter';
+import { Benefits } from './Benefits';
+import { IncompletePlanPriceDetails } from './IncompletePlanPriceDetails';
+import { COLOURS } from './membershipTypes';
+import { PlansPage } from './PlansPage';
+import { SwitchingMembershipPlansPopup } from './SwitchingMembershipPlansPopup';
+
+const { createIncompleteMembershipPlan } = actions.api.account;
+const { allMembershipPlans, membershipPlanDetails: words } = texts.scene.account;
+
+function loadPlans({ currencyCode, promoCode }: MembershipPlan) {
+  const { variation: _, ...filters } = plansQuery(currencyCode, promoCode?.code);
+  return actions.api.plans.load({ filters });
+}
+
+/** Presents one type of membership to a member who has never paid: to buy it, or to switch the free account to it. */
+export function AccountMembershipPlanDetails({
+  params: { membershipType },
+}: SceneProps<'AccountMembershipPlanDetails'>) {
+  const testID = useScene('AccountMembershipPlanDetails');
+  const dispatch = useAppDispatch();
+  const membership = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
+  const plan = useAppSelector((state) => selectors.getPlan(state, membershipType));
+  const { isRunning: isSwitching } = useProgress(createIncompleteMembershipPlan());
+  const [isAsking, setAsking] = useState(false);
+  const isOwnType = membership.membershipType === membershipType;
+
+  // A change of currency loads the plans by itself.
+  const [membershipAtOpening] = useState(membership);
+  useLoad(loadPlans(membershipAtOpening));
+
+  function switchAccount() {
+    if (plan.id === undefined) return;
+    const data = {
+      membershipPlanId: plan.id,
+      currencyCode: membership.currencyCode,
+      ...(plan.promoCode && { promoCode: plan.promoCode.code }),
+    };
+    dispatch(createIncompleteMembershipPlan({ data, forceReload: true }));
+  }
+
+  return (
+    <Screen testID={testID()}>
+      <PlansPage footerSize={Size.Padding[12]} membership={membership.currencyCode ? membership : null}>
+        <View style={styles.heading}>
+          <Title center darkGrey>
+            {allMembershipPlans[membershipType]}
+          </Title>
+          <IncompletePlanPriceDetails plan={plan} />
+          <Body center darkGrey>
+            {words.planDescriptions[membershipType]}
+          </Body>
+        </View>
+        <View style={[styles.bar, { backgroundColor: COLOURS[membershipType] }]} />
+        <Benefits membershipType={membershipType} />
+      </PlansPage>
+      <PinnedFooter style={styles.footer}>
+        <Button
+          accentColor
+          icon="chevron-right"
+          onPress={() =>
+            isOwnType ? dispatch(openWebPage(webPages.EXPLORE_PLANS_NO_TABS)) : setAsking(true)
+          }
+          testID={testID('GetMembershipButton')}
+          text={(isOwnType ? words.buttonText : words.buttonSwitchText)[membershipType]}
+        />
+      </PinnedFooter>
+      <SwitchingMembershipPlansPopup
+        isLoading={isSwitching}
+        newMembershipType={membershipType}
+        onCancel={() => setAsking(false)}
+        onConfirmation={switchAccount}
+        selectedMembershipType={membership.membershipType}
+        visible={isAsking}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { alignItems: 'center', gap: Size.Padding.Tiny, paddingTop: Size.Padding.Big },
+  bar: { height: Size.Padding.Tiny, marginVertical: Size.Padding.Base },
+  footer: { paddingHorizontal: Size.Padding.Small },
+});

@@ -1,0 +1,18 @@
+import { useMembership } from '../../../hooks/useMembership';
+import { useScene } from '../../../hooks/useScene';
+import { texts } from '../../../texts/texts';
+import { Page } from '../Page';
+import { FreeAccount } from './FreeAccount';
+import { typeOf } from './membershipTypes';
+import { PaidMembership } from './PaidMembership';
+
+/** The membership that the member has, or what a free account lacks. */
+export function AccountSettingsMemberships() {
+  const testID = useScene('AccountSettingsMemberships');
+  const membership = useMembership();
+  return (
+    <Page testID={testID()} title={texts.title.myMembership}>
+      {membership.isPartialMember ? <FreeAccount membershipType={typeOf(membership)} /> : <PaidMembership />}
+    </Page>
+  );
+}

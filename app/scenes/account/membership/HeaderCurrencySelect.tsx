@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { AppConfig } from '../../../config/AppConfig';
+import { Body } from '../../../design/Body';
+import { Form } from '../../../design/form/Form';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { plansQuery } from '../../../model/plansQuery';
+import type { MembershipPlan } from '../../../model/records/account';
+import { availableCurrencies } from '../../../texts/currencies';
+import { texts } from '../../../texts/texts';
+import { InputSelect } from '../../../widgets/InputSelect';
+import { useChoice } from '../useChoice';
+
+const { updateIncompleteMembershipPlan } = actions.api.account;
+
+const OPTIONS = [
+  ...(AppConfig.isIOS ? [{ value: null, label: texts.text.selectCurrency }] : []),
+  ...availableCurrencies.map(({ currencyCode, currencyName }) => ({
+    value: currencyCode,
+    label: currencyName,
+  })),
+];
+
+/** The word "Currency" in the bar. A pick changes the currency of the member's chosen plan, and of all prices. */
+export function HeaderCurrencySelect({ membership }: { membership: MembershipPlan }) {
+  const dispatch = useAppDispatch();
+  const [form] = useState(() => new Form<{ currency: string | null }>());
+  // Not the stored one alone: a member who picks it again before the answer has come means it.
+  const [current, choose] = useChoice(membership.currencyCode, updateIncompleteMembershipPlan());
+
+  function change() {
+    const currencyCode = form.validate().data.currency;
+    if (!currencyCode || currencyCode === current) return;
+    choose(currencyCode);
+    dispatch(updateIncompleteMembershipPlan({ data: { currencyCode }, forceReload: true }));
+    const filters = plansQuery(currencyCode, membership.promoCode?.code);
+    dispatch(actions.api.plans.load({ filters, forceReload: true }));
+  }
+
+  return (
+    <View style={styles.area}>
+      <View aria-hidden>
+        <Body darkGrey>{texts.button.currency}</Body>
+      </View>
+      <View style={StyleSheet.absoluteFill}>
+        <InputSelect
+          noBottomPadding
+          noIconIOS
+          androidPrompt={texts.text.selectCurrency}
+          form={form}
+          id="currency"
+          onStateChange={change}
+          options={OPTIONS}
+          style={styles.unseen}
+          value={current}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { height: Size.TopNavigation.Height, justifyContent: 'center', marginRight: Size.Padding.Base },
+  // The field only takes the press on the word. Screen readers pass over what is wholly transparent.
+  unseen: { borderWidth: 0, opacity: 0.02 },
+});

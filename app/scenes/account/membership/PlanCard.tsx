@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { Body } from '../../../design/Body';
+import { Button, type ButtonProps } from '../../../design/Button';
+import { Spacer } from '../../../design/Spacer';
+import { Title } from '../../../design/Title';
+import { Size } from '../../../design/tokens';
+import { uiConstants } from '../../../design/uiConstants';
+import type { MembershipType } from '../../../model/enums';
+import type { MembershipPlan } from '../../../model/records/account';
+import { texts } from '../../../texts/texts';
+import { Card } from './Card';
+import { IncompletePlanPriceDetails } from './IncompletePlanPriceDetails';
+import { COLOURS } from './membershipTypes';
+
+type Props = { membershipType: MembershipType; plan: MembershipPlan | undefined; button: ButtonProps };
+
+const { allMembershipPlans } = texts.scene.account;
+
+/** One type of membership with its lowest price. */
+export const PlanCard = ({ membershipType, plan, button }: Props) => (
+  <Spacer top={Size.Padding.Big}>
+    <Card color={COLOURS[membershipType]} style={styles.card}>
+      <Title darkGrey>{allMembershipPlans[membershipType]}</Title>
+      <IncompletePlanPriceDetails showingStartingPrice plan={plan} />
+      <Body darkGrey>{allMembershipPlans.planDescriptions[membershipType]}</Body>
+      <Button
+        accentColor
+        disabledStyle={styles.disabled}
+        icon="chevron-right"
+        style={styles.button}
+        {...button}
+      />
+    </Card>
+  </Spacer>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: Size.Padding.Tiny },
+  button: { marginTop: Size.Padding.Tiny },
+  disabled: { opacity: uiConstants.OPACITY_BIG },
+});

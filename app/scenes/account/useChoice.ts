@@ -1,0 +1,17 @@
+import { useEffect, useState } from 'react';
+import { useProgress } from '../../hooks/useProgress';
+import type { Followed } from '../../selectors/app/progress';
+
+/**
+ * A setting that shows what the member chose at once, before the server has agreed. When the request that saves it
+ * fails, the stored value counts again.
+ */
+export function useChoice<Value>(stored: Value, saving: Followed) {
+  const [chosen, choose] = useState<Value>();
+  const { hasEnded, hasSucceeded } = useProgress(saving);
+  const hasFailed = hasEnded && !hasSucceeded;
+  useEffect(() => {
+    if (hasFailed) choose(undefined);
+  }, [hasFailed]);
+  return [chosen ?? stored, choose] as const;
+}
