@@ -44,7 +44,7 @@ export const accountVisits: Visits<'account'> = {
     },
   ],
   AccountAllMembershipPlans: [
-    { as: 'partial-owner', sees: ['from £129.00 / year', 'Currency'] },
+    { as: 'partial-owner', sees: ['from £129.00 / year'] },
     { as: 'expired-sitter', sees: ['Renew as sitter'] },
   ],
   AccountMembershipPlanDetails: [

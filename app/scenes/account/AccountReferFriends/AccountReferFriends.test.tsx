@@ -1,0 +1,41 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { settings } from '../../../actions/actions';
+import type { AccountDetails } from '../../../model/records/account';
+import { shareSheet } from '../../../platform/shareSheet';
+import { showScene } from '../../../testing/showScene';
+import { success } from '../../../testing/stateAfter';
+
+function show(details: AccountDetails, expiryDate?: string) {
+  const account = { id: 7, details, settings: { firstName: 'Anna' }, membershipPlan: { expiryDate } };
+  return showScene('AccountReferFriends', {}, { after: [success(settings.account.load, account)] });
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['User did not share', []],
+  ['No app can share this', ['Message can not be empty']],
+])('a share sheet that ends with "%s"', async (reason, toasts) => {
+  const open = jest.spyOn(shareSheet, 'open').mockRejectedValue(new Error(reason));
+  const app = await show({ referAFriendUrl: 'https://site.example/anna' });
+  await userEvent.press(screen.getByText('Share your unique link'));
+  expect(open.mock.calls[0][0]).toMatchObject({
+    subject: 'Anna has sent you 25% off at Kindlewick',
+    url: 'https://site.example/anna?utm_medium=refer-a-friend&utm_campaign=refer-a-friend&utm_source=app_native_share',
+  });
+  expect(app.toasts()).toEqual(toasts);
+  expect(app.events()).toEqual(['Interaction']);
+});
+
+test('without a link there is nothing to share, and without an end no month to name', async () => {
+  await show({ referAFriendMonthsEarned: 2 });
+  expect(screen.getByRole('button', { name: /^Share your unique link/ })).toBeDisabled();
+  expect(screen.getByText('months of free membership! Keep spreading the word, Anna!')).toBeOnTheScreen();
+  expect(screen.queryByText(/^Membership extended/)).toBeNull();
+});
+
+test('a membership that ends on the first is extended until that month', async () => {
+  await show({ referAFriendMonthsEarned: 1 }, '2031-03-01');
+  expect(screen.getByText(/^month of free membership/)).toBeOnTheScreen();
+  expect(screen.getByText('Membership extended until March 2031')).toBeOnTheScreen();
+});

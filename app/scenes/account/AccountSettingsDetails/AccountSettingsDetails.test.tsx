@@ -1,0 +1,57 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { actions, settings } from '../../../actions/actions';
+import { experiments } from '../../../platform/experiments';
+import { showScene } from '../../../testing/showScene';
+import { success } from '../../../testing/stateAfter';
+
+const ANNA = { firstName: 'Anna', lastName: 'Moss', email: 'anna@example.com' };
+const account = (phone: string | null) =>
+  success(settings.account.load, { id: 7, settings: { ...ANNA, phone } });
+
+const button = (name: string) => screen.getByRole('button', { name });
+const enter = (label: string, text: string) =>
+  userEvent.paste(screen.getByLabelText(new RegExp(`^${label}`)), text);
+
+afterEach(() => jest.restoreAllMocks());
+
+test('only a real and valid change can be sent, also by a member without a phone number', async () => {
+  const app = await showScene('AccountSettingsDetails', {}, { after: [account(null)] });
+  expect(button('Update Details')).toBeDisabled();
+  for (const unsendable of ['Moss', '']) {
+    await enter('Surname', 'Mossop');
+    expect(button('Update Details')).toBeEnabled();
+    await enter('Surname', unsendable);
+    expect(button('Update Details')).toBeDisabled();
+  }
+
+  await enter('Surname', 'Reed ');
+  await app.dispatch(success(settings.account.updateSettings, { lastName: 'Reed' }));
+  expect(button('Update Details')).toBeDisabled();
+});
+
+test('an account that comes late fills the form, so that a save keeps its phone number', async () => {
+  const app = await showScene('AccountSettingsDetails', {});
+  await app.dispatch(account('0123'));
+  await enter('Name', 'Anne');
+  await userEvent.press(button('Update Details'));
+  expect(app.dispatched(actions.api.account.updateSettings)).toMatchObject([
+    { data: { ...ANNA, firstName: 'Anne', phone: '0123' }, forceReload: true },
+  ]);
+});
+
+test('passwords that differ in case are not sent', async () => {
+  const app = await showScene('AccountSettingsDetails', {}, { after: [account('')] });
+  await enter('Your password', 'biscuits');
+  await enter('Confirm your password', 'Biscuits');
+  await userEvent.press(button('Change password'));
+  expect(app.toasts()).toEqual(["Passwords don't match"]);
+  expect(app.dispatched(actions.app.account.changePassword)).toEqual([]);
+});
+
+test.each([true, false])('the deletion form is offered as its flag says: %s', async (isOn) => {
+  jest
+    .spyOn(experiments, 'isFeatureEnabled')
+    .mockImplementation((flag) => isOn && flag === 'app_delete_account_and_data');
+  await showScene('AccountSettingsDetails', {});
+  expect(screen.queryAllByText('Delete account & data')).toHaveLength(isOn ? 1 : 0);
+});

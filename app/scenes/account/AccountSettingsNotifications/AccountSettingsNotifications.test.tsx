@@ -1,0 +1,87 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import type { Settings } from '../../../../sandbox/marketplace/records';
+import { clientsForTests } from '../../../testing/client';
+import { showScene } from '../../../testing/showScene';
+
+const clients = clientsForTests('quiet');
+
+const SUBSCRIPTIONS = '/api/v3/account/notifications/subscriptions/';
+const SETTINGS = '/api/v3/account/settings/';
+const EMAILS = /^Emails including/;
+const DAILY = 'Daily summary of all new properties in all countries';
+
+const subscriptions = { messages: true, applicationUpdates: true, dailySits: false, recommendations: true };
+
+function show(settings: Partial<Settings> = {}, expiresIn: number | null = 100) {
+  const member = clients.control().make.sitter({ name: 'Gus Reed', expiresIn, settings });
+  if (expiresIn) Object.assign(member, { subscriptions: { ...subscriptions } });
+  return showScene('AccountSettingsNotifications', {}, { clients, member: member.settings.email });
+}
+
+const toggle = (name: string | RegExp) => screen.getByRole('switch', { name });
+const sentTo = (path: string) =>
+  clients
+    .control()
+    .requests.entries()
+    .filter((entry) => entry.path === path)
+    .map(({ body }) => body);
+
+test.each([
+  [100, ['Message alerts', 'Sitting updates', 'Saved search alerts']],
+  [null, ['Notifications & news']],
+  [-30, []],
+])(
+  'a membership that ends in %s days has its switches, in the order of the server',
+  async (expiresIn, pushes) => {
+    await show({}, expiresIn);
+    const labels = screen
+      .getAllByRole('switch')
+      .map(({ props }) => props.accessibilityLabel ?? props['aria-label']);
+    expect(labels).toEqual([...pushes, expect.stringMatching(EMAILS)]);
+  },
+);
+
+test('a switch sends the whole record; a refused change is told, undone and not sent with the next', async () => {
+  const app = await show();
+  clients
+    .control()
+    .fail({ path: SUBSCRIPTIONS, effect: 'refuse', body: { messages: ['Not now.'] }, times: 1 });
+  await userEvent.press(toggle('Message alerts'));
+  await app.settled();
+  expect(toggle('Message alerts')).toBeChecked();
+  expect(app.toasts()).toEqual(['There was an error with your request: messages: Not now.']);
+
+  await userEvent.press(toggle('Sitting updates'));
+  await app.settled();
+  expect(toggle('Sitting updates')).not.toBeChecked();
+  expect(sentTo(SUBSCRIPTIONS)).toEqual([
+    { ...subscriptions, messages: false },
+    { ...subscriptions, applicationUpdates: false },
+  ]);
+});
+
+test('a change of the consent that gets no answer is undone, time and again', async () => {
+  const app = await show({ hasAcceptedMarketingComms: false });
+  clients.neverAnswer(SETTINGS);
+  for (const _attempt of [1, 2]) {
+    await userEvent.press(toggle(EMAILS));
+    await app.settled();
+    expect(toggle(EMAILS)).not.toBeChecked();
+  }
+});
+
+test('the move to daily alerts asks first, leaves blank fields out, and goes out right after another change', async () => {
+  const app = await show({ alerts: 'real', hasAcceptedMarketingComms: false, phone: '' });
+  expect(screen.queryByText(DAILY)).toBeNull();
+  await userEvent.press(toggle(EMAILS));
+  await app.settled();
+
+  await userEvent.press(screen.getByText(DAILY));
+  expect(sentTo(SETTINGS)).toHaveLength(1);
+  await userEvent.press(await screen.findByText('OK'));
+  await app.settled();
+  const [, move] = sentTo(SETTINGS);
+  expect(move).toMatchObject({ alerts: 'daily', hasAcceptedMarketingComms: true, firstName: 'Gus' });
+  expect(move).not.toHaveProperty('phone');
+  expect(screen.queryByText(DAILY)).toBeNull();
+});

@@ -1,0 +1,155 @@
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { actions, settings } from '../../../actions/actions';
+import { today, toISODate } from '../../../model/dates';
+import { PLAN_TIER_LIST } from '../../../model/plansQuery';
+import { webPages } from '../../../model/webPages';
+import { selectors } from '../../../selectors/selectors';
+import { clientsForTests } from '../../../testing/client';
+import { showScene } from '../../../testing/showScene';
+import { success } from '../../../testing/stateAfter';
+import { availableCurrencies } from '../../../texts/currencies';
+
+const clients = clientsForTests();
+
+const PLANS = '/api/v3/plans/';
+const CHOSEN = '/api/v3/account/membership-plan/incomplete/';
+
+const sent = (method: string, path: string) =>
+  clients
+    .control()
+    .requests.entries()
+    .filter((entry) => entry.method === method && entry.path === path);
+/** A button's text ends with the glyph of its icon. */
+const button = (label: string) => screen.getByRole('button', { name: new RegExp(`^${label}`) });
+
+function partialSitterWith(promoCode: string) {
+  const member = clients.control().make.sitter({ name: 'Gus Reed', expiresIn: null });
+  Object.assign(member.membership, { promoCode: { code: promoCode } });
+  member.incompletePlan = { membershipPlanId: member.membership.id, currencyCode: 'GBP', promoCode };
+  return member.settings.email;
+}
+
+async function pickCurrency(code: string) {
+  // The wheel begins with "Select currency".
+  const position = 1 + availableCurrencies.findIndex(({ currencyCode }) => currencyCode === code);
+  await userEvent.press(button('Select currency'));
+  await fireEvent(await screen.findByTestId('select_input.currency.wheel'), 'select', position);
+  await userEvent.press(screen.getByText('Done'));
+}
+
+describe('my membership', () => {
+  const show = (plan: object) =>
+    showScene('AccountSettingsMemberships', {}, { after: [success(settings.account.loadMembership, plan)] });
+
+  test.each([
+    [toISODate(today()), false, 'Current memberships', 'Renew my membership', webPages.EXPLORE_PLANS],
+    ['2020-03-07', true, 'Expired on 07 Mar 2020', 'Manage my membership', webPages.SORT_MY_MEMBERSHIP],
+  ])('paid until %s, renewing: %s', async (expiryDate, isAutorenewing, text, label, pageDetails) => {
+    const app = await show({ membershipType: 'housesitter', tier: 'premium', expiryDate, isAutorenewing });
+    for (const shown of [text, 'Premium sitter']) expect(screen.getByText(shown)).toBeOnTheScreen();
+    await userEvent.press(button(label));
+    expect(app.params()).toMatchObject({ pageDetails });
+  });
+
+  test('the return from the site reloads the sides that the member has by then', async () => {
+    const app = await show({ membershipType: 'housesitter', expiryDate: '2020-03-07' });
+    await userEvent.press(button('Renew my membership'));
+    await app.dispatch(success(settings.account.loadMembership, { membershipType: 'combined' }));
+    await userEvent.press(button('Back'));
+    const { account, sitter, owner } = actions.api;
+    for (const load of [account.load, sitter.loadProfile, owner.loadListings]) {
+      expect(app.dispatched(load)).toMatchObject([{ forceReload: true }]);
+    }
+  });
+});
+
+describe('all plans', () => {
+  const show = async (member: string) => {
+    const app = await showScene('AccountAllMembershipPlans', {}, { clients, member });
+    await app.settled();
+    return app;
+  };
+
+  test("a switch records the basic year, with the member's code, and then opens the site", async () => {
+    const app = await show(partialSitterWith('HALFPRICE'));
+    expect(screen.getAllByText(/^(Pet parent|Sitter|Combined) membership$/)[0]).toHaveTextContent(
+      'Sitter membership',
+    );
+    expect(screen.getByText('from £65.00 / year')).toBeOnTheScreen();
+    await userEvent.press(button('Switch to pet parent'));
+    await app.settled();
+    expect(sent('POST', CHOSEN)).toMatchObject([
+      { body: { membershipPlanId: 12, currencyCode: 'GBP', promoCode: 'HALFPRICE' } },
+    ]);
+    expect(app.scene()).toBe('WebView');
+  });
+
+  test('a quick second pick wins, also when it is the currency of before', async () => {
+    const app = await show(partialSitterWith('PAWS25'));
+    const releases = [CHOSEN, PLANS].map((path) =>
+      clients.control().fail({ path, effect: 'stall', times: 1 }),
+    );
+    await pickCurrency('USD');
+    await pickCurrency('GBP');
+    for (const release of releases) release();
+    await app.settled();
+    expect(sent('PUT', CHOSEN).map(({ body }) => body)).toEqual([
+      { currencyCode: 'USD' },
+      { currencyCode: 'GBP' },
+    ]);
+    expect(sent('GET', PLANS).at(-1)?.query).toMatchObject({ currency_code: 'GBP', promo_code: 'PAWS25' });
+    expect(selectors.getPlans(app.state())[0].currencyCode).toBe('GBP');
+  });
+
+  test('a lapsed member renews, in the currency of before', async () => {
+    const app = await show('expired-sitter@example.com');
+    expect(screen.queryByLabelText('Select currency')).toBeNull();
+    await userEvent.press(button('Renew as sitter'));
+    expect(app.params()).toMatchObject({ title: 'Renew membership' });
+  });
+
+  test('without plans only the own type has a price and a way on; the next opening loads them again', async () => {
+    const recover = clients.control().fail({ path: PLANS, effect: 'fail' });
+    const app = await show('partial-sitter@example.com');
+    expect(screen.getAllByText(/^from /)).toHaveLength(1);
+    expect(button('Get sitter membership')).toBeEnabled();
+    expect(button('Switch to combined')).toBeDisabled();
+
+    recover();
+    await app.dispatch(actions.app.navigation.back());
+    await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'AccountAllMembershipPlans' }));
+    await app.settled();
+    expect(button('Switch to combined')).toBeEnabled();
+  });
+});
+
+test("a plan's details load once, with the code as a text, and a switch names the plan and not its promotion", async () => {
+  const member = partialSitterWith('TWOWEEKS');
+  const app = await showScene(
+    'AccountMembershipPlanDetails',
+    { membershipType: 'combined' },
+    { clients, member },
+  );
+  await app.settled();
+  expect(screen.getByText('14 days free trial')).toBeOnTheScreen();
+  await pickCurrency('EUR');
+  await app.settled();
+  const [atOpening, afterPick] = app.dispatched(actions.api.plans.load).slice(-2);
+  expect(atOpening.filters).toEqual({
+    currency_code: 'GBP',
+    promo_code: 'TWOWEEKS',
+    'tiers[]': PLAN_TIER_LIST,
+  });
+  expect(afterPick.filters).toMatchObject({ currency_code: 'EUR', variation: 'not-real' });
+
+  await userEvent.press(button('Switch to a combined account'));
+  expect(await screen.findByText(/The sits you’ve saved will stay/)).toBeOnTheScreen();
+  await userEvent.press(button('OK'));
+  await app.settled();
+  expect(sent('POST', CHOSEN)[0].body).toEqual({
+    membershipPlanId: 31,
+    currencyCode: 'EUR',
+    promoCode: 'TWOWEEKS',
+  });
+  expect(app.stack()).toEqual(['Account']);
+});

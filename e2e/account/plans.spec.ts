@@ -1,0 +1,37 @@
+import { expect, test } from '../phone';
+
+const CHOSEN = '/api/v3/account/membership-plan/incomplete/';
+
+test.describe('A sitter who has never paid', () => {
+  test.use({ os: 'android', member: 'partial-sitter@example.com' });
+
+  test('compares the plans in dollars, switches, pays and is a member', async ({ phone, sandbox }) => {
+    await phone.open();
+    await phone.press('Me');
+    await phone.sees('Get sitter membership');
+    await expect(phone.button('View & edit profile')).toBeDisabled();
+
+    await phone.press('Explore all memberships');
+    await expect(phone.page.getByText('from £89.00 / year')).toHaveCount(2);
+    await phone.page.getByLabel('Select currency').selectOption({ label: 'US Dollars' });
+    await expect(phone.page.getByText(/^from \$\d+\.00 \/ year$/)).toHaveCount(3);
+
+    const answer = sandbox.control.fail({ path: CHOSEN, method: 'POST', effect: 'stall' });
+    await phone.press('Switch to pet parent');
+    await expect(phone.button('Switch to combined')).toBeDisabled();
+    await phone.seesNo('Explore Plans');
+    answer();
+    await phone.sees('Explore Plans');
+
+    await phone.page.frameLocator('iframe').getByRole('button', { name: 'Pay US$129' }).first().click();
+    await phone.sees('For pet parents – when finding a sitter');
+    await phone.page.mouse.wheel(0, 5000);
+    await phone.press('Got it!');
+    await phone.sees('Inbox');
+    await phone.press('Me');
+    await expect(phone.button('View & edit listing')).toBeEnabled();
+    await phone.press('Settings');
+    await phone.press('My membership');
+    await phone.sees('Basic pet parent');
+  });
+});
