@@ -1,5 +1,6 @@
 import { AppConfig } from '../config/AppConfig';
 import { buildSetting } from '../platform/buildSettings';
+import type { Id } from './records/common';
 import { pathValue } from './strings';
 
 /** A page of the web shown inside the app. */
@@ -21,16 +22,14 @@ const page = (uri: string, pageTitle: string, hideAppHeader = false): PageDetail
   hideAppHeader,
 });
 
-const listingPage = (listingId: string) =>
-  `${siteUrl}/accounts/profile/listing/${pathValue(listingId)}/manual/`;
+const listingPage = (listingId: Id) => `${siteUrl}/accounts/profile/listing/${pathValue(listingId)}/manual/`;
 
 /** Ids come from links and from other members' profiles: each stays one segment of the path. */
 export const webPages = {
   ACCOUNTS_PROFILE_EDIT: page(`${siteUrl}/accounts/profile/housesitter/`, 'Edit Profile', true),
   SORT_MY_MEMBERSHIP: page(`${siteUrl}/accounts/profile/settings/membership/`, 'Membership'),
   DASHBOARD: page(`${siteUrl}/accounts/profile/dashboard/`, 'Dashboard'),
-  EDIT_WELCOME_GUIDE: (listingId: string) =>
-    page(`${listingPage(listingId)}_/homeowner/welcome/`, 'Dashboard'),
+  EDIT_WELCOME_GUIDE: (listingId: Id) => page(`${listingPage(listingId)}_/homeowner/welcome/`, 'Dashboard'),
   HELP_AND_SUPPORT: page(`${supportUrl}/hc/en-gb`, 'Help And Support'),
   MY_VERIFICATIONS: page(`${siteUrl}/user/verifications/`, 'Verifications'),
   TERMS_AND_CONDITIONS: page(`${siteUrl}/terms-and-conditions/`, 'Terms And Conditions'),
@@ -43,14 +42,14 @@ export const webPages = {
     buildSetting('COMMUNITY_FORUM_URL') || 'https://community.kindlewick.example',
     'Community Forum',
   ),
-  getEditListing: (listingId: string) =>
+  getEditListing: (listingId: Id) =>
     page(`${siteUrl}/accounts/profile/homeowner/${pathValue(listingId)}/`, 'Edit Listing', true),
-  getWelcomeGuideReminders: (listingId: string, assignmentId = '') =>
+  getWelcomeGuideReminders: (listingId: Id, assignmentId?: Id) =>
     page(
       `${listingPage(listingId)}${pathValue(assignmentId)}/housesitter/calendar/`,
       'Welcome Guide Reminders',
     ),
-  getEditListingReminders: (listingId: string, assignmentId = '') =>
+  getEditListingReminders: (listingId: Id, assignmentId?: Id) =>
     page(`${listingPage(listingId)}${pathValue(assignmentId)}/homeowner/calendar/`, 'Edit Listing Reminders'),
   LINKEDIN_PROFILE: (platformId: string, userName: string) =>
     page(`${linkedInUrl}/in/${pathValue(platformId)}`, `${userName}'s LinkedIn profile`),

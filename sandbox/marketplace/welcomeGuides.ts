@@ -22,44 +22,67 @@ interface Household {
   ownerName: string;
   town: string;
   petNames: string;
+  isCarNeeded: boolean;
 }
 
-/** A guide with something in every part. Telephone numbers are of the ranges kept for fiction. */
-export const fullGuide = ({ ownerName, town, petNames }: Household): WelcomeGuide => ({
+/** A guide with every field filled. Telephone numbers are of the ranges kept for fiction. */
+export const fullGuide = ({ ownerName, town, petNames, isCarNeeded }: Household): WelcomeGuide => ({
   homeDetails: {
     address: `7 Lantern Lane, ${town}`,
+    contacts: [
+      {
+        name: ownerName,
+        phoneNumber: '+44 7700 900 114',
+        email: 'travelling@example.com',
+        notes: 'Write at any hour. Pictures are always welcome!',
+      },
+      { name: 'Tom Ashby', phoneNumber: '+44 7700 900 287', notes: 'An old friend who knows the house well' },
+    ],
     howToGetThere: 'Five minutes on foot from the station: left at the bakery, then the blue door.',
     kitchenAppliances: ['gas', 'cooker', 'dishwasher', 'washing machine', 'vacuum cleaner'],
+    kitchenAppliancesOther: 'Bread maker',
     kitchenSpecialInstructions: 'The left hob lights on the second try. Be patient with it.',
     heatingInstructions: 'The thermostat hangs in the hall; 19 degrees keeps everyone happy.',
     waterInstructions: 'The main tap is under the kitchen sink.',
     electricityInstructions: 'The fuse box is behind the coats.',
     garbageAndRecyclingInstructions: 'Recycling on Tuesdays, everything else every second Friday.',
     cleaningInstructions: 'A quick sweep of pet hair is all we ask.',
-    hasCleaner: false,
+    hasCleaner: true,
+    cleanerDetails: 'Maria comes on Thursdays at ten and has a key of her own.',
     roomsInstructions: 'Sleep in the room with the garden view. The bed linen is fresh.',
-    roomsExtraFeatures: ['bathtub'],
+    roomsExtraFeatures: ['bathtub', 'sauna'],
+    roomsSpecialInstructions: 'The sauna needs forty minutes to warm up. No pets inside, however they ask.',
     hasFirstAidKit: true,
     firstAidKitInstructions: 'In the bathroom, top shelf.',
     houseRules: 'Shoes off upstairs, please.',
+    homeExtraInformation: 'The third stair creaks. It always has.',
     doorsAndWindowsInstructions: 'Lift the back door a little as you lock it.',
     spareKeysContacts: {
       name: 'Mrs Abbott',
       address: '9 Lantern Lane',
       phoneNumber: '+44 1632 960 118',
       notes: 'Home most afternoons',
+      isEmergencyContact: true,
     },
-    securityAlarmInstructions: 'There is none.',
+    securityAlarmInstructions: 'The panel is by the front door. We will show you the code when you arrive.',
     fireAlarmInstructions: 'Landing and kitchen; tested every month.',
+    securityExtraInformation: 'The porch light switches itself on at dusk.',
     wifiSpeed: 'high speed',
     wifiDetails: 'The name and the password are on the router.',
     phoneSignal: 'good',
+    phoneDetails: 'Let the landline ring: only salespeople know the number.',
+    audioDetails: 'The kitchen speaker pairs with any phone. Help yourself to the records.',
     tvDetails: 'The small remote does everything.',
     hasHomeOffice: true,
+    desktopAvailable: 'yes',
+    desktopInstructions: 'Sign in as "Guest". The printer needs a moment to wake up.',
+    hifiExtraInformation: 'Chargers and adapters are in the top drawer of the desk.',
     indoorPlantsInstructions: 'One glass of water each on Sundays.',
     outdoorSpaceDetails: ['garden', 'patio'],
     gardeningInstructions: 'Water the tomatoes in the evening when it was hot.',
-    hasGardener: false,
+    hasGardener: true,
+    gardenerDetails: 'Ben mows every other Monday and lets himself in by the side gate.',
+    gardenExtraInformation: 'Pick whatever is ripe.',
     postDetails: 'Leave it in the basket by the door.',
     toysAndActivities: 'Board games under the stairs.',
   },
@@ -70,12 +93,15 @@ export const fullGuide = ({ ownerName, town, petNames }: Household): WelcomeGuid
     veterinaryInformation: vetIn(town),
   },
   transportDetails: {
-    carNeeded: false,
-    useOfCar: false,
+    carNeeded: isCarNeeded,
+    useOfCar: true,
+    carDetails: 'The green hatchback is yours for trips to the vet. Its key hangs in the hall.',
+    carInsuranceDetails: 'Send us a picture of your licence and we will add you to the policy.',
     carParking: 'Free in the street; the drive takes one small car.',
     busDetails: 'Number 4 to the centre, every twelve minutes.',
     trainDetails: 'Two an hour until eleven at night.',
-    taxiDetails: '+44 1632 960 377',
+    taxiDetails: 'Station Cabs take pets: +44 1632 960 377',
+    carHireDetails: 'There is a desk at the station, open until six.',
   },
   neighbourhoodDetails: {
     neighbourhoodExtraInformation: `Quiet and friendly. ${ownerName}'s neighbours know that you are coming.`,
@@ -83,7 +109,23 @@ export const fullGuide = ({ ownerName, town, petNames }: Household): WelcomeGuid
   emergencyDetails: {
     nominatedPeople: [
       { name: 'Hannah Pike', phoneNumber: '+44 1632 960 402', notes: 'Lives two streets away' },
+      {
+        name: 'Leo Marsh',
+        phoneNumber: '+44 7700 900 431',
+        email: 'leo@example.com',
+        notes: 'May decide for us at the vet’s',
+        hasAccount: true,
+      },
+      { name: 'Ruth Okafor', phoneNumber: '+44 7700 900 458', notes: 'Has a van, and is up at all hours' },
     ],
+    veterinaryInformation: {
+      name: 'Riverside Animal Hospital',
+      address: `40 Ferry Road, ${town}`,
+      phoneNumber: '+44 1632 960 470',
+      email: 'night@riverside.example',
+      website: 'www.riverside.example',
+      openingTimes: 'Day and night',
+    },
     hospitalDetails: { name: `${town} General`, phoneNumber: '+44 1632 960 500', address: 'Park Road' },
     pharmacyDetails: {
       name: 'Corner Pharmacy',

@@ -268,6 +268,7 @@ export class Builders {
       welcomeGuide: fullGuide({
         ownerName: owner.settings.firstName,
         town,
+        isCarNeeded: given.carRequired ?? surroundings === 'countryside',
         petNames: pets.map(({ name }) => name ?? 'The pet').join(' and '),
       }),
       ...given,

@@ -4,6 +4,7 @@ import { Builders } from './builders';
 import { community } from './community';
 import { crowd } from './crowd';
 import { curiousHomes, curiousSitters, homesOfOneKind } from './curiosities';
+import { insiderTips } from './insiderTips';
 import { leads, otherKinds } from './signIns';
 import { changingPlans, combinedStory, everyState, goneMembers, ownerStory, sitterStory } from './stories';
 
@@ -21,6 +22,7 @@ const WORLDS = {
     curiousSitters(make);
     homesOfOneKind(make);
     changingPlans(make);
+    insiderTips(make);
   },
 
   /** One active member of each kind and nothing that happened yet: tests add what they need. */

@@ -1,6 +1,11 @@
-import { notHereYet } from '../notHereYet';
 import type { SceneRoutes } from '../sceneRoutes';
+import { OwnerWelcomeGuide } from './OwnerWelcomeGuide';
+import { SitterWelcomeGuide } from './SitterWelcomeGuide';
+import { OwnerWelcomeGuideDetails, SitterWelcomeGuideDetails } from './WelcomeGuideDetails';
 
 export const guideRoutes: SceneRoutes<'guide'> = {
-  ...notHereYet('guide'),
+  SitterWelcomeGuide: () => SitterWelcomeGuide,
+  SitterWelcomeGuideDetails: () => SitterWelcomeGuideDetails,
+  OwnerWelcomeGuide: () => OwnerWelcomeGuide,
+  OwnerWelcomeGuideDetails: () => OwnerWelcomeGuideDetails,
 };

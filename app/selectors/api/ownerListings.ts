@@ -52,10 +52,9 @@ export const getOwnerListingPets = (state: RootState, listingId?: Id) =>
 export const getOwnerListingPetsDetails = (state: RootState, listingId: Id) =>
   lookUp(state.api.owner.pets, listingId) ?? noItems;
 
-export function getOwnerListingPlacesOfInterest(state: RootState, listingId?: Id) {
-  const listing = getListing(state, listingId);
-  return listing ? listing.placesOfInterest : noItems;
-}
+/** Absent until they are loaded. */
+export const getOwnerListingPlacesOfInterest = (state: RootState, listingId?: Id) =>
+  getListing(state, listingId)?.placesOfInterest;
 
 /** Absent until it is loaded; null without its listing. */
 export function getOwnerWelcomeGuide(state: RootState, listingId: Id) {

@@ -41,7 +41,7 @@ export type NavigationHeaderOwnProps = BackgroundColorProps & {
   route?: Pick<Route, 'key' | 'params'> | null;
   style?: BoxStyle;
   /** Style of the row of buttons. */
-  navigationStyle?: StyleProp<ViewStyle>;
+  navigationStyle?: BoxStyle;
   /** The scroll offset over which border and title fade in; a scroll container hands it over by itself. */
   scrollY?: Animated.Value | null;
   /** Called by the scroll container around the header. */
@@ -323,10 +323,10 @@ export class NavigationHeader extends PureComponent<NavigationHeaderProps> {
       <>
         {this.renderTitle()}
         <Animated.View style={[styles.container, style]} testID={this.testID()}>
-          <View style={[styles.navigation, navigationStyle]}>
+          <Animated.View style={[styles.navigation, navigationStyle]}>
             <View style={styles.left}>{this.renderLeftIcon()}</View>
             <View style={isRightWide ? styles.rightWide : styles.right}>{this.renderRightIcon()}</View>
-          </View>
+          </Animated.View>
           {this.renderBorder()}
           {children}
         </Animated.View>

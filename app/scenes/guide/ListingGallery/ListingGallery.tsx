@@ -1,0 +1,29 @@
+import { actions } from '../../../actions/actions';
+import { Spacer } from '../../../design/Spacer';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useLoad } from '../../../hooks/useProgress';
+import type { Id } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import { PhotoMosaicRow } from '../../../widgets/PhotoMosaic';
+import type { Side } from '../blocks/block';
+import { mosaicRows } from './mosaicRows';
+
+const LISTINGS = { owner: selectors.getListing, sitter: selectors.getSearchListing };
+
+/** The photos of a home and its pets as a mosaic; each opens the viewer. */
+export function ListingGallery({ side, listingId }: { side: Side; listingId: Id }) {
+  const dispatch = useAppDispatch();
+  useLoad(side === 'sitter' ? actions.api.search.loadListing({ data: { id: listingId } }) : null);
+  const photos = useAppSelector((state) => LISTINGS[side](state, listingId)?.photos) ?? [];
+
+  const open = (index: number) =>
+    dispatch(actions.app.navigation.modal({ scene: 'ImageGallery', params: { index, media: photos } }));
+
+  return mosaicRows(photos.length).map((row) => (
+    <Spacer key={row.start} horizontal={Size.Padding.Small} bottom={Size.Padding.Small}>
+      <PhotoMosaicRow {...row} photos={photos} onItemPress={open} />
+    </Spacer>
+  ));
+}

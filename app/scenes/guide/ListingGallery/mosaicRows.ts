@@ -1,0 +1,19 @@
+import type { MosaicLayout } from '../../../widgets/PhotoMosaic';
+
+const PHOTOS_IN = { full: 1, pair: 2, bigLeft: 3, bigRight: 3 };
+
+/** Threes, with the big photo on changing sides, and a photo of full width between them. */
+const PATTERN: readonly MosaicLayout[] = ['bigRight', 'full', 'bigLeft', 'full'];
+
+/** `start` is the position of a row's first photo. */
+export function mosaicRows(count: number) {
+  const rows: { layout: MosaicLayout; start: number }[] = [];
+  for (let start = 0; start < count; ) {
+    const left = count - start;
+    const planned = PATTERN[rows.length % PATTERN.length];
+    const layout = PHOTOS_IN[planned] <= left ? planned : left === 2 ? 'pair' : 'full';
+    rows.push({ layout, start });
+    start += PHOTOS_IN[layout];
+  }
+  return rows;
+}

@@ -1,0 +1,74 @@
+import { actions } from '../../actions/actions';
+import { openWebPage } from '../../actions/everyday';
+import { Loader } from '../../design/Loader';
+import { Screen } from '../../design/Screen';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useAppSelector } from '../../hooks/useAppSelector';
+import { useLoad } from '../../hooks/useProgress';
+import { useScene } from '../../hooks/useScene';
+import type { SceneProps } from '../../model/navigation/params';
+import { type PageDetails, webPages } from '../../model/webPages';
+import { selectors } from '../../selectors/selectors';
+import { texts } from '../../texts/texts';
+import { OwnerWelcomeGuideCategory } from './categories/OwnerWelcomeGuideCategory';
+import { GuideTabs } from './GuideTabs';
+import { NoWelcomeGuide } from './NoWelcomeGuide';
+import { ShareFooter } from './ShareFooter';
+import { WELCOME_GUIDE_TABS, WELCOME_GUIDE_TABS_LISTING } from './tables';
+import { aboutListing } from './useGuide';
+
+const { owner, search } = actions.api;
+
+/** An owner reads the guide of a home and shares it with a sitter. It is written on the site. */
+export function OwnerWelcomeGuide({ params }: SceneProps<'OwnerWelcomeGuide'>) {
+  const { listingId, assignmentId, showWelcomeMessage = true } = params;
+  const testID = useScene('OwnerWelcomeGuide');
+  const dispatch = useAppDispatch();
+  const guide = useAppSelector(selectors.getOwnerWelcomeGuide, listingId);
+  const status = useAppSelector((state) =>
+    assignmentId ? selectors.getOwnerAssignment(state, assignmentId).welcomeGuideStatus : undefined,
+  );
+
+  const listing = aboutListing(listingId);
+  const { hasEnded } = useLoad(owner.loadWelcomeGuide(listing));
+  useLoad(search.loadListing({ data: { id: listingId } }));
+  useLoad(owner.loadListingPets(listing));
+  useLoad(owner.loadListingPlacesOfInterest(listing));
+  useLoad(
+    assignmentId && !status
+      ? owner.createAssignmentWelcomeGuide({ id: assignmentId, data: { assignmentId } })
+      : null,
+  );
+
+  function reload() {
+    dispatch(owner.loadWelcomeGuide({ ...listing, forceReload: true }));
+    dispatch(owner.loadListingPlacesOfInterest({ ...listing, forceReload: true }));
+  }
+  const write = (page: PageDetails, title: string) =>
+    dispatch(openWebPage(page, { title, onBackPress: reload }));
+
+  function content() {
+    if (!hasEnded) return <Loader white />;
+    if (!guide)
+      return <NoWelcomeGuide onCreatePress={() => write(webPages.DASHBOARD, texts.title.myGuide)} />;
+    return (
+      <GuideTabs
+        tabs={showWelcomeMessage ? WELCOME_GUIDE_TABS : WELCOME_GUIDE_TABS_LISTING}
+        title={texts.title.myWelcomeGuide}
+        navigationHeaderProps={{
+          rightText: texts.button.edit,
+          rightButtonProps: { darkGreyText: true },
+          rightAction: () => write(webPages.EDIT_WELCOME_GUIDE(listingId), texts.title.myGuideEdit),
+        }}
+        renderCategory={(category) => (
+          <OwnerWelcomeGuideCategory category={category} listingId={listingId} assignmentId={assignmentId} />
+        )}
+        welcomeFooter={
+          assignmentId && !status?.publishedAt ? <ShareFooter assignmentId={assignmentId} /> : null
+        }
+      />
+    );
+  }
+
+  return <Screen testID={testID()}>{content()}</Screen>;
+}

@@ -1,0 +1,26 @@
+import { actions } from '../../actions/actions';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useIsFocused } from '../../hooks/useIsFocused';
+import { useRoute } from '../../hooks/useRoute';
+import type { Id } from '../../model/records/common';
+import { texts } from '../../texts/texts';
+import { ConfirmationModal } from '../../widgets/ConfirmationModal';
+
+/** Announces a sit's guide, until the sitter has opened it once on this phone. */
+export function SitterWelcomeGuideWelcomeMessage({ assignmentId }: { assignmentId: Id }) {
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
+  const isFocused = useIsFocused();
+  return (
+    <ConfirmationModal
+      visible={isFocused}
+      animation="welcomeGuide"
+      title={texts.title.welcomeGuideFirstMessage}
+      text={texts.text.welcomeGuideFirstMessage}
+      buttonText={texts.button.openWelcomeGuide}
+      buttonProps={{ primaryColor: true }}
+      onClose={() => dispatch(actions.app.navigation.back(key))}
+      onSuccess={() => dispatch(actions.app.settings.welcomeGuideMessageRead({ data: { assignmentId } }))}
+    />
+  );
+}

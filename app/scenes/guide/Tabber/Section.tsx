@@ -1,0 +1,112 @@
+import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import {
+  Animated,
+  type FlatList,
+  type ScrollView,
+  StyleSheet,
+  type ViewabilityConfig,
+  type ViewToken,
+} from 'react-native';
+import { Border } from '../../../design/Border';
+import { Spacer } from '../../../design/Spacer';
+import { Size } from '../../../design/tokens';
+import type { Header } from './createHeader';
+import { isCloseToBottom, type Threshold } from './scrollRules';
+import { useSectionScroll } from './useSectionScroll';
+
+export type Tab<Id> = {
+  id: Id;
+  text: string;
+  /** Its section is a list of items, not one piece of content. */
+  listView?: boolean;
+  threshold?: Threshold;
+};
+
+export type ListItem = { id: string };
+
+/** What all sections of a pager have in common. */
+export type SectionsProps<Id, Item> = {
+  /** The whole content of a section, or one row of a list. */
+  renderSectionItem: (id: Id, position?: number, item?: Item) => ReactElement | null;
+  renderSectionItemSeparator?: (id: Id) => ReactNode;
+  renderEmptySection?: (id: Id) => ReactElement | null;
+  /** Free space between the grown header and the content. */
+  pageHeaderPadding?: number;
+  /** Free space under the sections. */
+  bottomOffset?: number;
+  /** Called with every movement beyond the tab's `threshold`. */
+  onScrolledToBottom?: (id: Id) => void;
+  onViewableItemsChanged?: (viewable: ViewToken<Item>[], changed: ViewToken<Item>[]) => void;
+  viewabilityConfig?: ViewabilityConfig;
+};
+
+export type SectionHandle = { scrollToTop: () => void };
+
+type SectionProps<Id, Item> = SectionsProps<Id, Item> & {
+  tab: Tab<Id>;
+  items?: readonly Item[];
+  header: Header;
+  ref: Ref<SectionHandle>;
+};
+
+/** Only an animated list hands its offset to the native driver. Its own type loses that of the rows. */
+const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
+
+const line = () => (
+  <Spacer horizontal={Size.Padding.Base}>
+    <Border lightestGrey />
+  </Spacer>
+);
+
+/** One page of the pager, which scrolls beneath the header. */
+export function Section<Id extends string, Item extends ListItem>(props: SectionProps<Id, Item>) {
+  const { tab, header, renderSectionItem, pageHeaderPadding = Size.Padding.Tiny / 2, bottomOffset } = props;
+  const { id, threshold = {} } = tab;
+  const scrollView = useRef<ScrollView>(null);
+  const list = useRef<FlatList<Item>>(null);
+  const lastRowInView = useRef(-1);
+
+  useImperativeHandle(props.ref, () => ({
+    scrollToTop() {
+      scrollView.current?.scrollTo({ y: 0 });
+      list.current?.scrollToOffset({ offset: 0 });
+    },
+  }));
+
+  const scrolling = {
+    ...useSectionScroll(header, {
+      onScroll: (at) =>
+        isCloseToBottom(threshold, at, lastRowInView.current) && props.onScrolledToBottom?.(id),
+      onShortDrag: (offset) => list.current?.scrollToOffset({ offset }),
+    }),
+    contentContainerStyle: { paddingTop: header.max + pageHeaderPadding },
+    contentInsetAdjustmentBehavior: 'never' as const,
+    style: [styles.section, { marginBottom: bottomOffset }],
+  };
+
+  if (!tab.listView) {
+    return (
+      <Animated.ScrollView ref={scrollView} {...scrolling}>
+        {renderSectionItem(id)}
+      </Animated.ScrollView>
+    );
+  }
+  return (
+    <AnimatedList
+      ref={list}
+      {...scrolling}
+      data={props.items}
+      ItemSeparatorComponent={() => (props.renderSectionItemSeparator ?? line)(id)}
+      keyExtractor={(item, position) => `${id}-${item.id}-${position}`}
+      ListEmptyComponent={props.renderEmptySection?.(id)}
+      onViewableItemsChanged={({ viewableItems, changed }) => {
+        lastRowInView.current = viewableItems.at(-1)?.index ?? -1;
+        props.onViewableItemsChanged?.(viewableItems, changed);
+      }}
+      renderItem={({ item, index }) => renderSectionItem(id, index, item)}
+      viewabilityConfig={props.viewabilityConfig}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ section: { flex: 1 } });

@@ -1,0 +1,117 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { Screen } from '../../../design/Screen';
+import { Palette } from '../../../design/tokens';
+import { useLayoutAnimation } from '../../../hooks/useLayoutAnimation';
+import { useTestID } from '../../../hooks/useTestID';
+import { Carousel, type CarouselHandle } from '../../../widgets/Carousel';
+import { HorizontalTabBar } from '../../../widgets/HorizontalTabBar';
+import type { NavigationHeaderOwnProps } from '../../../widgets/NavigationHeader';
+import { createHeader } from './createHeader';
+import { type ListItem, Section, type SectionHandle, type SectionsProps, type Tab } from './Section';
+import { HEADER_MAX_HEIGHT, HEADER_MID_HEIGHT, HEADER_MIN_HEIGHT } from './scrollRules';
+import { TabberHeader } from './TabberHeader';
+
+export type TabberProps<Id, Item> = SectionsProps<Id, Item> & {
+  tabs: readonly Tab<Id>[];
+  /** The items of the list sections, by the position of their tab. */
+  data?: readonly (readonly Item[])[];
+  /** Drawn over the pages. */
+  renderFooter?: (activeTab: number) => ReactNode;
+  /** Shows while the header is above its middle height. */
+  PageHeaderView?: ReactNode;
+  navigationHeaderProps?: NavigationHeaderOwnProps;
+  activeTabColour?: string;
+  /** The three are read once. */
+  headerMinHeight?: number;
+  headerMidHeight?: number;
+  headerMaxHeight?: number;
+  /** Neither a swipe nor a press changes the tab. */
+  disabled?: boolean;
+  /** Only the navigation bar shows. */
+  isLoading?: boolean;
+  onTabChange?: (index: number) => void;
+  testID?: string;
+};
+
+/** Pages side by side under a bar of tabs. The header makes room while a page scrolls down, and returns with each turn. */
+export function Tabber<Id extends string, Item extends ListItem = ListItem>(props: TabberProps<Id, Item>) {
+  const { tabs, isLoading, disabled, activeTabColour = Palette.Primary.color() } = props;
+  const testID = useTestID('Tabber', props.testID);
+  const pager = useRef<CarouselHandle>(null);
+  const [sections] = useState(() => new Map<string, SectionHandle | null>());
+  const [animatedPage] = useState(() => new Animated.Value(0));
+  const [header] = useState(() =>
+    createHeader({
+      min: props.headerMinHeight || HEADER_MIN_HEIGHT,
+      mid: props.headerMidHeight || HEADER_MID_HEIGHT,
+      max: props.headerMaxHeight || HEADER_MAX_HEIGHT,
+    }),
+  );
+  const [chosen, setChosen] = useState({ index: 0, among: tabs.length });
+  const activeTab = chosen.among === tabs.length ? chosen.index : 0;
+  useLayoutAnimation(isLoading);
+
+  function choose(index: number) {
+    setChosen({ index, among: tabs.length });
+    props.onTabChange?.(index);
+  }
+
+  function onTabBarPress(id: string, index: number) {
+    if (disabled) return;
+    pager.current?.scrollToPage(index);
+    choose(index);
+    header.grow();
+    sections.get(id)?.scrollToTop();
+  }
+
+  const tabBar = (
+    <HorizontalTabBar
+      tabs={tabs}
+      activeTabColour={activeTabColour}
+      animatedPage={animatedPage}
+      currentPage={activeTab}
+      onTabBarPress={onTabBarPress}
+    />
+  );
+
+  const renderPage = ({ item: tab, index }: { item: Tab<Id>; index: number }) => (
+    // Neither a screen reader nor the Tab key is to stray into the pages beside this one.
+    <View aria-hidden={index !== activeTab} {...{ inert: index !== activeTab }} style={styles.page}>
+      <Section
+        {...props}
+        ref={(section) => void sections.set(tab.id, section)}
+        header={header}
+        items={props.data?.[index]}
+        tab={tab}
+      />
+    </View>
+  );
+
+  return (
+    <Screen testID={testID()}>
+      <TabberHeader
+        header={header}
+        navigationHeaderProps={props.navigationHeaderProps}
+        pageHeader={!isLoading && props.PageHeaderView}
+        tabBar={!isLoading && tabBar}
+      />
+      {!isLoading && (
+        <Carousel
+          ref={pager}
+          fill
+          animatedPage={animatedPage}
+          data={tabs}
+          keyExtractor={({ id }, position) => `${id}-${position}`}
+          onRest={(page) => page !== activeTab && choose(page)}
+          onSwipe={header.grow}
+          renderItem={renderPage}
+          scrollEnabled={!disabled}
+        />
+      )}
+      {props.renderFooter?.(activeTab)}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,23 @@
+import { Animated } from 'react-native';
+import { type HeaderHeights, heightAfterScroll, type Position } from './scrollRules';
+
+/** The height that all sections move. Nothing is drawn again when it changes. */
+export function createHeader(heights: HeaderHeights) {
+  const height = new Animated.Value(heights.max);
+  let current = heights.max;
+  return {
+    ...heights,
+    height,
+    isCollapsed: () => current === heights.min,
+    follow(delta: number, at: Position) {
+      current = heightAfterScroll(current, delta, at, heights);
+      height.setValue(current);
+    },
+    grow() {
+      Animated.timing(height, { toValue: heights.max, duration: 250, useNativeDriver: false }).start();
+      current = heights.max;
+    },
+  };
+}
+
+export type Header = ReturnType<typeof createHeader>;

@@ -1,0 +1,71 @@
+import type {
+  Contact,
+  EmergencyDetails,
+  HomeDetails,
+  TransportDetails,
+} from '../../../model/records/welcomeGuide';
+import type { Block, Side } from './block';
+import { anyOf, contact, groups, heading, text, when, withLinesBetween } from './building';
+
+/* The tabs that show all they have. Without a block a tab has nothing to show. */
+
+const underItsName = (data: Contact): Block => ({ type: 'contact', subtitleRaw: data.name, data });
+
+export function contactBlocks({ contacts, address, howToGetThere }: HomeDetails): Block[] {
+  return when(
+    contacts?.length || address,
+    (contacts ?? []).map((person) => ({ ...underItsName(person), hasBorder: true })),
+    { type: 'text', subtitle: 'homeAddress', data: address, withBottomSpacer: true },
+    when(howToGetThere, {
+      type: 'text',
+      subtitle: 'howToGetThere',
+      data: howToGetThere,
+      withBottomSpacer: true,
+    }),
+  );
+}
+
+export const vetBlocks = (vet: Contact | undefined) => contact('veterinaryInformation', vet);
+
+export function transportBlocks(transport: TransportDetails, side: Side): Block[] {
+  const { carNeeded, useOfCar, carDetails, busDetails, trainDetails, taxiDetails, carHireDetails } =
+    transport;
+  const car = [...(carNeeded ? ['carNeeded'] : []), ...(useOfCar ? ['useOfCarIncluded'] : [])];
+  // A sitter is told of the car only when it is theirs to use.
+  const tellsOfCar = side === 'owner' ? carDetails : useOfCar;
+  return when(
+    anyOf(car.length, busDetails, trainDetails, taxiDetails, carHireDetails),
+    when(car.length, { type: 'list', title: 'car', data: car, hasBorder: useOfCar }),
+    when(tellsOfCar, { type: 'text', subtitle: 'carDetails', data: carDetails }),
+    text('carInsuranceDetails', transport.carInsuranceDetails),
+    text('parking', transport.carParking),
+    when(busDetails || trainDetails, heading('publicTransport')),
+    text('buses', busDetails, trainDetails),
+    text('trains', trainDetails),
+    when(taxiDetails, { type: 'text', title: 'taxi', data: taxiDetails, newSection: true }),
+    when(carHireDetails, { type: 'text', title: 'carHire', data: carHireDetails, newSection: true }),
+  );
+}
+
+export function emergencyBlocks(emergency: EmergencyDetails): Block[] {
+  const { hospitalDetails: hospital, pharmacyDetails: pharmacy, dentistDetails: dentist } = emergency;
+  const {
+    veterinaryInformation: vet,
+    repairsContactDetails: repairs,
+    policeContactDetails: police,
+  } = emergency;
+  const people = emergency.nominatedPeople ?? [];
+  return groups(
+    when(people.length, heading('emergencyContact'), withLinesBetween(people.map(underItsName))),
+    when(
+      anyOf(hospital, pharmacy, dentist),
+      heading('medicalSurgery'),
+      contact('hospitalInformation', hospital, pharmacy, dentist),
+      contact('pharmacyInformation', pharmacy, dentist),
+      contact('dentistInformation', dentist),
+    ),
+    vet ? [heading('veterinarySurgery', { hasBorder: true }), underItsName(vet)] : [],
+    when(repairs, { type: 'text', title: 'repairs', data: repairs, newSection: true }),
+    when(police, { type: 'text', title: 'localPolice', data: police, newSection: true }),
+  );
+}

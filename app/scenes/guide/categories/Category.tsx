@@ -1,0 +1,75 @@
+import type { ComponentType } from 'react';
+import { StyleSheet } from 'react-native';
+import { ActionListItem } from '../../../design/ActionListItem';
+import { Spacer } from '../../../design/Spacer';
+import { Size } from '../../../design/tokens';
+import type { Pet } from '../../../model/records/listings';
+import type { Contact } from '../../../model/records/welcomeGuide';
+import { texts } from '../../../texts/texts';
+import { Blocks } from '../blocks/Blocks';
+import type { Block } from '../blocks/block';
+import { contactBlocks, emergencyBlocks, transportBlocks } from '../blocks/categoryBlocks';
+import type { CategoryName, GuideRow } from '../tables';
+import { type GuideSource, useGuide } from '../useGuide';
+import { NoDetails } from './NoDetails';
+import { rowsOf, type SectionRow } from './rows';
+
+export type PetsPageProps = { pets: readonly Pet[]; vet?: Contact };
+
+type CategoryProps = {
+  category: CategoryName;
+  source: GuideSource;
+  pets: readonly Pet[];
+  PetsPage: ComponentType<PetsPageProps>;
+  onRowPress: (row: GuideRow) => void;
+};
+
+/** What one tab of a guide holds. It stays blank until the guide and the places have come. */
+export function Category({ category, source, pets, PetsPage, onRowPress }: CategoryProps) {
+  const { guide, places } = useGuide(source);
+  if (!guide || !places) return null;
+  const { side } = source;
+  const nothing = <NoDetails side={side} />;
+
+  const column = (blocks: readonly Block[]) =>
+    blocks.length > 0 ? <Blocks side={side} blocks={blocks} /> : nothing;
+
+  const list = (rows: readonly SectionRow[]) =>
+    rows.length > 0 ? (
+      <Spacer top={side === 'owner' ? Size.Padding.Big : 0}>
+        {rows.map(({ id, isFilled }) => (
+          <ActionListItem
+            key={id}
+            id={id}
+            label={texts.scene.welcomeGuide.titles[id]}
+            iconType="chevron-right"
+            disabled={!isFilled}
+            buttonProps={{ disabled: !isFilled, disabledStyle: styles.emptyRow }}
+            onPress={onRowPress}
+          />
+        ))}
+      </Spacer>
+    ) : (
+      nothing
+    );
+
+  switch (category) {
+    case 'contact':
+      return column(contactBlocks(guide.homeDetails ?? {}));
+    case 'transport':
+      return column(transportBlocks(guide.transportDetails ?? {}, side));
+    case 'emergency':
+      return column(emergencyBlocks(guide.emergencyDetails ?? {}));
+    case 'pets': {
+      const vet = guide.petsDetails?.veterinaryInformation;
+      return pets.length > 0 || vet ? <PetsPage pets={pets} vet={vet} /> : nothing;
+    }
+    default:
+      return list(rowsOf(category, { side, guide, places }));
+  }
+}
+
+const styles = StyleSheet.create({
+  /** Its label is grey already. */
+  emptyRow: { opacity: 1 },
+});

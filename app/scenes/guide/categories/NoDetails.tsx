@@ -1,0 +1,15 @@
+import { AppConfig } from '../../../config/AppConfig';
+import { Spacer } from '../../../design/Spacer';
+import { Size } from '../../../design/tokens';
+import { texts } from '../../../texts/texts';
+import { NoData } from '../../../widgets/NoData';
+import type { Side } from '../blocks/block';
+
+const HEIGHT = AppConfig.window.height - 2 * Size.TopNavigation.TotalHeight;
+
+/** In place of a tab that the owner has not filled in. */
+export const NoDetails = ({ side }: { side: Side }) => (
+  <Spacer height={HEIGHT}>
+    <NoData text={side === 'owner' ? texts.text.noWelcomeGuideData : texts.text.noDetailsInWelcomeGuide} />
+  </Spacer>
+);
