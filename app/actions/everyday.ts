@@ -1,6 +1,7 @@
 import { createTapEvent } from '../model/analytics/createTapEvent';
 import type { EventType } from '../model/analytics/events';
 import type { SceneParams } from '../model/navigation/params';
+import type { Application, Assignment } from '../model/records/assignments';
 import type { PageDetails } from '../model/webPages';
 import { actions } from './actions';
 
@@ -28,3 +29,18 @@ export const openWebPage = (
   pageDetails: PageDetails,
   { by = 'modalNavigate', ...params }: WebPageOptions = {},
 ) => actions.app.navigation[by]({ scene: 'WebView', params: { pageDetails, ...params } });
+
+/** The conversation between the two members of a sit or an application. */
+export function openConversation(contactType: 'owner' | 'sitter', about: Partial<Assignment | Application>) {
+  const { ownerId, sitterId, profileId, listingId } = about;
+  return actions.app.navigation.modalNavigate({
+    scene: 'Conversation',
+    params: {
+      contactType,
+      ownerId: ownerId ?? '',
+      sitterId: sitterId ?? '',
+      profileId: profileId ?? '',
+      listingId: listingId ?? '',
+    },
+  });
+}

@@ -30,6 +30,8 @@ export const webPages = {
   SORT_MY_MEMBERSHIP: page(`${siteUrl}/accounts/profile/settings/membership/`, 'Membership'),
   DASHBOARD: page(`${siteUrl}/accounts/profile/dashboard/`, 'Dashboard'),
   EDIT_WELCOME_GUIDE: (listingId: Id) => page(`${listingPage(listingId)}_/homeowner/welcome/`, 'Dashboard'),
+  /** The site leads whoever signs in there to their own guide, whatever the ids in the path. */
+  CREATE_WELCOME_GUIDE: page(`${listingPage('1')}2/homeowner/welcome/`, 'Welcome Guide'),
   HELP_AND_SUPPORT: page(`${supportUrl}/hc/en-gb`, 'Help And Support'),
   MY_VERIFICATIONS: page(`${siteUrl}/user/verifications/`, 'Verifications'),
   TERMS_AND_CONDITIONS: page(`${siteUrl}/terms-and-conditions/`, 'Terms And Conditions'),

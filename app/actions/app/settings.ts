@@ -5,7 +5,7 @@ import { carrying, generateAppActions } from '../generateAppAction';
 export type Flags = Readonly<Record<string, unknown>>;
 type FlagsOfRecord = Flags & { id: Id };
 
-type SitPrompt =
+export type SitPrompt =
   | 'sitAgreedClosed'
   | 'sitCompletedClosed'
   | 'requestReviewClosed'

@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { trackTap } from '../../actions/everyday';
+import { openConversation, trackTap } from '../../actions/everyday';
 import { Icon } from '../../design/Icon';
 import { slopAround, Touchable } from '../../design/Touchable';
 import { Palette, Size } from '../../design/tokens';
@@ -8,7 +8,6 @@ import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useGuardedPress } from '../../hooks/useGuardedPress';
 import type { Assignment } from '../../model/records/assignments';
 import { texts } from '../../texts/texts';
-import { openConversation } from './openConversation';
 
 const CONTACTS = {
   owner: { label: texts.button.messageOwner, tap: 'Dashboard Sitter Assignment Owner Conversation' },

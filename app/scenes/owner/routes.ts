@@ -1,5 +1,5 @@
-import { notHereYet } from '../notHereYet';
 import type { SceneRoutes } from '../sceneRoutes';
+import { AssignmentConversation } from './AssignmentConversation/AssignmentConversation';
 import { DatesEdit } from './dates/DatesEdit';
 import { DatesInvite } from './dates/DatesInvite';
 import { DatesNew } from './dates/DatesNew';
@@ -9,10 +9,11 @@ import { Listing } from './Listing';
 import { ListingDetails } from './ListingDetails';
 import { ListingReminders } from './ListingReminders';
 import { Listings } from './Listings';
+import { OwnerAssignment } from './OwnerAssignment/OwnerAssignment';
 import { OwnerListingSelect } from './OwnerListingSelect';
+import { PastSitters } from './PastSitters';
 
 export const ownerRoutes: SceneRoutes<'owner'> = {
-  ...notHereYet('owner'),
   DatesNew: () => DatesNew,
   DatesNewPublicInvitation: () => DatesNewPublicInvitation,
   DatesNewPrivateInvitation: () => DatesNewPrivateInvitation,
@@ -23,4 +24,7 @@ export const ownerRoutes: SceneRoutes<'owner'> = {
   ListingDetails: () => ListingDetails,
   ListingReminders: () => ListingReminders,
   OwnerListingSelect: () => OwnerListingSelect,
+  AssignmentConversation: () => AssignmentConversation,
+  OwnerAssignment: () => OwnerAssignment,
+  PastSitters: () => PastSitters,
 };

@@ -46,6 +46,7 @@ export const label = {
   rating: 'Rating',
   reliable: 'Reliable',
   removeFromShortlist: 'Remove from shortlist',
+  shortlisted: 'Shortlisted',
   response: 'Response',
   request: 'request',
   reviewReceived: 'Review received',

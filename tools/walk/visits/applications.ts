@@ -8,9 +8,13 @@ const theListing = ({ listing }: World): SceneTarget[] => [
 
 export const applicationsVisits: Visits<'applications'> = {
   SitterSitConfirmed: [
-    { as: 'sitter', params: ({ sit }) => ({ assignmentId: sit('sitter', 'upcoming').assignmentId }) },
+    {
+      as: 'sitter',
+      params: ({ sit }) => ({ assignmentId: sit('sitter', 'upcoming').assignmentId }),
+      sees: ['Open the assignment page'],
+    },
   ],
-  PastAssignments: [{ as: 'sitter' }],
+  PastAssignments: [{ as: 'sitter', sees: ['sits complete', 'Bath, United Kingdom'] }],
   ApplicationGuidance: [
     { as: 'sitter', over: theListing, params: ({ listing }) => ({ listingId: listing('owner').id }) },
   ],
@@ -32,8 +36,20 @@ export const applicationsVisits: Visits<'applications'> = {
     },
   ],
   SitterAssignment: [
-    { as: 'sitter', params: ({ sit }) => sit('sitter', 'upcoming') },
-    { as: 'sitter', variant: 'past', params: ({ sit }) => sit('sitter', 'past') },
+    {
+      as: 'sitter',
+      params: ({ sit }) => sit('sitter', 'withGuide'),
+      sees: [/^How exciting/, /Lantern Lane/, 'Meet the pets'],
+      andThen: (phone) => phone.press('Open sit page'),
+    },
+    {
+      as: 'sitter',
+      variant: 'past',
+      params: ({ sit }) => sit('sitter', 'reviewed'),
+      sees: ['Review of you'],
+      // This owner shared no guide.
+      failing: [/\/welcome-guide\//],
+    },
   ],
   AssignmentMyDates: [
     { as: 'combined', params: ({ pair }) => pair('theo', 'combined'), sees: ['Date change', 'Applying for'] },

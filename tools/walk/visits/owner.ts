@@ -9,9 +9,28 @@ export const ownerVisits: Visits<'owner'> = {
   ListingReminders: [{ as: 'owner', params: ({ listing }) => ({ id: listing('owner').id }) }],
   OwnerListingSelect: [{ as: 'theo', params: () => ({ nextScene: 'DatesNew' }) }],
   OwnerAssignment: [
-    { as: 'owner', params: ({ sit }) => ({ ...sit('owner', 'upcoming'), assignmentType: 'upcoming' }) },
+    {
+      as: 'owner',
+      params: ({ sit }) => ({ ...sit('owner', 'upcoming'), assignmentType: 'upcoming' }),
+      sees: ['Congratulations! Your sitter is confirmed', 'Unconfirm sitter'],
+      andThen: (phone) => phone.press('See this sit'),
+    },
+    {
+      as: 'owner',
+      variant: 'unreviewed',
+      params: ({ sit }) => sit('owner', 'unreviewed'),
+      sees: [/^Welcome home/, 'Invite back'],
+    },
+    {
+      as: 'owner',
+      variant: 'reviewed',
+      given: ({ control, make, sit }) =>
+        make.review(control.marketplace.sits.get(sit('owner', 'unreviewed').assignmentId)),
+      params: ({ sit }) => sit('owner', 'reviewed'),
+      sees: ['Your review of the sitter'],
+    },
   ],
-  PastSitters: [{ as: 'owner' }],
+  PastSitters: [{ as: 'owner', sees: ["times I've been away", 'Sam & Nell'] }],
   DatesNew: [
     {
       as: 'owner',
@@ -48,5 +67,13 @@ export const ownerVisits: Visits<'owner'> = {
       sees: ['Shh! It’s a private invitation'],
     },
   ],
-  AssignmentConversation: [{ as: 'owner', params: ({ sit }) => sit('owner', 'withApplicants') }],
+  AssignmentConversation: [
+    {
+      as: 'owner',
+      params: ({ sit }) => sit('owner', 'withApplicants'),
+      sees: ['Edit', 'Applied'],
+      andThen: (phone) => phone.press('Pause applications'),
+    },
+    { as: 'owner', variant: 'confirmed', params: ({ sit }) => sit('owner', 'upcoming'), sees: ['Confirmed'] },
+  ],
 };

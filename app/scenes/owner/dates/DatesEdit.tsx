@@ -59,7 +59,8 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const hasChanges = dateChanged || values.isApproximateDates !== stored.isApproximateDates;
 
   const save = updateListingOpenAssignment({
-    data: { ...sit, ...values, id: assignmentId, listingId, dateChanged, callerScene: key },
+    data: { ...sit, ...values, id: assignmentId, listingId, dateChanged },
+    callerScene: key,
   });
   const saving = useConfirmation(() => dispatch(save));
   const isSaving = useProgress(save).isRunning;

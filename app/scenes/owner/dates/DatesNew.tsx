@@ -1,5 +1,4 @@
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params/index';
 import { locationName } from '../../../model/places';
@@ -10,7 +9,6 @@ import { PublicDates } from './PublicDates';
 /** An owner publishes new dates. */
 export function DatesNew({ params: { listingId } }: SceneProps<'DatesNew'>) {
   const testID = useScene('OwnerDatesNew');
-  const { key } = useRoute();
   const listing = useAppSelector(selectors.getListing, listingId);
   const hasSeveralHomes = useAppSelector(selectors.getOwnerListings).length > 1;
   const place = hasSeveralHomes && locationName(listing?.location);
@@ -20,7 +18,6 @@ export function DatesNew({ params: { listingId } }: SceneProps<'DatesNew'>) {
       listingId={listingId}
       title={place ? texts.format(texts.title.myHomeLocation, place) : texts.title.goingAway}
       description={texts.text.addYourTripDatesToFindSitter}
-      wayOn={{ callerScene: key }}
       testID={testID()}
     />
   );

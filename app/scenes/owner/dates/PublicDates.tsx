@@ -6,6 +6,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useRoute } from '../../../hooks/useRoute';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -21,14 +22,15 @@ type Props = {
   listingId?: Id;
   title: string;
   description: string;
-  /** Added to the request: tells its after-effect where the owner goes on. */
-  wayOn: RequestData;
+  /** Added to the request: tells its after-effect where the owner goes on. Without it the page closes. */
+  wayOn?: RequestData;
   testID?: string;
 };
 
 /** New dates that every sitter can see and apply for. */
 export function PublicDates({ listingId, wayOn, ...page }: Props) {
   const dispatch = useAppDispatch();
+  const { key } = useRoute();
   const { loadListing, createListingOpenAssignment } = actions.api.owner;
   useLoad(listingId ? loadListing({ data: { id: listingId } }) : null);
   const listing = useAppSelector(selectors.getListing, listingId);
@@ -36,7 +38,7 @@ export function PublicDates({ listingId, wayOn, ...page }: Props) {
   const [dates, setDates] = useState<ChosenDates | null>(null);
 
   const publish = listing
-    ? createListingOpenAssignment({ data: { ...dates, ...wayOn, listingId: listing.id } })
+    ? createListingOpenAssignment({ callerScene: key, data: { ...dates, ...wayOn, listingId: listing.id } })
     : null;
   const { isRunning } = useProgress(publish);
   const publishing = useConfirmation(() => publish && dispatch(publish));

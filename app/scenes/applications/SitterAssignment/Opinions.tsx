@@ -1,0 +1,48 @@
+import { actions } from '../../../actions/actions';
+import { Spacer } from '../../../design/Spacer';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useProgress } from '../../../hooks/useProgress';
+import { reviewScore } from '../../../model/reviews';
+import { texts } from '../../../texts/texts';
+import { NextStep, OpinionStars } from '../../../widgets/SitPage';
+import { type PartProps, requestReview, writeFeedback } from './parts';
+
+/** After the sit: the sitter's feedback and the owner's review, or the ways to them while the owner is a member. */
+export function Opinions({ ids, sit }: PartProps) {
+  const dispatch = useAppDispatch();
+  const { feedback, review, reviewRequest, ownerIsRedacted } = sit;
+  const { isRunning } = useProgress(requestReview(ids));
+  const { modal } = actions.app.navigation;
+
+  return (
+    <Spacer vertical={Size.Padding[1.5]}>
+      {feedback && (
+        <OpinionStars
+          kind="feedback"
+          rating={feedback.recommended}
+          caption={texts.text.yourFeedback}
+          onPress={() => dispatch(modal({ scene: 'SitterAssignmentFeedback', params: ids }))}
+        />
+      )}
+      {!feedback && !ownerIsRedacted && (
+        <NextStep text={texts.button.leaveFeedback} onPress={() => dispatch(writeFeedback(ids))} />
+      )}
+      {review && (
+        <OpinionStars
+          kind="review"
+          rating={reviewScore(review)}
+          caption={texts.text.reviewReceived}
+          onPress={() => dispatch(modal({ scene: 'SitterAssignmentReview', params: ids }))}
+        />
+      )}
+      {!review && !reviewRequest && !ownerIsRedacted && (
+        <NextStep
+          isLoading={isRunning}
+          text={texts.button.requestAReview}
+          onPress={() => dispatch(requestReview(ids))}
+        />
+      )}
+    </Spacer>
+  );
+}

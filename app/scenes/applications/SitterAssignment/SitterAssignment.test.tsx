@@ -1,0 +1,118 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { addDays } from 'date-fns/addDays';
+import { actions } from '../../../actions/actions';
+import { toISODate } from '../../../model/dates';
+import { marketplaceForTests } from '../../../testing/marketplace';
+import { showScene } from '../../../testing/showScene';
+import { countdownOf } from './countdownOf';
+
+const clients = marketplaceForTests();
+
+type Pair = ReturnType<typeof clients.meet>;
+
+function agree(from: number, to: number) {
+  const met = clients.meet();
+  return { ...met, sit: met.make.sit(met.home, { from, to, sitter: met.sitter }) };
+}
+
+async function open({ sit, sitter }: Pair, after = [] as ReturnType<typeof actions.app.navigation.modal>[]) {
+  const params = { assignmentId: sit.id, listingId: sit.listingId };
+  const app = await showScene('SitterAssignment', params, { clients, member: sitter.settings.email, after });
+  await app.settled();
+  return app;
+}
+
+const press = async (text: string) => userEvent.press(await screen.findByText(text));
+const pressIcon = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+
+test.each([
+  [-3, 0, { days: 0, label: 'left' }],
+  [0, 6, { days: 6, label: 'left' }],
+  [1, 99, { days: 1, label: 'to go' }],
+  [1, 100, null],
+  [-3, -1, null],
+])('a sit from day %d to day %d counts %j', (from, to, countdown) => {
+  const [startDate, endDate] = [from, to].map((days) => toISODate(addDays(new Date(), days)));
+  expect(countdownOf({ isConfirmed: true, startDate, endDate })).toEqual(countdown);
+});
+
+test('after the congratulation the sitter meets the pets and asks for the guide, once', async () => {
+  const app = await open(agree(30, 35));
+  await press('Open sit page');
+  expect(screen.getByText('Pixel')).toBeVisible();
+  expect(screen.getByText('Chat to Ada')).toBeVisible();
+  expect(screen.queryByText('Get directions')).toBeNull();
+
+  await press('Welcome Guide');
+  expect(await screen.findByText(/care for their pets/)).toBeVisible();
+  await press('Request a Welcome Guide');
+  await app.settled();
+  await press('Welcome Guide (requested)');
+  expect(screen.queryByText('Request a Welcome Guide')).toBeNull();
+  expect(app.toasts()).toEqual(['Welcome Guide requested']);
+});
+
+test('a shared guide brings the address; a page that was reached from the chat has no bar to it', async () => {
+  const pair = agree(-2, 5);
+  const { sit, home, owner, sitter, profileId } = pair;
+  sit.guide = { shared: true, requested: false, publishedAt: '2025-01-01T10:00:00Z' };
+  const params = {
+    contactType: 'owner',
+    ownerId: owner.id,
+    sitterId: sitter.id,
+    profileId,
+    listingId: home.id,
+  } as const;
+  const app = await open(pair, [actions.app.navigation.modal({ scene: 'Conversation', params })]);
+  await press('Open sit page');
+  expect(screen.getByText('Get directions')).toBeVisible();
+  expect(screen.queryByText('Chat to Ada')).toBeNull();
+  await press('Welcome Guide');
+  await app.settled();
+  expect(app.scene()).toBe('SitterWelcomeGuide');
+});
+
+test.each([
+  ['accepted', ['Review requested']],
+  ['refused', []],
+])('leaving a past sit asks for a review; %s, the toasts are %j', async (answer, toasts) => {
+  const app = await open(agree(-9, -5));
+  if (answer === 'refused') clients.control().fail({ path: '*review-request*', effect: 'refuse' });
+  await pressIcon('close');
+  await pressIcon('Back');
+  await screen.findByText(/Think you've done a great job/);
+  await userEvent.press(screen.getAllByText('Request a review')[1]);
+  await app.settled();
+  expect(clients.sent('review-request')).toHaveLength(1);
+  expect(app.toasts()).toEqual(toasts);
+  expect(app.stack()).not.toContain('SitterAssignment');
+});
+
+test('of an owner who has left nothing is asked, and what they wrote stays', async () => {
+  const pair = agree(-9, -5);
+  pair.make.review(pair.sit);
+  pair.owner.isRedacted = true;
+  await open(pair);
+  expect(screen.getByText('Review of you')).toBeVisible();
+  expect(screen.queryByText(/Congratulations|Leave feedback|View listing|Chat to/)).toBeNull();
+});
+
+test.each([true, false])('without a sit there is a way out (online: %s)', async (isConnected) => {
+  const after = [actions.app.updateConnectionStatus({ data: { isConnected } })];
+  const app = await showScene('SitterAssignment', { assignmentId: '1', listingId: '2' }, { after });
+  expect(Boolean(screen.queryByRole('progressbar'))).toBe(isConnected);
+  await pressIcon('Back');
+  expect(app.stack()).not.toContain('SitterAssignment');
+});
+
+test('the sit’s page takes the place of the page that announces it', async () => {
+  const { sit, sitter } = agree(30, 35);
+  const app = await showScene(
+    'SitterSitConfirmed',
+    { assignmentId: sit.id },
+    { clients, member: sitter.settings.email },
+  );
+  await press('Open the assignment page');
+  await app.settled();
+  expect(app.stack().slice(1)).toEqual(['SitterAssignment']);
+});

@@ -1,0 +1,86 @@
+import { StyleSheet } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { Border } from '../../../design/Border';
+import { Screen } from '../../../design/Screen';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useLoad } from '../../../hooks/useProgress';
+import { useScene } from '../../../hooks/useScene';
+import { isPastAssignment } from '../../../model/assignments';
+import { getFormattedDateRange } from '../../../model/dates';
+import type { SceneProps } from '../../../model/navigation/params/index';
+import { selectors } from '../../../selectors/selectors';
+import { HelpAndInformationView } from '../../../widgets/HelpAndInformationView';
+import { HomeMap } from '../../../widgets/HomeMap';
+import { PictureHeaderView, petHeader } from '../../../widgets/PictureHeader';
+import { RequestReviewModal } from '../../../widgets/RequestReviewModal';
+import { ChatBar, roomForChatBar, SitDates, useLeaveReminder } from '../../../widgets/SitPage';
+import { countdownOf } from './countdownOf';
+import { Opinions } from './Opinions';
+import { Pets } from './Pets';
+import { Place } from './Place';
+import { requestReview } from './parts';
+import { SitAgreedSitterModal, SitCompletedSitterModal } from './prompts';
+import { WelcomeGuideRow } from './WelcomeGuideRow';
+
+/** The sitter's page of one sit, before, during and after it. */
+export function SitterAssignment({ params: { assignmentId, listingId } }: SceneProps<'SitterAssignment'>) {
+  const testID = useScene('Assignment');
+  const dispatch = useAppDispatch();
+  const ids = { assignmentId, listingId };
+  const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
+  const isConnected = useAppSelector(selectors.app.isConnected);
+
+  const { sitter, search } = actions.api;
+  const { hasSucceeded } = useLoad(sitter.loadAssignment({ data: { id: assignmentId } }));
+  useLoad(search.loadListing({ data: { id: listingId } }));
+  useLoad(sitter.loadSitterOwnerListingPets({ data: { id: listingId } }));
+  useLoad(sitter.loadAssignmentWelcomeGuide({ data: { id: assignmentId } }));
+
+  const isPast = isPastAssignment(sit);
+  const hasOwner = !sit?.ownerIsRedacted;
+  const point = sit?.listingLocation?.coordinates;
+  const { leave, reminder } = useLeaveReminder(
+    assignmentId,
+    'requestReviewClosed',
+    isPast && hasOwner && !sit?.review && !sit?.reviewRequest,
+    () => dispatch(requestReview(ids)),
+  );
+
+  return (
+    <Screen testID={testID()}>
+      <PictureHeaderView
+        footerSize={roomForChatBar(sit?.ownerIsActive)}
+        isLoading={!hasSucceeded && isConnected}
+        leftAction={leave}
+        photos={hasOwner && sit?.listingMainPhoto ? [sit.listingMainPhoto] : []}
+        sizes={petHeader}
+        title={getFormattedDateRange(sit?.startDate, sit?.endDate) ?? undefined}
+      >
+        {sit && (
+          <>
+            <Place ids={ids} sit={sit} />
+            <Border lightestGrey />
+            <SitDates sit={sit} countdown={countdownOf(sit)} />
+            <Border lightestGrey />
+            {isPast ? <Opinions ids={ids} sit={sit} /> : hasOwner && <WelcomeGuideRow ids={ids} sit={sit} />}
+          </>
+        )}
+        {!isPast && hasOwner && <Pets listingId={listingId} />}
+        {point && <HomeMap id={sit.id} point={{ latitude: point.lat, longitude: point.lon }} title="" />}
+        <HelpAndInformationView style={styles.help} />
+      </PictureHeaderView>
+      <ChatBar contactType="owner" sit={sit} />
+      <RequestReviewModal {...reminder} name={sit?.ownerName} />
+      {sit && hasOwner && (
+        <>
+          <SitAgreedSitterModal ids={ids} sit={sit} />
+          <SitCompletedSitterModal ids={ids} sit={sit} />
+        </>
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ help: { marginTop: Size.Padding.Small } });

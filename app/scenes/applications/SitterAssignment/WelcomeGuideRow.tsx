@@ -1,0 +1,70 @@
+import { actions } from '../../../actions/actions';
+import { ActionListItem } from '../../../design/ActionListItem';
+import { Row } from '../../../design/Row';
+import { Palette } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useProgress } from '../../../hooks/useProgress';
+import type { Id } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { ActionModal } from '../../../widgets/ActionModal';
+import type { PartProps } from './parts';
+
+/** Opens the guide once it is shared. Until then the sitter can ask for it, once. */
+export function WelcomeGuideRow({ ids, sit }: PartProps) {
+  const dispatch = useAppDispatch();
+  const { assignmentId, listingId } = ids;
+  const { publishedAt, requested } = sit.welcomeGuideStatus ?? {};
+  const isAwaited = !publishedAt && Boolean(requested);
+
+  const request = actions.api.sitter.requestAssignmentWelcomeGuide({
+    id: assignmentId,
+    data: { assignmentId },
+  });
+  const { isRunning } = useProgress(request);
+  const asking = useConfirmation(() => dispatch(request));
+
+  function onPress() {
+    if (publishedAt) {
+      const params = { ...ids, ownerId: sit.ownerId };
+      dispatch(actions.app.navigation.modal({ scene: 'SitterWelcomeGuide', params }));
+    } else if (!requested) {
+      asking.ask();
+    }
+  }
+
+  return (
+    <Row>
+      <ActionListItem
+        buttonProps={{ isLoading: isRunning, disabled: isAwaited }}
+        color={Palette.Utility.Grey.color(isAwaited ? 500 : 900)}
+        iconType="guide"
+        label={
+          isAwaited ? `${texts.button.welcomeGuide} (${texts.text.requested})` : texts.button.welcomeGuide
+        }
+        onPress={onPress}
+      />
+      <RequestWelcomeGuideModal {...asking.popup} listingId={listingId} />
+    </Row>
+  );
+}
+
+type ModalProps = { listingId: Id; visible: boolean; onCancel: () => void; onConfirmation: () => void };
+
+function RequestWelcomeGuideModal({ listingId, visible, onCancel, onConfirmation }: ModalProps) {
+  const hasPets = useAppSelector(selectors.getSearchListingPets, listingId).length > 0;
+  const { title, message, messageWithPets, button } = texts.modal.welcomeGuideRequest;
+  return (
+    <ActionModal
+      visible={visible}
+      title={title}
+      text={hasPets ? messageWithPets : message}
+      buttonText={button}
+      buttonProps={{ primaryColor: true, smallText: true }}
+      onClose={onCancel}
+      onSuccess={onConfirmation}
+    />
+  );
+}

@@ -1,0 +1,110 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { openConversation } from '../../../actions/everyday';
+import { AppConfig } from '../../../config/AppConfig';
+import { Body } from '../../../design/Body';
+import { Border } from '../../../design/Border';
+import { Icon } from '../../../design/Icon';
+import { Row } from '../../../design/Row';
+import { Touchable } from '../../../design/Touchable';
+import { Palette, Size } from '../../../design/tokens';
+import { uiConstants } from '../../../design/uiConstants';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useGuardedPress } from '../../../hooks/useGuardedPress';
+import type { Id } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { SideAvatarCardListItem } from '../../../widgets/SideAvatarCardListItem';
+import { describeContact } from '../../conversations/shared/describeContact';
+import { canArchive, type Outcome, shortenTime, showsShortlistPin, statusOf } from './applicants';
+
+const { Primary, Accent, Utility } = Palette;
+const DOT_SIZE = 12;
+
+const STATUS_COLORS = {
+  declined: Utility.Grey.color(),
+  cancelled: Utility.Grey.color(),
+  confirmed: Primary.color(),
+  invited: Primary.color(),
+  applied: Accent.color(),
+};
+
+type Props = Outcome & { id: string; onArchive: (sitterId: Id) => void };
+
+/** The row is drawn only when its record or the dates' outcome has changed, and then its card must follow. */
+const always = () => true;
+
+/** A sitter who has applied or was invited, with the latest message of the conversation. */
+export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outcome }: Props) {
+  const dispatch = useAppDispatch();
+  const application = useAppSelector(selectors.getOwnerApplication, id);
+  const { sitterId, sitterIsActive: isActive } = application;
+  const { name, photo, preview, time, isUnread } = describeContact(
+    {
+      name: application.profileName,
+      photo: application.sitterAvatarPhoto,
+      isActive,
+      isRedacted: application.sitterIsRedacted,
+    },
+    application.lastMessage,
+  );
+  const status = statusOf(application, outcome);
+  const open = useGuardedPress(() => dispatch(openConversation('sitter', application)));
+
+  const title = (
+    <Row middle style={styles.title}>
+      {showsShortlistPin(application, outcome) && (
+        <View role="img" aria-label={texts.label.shortlisted}>
+          <Icon name="shortlist" size={Size.Icon.Small} color={Primary.color()} />
+        </View>
+      )}
+      <Body bold accentColor={isUnread} darkGrey lines={1} style={styles.name}>
+        {name}
+      </Body>
+      {isUnread && <View role="img" aria-label={texts.button.unread} style={styles.dot} />}
+      <Body small grey right lines={1} style={styles.time}>
+        {AppConfig.isIPhone5 ? shortenTime(time) : time}
+      </Body>
+    </Row>
+  );
+
+  return (
+    <>
+      <Touchable
+        accessibilityRole="button"
+        activeOpacity={uiConstants.OPACITY}
+        disabled={!isActive}
+        onPress={open}
+        onLongPress={() => sitterId && canArchive(application) && onArchive(sitterId)}
+      >
+        <View style={!isActive && styles.inactive}>
+          <SideAvatarCardListItem
+            id={id}
+            shouldItemUpdate={always}
+            avatarPhoto={photo}
+            title={title}
+            body={preview}
+            footer={
+              status && (
+                <Body small color={STATUS_COLORS[status]}>
+                  {texts.label[status]}
+                </Body>
+              )
+            }
+            withFooterSeparator={false}
+          />
+        </View>
+      </Touchable>
+      <Border lightestGrey />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  inactive: { opacity: uiConstants.OPACITY },
+  title: { gap: Size.Padding[0.5] },
+  name: { flexShrink: 1 },
+  dot: { width: DOT_SIZE, height: DOT_SIZE, borderRadius: DOT_SIZE / 2, backgroundColor: Accent.color() },
+  time: { flexGrow: 1, flexShrink: 0, marginLeft: Size.Padding[0.5] },
+});

@@ -1,0 +1,83 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../../../actions/actions';
+import { actionSheet } from '../../../platform/actionSheet';
+import { marketplaceForTests } from '../../../testing/marketplace';
+import { showScene } from '../../../testing/showScene';
+
+const clients = marketplaceForTests();
+
+type Pair = ReturnType<typeof clients.meet>;
+
+async function open({ owner, home }: Pair, sit: { id: string }) {
+  const params = { assignmentId: sit.id, listingId: home.id };
+  const app = await showScene('AssignmentConversation', params, { clients, member: owner.settings.email });
+  await app.settled();
+  return app;
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+test('a row follows its conversation, and opens it', async () => {
+  const pair = clients.meet();
+  const { make, owner, sitter, sit } = pair;
+  make.application(sit, sitter, { message: 'May I?' });
+  make.message(owner, sitter, { by: 'sitter', body: 'First', minutesAgo: 5 });
+  const app = await open(pair, sit);
+  expect(screen.getByText('1 applicant')).toBeVisible();
+  expect(screen.getByText('First')).toBeVisible();
+
+  make.message(owner, sitter, { by: 'sitter', body: 'Second' });
+  await app.dispatch(actions.app.owner.loadNewConversation({ data: { contactId: sitter.id } }));
+  await userEvent.press(await screen.findByText('Second'));
+  await app.settled();
+  expect(app.params()).toMatchObject({ contactType: 'sitter', ownerId: owner.id, sitterId: sitter.id });
+});
+
+test('a long press archives, each sitter by a request of their own, but never the confirmed one', async () => {
+  const confirm = jest.spyOn(actionSheet, 'confirm').mockResolvedValue(true);
+  const pair = clients.meet();
+  const sit = pair.make.sit(pair.home, { from: 30, to: 35, sitter: pair.sitter });
+  const others = ['Ivy Lowe', 'Joe Park'].map(pair.newSitter);
+  for (const other of others) pair.make.application(sit, other);
+  const app = await open(pair, sit);
+
+  await userEvent.longPress(screen.getByText('Gus'));
+  expect(confirm).not.toHaveBeenCalled();
+  await userEvent.longPress(screen.getByText('Ivy'));
+  await userEvent.longPress(screen.getByText('Joe'));
+  await app.settled();
+  expect(app.dispatched(actions.api.owner.archiveConversations)).toMatchObject(
+    others.map(({ id }) => ({ id, data: { contactId: id } })),
+  );
+  expect(screen.queryByText(/^(Ivy|Joe)$/)).toBeNull();
+  expect(screen.getByText('Confirmed')).toBeVisible();
+  expect(screen.queryByText('Pause applications')).toBeNull();
+});
+
+test('a refused pause can be tried again', async () => {
+  const pair = clients.meet();
+  const app = await open(pair, pair.sit);
+  clients.control().fail({ path: '*/assignments/open/*', method: 'PUT', effect: 'refuse', times: 1 });
+  for (const _ of ['refused', 'accepted']) {
+    await userEvent.press(screen.getByText('Pause applications'));
+    await app.settled();
+  }
+  expect(app.toasts()).toEqual(['Date paused']);
+  expect(screen.getByText('Unpause applications')).toBeVisible();
+});
+
+test('dates that cannot be loaded end the wait, and cannot be paused', async () => {
+  await open(clients.meet(), { id: '999999' });
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Pause applications' })).toBeDisabled();
+});
+
+test('dates that begin today lead to their page, where nobody is congratulated', async () => {
+  const pair = clients.meet();
+  const app = await open(pair, pair.make.sit(pair.home, { from: 0, to: 3 }));
+  expect(screen.queryByText('Edit')).toBeNull();
+  await userEvent.press(screen.getByLabelText('See this sit'));
+  await app.settled();
+  expect(screen.getByText('Help & information')).toBeVisible();
+  expect(screen.queryByText(/Congratulations/)).toBeNull();
+});

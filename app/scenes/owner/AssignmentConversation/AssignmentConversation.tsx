@@ -1,0 +1,114 @@
+import { useMemo } from 'react';
+import { actions } from '../../../actions/actions';
+import { Screen } from '../../../design/Screen';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useIsFocused } from '../../../hooks/useIsFocused';
+import { useLoad } from '../../../hooks/useProgress';
+import { useScene } from '../../../hooks/useScene';
+import type { SitParams } from '../../../model/navigation/params/common';
+import type { SceneProps } from '../../../model/navigation/params/index';
+import type { Id } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
+import { DestructiveChoice } from '../../../widgets/DestructiveChoice';
+import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
+import { NoData } from '../../../widgets/NoData';
+import { ApplicantRow } from './ApplicantRow';
+import { isPauseLimitReached, oneForEachSitter } from './applicants';
+import { DatesHeader, headerSizeOf } from './DatesHeader';
+import { InformationListItem } from './InformationListItem';
+import { PauseResumeApplications } from './PauseResumeApplications';
+
+const AssignmentPausedPopup = confirmationPopup('assignmentPaused', 'accent');
+
+/** Gives whether all that the page shows has been asked for and answered, in whichever way. */
+function useApplicantsLoad({ assignmentId: id, listingId }: SitParams) {
+  const { api, app } = actions;
+  const ofSit = { id, data: { assignmentId: id, listingId } };
+  useLoad(api.owner.loadListings());
+  const sit = useLoad(api.owner.loadAssignment({ id, data: { id, listingId } }));
+  const applications = useLoad(app.owner.loadAssignmentApplications(ofSit));
+  const invitations = useLoad(app.owner.loadAssignmentInvitations(ofSit));
+  useLoad(app.owner.clearAssignmentUnreadNotifications({ data: { id } }));
+  return sit.hasEnded && applications.hasEnded && invitations.hasEnded;
+}
+
+/** Who has applied for one set of the owner's dates, or was invited to them. */
+export function AssignmentConversation({ params }: SceneProps<'AssignmentConversation'>) {
+  const testID = useScene('Assignment');
+  const dispatch = useAppDispatch();
+  const { assignmentId, listingId } = params;
+  const isLoaded = useApplicantsLoad(params);
+  const isFocused = useIsFocused();
+  const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
+  const isPublished = Boolean(useAppSelector(selectors.getOwnerListing, listingId)?.publishedDate);
+  const { unfilteredApplications } = useAppSelector(
+    selectors.app.getActiveApplicationsWithoutDuplicates,
+    assignmentId,
+  );
+  const ids = useMemo(
+    () => oneForEachSitter(unfilteredApplications).map(({ id }) => id),
+    [unfilteredApplications],
+  );
+
+  const archiving = useConfirmation((contactId: Id) =>
+    dispatch(actions.api.owner.archiveConversations({ id: contactId, data: { contactId } })),
+  );
+
+  const pauseLimitReached = isPauseLimitReached(sit);
+  const hasSeenNotice = useAppSelector(selectors.app.getPopUpSeenInAssignments).includes(
+    String(assignmentId),
+  );
+  const hideNoticePopup = () =>
+    dispatch(actions.app.settings.updatePopUpSeenInAssignments({ assignmentId: String(assignmentId) }));
+
+  const hasSitter = Boolean(sit.profileId);
+  const hasNobody = hasSitter && ids.length === 0;
+  const headerSize = headerSizeOf(isPublished);
+
+  return (
+    <Screen testID={testID()}>
+      <FlatListWithHeaderView
+        data={ids}
+        footerSize={Size.BottomNavigation.AbsoluteHeight + Size.Padding.Base}
+        headerMaxSize={headerSize}
+        headerMinSize={headerSize}
+        isLoading={!isLoaded && !hasNobody}
+        keyExtractor={String}
+        ListHeaderComponent={
+          <>
+            <InformationListItem sit={sit} />
+            {!hasSitter && (
+              <PauseResumeApplications
+                assignmentId={assignmentId}
+                listingId={listingId}
+                pauseLimitReached={pauseLimitReached}
+              />
+            )}
+          </>
+        }
+        noData={hasNobody && <NoData text={texts.text.noApplicationsYet} />}
+        renderItem={({ item }) => (
+          <ApplicantRow
+            id={item}
+            hasSitter={hasSitter}
+            confirmedId={sit.applications?.confirmed}
+            onArchive={archiving.ask}
+          />
+        )}
+      >
+        <DatesHeader sit={sit} isPublished={isPublished} />
+      </FlatListWithHeaderView>
+      <DestructiveChoice question="archive" {...archiving.popup} />
+      <AssignmentPausedPopup
+        visible={pauseLimitReached && !hasSeenNotice && isFocused}
+        onCancel={hideNoticePopup}
+        onConfirmation={hideNoticePopup}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { Body } from '../../../design/Body';
+import { Palette, Size } from '../../../design/tokens';
+import { locationName } from '../../../model/places';
+import type { Assignment } from '../../../model/records/assignments';
+import { texts } from '../../../texts/texts';
+
+/** A grey band with the home's place and, until a sitter is confirmed, how many are waiting. */
+export function InformationListItem({ sit }: { sit: Partial<Assignment> }) {
+  const place = locationName(sit.listingLocation);
+  return (
+    <View style={styles.band}>
+      <Body small darkGrey flex lines={1} ellipsize="tail">
+        {place && texts.format(texts.title.myHomeLocation, place)}
+      </Body>
+      {!sit.isConfirmed && (
+        <Body small darkGrey>
+          {texts.format(texts.title.applicantsCount, sit.pendingApplicationsCount ?? 0)}
+        </Body>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    gap: Size.Padding.Small,
+    paddingHorizontal: Size.Padding.Base,
+    paddingVertical: Size.Padding.Small,
+    backgroundColor: Palette.Utility.Grey.color(100),
+  },
+});

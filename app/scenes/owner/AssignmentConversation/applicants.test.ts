@@ -1,0 +1,63 @@
+import type { Application } from '../../../model/records/assignments';
+import {
+  isPauseLimitReached,
+  oneForEachSitter,
+  shortenTime,
+  showsShortlistPin,
+  statusOf,
+} from './applicants';
+
+test('each sitter stands once, with their newest application: those without a message, then the latest message', () => {
+  const wrote = (day: number) => ({ sendDate: `2025-03-0${day}T10:00:00Z` });
+  const newestFirst: Application[] = [
+    { id: '6', sitterId: 'a', lastMessage: wrote(1), hasOwnerDeclined: true },
+    { id: '5', sitterId: 'b', lastMessage: null },
+    { id: '4', sitterId: 'c', lastMessage: wrote(2) },
+    { id: '3', sitterId: 'd' },
+    { id: '2', sitterId: 'a', lastMessage: wrote(1) },
+  ];
+  expect(oneForEachSitter(newestFirst).map(({ id }) => id)).toEqual(['5', '3', '4', '6']);
+});
+
+const OPEN = { hasSitter: false };
+const TAKEN = { hasSitter: true, confirmedId: '1' };
+
+test.each([
+  [{ sitterIsActive: false, hasOwnerDeclined: true }, OPEN, null],
+  [{ hasSitterDeclined: true, hasOwnerCancelled: true }, TAKEN, 'declined'],
+  [{ hasSitterCancelled: true, isInvited: true }, OPEN, 'cancelled'],
+  [{ isConfirmed: true }, TAKEN, 'confirmed'],
+  [{ isConfirmed: true, id: '2' }, TAKEN, null],
+  [{ isInvited: true }, OPEN, 'invited'],
+  [{ isInvited: true }, TAKEN, null],
+  [{ isInvited: true, isInvitationAcknowledged: true }, OPEN, 'applied'],
+])('%j for dates %j is labelled %s', (flags, outcome, label) => {
+  expect(statusOf({ id: '1', sitterIsActive: true, ...flags }, outcome)).toBe(label);
+});
+
+test.each([
+  [{}, OPEN, true],
+  [{}, TAKEN, false],
+  [{ sitterIsRedacted: true }, OPEN, false],
+  [{ hasOwnerDeclined: true }, OPEN, false],
+  [{ hasOwnerDeclined: true, hasSitterCancelled: true }, OPEN, true],
+])('shortlisted %j for dates %j has a pin: %s', (flags, outcome, hasPin) => {
+  expect(showsShortlistPin({ isShortlisted: true, ...flags }, outcome)).toBe(hasPin);
+});
+
+test.each([
+  [{ isReviewing: true, pendingApplicationsCount: 5 }, true],
+  [{ isReviewing: true, pendingApplicationsCount: 4 }, false],
+  [{ isReviewing: true }, false],
+  [{ pendingApplicationsCount: 7 }, false],
+])('%j has reached the pause limit: %s', (sit, isReached) => {
+  expect(isPauseLimitReached(sit)).toBe(isReached);
+});
+
+test('only the plural units are shortened', () => {
+  expect(['5 minutes ago', '3 days ago', 'an hour ago'].map(shortenTime)).toEqual([
+    '5 min ago',
+    '3 d ago',
+    'an hour ago',
+  ]);
+});

@@ -1,0 +1,116 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../../../actions/actions';
+import { links } from '../../../platform/links';
+import { marketplaceForTests } from '../../../testing/marketplace';
+import { showScene } from '../../../testing/showScene';
+
+const clients = marketplaceForTests();
+
+type Pair = ReturnType<typeof clients.meet>;
+type Prepare = (pair: Pair) => unknown;
+
+async function open(from: number, to: number, prepare?: Prepare) {
+  const met = clients.meet();
+  const pair = { ...met, sit: met.make.sit(met.home, { from, to, sitter: met.sitter }) };
+  prepare?.(pair);
+  const params = { assignmentId: pair.sit.id, listingId: pair.home.id };
+  const app = await showScene('OwnerAssignment', params, { clients, member: pair.owner.settings.email });
+  await app.settled();
+  async function reopen() {
+    await app.dispatch(actions.app.navigation.modalPush({ scene: 'OwnerAssignment', params }));
+    await app.settled();
+  }
+  return { ...pair, app, reopen };
+}
+
+const press = async (text: string) => userEvent.press(await screen.findByText(text));
+const pressIcon = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+
+afterEach(() => jest.restoreAllMocks());
+
+const CONTROLS =
+  /^(Let other|Share my|My Welcome|Unconfirm|Invite back|Leave a review|Request feedback|Your review|Feedback for|Chat to|Former member|LEFT)/;
+
+test.each<[string, number, number, Prepare, string[]]>([
+  [
+    'to come',
+    30,
+    35,
+    () => {},
+    ['Let other applicants know', 'Share my Welcome Guide', 'Unconfirm sitter', 'Chat to Gus'],
+  ],
+  [
+    'going on, with a shared guide',
+    -3,
+    0,
+    ({ sit }) =>
+      Object.assign(sit, { guide: { shared: true, requested: false, publishedAt: '2025-01-01T10:00:00Z' } }),
+    ['LEFT', 'My Welcome Guide', 'Chat to Gus'],
+  ],
+  ['just over', -9, -1, () => {}, ['Leave a review', 'Request feedback', 'Invite back', 'Chat to Gus']],
+  [
+    'reviewed by both',
+    -9,
+    -5,
+    ({ make, sit }) => [make.review(sit), make.feedback(sit)],
+    ['Your review of the sitter', 'Feedback for you', 'Invite back', 'Chat to Gus'],
+  ],
+  [
+    'whose sitter has left',
+    -9,
+    -5,
+    ({ sitter }) => Object.assign(sitter, { isRedacted: true }),
+    ['Former member'],
+  ],
+])('a sit %s offers what fits it', async (_, from, to, prepare, controls) => {
+  await open(from, to, prepare);
+  const prompt = screen.queryByLabelText('close');
+  if (prompt) await userEvent.press(prompt);
+  expect(screen.getAllByText(CONTROLS).map(({ props }) => props.children)).toEqual(controls);
+});
+
+test('the congratulation comes once, and unconfirming names the application and this page', async () => {
+  const { app, reopen, sit } = await open(30, 35);
+  await press('See this sit');
+  await reopen();
+  expect(screen.queryByText(/Congratulations/)).toBeNull();
+
+  await press('Unconfirm sitter');
+  await app.settled();
+  const [application] = clients.control().marketplace.applicationsFor(sit.id);
+  expect(app.params().applicationId).toBe(application.id);
+  await app.dispatch(actions.app.navigation.back(app.params().callerScene));
+  expect(app.stack().slice(1)).toEqual(['OwnerAssignment']);
+});
+
+test('the welcome home leads to the review; leaving asks for feedback once', async () => {
+  const { app, reopen, profileId } = await open(-9, -5);
+  expect(screen.getByText('Welcome home, Ada!')).toBeVisible();
+  await userEvent.press(screen.getAllByText('Leave a review')[1]);
+  expect([app.scene(), app.params().profileId]).toEqual(['ProvideReviewRating', profileId]);
+  await app.dispatch(actions.app.navigation.back());
+
+  await pressIcon('Back');
+  expect(await screen.findByText('Don’t forget to ask for feedback!')).toBeVisible();
+  await pressIcon('close');
+  expect(app.stack()).not.toContain('OwnerAssignment');
+  await reopen();
+  await pressIcon('Back');
+  expect(app.stack()).not.toContain('OwnerAssignment');
+  expect(clients.sent('feedback-request')).toEqual([]);
+});
+
+test('an owner without a guide is sent to the site to make one', async () => {
+  jest.spyOn(links, 'canOpenURL').mockResolvedValue(true);
+  const opened = jest.spyOn(links, 'openURL').mockResolvedValue();
+  const { app } = await open(30, 35, ({ home }) => Object.assign(home, { welcomeGuide: undefined }));
+  await press('See this sit');
+  await press('Share my Welcome Guide');
+  await press('Create my Welcome Guide');
+  await app.settled();
+  expect(opened).toHaveBeenCalledWith(
+    expect.stringContaining('/accounts/profile/listing/1/manual/2/homeowner/welcome/'),
+  );
+  expect(app.dispatched(actions.api.owner.createWelcomeGuide)).toHaveLength(1);
+  expect(screen.getByText('Your Welcome Guide')).toBeVisible();
+});

@@ -1,0 +1,99 @@
+import { actions } from '../../../actions/actions';
+import { Border } from '../../../design/Border';
+import { Screen } from '../../../design/Screen';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useLoad } from '../../../hooks/useProgress';
+import { useScene } from '../../../hooks/useScene';
+import { isCurrentAssignment, isPastAssignment, isUpcomingAssignment } from '../../../model/assignments';
+import { daysFrom } from '../../../model/dates';
+import type { SceneProps } from '../../../model/navigation/params/index';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { HelpAndInformationView } from '../../../widgets/HelpAndInformationView';
+import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { RequestFeedbackModal } from '../../../widgets/RequestFeedbackModal';
+import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
+import { ChatBar, NextStep, roomForChatBar, SitDates, useLeaveReminder } from '../../../widgets/SitPage';
+import { Footer } from './Footer';
+import { Opinions } from './Opinions';
+import { requestFeedback } from './parts';
+import { SitAgreedOwnerModal, SitCompletedOwnerModal } from './prompts';
+import { Sitter } from './Sitter';
+import { WelcomeGuideBlock } from './WelcomeGuideBlock';
+
+/** The name comes into the bar as the one under the avatar scrolls away. */
+const TITLE_THRESHOLD = [306, 336] as const;
+const BORDER_THRESHOLD = [0, 30] as const;
+
+/** The owner's page of one sit, before, during and after it. */
+export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
+  const testID = useScene('OwnerAssignment');
+  const dispatch = useAppDispatch();
+  const { assignmentId, listingId, assignmentType } = params;
+  const ids = { assignmentId, listingId };
+  const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
+  const { notifiedOtherApplicants } = useAppSelector(selectors.app.getAssignmentStatus, assignmentId);
+  const isConnected = useAppSelector(selectors.app.isConnected);
+
+  const { owner } = actions.api;
+  const { hasSucceeded } = useLoad(owner.loadAssignment({ data: { id: assignmentId, listingId } }));
+  useLoad(owner.loadListing({ data: { id: listingId } }));
+  useLoad(owner.loadWelcomeGuide({ id: listingId, data: { listingId } }));
+  useLoad(sit.profileId ? owner.loadOwnerSitterApplications({ data: { id: sit.profileId } }) : null);
+
+  const isPast = isPastAssignment(sit);
+  const daysLeft = isCurrentAssignment(sit) ? daysFrom(sit.endDate) : null;
+  const { leave, reminder } = useLeaveReminder(
+    assignmentId,
+    'requestFeedbackClosed',
+    isPast && !sit.feedback && !sit.feedbackRequest,
+    () => dispatch(requestFeedback(ids)),
+  );
+
+  return (
+    <Screen testID={testID()}>
+      <ScrollViewWithHeaderView
+        footerSize={roomForChatBar(sit.sitterIsActive)}
+        isLoading={!hasSucceeded && isConnected}
+      >
+        <NavigationHeaderView
+          grey
+          borderThreshold={BORDER_THRESHOLD}
+          leftAction={leave}
+          title={sit.profileName}
+          titleThreshold={TITLE_THRESHOLD}
+        />
+        {isUpcomingAssignment(sit) && !notifiedOtherApplicants && (
+          <NextStep
+            text={texts.button.notifyOtherApplicants}
+            onPress={() =>
+              dispatch(actions.app.navigation.modal({ scene: 'ApplicationsBatchDecline', params: ids }))
+            }
+            testID={testID('NotifyButton')}
+          />
+        )}
+        {sit.id && (
+          <>
+            <SitDates
+              sit={sit}
+              countdown={daysLeft === null ? null : { days: daysLeft, label: texts.label.left }}
+            />
+            <Border lightestGrey />
+          </>
+        )}
+        <Sitter sit={sit} testID={testID} />
+        {isPast && !sit.sitterIsRedacted && <Opinions ids={ids} sit={sit} testID={testID} />}
+        {!isPast && !sit.sitterIsRedacted && sit.sitterIsActive && (
+          <WelcomeGuideBlock ids={ids} assignmentType={assignmentType} sit={sit} testID={testID} />
+        )}
+        <HelpAndInformationView />
+        <Footer ids={ids} sit={sit} testID={testID} />
+      </ScrollViewWithHeaderView>
+      <ChatBar contactType="sitter" sit={sit} testID={testID('ChatToButton')} />
+      <RequestFeedbackModal {...reminder} profileName={sit.profileName} />
+      <SitAgreedOwnerModal ids={ids} sit={sit} />
+      <SitCompletedOwnerModal ids={ids} sit={sit} />
+    </Screen>
+  );
+}

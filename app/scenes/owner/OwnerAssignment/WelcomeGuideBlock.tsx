@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { actions } from '../../../actions/actions';
+import { ActionListItem } from '../../../design/ActionListItem';
+import { Border } from '../../../design/Border';
+import { Row } from '../../../design/Row';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useGuardedPress } from '../../../hooks/useGuardedPress';
+import type { SceneParams } from '../../../model/navigation/params/index';
+import type { Id } from '../../../model/records/common';
+import { webPages } from '../../../model/webPages';
+import { openLink } from '../../../platform/links/open';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { ActionModal } from '../../../widgets/ActionModal';
+import { NextStep } from '../../../widgets/SitPage';
+import type { PartProps } from './parts';
+
+type Props = PartProps & Pick<SceneParams['OwnerAssignment'], 'assignmentType'>;
+
+/** Leads to the guide, to read or to share it; an owner without one is shown where guides are made. */
+export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
+  const dispatch = useAppDispatch();
+  const hasGuide = Boolean(useAppSelector(selectors.getOwnerWelcomeGuide, ids.listingId));
+  const [isExplaining, setExplaining] = useState(false);
+
+  function openGuide() {
+    const params = { ...ids, assignmentType, ownerId: sit.ownerId };
+    dispatch(actions.app.navigation.modal({ scene: 'OwnerWelcomeGuide', params }));
+  }
+
+  return (
+    <>
+      {hasGuide && sit.welcomeGuideStatus?.publishedAt ? (
+        <>
+          <Border lightestGrey />
+          <Row>
+            <ActionListItem
+              id="welcomeGuide"
+              iconType="guide"
+              label={texts.button.myWelcomeGuide}
+              onPress={openGuide}
+            />
+          </Row>
+        </>
+      ) : (
+        <NextStep
+          secondary
+          text={texts.button.viewAndShareWelcomeGuide}
+          onPress={hasGuide ? openGuide : () => setExplaining(true)}
+          testID={testID('ShareWelcomeGuide')}
+        />
+      )}
+      <NoWelcomeGuideModal
+        listingId={ids.listingId}
+        visible={isExplaining}
+        onClose={() => setExplaining(false)}
+      />
+    </>
+  );
+}
+
+/** It stays open while the owner is away on the site. */
+function NoWelcomeGuideModal({
+  listingId,
+  ...dialog
+}: {
+  listingId: Id;
+  visible: boolean;
+  onClose: () => void;
+}) {
+  const dispatch = useAppDispatch();
+  const { title, message, meta, button } = texts.modal.noWelcomeGuide;
+  const create = useGuardedPress(() => {
+    openLink(webPages.CREATE_WELCOME_GUIDE.uri);
+    dispatch(actions.api.owner.createWelcomeGuide({ id: listingId, data: { listingId } }));
+  });
+
+  return (
+    <ActionModal
+      {...dialog}
+      title={title}
+      text={message}
+      meta={meta}
+      buttonText={button}
+      onSuccess={create}
+    />
+  );
+}

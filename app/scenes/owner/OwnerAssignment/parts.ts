@@ -1,0 +1,13 @@
+import { actions } from '../../../actions/actions';
+import type { TestID } from '../../../hooks/useTestID';
+import type { SitParams } from '../../../model/navigation/params/common';
+import type { Assignment } from '../../../model/records/assignments';
+
+/** What the parts of the page are given. `sit` is empty until it has been loaded. */
+export type PartProps = { ids: SitParams; sit: Partial<Assignment>; testID: TestID };
+
+export const requestFeedback = (ids: SitParams) =>
+  actions.api.owner.createPastAssignmentFeedbackRequest({ id: ids.assignmentId, data: ids });
+
+export const writeReview = (ids: SitParams, { profileId }: Partial<Assignment>) =>
+  actions.app.navigation.modal({ scene: 'ProvideReviewRating', params: { ...ids, profileId } });

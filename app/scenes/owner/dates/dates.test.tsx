@@ -1,0 +1,151 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { addDays } from 'date-fns/addDays';
+import { format } from 'date-fns/format';
+import { actions } from '../../../actions/actions';
+import { selectors } from '../../../selectors/selectors';
+import { marketplaceForTests } from '../../../testing/marketplace';
+import { showScene } from '../../../testing/showScene';
+
+const clients = marketplaceForTests();
+
+const day = (fromToday: number) => clients.control().clock.day(fromToday);
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+
+async function pick(...days: number[]) {
+  await press(/^From/);
+  for (const one of days) await press(new RegExp(`^${format(addDays(new Date(), one), 'd MMMM yyyy')}`));
+}
+
+/** Ada's open dates are from the 10th to the 17th day after today. */
+function ada() {
+  const pair = clients.meet();
+  const ids = { assignmentId: pair.sit.id, listingId: pair.home.id };
+  return { ...pair, ids, setting: { clients, member: pair.owner.settings.email } };
+}
+
+const changes = () => clients.sent('/assignments/open/').filter(({ method }) => method !== 'GET');
+
+test('new dates keep clear of the sits in all homes, and are published once they are confirmed twice', async () => {
+  const { make, owner, home, setting } = ada();
+  make.sit(make.listing(owner), { from: 4, to: 5 });
+  const app = await showScene('DatesNew', { listingId: home.id }, setting);
+  await app.settled();
+
+  await pick(2, 6);
+  expect(screen.getByText('Select your dates')).toBeVisible();
+  await press(new RegExp(`^${format(addDays(new Date(), 9), 'd MMMM yyyy')}`));
+  await press('Confirm dates');
+  await press('Publish your dates');
+  await press('Cancel');
+  expect(changes()).toEqual([]);
+
+  await press('Publish your dates');
+  await press('OK');
+  await app.settled();
+  expect(changes()).toMatchObject([{ method: 'POST', body: { startDate: day(6), endDate: day(9) } }]);
+  expect(app.toasts()).toEqual(['New dates published']);
+  expect(app.stack()).not.toContain('DatesNew');
+});
+
+test('an owner without an approved listing is told so, and has nothing to cancel', async () => {
+  const { home, setting } = ada();
+  home.isApproved = false;
+  await (await showScene('DatesNew', {}, setting)).settled();
+  await pick(2, 2);
+  await press('Confirm dates');
+  await press('Publish your dates');
+  expect(await screen.findByText('Complete your listing so sitters can apply to your dates.')).toBeVisible();
+  expect(screen.queryByText('Cancel')).toBeNull();
+});
+
+test('only a confirmed range that differs can be saved, and the rough-dates box alone changes no date', async () => {
+  const { ids, setting } = ada();
+  const app = await showScene('DatesEdit', ids, setting);
+  await app.settled();
+
+  await pick(11, 12);
+  await press('close');
+  expect(screen.queryByText('Save changes')).toBeNull();
+  await pick(11, 12);
+  await press('Confirm dates');
+  expect(await screen.findByText('Save changes')).toBeVisible();
+  await pick(10, 17);
+  await press('Confirm dates');
+  expect(screen.queryByText('Save changes')).toBeNull();
+
+  await userEvent.press(screen.getByRole('checkbox'));
+  await press('Save changes');
+  await press('OK');
+  await app.settled();
+  expect(changes()).toMatchObject([
+    { body: { isApproximateDates: true, dateChanged: false, endDate: day(17) } },
+  ]);
+});
+
+test('a late answer to a save closes no other page', async () => {
+  const { ids, setting } = ada();
+  const app = await showScene('DatesEdit', ids, {
+    ...setting,
+    after: [actions.app.navigation.modal({ scene: 'PastSitters' })],
+  });
+  await app.settled();
+  await userEvent.press(screen.getByRole('checkbox'));
+  await press('Save changes');
+  const answer = clients.control().fail({ path: '*/assignments/open/*', method: 'PUT', effect: 'stall' });
+  await press('OK');
+  await app.dispatch(actions.app.navigation.back());
+  answer();
+  await app.settled();
+  expect(app.toasts()).toEqual(['Dates saved']);
+  expect(app.scene()).toBe('PastSitters');
+});
+
+test('nothing can be deleted while the dates are not held', async () => {
+  await showScene('DatesEdit', { assignmentId: '1', listingId: '2' });
+  expect(screen.getByRole('button', { name: 'Delete dates' })).toBeDisabled();
+});
+
+test.each(['DatesInvite', 'DatesNewPrivateInvitation'] as const)(
+  '%s puts the last confirmed range into the draft, in place of the chosen dates, and sends nothing',
+  async (scene) => {
+    const { home, sit, profileId, setting } = ada();
+    const invitation = { profileId, listingId: home.id };
+    const earlier = actions.app.owner.updateInvitation({ data: { ...invitation, assignments: [sit.id] } });
+    const app = await showScene(
+      scene,
+      { ...invitation, callerScene: 'chooser' },
+      { ...setting, after: [earlier] },
+    );
+    await app.settled();
+    for (const range of [
+      [2, 3],
+      [4, 6],
+    ]) {
+      await pick(...range);
+      await press('Confirm dates');
+    }
+    await press('Continue');
+    await app.settled();
+
+    expect(selectors.app.getOwnerProfileInvitation(app.state(), profileId, home.id)).toMatchObject({
+      assignments: [],
+      newAssignment: { startDate: day(4), endDate: day(6) },
+    });
+    expect([app.scene(), app.params().callerScene]).toEqual(['InvitationMessage', 'chooser']);
+    expect(changes()).toEqual([]);
+  },
+);
+
+test('dates that are added while inviting lead to one fresh chooser', async () => {
+  const { home, profileId, setting } = ada();
+  const invitation = { profileId, listingId: home.id };
+  const app = await showScene('DatesNewPublicInvitation', invitation, setting);
+  await app.settled();
+  await pick(2, 3);
+  await press('Confirm dates');
+  await press('Publish your dates');
+  await press('OK');
+  await app.settled();
+  expect(app.stack().slice(1)).toEqual(['InvitationAssignmentsSelect']);
+  expect(app.params()).toMatchObject(invitation);
+});

@@ -1,0 +1,1 @@
+export { PastSitsList } from './PastSitsList';

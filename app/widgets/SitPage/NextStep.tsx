@@ -1,0 +1,15 @@
+import { StyleSheet } from 'react-native';
+import { Button, type ButtonProps } from '../../design/Button';
+import { Row } from '../../design/Row';
+import { Size } from '../../design/tokens';
+
+/** A button across a sit's page that leads on, in the primary colour. */
+export const NextStep = (props: ButtonProps & { testID?: string }) => (
+  <Row style={styles.row}>
+    <Button primaryColor icon="chevron-right" lines={1} {...props} />
+  </Row>
+);
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: Size.Padding.Base, paddingVertical: Size.Padding[1.5] },
+});

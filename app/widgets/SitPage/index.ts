@@ -1,0 +1,5 @@
+export { ChatBar, roomForChatBar } from './ChatBar';
+export { NextStep } from './NextStep';
+export { OpinionStars } from './OpinionStars';
+export { SitDates } from './SitDates';
+export { useLeaveReminder, useSitPrompt } from './useSitPrompt';

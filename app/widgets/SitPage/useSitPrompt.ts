@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { actions } from '../../actions/actions';
+import type { SitPrompt } from '../../actions/app/settings';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useAppSelector } from '../../hooks/useAppSelector';
+import { useGuardedPress } from '../../hooks/useGuardedPress';
+import { useIsFocused } from '../../hooks/useIsFocused';
+import { useRoute } from '../../hooks/useRoute';
+import type { Id } from '../../model/records/common';
+import { selectors } from '../../selectors/selectors';
+
+/** Whether the prompt was ever answered for the sit on this phone, and how to note that it has been. */
+function useAnswered(id: Id, flag: SitPrompt) {
+  const dispatch = useAppDispatch();
+  const isAnswered = Boolean(useAppSelector(selectors.app.getAssignmentStatus, id)[flag]);
+  const note = () => dispatch(actions.app.settings.updateAssignmentStatus({ data: { id, [flag]: true } }));
+  return [isAnswered, note] as const;
+}
+
+/** The properties of a `ConfirmationModal` that shows by itself while it is due, until it has been answered once. */
+export function useSitPrompt(assignmentId: Id, flag: SitPrompt, isDue: boolean, goOn?: () => void) {
+  const [isAnswered, note] = useAnswered(assignmentId, flag);
+  // A dialog lies over all scenes, also over one that covers its own.
+  const isFocused = useIsFocused();
+  const onSuccess = useGuardedPress(() => {
+    note();
+    goOn?.();
+  });
+  return { visible: isDue && !isAnswered && isFocused, onClose: note, onSuccess };
+}
+
+/**
+ * Before the member leaves a sit's page by its header, reminds them once to ask for the other's opinion. Either answer
+ * closes the page.
+ */
+export function useLeaveReminder(assignmentId: Id, flag: SitPrompt, isDue: boolean, request: () => void) {
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
+  const [isLeaving, setLeaving] = useState(false);
+  const [isAnswered, note] = useAnswered(assignmentId, flag);
+  const goBack = () => dispatch(actions.app.navigation.back(key));
+
+  function answer(act?: () => void) {
+    // The dialog's buttons can still be pressed while it fades out.
+    if (isAnswered) return;
+    act?.();
+    note();
+    goBack();
+  }
+
+  return {
+    leave: () => (isDue && !isAnswered ? setLeaving(true) : goBack()),
+    reminder: {
+      visible: isLeaving && !isAnswered,
+      onClose: () => answer(),
+      onRequested: () => answer(request),
+    },
+  };
+}
