@@ -18,6 +18,11 @@ export const partiesOf = ({ contactType, ownerId, sitterId }: Conversation) =>
     ? ({ side: 'sitter', contactId: String(ownerId), senderId: String(sitterId) } as const)
     : ({ side: 'owner', contactId: String(sitterId), senderId: String(ownerId) } as const);
 
+export function draftKey(conversation: Conversation) {
+  const { side, contactId } = partiesOf(conversation);
+  return `${side} ${contactId}`;
+}
+
 export type OutgoingText = Conversation & { body: string };
 
 /** A photo that is uploaded already; `tmpId` is the local message that stands for it. */

@@ -15,7 +15,7 @@ export const messages = generateAppActions({
   sendMessage: ['OUTBOX', 'SEND', carrying<OutgoingMessage>()],
   /** The message box holds these now: the very records that `getReturnedTexts` gave. */
   takeReturnedTexts: ['OUTBOX', 'TAKE_RETURNED', carrying<{ texts: readonly ReturnedText[] }>()],
-  /** What a message box holds when it closes: it counts as returned. */
+  /** What a message box holds now. It outlasts the scene and a restart. */
   keepText: ['OUTBOX', 'KEEP_TEXT', carrying<OutgoingText>()],
   /** The queue's own word that a message's request has ended. */
   settleMessage: ['OUTBOX', 'SETTLE', carrying<SettledMessage>()],

@@ -5,7 +5,7 @@ import type { Application } from '../../model/records/assignments';
 type Rule = (application: Application) => boolean;
 
 /** An invitation that the sitter has yet to acknowledge. */
-export const isPendingInvitation: Rule = ({ isInvited, isInvitationAcknowledged }) =>
+export const isPendingInvitation = ({ isInvited, isInvitationAcknowledged }: Partial<Application>) =>
   Boolean(isInvited && !isInvitationAcknowledged);
 
 export const isConfirmedByBoth: Rule = ({ hasOwnerConfirmed, hasSitterConfirmed }) =>

@@ -1,4 +1,10 @@
-import { isReturned, type OutgoingMessage, partiesOf } from '../../model/conversations';
+import {
+  type Conversation,
+  draftKey,
+  isReturned,
+  type OutgoingMessage,
+  partiesOf,
+} from '../../model/conversations';
 import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { createSelector } from '../memoised';
@@ -23,3 +29,6 @@ export const getReturnedTexts = createSelector(
   ],
   (outbox, side, contactId) => outbox.filter(isReturned).filter((text) => isBetween(text, side, contactId)),
 );
+
+export const getMessageDraft = (state: RootState, conversation: Conversation) =>
+  state.app.messageDrafts[draftKey(conversation)] ?? '';

@@ -2,6 +2,7 @@ import { actionsSettings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import type { SettledMessage } from '../../actions/app/messages';
 import {
+  draftKey,
   isText,
   type OutgoingMessage,
   type OutgoingText,
@@ -24,9 +25,19 @@ export const outbox = createSlice<Outbox>([], {
       : held.filter((other) => other !== message),
   [messages.takeReturnedTexts.REQUEST]: (held, { data }: AppAction<{ texts: Outbox }>) =>
     held.filter((message) => !data.texts.includes(message)),
-  [messages.keepText.REQUEST]: (held, { data }: AppAction<OutgoingText>) =>
-    data.body ? [...held, returned(data)] : held,
 });
+
+/** What stands in the message boxes, by `draftKey`. */
+export const messageDrafts = createSlice<Readonly<Record<string, string>>>(
+  {},
+  {
+    [messages.keepText.REQUEST]: (held, { data }: AppAction<OutgoingText>) => {
+      const key = draftKey(data);
+      const { [key]: _former, ...others } = held;
+      return data.body ? { ...others, [key]: data.body } : others;
+    },
+  },
+);
 
 /** After a restart nothing is sent unasked: it may be days old, or have arrived while the app was being closed. */
 export const restoreOutbox = (stored: Outbox): Outbox => stored.filter(isText).map(returned);

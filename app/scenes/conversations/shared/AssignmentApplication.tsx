@@ -11,7 +11,6 @@ import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
-import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useLoad } from '../../../hooks/useProgress';
 import { dateBefore, today } from '../../../model/dates';
 import type { DateRange, Id } from '../../../model/records/common';
@@ -24,6 +23,7 @@ import { ApplicationInvitation } from './application/ApplicationInvitation';
 import { ApplicationSitConfirmation } from './application/ApplicationSitConfirmation';
 import { SitRow } from './application/SitRow';
 import { stageOf } from './application/stageOf';
+import { useRecord } from './application/useRecord';
 
 /** The dates are those that the caller knows: they decide whether the sit is over, and count as the former ones. */
 export type AssignmentApplicationProps = DateRange & {
@@ -48,7 +48,7 @@ const { api, app } = actions;
 export function AssignmentApplication(props: AssignmentApplicationProps) {
   const { id, assignmentId, listingId, startDate, endDate, isLast, isMissingRequiredInformation } = props;
   const dispatch = useAppDispatch();
-  const application = useAppSelector(selectors.getSitterApplication, id);
+  const application = useRecord(selectors.getSitterApplication, id);
   const { hasEnded } = useLoad(app.sitter.loadApplication({ data: { id } }));
   useLoad(api.sitter.loadConfirmedAssignments());
   useAnimatedLayout(hasEnded);

@@ -5,7 +5,6 @@ import { Body } from '../../../design/Body';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
-import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useLoad, useProgress } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
@@ -19,6 +18,7 @@ import { Note } from './application/Note';
 import { OwnerDecisions } from './application/OwnerDecisions';
 import { SitRow } from './application/SitRow';
 import { type Stage, stageOf } from './application/stageOf';
+import { useRecord } from './application/useRecord';
 
 export type AssignmentSitterApplicationProps = ApplicationAddress & {
   /** Decides whether the sit is over; the dates that show are the sit's own. */
@@ -38,8 +38,8 @@ const { api, app } = actions;
 export function AssignmentSitterApplication(props: AssignmentSitterApplicationProps) {
   const { id, assignmentId, listingId, callerScene } = props;
   const dispatch = useAppDispatch();
-  const application = useAppSelector(selectors.getOwnerApplication, id);
-  const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
+  const application = useRecord(selectors.getOwnerApplication, id);
+  const sit = useRecord(selectors.getOwnerAssignment, assignmentId);
   const isLoaded = useApplicationLoads({ id, assignmentId, listingId }, props.noDataLoad);
 
   const isOver = dateBefore(props.endDate, Date.now());

@@ -10,7 +10,7 @@ import { type Client, clientsForTests } from '../../../testing/client';
 import { texts } from '../../../texts/texts';
 
 const { start, control, requests } = clientsForTests('quiet');
-const { sendMessage, takeReturnedTexts, keepText } = actions.app.messages;
+const { sendMessage, takeReturnedTexts } = actions.app.messages;
 
 const ME = 'combined@example.com';
 const TOKEN = '/api/v2/media/token/';
@@ -115,7 +115,7 @@ describe('texts', () => {
     expect(selectors.isInboxStale(client.state())).toBe(true);
   });
 
-  test('the box takes only the texts that it has seen, and gets back what it held when it closed', async () => {
+  test('the box takes only the texts that it has seen', async () => {
     const { client, toAda } = await signedIn();
     control().fail({ path: pathOf(toAda), effect: 'refuse' });
     write(client, toAda, 'Hello?');
@@ -125,10 +125,9 @@ describe('texts', () => {
 
     const seen = returned(client, toAda);
     write(client, toAda, 'Hello?');
-    client.store.dispatch(keepText({ data: { ...toAda, body: 'Half a thou' } }));
     await client.settled();
     client.store.dispatch(takeReturnedTexts({ data: { texts: seen } }));
-    expect(bodies(returned(client, toAda))).toEqual(['Hello?', 'Half a thou']);
+    expect(bodies(returned(client, toAda))).toEqual(['Hello?']);
   });
 
   test('a hotel’s sign-in page is not taken for the answer', async () => {

@@ -1,7 +1,6 @@
 import { actions } from '../../../../actions/actions';
 import { Loader } from '../../../../design/Loader';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
-import { useAppSelector } from '../../../../hooks/useAppSelector';
 import { useLoad } from '../../../../hooks/useProgress';
 import type { ParamsOf } from '../../../../model/navigation/params';
 import type { DateRange } from '../../../../model/records/common';
@@ -12,6 +11,7 @@ import { dateChangeSentence } from './dateChangeSentence';
 import { Note } from './Note';
 import { ConfirmAvailabilityPopup } from './popups';
 import { SitterAnswers } from './SitterAnswers';
+import { useRecord } from './useRecord';
 
 type Props = { address: ParamsOf<'DateChangeDecline'>; dates: DateRange; oldDates: DateRange };
 
@@ -19,7 +19,7 @@ type Props = { address: ParamsOf<'DateChangeDecline'>; dates: DateRange; oldDate
 export function ApplicationDateChange({ address, dates, oldDates }: Props) {
   const dispatch = useAppDispatch();
   const { applicationId: id, assignmentId, listingId } = address;
-  const { profileId } = useAppSelector(selectors.getSitterApplication, id);
+  const { profileId } = useRecord(selectors.getSitterApplication, id);
   const { hasSucceeded } = useLoad(actions.api.sitter.loadApplication({ data: { id } }));
   if (!hasSucceeded) return <Loader small />;
 

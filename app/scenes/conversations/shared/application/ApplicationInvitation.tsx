@@ -10,6 +10,7 @@ import { texts } from '../../../../texts/texts';
 import { DateRangeListItem } from '../../../../widgets/DateRangeListItem';
 import { ConfirmInvitationPopup } from './popups';
 import { SitterAnswers } from './SitterAnswers';
+import { useRecord } from './useRecord';
 
 type Props = { address: ParamsOf<'InvitationDecline'>; dates: DateRange };
 
@@ -17,7 +18,7 @@ type Props = { address: ParamsOf<'InvitationDecline'>; dates: DateRange };
 export function ApplicationInvitation({ address, dates }: Props) {
   const dispatch = useAppDispatch();
   const id = address.applicationId;
-  const invitation = useAppSelector(selectors.app.getSitterApplicationForEditing, id);
+  const invitation = useRecord(selectors.app.getSitterApplicationForEditing, id);
   const { ownerName, location } = useAppSelector(selectors.getSearchListing, address.listingId);
   return (
     <>

@@ -1,7 +1,6 @@
 import { actions } from '../../../../actions/actions';
 import { Loader } from '../../../../design/Loader';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
-import { useAppSelector } from '../../../../hooks/useAppSelector';
 import { useLoad } from '../../../../hooks/useProgress';
 import type { ParamsOf } from '../../../../model/navigation/params';
 import type { DateRange } from '../../../../model/records/common';
@@ -10,6 +9,7 @@ import { texts } from '../../../../texts/texts';
 import { DateRangeListItem } from '../../../../widgets/DateRangeListItem';
 import { ConfirmSitPopup } from './popups';
 import { SitterAnswers } from './SitterAnswers';
+import { useRecord } from './useRecord';
 
 type Props = { address: ParamsOf<'SitConfirmationDecline'>; dates: DateRange; callerScene?: string };
 
@@ -17,7 +17,7 @@ type Props = { address: ParamsOf<'SitConfirmationDecline'>; dates: DateRange; ca
 export function ApplicationSitConfirmation({ address, dates, callerScene }: Props) {
   const dispatch = useAppDispatch();
   const id = address.applicationId;
-  const application = useAppSelector(selectors.app.getSitterApplicationForEditing, id);
+  const application = useRecord(selectors.app.getSitterApplicationForEditing, id);
   const { hasSucceeded } = useLoad(actions.api.sitter.loadApplication({ data: { id } }));
   if (!hasSucceeded) return <Loader small />;
 

@@ -26,13 +26,16 @@ type Props = {
 
 /** A sitter's no and yes to a set of dates. A yes is warned first if the sitter is taken on those days. */
 export function SitterAnswers({ dates, noText, yesText, Popup, popupValues, onNo, onYes }: Props) {
-  const current = useAppSelector(selectors.getSitterProfileCurrentAssignments);
-  const upcoming = useAppSelector(selectors.getSitterProfileUpcomingAssignments);
+  const isTaken = useAppSelector((state) =>
+    [selectors.getSitterProfileCurrentAssignments, selectors.getSitterProfileUpcomingAssignments].some(
+      (getSits) => datesOverlapping(dates.startDate, dates.endDate, getSits(state)),
+    ),
+  );
   const [isWarning, setIsWarning] = useState(false);
   const accepting = useConfirmation(onYes);
 
   function sayYes() {
-    if (datesOverlapping(dates.startDate, dates.endDate, [...current, ...upcoming])) setIsWarning(true);
+    if (isTaken) setIsWarning(true);
     else accepting.ask();
   }
 

@@ -1,5 +1,6 @@
 import { groupOf } from '../../../../model/applicationGroups';
 import type { Application } from '../../../../model/records/assignments';
+import { isPendingInvitation } from '../../../../selectors/app/applicationCategories';
 
 export type Stage =
   /** Declined or cancelled by either side. */
@@ -19,7 +20,7 @@ export function stageOf(application: Partial<Application>, isOver: boolean): Sta
   if (group === 'declined') return 'closed';
   if (group === 'confirmed') return 'confirmed';
   if (isOver && !application.isConfirmed) return 'lapsed';
-  if (application.isInvited && !application.isInvitationAcknowledged) return 'invited';
+  if (isPendingInvitation(application)) return 'invited';
   if (application.hasAssignmentDatesChanged) return 'datesChanged';
   return group === 'pendingApplication' ? 'requested' : 'pending';
 }

@@ -1,34 +1,42 @@
 import { StyleSheet, View } from 'react-native';
-import { Body } from '../../../design/Body';
-import { Icon } from '../../../design/Icon';
-import { Palette, Size } from '../../../design/tokens';
-import type { AnimalGroup } from '../../../model/records/common';
-import { ANIMAL_TO_ICON } from '../../../model/search/options';
-import { textFor } from '../../../texts/textFor';
-import { texts } from '../../../texts/texts';
+import { Body } from '../../design/Body';
+import { Icon } from '../../design/Icon';
+import { Palette, Size } from '../../design/tokens';
+import type { AnimalGroup } from '../../model/records/common';
+import { ANIMAL_TO_ICON } from '../../model/search/options';
+import { textFor } from '../../texts/textFor';
+import { texts } from '../../texts/texts';
 
 const spoken = ({ slug, count = 0 }: AnimalGroup) =>
   `${textFor(texts.scene.search.pets, slug) ?? slug}: ${count}`;
 
+type Props = {
+  animals: readonly AnimalGroup[];
+  most: number;
+  /** Grey, with bold counts and larger glyphs. */
+  grey?: boolean;
+};
+
 /** How many pets of each kind a home has; a "+" stands for the kinds beyond `most`. */
-export function AnimalRow({ animals, most }: { animals: readonly AnimalGroup[]; most: number }) {
+export function AnimalRow({ animals, most, grey }: Props) {
+  const color = Palette.Utility.Grey.color(grey ? 500 : 900);
   return (
     <View aria-label={animals.map(spoken).join(', ')} role="img" style={styles.row}>
       {animals.slice(0, most).map(({ slug, count }, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a recycled card fills the same places with other kinds
         <View key={place} style={styles.kind}>
-          <Body small darkGrey>
+          <Body small bold={grey} color={color}>
             {count}
           </Body>
           <Icon
-            color={Palette.Utility.Grey.color(900)}
+            color={color}
             name={textFor(ANIMAL_TO_ICON, slug)}
-            size={Size.Icon.Small}
+            size={grey ? Size.Icon.Base : Size.Icon.Small}
           />
         </View>
       ))}
       {animals.length > most && (
-        <Body small bold darkGrey>
+        <Body small bold color={color}>
           +
         </Body>
       )}

@@ -1,0 +1,79 @@
+import { useEffect, useMemo, useState } from 'react';
+import { actions } from '../../../actions/actions';
+import { Screen } from '../../../design/Screen';
+import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useBackPress } from '../../../hooks/useBackPress';
+import { useIsFocused } from '../../../hooks/useIsFocused';
+import { useScene } from '../../../hooks/useScene';
+import type { SceneProps } from '../../../model/navigation/params';
+import { selectors } from '../../../selectors/selectors';
+import { KeyboardSpacer } from '../../../widgets/KeyboardSpacer';
+import { OwnerInviteWithoutConfirmedListingModal } from '../../../widgets/WithoutConfirmedListingModal';
+import { MessageBox } from './box/MessageBox';
+import { ConversationHeader } from './ConversationHeader';
+import { ConversationMenu } from './menu/ConversationMenu';
+import { Thread } from './Thread';
+import { useContact } from './useContact';
+import { useThread } from './useThread';
+
+/** The chat between one owner and one sitter, as either of them sees it. */
+export function Conversation({ params }: SceneProps<'Conversation'>) {
+  const testID = useScene('Conversation');
+  const { contactType, ownerId, sitterId, profileId, listingId } = params;
+  const conversation = useMemo(
+    () => ({ contactType, ownerId, sitterId, profileId, listingId }),
+    [contactType, ownerId, sitterId, profileId, listingId],
+  );
+  const thread = useThread(conversation, params.forceReload);
+  const contact = useContact(conversation);
+  useHiddenTabs();
+
+  const [menuVisible, setMenuVisible] = useState(false);
+  const closeMenu = () => setMenuVisible(false);
+  useBackPress(closeMenu, menuVisible);
+  useAnimatedLayout(menuVisible);
+
+  const [lacksListing, setLacksListing] = useState(false);
+  const closeModal = () => setLacksListing(false);
+
+  return (
+    <Screen testID={testID()}>
+      <ConversationHeader
+        conversation={conversation}
+        contact={contact}
+        isLoading={thread.isLoading}
+        menuVisible={menuVisible}
+        onMenuPress={() => setMenuVisible(!menuVisible)}
+      />
+      {menuVisible && (
+        <ConversationMenu
+          conversation={conversation}
+          onClose={closeMenu}
+          onNoListing={() => setLacksListing(true)}
+        />
+      )}
+      <Thread {...thread} conversation={conversation} avatarPhoto={contact.avatarPhoto} />
+      <MessageBox conversation={conversation} />
+      <KeyboardSpacer safeArea />
+      <OwnerInviteWithoutConfirmedListingModal
+        visible={lacksListing}
+        onClose={closeModal}
+        onSuccess={closeModal}
+      />
+    </Screen>
+  );
+}
+
+/** Some ways in leave the tabs standing, where they would cover the message box. */
+function useHiddenTabs() {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const isCovered = useAppSelector(
+    (state) => isFocused && selectors.app.getApp(state).bottomNavigationVisible,
+  );
+  useEffect(() => {
+    if (isCovered) dispatch(actions.app.toggleBottomNavigation({ data: { visible: false } }));
+  }, [dispatch, isCovered]);
+}

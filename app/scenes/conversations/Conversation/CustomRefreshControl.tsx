@@ -1,0 +1,89 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { Loader } from '../../../design/Loader';
+import type { ScrollEvent } from '../../../design/scrolling/scrollCallbacks';
+import { Palette, Size } from '../../../design/tokens';
+import type { DragEvent } from '../../../widgets/FlatListWithHeaderView/FlatListWithHeaderView';
+import { PULL_TO_REFRESH_OFFSET } from './constants';
+
+/** In ms: an answer often comes too quickly for the circle to be seen. */
+const LINGER = 2000;
+
+/** How far the finger has moved up the screen. */
+const pullOf = ({ nativeEvent: { translationY } }: DragEvent) =>
+  AppConfig.isIOS ? translationY : -translationY;
+
+/** The phones' own refresh control can't stand at the foot of a mirrored list. */
+export function usePullToRefresh(onRefresh: () => void) {
+  const [distance] = useState(() => new Animated.Value(0));
+  const isOnBottom = useRef(true);
+  const listProps = {
+    onGestureEvent: (drag: DragEvent) => distance.setValue(isOnBottom.current ? pullOf(drag) : 0),
+    onGestureEnded(drag: DragEvent) {
+      if (isOnBottom.current && pullOf(drag) > PULL_TO_REFRESH_OFFSET) onRefresh();
+      distance.setValue(0);
+    },
+    onScroll({ nativeEvent }: ScrollEvent) {
+      if (nativeEvent.contentOffset.y > 0) isOnBottom.current = false;
+    },
+    onMomentumScrollEnd({ nativeEvent }: ScrollEvent) {
+      isOnBottom.current = nativeEvent.contentOffset.y <= 0;
+    },
+  };
+  return { distance, listProps };
+}
+
+/** A circle over the foot of the list, which grows with the pull and stays while the thread loads. */
+export function CustomRefreshControl({
+  refreshing,
+  pulled,
+}: {
+  refreshing: boolean;
+  pulled: Animated.Value;
+}) {
+  const [isShown, setIsShown] = useState(refreshing);
+  useEffect(() => {
+    if (refreshing) return setIsShown(true);
+    if (!isShown) return;
+    const timer = setTimeout(() => setIsShown(false), LINGER);
+    return () => clearTimeout(timer);
+  }, [refreshing, isShown]);
+
+  const [isPulled, setIsPulled] = useState(false);
+  useEffect(() => {
+    const listener = pulled.addListener(({ value }) => setIsPulled(value > 0));
+    return () => pulled.removeListener(listener);
+  }, [pulled]);
+
+  if (!isShown && !isPulled) return null;
+  const growing = { inputRange: [0, PULL_TO_REFRESH_OFFSET], outputRange: [0, 1] };
+  const scale = isShown ? 1 : pulled.interpolate({ ...growing, extrapolate: 'clamp' });
+  return (
+    <View style={styles.holder}>
+      <Animated.View style={[styles.circle, { transform: [{ scale }] }]}>
+        <Loader small />
+      </Animated.View>
+    </View>
+  );
+}
+
+const SIZE = 50;
+
+const styles = StyleSheet.create({
+  holder: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: Size.Padding.Small,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  circle: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    backgroundColor: Palette.Utility.White.color(),
+    boxShadow: '0 3px 3.05px rgba(0, 0, 0, 0.17)',
+  },
+});

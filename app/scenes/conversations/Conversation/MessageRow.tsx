@@ -1,0 +1,69 @@
+import { memo } from 'react';
+import { shallowEqual } from 'react-redux';
+import type { Media } from '../../../model/records/common';
+import type { Message } from '../../../model/records/messages';
+import { ConversationTextBubble } from '../../../widgets/ConversationTextBubble';
+import { ConversationApplication } from './cards/ConversationApplication';
+import { ConversationDateChange } from './cards/ConversationDateChange';
+import { ConversationMultimediaBubble } from './cards/ConversationMultimediaBubble';
+import { OwnerConversationApplications } from './cards/OwnerConversationApplications';
+import { OwnerConversationInvitation } from './cards/OwnerConversationInvitation';
+import { SitterConversationApplications } from './cards/SitterConversationApplications';
+import { SitterConversationInvitation } from './cards/SitterConversationInvitation';
+import { isStatus } from './drawnItems';
+import type { Pair } from './pair';
+
+type Props = {
+  message: Message;
+  /** The one drawn directly above. */
+  nextItem?: Message;
+  isLastMessage: boolean;
+  conversation: Pair;
+  avatarPhoto: Media;
+  /** For an application message: the applications that have a status card of their own. */
+  renderedApplications?: readonly string[];
+};
+
+function Row({
+  message,
+  nextItem,
+  isLastMessage,
+  conversation,
+  avatarPhoto,
+  renderedApplications = [],
+}: Props) {
+  const isOwner = conversation.contactType === 'sitter';
+  const card = { message, isLastMessage };
+  const bubble = { ...message, isLastMessage, nextItem, avatarPhoto };
+  switch (message.type) {
+    case 'message':
+      return <ConversationTextBubble {...bubble} />;
+    case 'message-photo':
+    case 'message-video':
+      return <ConversationMultimediaBubble {...bubble} />;
+    case 'assignment-application':
+      return isOwner ? (
+        <OwnerConversationApplications
+          {...card}
+          profileId={conversation.profileId}
+          renderedApplications={renderedApplications}
+        />
+      ) : (
+        <SitterConversationApplications {...card} renderedApplications={renderedApplications} />
+      );
+    case 'assignment-invitation':
+      return isOwner ? <OwnerConversationInvitation {...card} /> : <SitterConversationInvitation {...card} />;
+    default:
+      if (message.type === 'assignment-datechange' && !isOwner) return <ConversationDateChange {...card} />;
+      return isStatus(message) ? (
+        <ConversationApplication {...card} side={isOwner ? 'owner' : 'sitter'} />
+      ) : null;
+  }
+}
+
+/** The bubble or card of a message's kind; a kind that has none takes no room. A new message leaves the others alone. */
+export const MessageRow = memo(
+  Row,
+  ({ renderedApplications: formerIds, ...former }, { renderedApplications: ids, ...next }) =>
+    shallowEqual(former, next) && shallowEqual(formerIds, ids),
+);

@@ -1,0 +1,59 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Spacer } from '../../../design/Spacer';
+import { Palette, Size } from '../../../design/tokens';
+import type { Media } from '../../../model/records/common';
+import type { Message } from '../../../model/records/messages';
+import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
+import { CustomRefreshControl, usePullToRefresh } from './CustomRefreshControl';
+import { drawnItems } from './drawnItems';
+import { MessageRow } from './MessageRow';
+import type { Pair } from './pair';
+import type { useThread } from './useThread';
+
+type Props = ReturnType<typeof useThread> & { conversation: Pair; avatarPhoto: Media };
+
+/** The next page is asked for when the fourth message from the top comes into view. */
+const LOOK_AHEAD = 4;
+const BELOW_NEWEST = <Spacer height={Size.Padding.Base} />;
+const idOf = ({ id }: Message) => String(id);
+
+/** The messages, with the newest at the bottom. */
+export function Thread({ conversation, avatarPhoto, messages, isLoading, onRefresh, onOldestSeen }: Props) {
+  const { items, renderedApplications } = useMemo(() => drawnItems(messages), [messages]);
+  const pull = usePullToRefresh(() => isLoading || onRefresh());
+  const isEmpty = messages.length === 0;
+  return (
+    <View style={styles.area}>
+      <FlatListWithHeaderView
+        reversed
+        {...pull.listProps}
+        data={items}
+        keyExtractor={idOf}
+        renderItem={({ item, index }) => (
+          <MessageRow
+            message={item}
+            nextItem={items[index + 1]}
+            isLastMessage={index === 0}
+            conversation={conversation}
+            avatarPhoto={avatarPhoto}
+            renderedApplications={item.type === 'assignment-application' ? renderedApplications : undefined}
+          />
+        )}
+        headerMaxSize={0}
+        ListHeaderComponent={isEmpty ? null : BELOW_NEWEST}
+        isLoading={isLoading && isEmpty}
+        showFooterLoading={isLoading}
+        bottomLoaderStyle={styles.upright}
+        onScrolledToBottom={onOldestSeen}
+        scrolledToBottomThreshold={{ index: Math.max(items.length - LOOK_AHEAD, 0) }}
+      />
+      <CustomRefreshControl refreshing={isLoading && !isEmpty} pulled={pull.distance} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, backgroundColor: Palette.Utility.Grey.color(100) },
+  upright: { transform: [{ scaleY: -1 }] },
+});

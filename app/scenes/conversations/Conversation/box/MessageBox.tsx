@@ -1,0 +1,87 @@
+import { useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { Border } from '../../../../design/Border';
+import { Button } from '../../../../design/Button';
+import { Filler } from '../../../../design/Filler';
+import { IconButton } from '../../../../design/IconButton';
+import { Row } from '../../../../design/Row';
+import { Size } from '../../../../design/tokens';
+import type { Conversation } from '../../../../model/conversations';
+import { dismissKeyboard } from '../../../../platform/keyboard';
+import { texts } from '../../../../texts/texts';
+import { MessageField } from '../../../../widgets/MessageField';
+import { DEFAULT_LINE_HEIGHT, MAX_NUM_OF_LINES } from '../constants';
+import { useDraft } from './useDraft';
+import { usePhotoSending } from './usePhotoSending';
+
+const PHOTO_BUTTON = { square: true, secondary: true, noBorder: true, grey: true };
+
+/** Where the member writes and sends. A key press redraws this and nothing else. */
+export function MessageBox({ conversation }: { conversation: Conversation }) {
+  const draft = useDraft(conversation);
+  const sendPhoto = usePhotoSending(conversation);
+  const field = useRef<TextInput>(null);
+  // A keyboard that leaves puts in its pending correction, and with it the text that was just sent.
+  const isKeyboardLeaving = useRef(false);
+  const listenAgain = () => {
+    isKeyboardLeaving.current = false;
+  };
+
+  function send() {
+    if (!draft.send()) return;
+    isKeyboardLeaving.current = Boolean(field.current?.isFocused());
+    dismissKeyboard();
+  }
+
+  return (
+    <View>
+      <Border lightGrey />
+      <View style={styles.writing}>
+        <MessageField
+          ref={field}
+          value={draft.text}
+          placeholder={texts.placeholder.writeAMessage}
+          style={styles.field}
+          onChangeText={(text) => isKeyboardLeaving.current || draft.write(text)}
+          onFocus={listenAgain}
+          onBlur={listenAgain}
+        />
+      </View>
+      <Border lightGrey />
+      <Row middle style={styles.buttons}>
+        <IconButton
+          {...PHOTO_BUTTON}
+          icon="photo-library"
+          testLabel={texts.label.photoLibrary}
+          onPress={() => sendPhoto('openLibrary')}
+        />
+        <IconButton
+          {...PHOTO_BUTTON}
+          icon="camera"
+          testLabel={texts.label.camera}
+          onPress={() => sendPhoto('openCamera')}
+        />
+        <Filler />
+        <Button
+          big
+          square
+          secondary
+          noBorder
+          darkPrimaryTextColor
+          width={Size.ButtonWidth.Smallest}
+          text={texts.button.send}
+          onPress={send}
+        />
+      </Row>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  writing: { paddingVertical: Size.Padding[1.5] },
+  field: {
+    paddingHorizontal: Size.Padding.Base,
+    maxHeight: DEFAULT_LINE_HEIGHT + (MAX_NUM_OF_LINES - 1) * 21 + Size.Padding.Base,
+  },
+  buttons: { height: Size.ButtonHeight.Big, paddingLeft: Size.Padding[1.5] },
+});

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../../config/AppConfig';
+import { Body } from '../../../../design/Body';
+import { Border } from '../../../../design/Border';
+import { Spacer, type SpacerProps } from '../../../../design/Spacer';
+import { Palette, Size } from '../../../../design/tokens';
+import { uiConstants } from '../../../../design/uiConstants';
+import type { Message } from '../../../../model/records/messages';
+import { relativeTime } from '../../../../model/relativeTime';
+import { capitalize } from '../../../../model/strings';
+import { ReadMark } from '../../../../widgets/ConversationTextBubble';
+import { Meta } from '../../../../widgets/Meta';
+
+export type CardProps = { message: Message; isLastMessage: boolean };
+
+/** Turns a row of the mirrored list upright. */
+export const Upright = ({ children }: { children: ReactNode }) => (
+  <View style={styles.upright}>{children}</View>
+);
+
+/** What stands around every card: the time above, the read mark below. */
+export function CardFrame(props: CardProps & { capitalisesTime?: boolean; children: ReactNode }) {
+  const { sendDate, sentBy, isRead } = props.message;
+  const time = relativeTime(sendDate);
+  return (
+    <Upright>
+      <Spacer vertical={Size.Padding.Base}>
+        <Meta grey center>
+          {props.capitalisesTime ? capitalize(time) : time}
+        </Meta>
+      </Spacer>
+      {props.children}
+      <ReadMark sentBy={sentBy} isRead={isRead} isLastMessage={props.isLastMessage} />
+    </Upright>
+  );
+}
+
+type BoxProps = {
+  /** Comes closer to the screen's edges on the narrowest phones, where its buttons need the room. */
+  hasButtons?: boolean;
+  hasBorder?: boolean;
+  /** Reaches the box's edges, above all else. */
+  picture?: ReactNode;
+  children: ReactNode;
+};
+
+export function Box({ hasButtons, hasBorder, picture, children }: BoxProps) {
+  const marginHorizontal = hasButtons && AppConfig.isIPhone5 ? Size.Padding.Small : Size.Padding.Base;
+  return (
+    <View style={[styles.box, hasBorder && styles.border, { marginHorizontal }]}>
+      {picture}
+      <Spacer padding={Size.Padding.Small}>{children}</Spacer>
+    </View>
+  );
+}
+
+export const Heading = ({ bold, children }: { bold?: boolean; children: string }) => (
+  <Body darkGrey bold={bold}>
+    {children}
+  </Body>
+);
+
+/** With room above and below, unless its neighbour brings its own. */
+export const Hairline = (room: Pick<SpacerProps, 'top' | 'bottom'>) => (
+  <Spacer top={Size.Padding.Small} bottom={Size.Padding.Small} {...room}>
+    <Border lightGrey />
+  </Spacer>
+);
+
+const styles = StyleSheet.create({
+  upright: { transform: [{ scaleY: -1 }] },
+  box: {
+    borderRadius: uiConstants.BORDER_RADIUS,
+    overflow: 'hidden',
+    backgroundColor: Palette.Utility.White.color(),
+  },
+  border: { borderWidth: StyleSheet.hairlineWidth, borderColor: Palette.Utility.Grey.color(300) },
+});

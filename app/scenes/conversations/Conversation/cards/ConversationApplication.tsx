@@ -1,0 +1,62 @@
+import { actions } from '../../../../actions/actions';
+import { Body } from '../../../../design/Body';
+import { useLoad } from '../../../../hooks/useProgress';
+import { dateBefore } from '../../../../model/dates';
+import { writtenText } from '../../../../model/messagePreview';
+import { texts } from '../../../../texts/texts';
+import { AssignmentApplication } from '../../shared/AssignmentApplication';
+import { AssignmentSitterApplication } from '../../shared/AssignmentSitterApplication';
+import { type Stage, stageOf } from '../../shared/application/stageOf';
+import { useRecord } from '../../shared/application/useRecord';
+import { Box, CardFrame, type CardProps, Heading } from './CardFrame';
+import { ConversationNotification } from './ConversationNotification';
+import { entryOf, getApplication, type Side } from './entries';
+import { isGone } from './rules';
+
+const { title } = texts;
+
+const TITLES: Record<Side, Partial<Record<Stage, string>>> = {
+  owner: {
+    confirmed: title.confirmedSitter,
+    invited: title.invitationDates,
+    datesChanged: title.dateChange,
+    pending: title.applicationFromSitter,
+    requested: title.confirmationRequested,
+  },
+  sitter: {
+    confirmed: title.confirmedDates,
+    invited: title.invitationDates,
+    datesChanged: title.dateChange,
+    pending: texts.format(title.applications, 1),
+    requested: title.applicationDateNewRequest,
+  },
+};
+
+/** The card of a status message. Whatever that told, it shows the application as it stands now. */
+export function ConversationApplication({ side, ...card }: CardProps & { side: Side }) {
+  const entry = entryOf(card.message);
+  const address = entry && { id: entry.id, assignmentId: entry.assignmentId, listingId: entry.listingId };
+  const application = useRecord(getApplication[side], entry?.id ?? '');
+  useLoad(address && side === 'owner' ? actions.app.owner.loadApplication({ data: address }) : null);
+
+  if (!address || !application.id) return null;
+  if (isGone(application)) return <ConversationNotification {...card} />;
+
+  const heading = TITLES[side][stageOf(application, dateBefore(entry.endDate, Date.now()))];
+  if (!heading && side === 'owner') return null;
+
+  const { startDate, endDate } = application;
+  const words = writtenText(card.message.body);
+  return (
+    <CardFrame {...card}>
+      <Box hasButtons>
+        {heading && <Heading bold>{heading}</Heading>}
+        {side === 'owner' && <AssignmentSitterApplication {...address} endDate={endDate} />}
+        {side === 'sitter' && heading && (
+          <AssignmentApplication {...address} isLast startDate={startDate} endDate={endDate} />
+        )}
+        {words ? <Body grey>{words}</Body> : null}
+      </Box>
+    </CardFrame>
+  );
+}

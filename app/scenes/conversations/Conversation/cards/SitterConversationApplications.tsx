@@ -1,0 +1,41 @@
+import { writtenText } from '../../../../model/messagePreview';
+import { selectors } from '../../../../selectors/selectors';
+import { texts } from '../../../../texts/texts';
+import { LinkedText } from '../../../../widgets/LinkedText';
+import { AssignmentApplication } from '../../shared/AssignmentApplication';
+import { useRecord } from '../../shared/application/useRecord';
+import { Box, CardFrame, type CardProps, Hairline, Heading } from './CardFrame';
+import { type Entry, useEntries, useEntriesWhere } from './entries';
+import { isActiveApplication } from './rules';
+
+type Props = CardProps & { renderedApplications: readonly string[] };
+
+/** The sitter's own application, with the dates that the owner has yet to answer. */
+export function SitterConversationApplications({ renderedApplications, ...card }: Props) {
+  const entries = useEntries(card.message);
+  const active = useEntriesWhere('sitter', entries, (held) =>
+    isActiveApplication(held, renderedApplications),
+  );
+  const words = writtenText(card.message.body);
+  return (
+    <CardFrame {...card} capitalisesTime>
+      <Box hasButtons hasBorder>
+        {active.length > 0 && (
+          <>
+            <Heading>{texts.title.myApplication}</Heading>
+            {active.map((entry) => (
+              <WithPresentDates key={entry.id} entry={entry} isLast={entry === active.at(-1)} />
+            ))}
+            {words ? <Hairline top={0} /> : null}
+          </>
+        )}
+        {words ? <LinkedText darkGrey>{words}</LinkedText> : null}
+      </Box>
+    </CardFrame>
+  );
+}
+
+function WithPresentDates({ entry, isLast }: { entry: Entry; isLast: boolean }) {
+  const { startDate, endDate } = useRecord(selectors.getSitterApplication, entry.id);
+  return <AssignmentApplication {...entry} startDate={startDate} endDate={endDate} isLast={isLast} />;
+}

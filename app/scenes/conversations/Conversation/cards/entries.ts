@@ -1,0 +1,56 @@
+import { useEffect, useMemo } from 'react';
+import { shallowEqual, useSelector } from 'react-redux';
+import { actions } from '../../../../actions/actions';
+import { useAppDispatch } from '../../../../hooks/useAppDispatch';
+import type { Application } from '../../../../model/records/assignments';
+import type { ApplicationReference, Message } from '../../../../model/records/messages';
+import { selectors } from '../../../../selectors/selectors';
+import type { RootState } from '../../../../store/types';
+import { eventOf } from '../drawnItems';
+
+/** An application as a message names it, with the dates that its sit had then. */
+export type Entry = ApplicationReference & { id: string; assignmentId: string; listingId: string };
+
+export const getApplication = {
+  owner: selectors.getOwnerApplication,
+  sitter: selectors.getSitterApplication,
+};
+export type Side = keyof typeof getApplication;
+
+const toEntry = (named: ApplicationReference): Entry => ({
+  ...named,
+  id: String(named.id),
+  assignmentId: String(named.assignmentId ?? ''),
+  listingId: String(named.listingId ?? ''),
+});
+
+/** Of a status message. */
+export function entryOf(message: Message) {
+  const { application } = eventOf(message);
+  return application?.id ? toEntry(application) : undefined;
+}
+
+/** Of an application or an invitation. */
+export const useEntries = (message: Message) =>
+  useMemo(() => (eventOf(message).applications ?? []).filter((named) => named?.id).map(toEntry), [message]);
+
+/** Those whose application, as the store holds it, passes the test; one that isn't held has no fields. */
+export const useEntriesWhere = (
+  side: Side,
+  entries: readonly Entry[],
+  passes: (application: Partial<Application>) => boolean,
+) =>
+  useSelector(
+    (state: RootState) => entries.filter(({ id }) => passes(getApplication[side](state, id))),
+    shallowEqual,
+  );
+
+/** The owner's cards load their applications themselves. */
+export function useOwnerLoads(entries: readonly Entry[]) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    for (const { id, assignmentId, listingId } of entries) {
+      dispatch(actions.app.owner.loadApplication({ data: { id, assignmentId, listingId } }));
+    }
+  }, [dispatch, entries]);
+}

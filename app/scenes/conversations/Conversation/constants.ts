@@ -1,0 +1,11 @@
+import { AppConfig } from '../../../config/AppConfig';
+import { Size } from '../../../design/tokens';
+
+export const HEADER_MAX_SIZE = Size.SafeArea.Top + 76;
+export const DATES_BAR_HEIGHT = 44;
+
+export const DEFAULT_LINE_HEIGHT = 20.5;
+export const MAX_NUM_OF_LINES = AppConfig.window.height >= 640 ? 4.5 : 2;
+
+/** How far the list is pulled past its newest end to load what is newer. */
+export const PULL_TO_REFRESH_OFFSET = 90;

@@ -1,0 +1,40 @@
+import type { EventBody, Message, MessageType } from '../../../model/records/messages';
+
+/** Each tells what has happened to one application. */
+const STATUS_TYPES: ReadonlySet<MessageType | undefined> = new Set([
+  'assignment-datechange',
+  'datechange-declined',
+  'datechange-accepted',
+  'assignment-datedeleted',
+  'assignment-deleted',
+  'assignment-confirmed',
+  'assignment-unconfirmed',
+  'invitation-declined',
+  'invitation-cancelled',
+  'application-cancelled',
+  'application-declined',
+  'sitconfirmation-declined',
+  'invitation-acknowledged',
+  'application-confirmed',
+]);
+
+export const isStatus = ({ type }: Message) => STATUS_TYPES.has(type);
+
+export const eventOf = ({ body }: Message): EventBody => (body && typeof body === 'object' ? body : {});
+
+/**
+ * A status card shows its application as it stands now, so only the newest of each is drawn. `renderedApplications` are
+ * the ids of those that have one.
+ */
+export function drawnItems(messages: readonly Message[]) {
+  const rendered = new Set<string>();
+  const items = messages.filter((message) => {
+    const application = isStatus(message) && eventOf(message).application;
+    if (!application) return true;
+    const id = String(application.id);
+    const isNewest = !rendered.has(id);
+    rendered.add(id);
+    return isNewest;
+  });
+  return { items, renderedApplications: [...rendered] };
+}

@@ -1,0 +1,120 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { actions } from '../../../../actions/actions';
+import { useAppDispatch } from '../../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../../hooks/useAppSelector';
+import { useFavourite } from '../../../../hooks/useFavourite';
+import { useLoad, useProgress } from '../../../../hooks/useProgress';
+import type { SceneTarget } from '../../../../model/navigation/params';
+import { locationName } from '../../../../model/places';
+import type { Id } from '../../../../model/records/common';
+import { selectors } from '../../../../selectors/selectors';
+import type { RootState } from '../../../../store/types';
+import { texts } from '../../../../texts/texts';
+import { contactPage, type Pair } from '../pair';
+import { type MenuItem, NavigationHeaderMenu } from './NavigationHeaderMenu';
+
+type Props = {
+  conversation: Pair;
+  onClose: () => void;
+  /** An owner wants to invite, and has no listing to invite to. */
+  onNoListing: () => void;
+};
+
+const { api, app } = actions;
+const { menu } = texts.scene.conversation;
+
+/** What the member can do about the contact. */
+export const ConversationMenu = (props: Props) =>
+  props.conversation.contactType === 'sitter' ? <OwnersMenu {...props} /> : <SittersMenu {...props} />;
+
+function OwnersMenu({ conversation, onClose, onNoListing }: Props) {
+  const { profileId, ownerId, sitterId } = conversation;
+  const open = useOpening(onClose);
+  const favourite = useFavouriteItem('owner', profileId, onClose);
+  const listings = useAppSelector(selectors.getOwnerListings);
+  useLoad(api.owner.loadOwnerSitterPastAssignments({ data: { id: profileId } }));
+
+  function invite() {
+    const listingId = listings[0]?.id;
+    const sitter = { profileId, ownerId, sitterId };
+    const nextScene = 'InvitationAssignmentsSelect';
+    if (listings.length > 1) {
+      open({ scene: 'OwnerListingSelect', params: { listingId, nextScene, nextSceneParams: sitter } });
+    } else if (listingId) {
+      open({ scene: nextScene, params: { listingId, ...sitter } });
+    } else {
+      onClose();
+      onNoListing();
+    }
+  }
+
+  const items = [
+    { id: 'viewProfile', label: menu.viewProfile, onPress: () => open(contactPage(conversation)) },
+    favourite,
+    { id: 'invite', label: menu.invite, onPress: invite },
+  ];
+  return <NavigationHeaderMenu items={items} onClose={onClose} />;
+}
+
+function SittersMenu({ conversation, onClose }: Props) {
+  const { ownerId, listingId } = conversation;
+  const open = useOpening(onClose);
+  const favourite = useFavouriteItem('sitter', listingId, onClose);
+  // The applications tell which listings the owner has.
+  const { hasSucceeded } = useProgress(api.sitter.loadSitterOwnerApplications({ data: { id: ownerId } }));
+  const listingIds = useAppSelector(selectors.app.getSitterOwnerListingsIds, ownerId);
+  const listings = useAppSelector(selectors.app.getSitterOwnerListings, ownerId);
+  useListingsLoadedOnce(listingIds);
+
+  const items: MenuItem[] =
+    listingIds.length > 1
+      ? listingIds.map((id, place) => ({
+          id: String(id),
+          label: texts.format(menu.viewListingWithName, locationName(listings[place].location, true)),
+          onPress: () => open(contactPage({ ...conversation, listingId: id })),
+        }))
+      : [
+          { id: 'viewListing', label: menu.viewListing, onPress: () => open(contactPage(conversation)) },
+          favourite,
+        ];
+  return <NavigationHeaderMenu items={hasSucceeded ? items : []} onClose={onClose} />;
+}
+
+function useOpening(onClose: () => void) {
+  const dispatch = useAppDispatch();
+  return (target: SceneTarget) => {
+    dispatch(app.navigation.modalNavigate(target));
+    onClose();
+  };
+}
+
+const FAVOURITE_LABELS = {
+  owner: { add: menu.addToFavourites, remove: menu.removeFromFavourites },
+  sitter: { add: menu.addListingToFavourites, remove: menu.removeListingFromFavourites },
+};
+
+/** A removal has no toast: the menu stays open, and the row turns when the server has agreed. */
+function useFavouriteItem(side: 'owner' | 'sitter', id: Id, onClose: () => void): MenuItem {
+  const { isFavourite, toggleFavourite } = useFavourite(side, id);
+  return {
+    id: 'favourite',
+    label: FAVOURITE_LABELS[side][isFavourite ? 'remove' : 'add'],
+    onPress() {
+      toggleFavourite();
+      if (!isFavourite) onClose();
+    },
+  };
+}
+
+/** Asks for those that nobody has asked for yet. */
+function useListingsLoadedOnce(ids: readonly Id[]) {
+  const store = useStore<RootState>();
+  useEffect(() => {
+    for (const id of ids) {
+      const load = api.search.loadListing({ data: { id } });
+      const { isRunning, hasEnded } = selectors.app.getProgress(store.getState(), load);
+      if (!isRunning && !hasEnded) store.dispatch(load);
+    }
+  }, [store, ids]);
+}

@@ -1,0 +1,36 @@
+import { actions } from '../../../actions/actions';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useLoad } from '../../../hooks/useProgress';
+import { locationName } from '../../../model/places';
+import { getProfileName } from '../../../model/profiles';
+import type { Media } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import type { Pair } from './pair';
+
+export type Contact = { name: string; place: string; avatarPhoto: Media };
+
+const { api, app } = actions;
+
+/** Shows as the placeholder. */
+const NO_AVATAR: Media = { publicId: '' };
+
+/** Loads the other member and the applications between the two. Until then name and place are empty. */
+export function useContact({ contactType, ownerId, profileId, listingId }: Pair): Contact {
+  const isOwner = contactType === 'sitter';
+  const [ofProfile, ofOwner] = [{ data: { id: profileId } }, { data: { id: ownerId } }];
+  useLoad(isOwner ? api.search.loadProfile(ofProfile) : api.search.loadListing({ data: { id: listingId } }));
+  useLoad(
+    isOwner
+      ? api.owner.loadOwnerSitterApplications(ofProfile)
+      : app.sitter.loadSitterOwnerApplications(ofOwner),
+  );
+  useLoad(isOwner ? null : app.sitter.loadSitterOwnerInvitations(ofOwner));
+
+  const profile = useAppSelector(selectors.getSearchProfile, profileId);
+  const listing = useAppSelector(selectors.getSearchListing, listingId);
+  return {
+    name: isOwner ? getProfileName(profile) : (listing.ownerName ?? ''),
+    place: locationName((isOwner ? profile : listing).location, true),
+    avatarPhoto: (isOwner ? profile.sitterAvatarPhoto : listing.ownerAvatarPhoto) ?? NO_AVATAR,
+  };
+}

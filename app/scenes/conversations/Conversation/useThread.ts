@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { actions } from '../../../actions/actions';
+import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useProgress } from '../../../hooks/useProgress';
+import { partiesOf } from '../../../model/conversations';
+import { selectors } from '../../../selectors/selectors';
+import type { Pair } from './pair';
+
+const THREADS = {
+  owner: { getMessages: selectors.getOwnerConversation, getTotal: selectors.getOwnerConversationTotal },
+  sitter: { getMessages: selectors.getSitterConversation, getTotal: selectors.getSitterConversationTotal },
+};
+
+/** The messages held, newest first. Loads the newest at once, and more at either end when asked. */
+export function useThread(conversation: Pair, forceReload?: boolean) {
+  const dispatch = useAppDispatch();
+  const { side, contactId } = partiesOf(conversation);
+  const { loadConversations } = actions.api[side];
+  const messages = useAppSelector(THREADS[side].getMessages, contactId);
+  const total = useAppSelector(THREADS[side].getTotal, contactId);
+  // All loads of a thread share one status.
+  const isLoading = !useProgress(loadConversations({ id: contactId, data: { contactId } })).hasSucceeded;
+  useAnimatedLayout(isLoading);
+
+  function loadNewest(isForced?: boolean) {
+    const data = { contactId, shadowUpdate: false };
+    if (messages.length) dispatch(actions.app[side].loadNewConversation({ data }));
+    else dispatch(loadConversations({ id: contactId, forceReload: isForced, data }));
+  }
+  const open = useEffectEvent(() => loadNewest(forceReload));
+  useEffect(() => open(), []);
+
+  // The member may reach the oldest messages while another load runs: the page is then asked for after it.
+  const [wantsOlder, setWantsOlder] = useState(false);
+  const loadOlder = useEffectEvent(() => {
+    setWantsOlder(false);
+    const startingAfter = messages.at(-1)?.id;
+    if (!startingAfter || messages.length >= total) return;
+    const filters = { starting_after: startingAfter };
+    dispatch(
+      loadConversations({ id: contactId, forceReload: true, data: { contactId, startingAfter }, filters }),
+    );
+  });
+  useEffect(() => {
+    if (wantsOlder && !isLoading) loadOlder();
+  }, [wantsOlder, isLoading]);
+
+  return { messages, isLoading, onRefresh: () => loadNewest(true), onOldestSeen: () => setWantsOlder(true) };
+}

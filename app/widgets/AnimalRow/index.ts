@@ -1,0 +1,1 @@
+export { AnimalRow } from './AnimalRow';
