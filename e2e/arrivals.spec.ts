@@ -17,12 +17,12 @@ for (const os of ['ios', 'android'] as const) {
 
       const body = { sentBy: 'owner', ownerId: home.ownerId, listingId: home.id };
       control.sendPush('sitter@example.com', { payload: { type: 'message', userId: home.ownerId, body } });
-      await phone.sees('Conversation');
+      await phone.sees('Send');
       await expect
         .poll(() => control.requests.entries().map(({ path }) => path))
         .toContain(`/api/v3/sitter/conversations/${home.ownerId}/`);
 
-      await phone.press('Go back');
+      await phone.button('Back').click();
       await phone.sees(home.title);
     });
   });

@@ -1,4 +1,18 @@
 import type { Visits } from '../visit';
+import type { World } from '../world';
+
+/** An id doesn't tell whether it names an application or an invitation. */
+const INVITATION_AS_APPLICATION = /^GET .*\/applications\/\d+\//;
+
+function leaveDecisionsOpen({ make, listing, member }: World) {
+  const sit = (from: number) => make.sit(listing('plans-owner'), { from, to: from + 5 });
+  const sitter = member('sitter');
+  make.application(sit(200), sitter);
+  make.invitation(sit(210), sitter);
+  make.application(sit(220), sitter, { history: ['application-confirmed'] });
+  make.application(sit(230), sitter, { history: ['assignment-datechange'] });
+  make.application(sit(240), sitter, { history: ['application-confirmed', 'assignment-confirmed'] });
+}
 
 export const conversationsVisits: Visits<'conversations'> = {
   Conversations: [
@@ -15,11 +29,52 @@ export const conversationsVisits: Visits<'conversations'> = {
     { as: 'owner', variant: 'archive', params: () => ({ section: 'archive' }), sees: [/ ago$/] },
   ],
   Conversation: [
-    { as: 'owner', params: ({ pair }) => ({ ...pair('owner', 'sitter'), contactType: 'sitter' }) },
-    { as: 'combined', params: ({ pair }) => ({ ...pair('theo', 'combined'), contactType: 'owner' }) },
+    {
+      as: 'plans-owner',
+      params: ({ pair }) => ({ ...pair('plans-owner', 'plans-sitter'), contactType: 'sitter' }),
+      sees: ['Applications & invites', 'Application from sitter', /^Invitation cancelled/, 'Unread'],
+      andThen: async (phone) => {
+        await phone.press('Add to shortlist');
+        await phone.press(/^Cancel$/i);
+        await phone.type('Write a message...', 'See you soon');
+        await phone.press('Send');
+        await phone.press('Menu');
+        phone.sees('Invite to sit');
+      },
+      failing: [INVITATION_AS_APPLICATION],
+    },
     {
       as: 'plans-sitter',
       params: ({ pair }) => ({ ...pair('plans-owner', 'plans-sitter'), contactType: 'owner' }),
+      sees: ['All dates & updates', 'Application', /^Dates deleted/],
+      andThen: async (phone) => {
+        await phone.press('Menu');
+        phone.sees('View listing');
+      },
+      failing: [INVITATION_AS_APPLICATION],
+    },
+    {
+      as: 'plans-owner',
+      variant: 'with decisions to make',
+      given: leaveDecisionsOpen,
+      params: ({ pair }) => ({ ...pair('plans-owner', 'sitter'), contactType: 'sitter' }),
+      sees: ['My invitation', 'Confirmation request', 'Date change', 'Confirmed sitter', 'Confirm'],
+      failing: [INVITATION_AS_APPLICATION],
+    },
+    {
+      as: 'sitter',
+      variant: 'with answers to give',
+      given: leaveDecisionsOpen,
+      params: ({ pair }) => ({ ...pair('plans-owner', 'sitter'), contactType: 'owner' }),
+      sees: ['Invitation dates', 'Agree to sit', "I'm available", 'Confirmed dates', 'My application'],
+      andThen: (phone) => phone.press('Apply'),
+      failing: [INVITATION_AS_APPLICATION],
+    },
+    {
+      as: 'owner',
+      variant: 'empty',
+      params: ({ pair }) => ({ ...pair('owner', 'plans-sitter'), contactType: 'sitter' }),
+      sees: ['Wilf'],
     },
   ],
   Notifications: [
