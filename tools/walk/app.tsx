@@ -97,7 +97,7 @@ export function appOnThePhone() {
     const { key } = top();
     const height = flow().flowScene.routes.length;
     for (const target of over?.(world()) ?? []) await open(target);
-    for (const action of after) await dispatch(action);
+    for (const action of typeof after === 'function' ? after(world()) : after) await dispatch(action);
     await open({ scene, params: params?.(world(), key) } as SceneTarget);
     for (const text of sees) phone.sees(text);
     await andThen?.(phone);

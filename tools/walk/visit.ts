@@ -16,8 +16,8 @@ type Circumstances = {
   inFlow?: FlowName;
   /** The scenes that the member has come through, where this one counts on what they load. */
   over?: (world: World) => SceneTarget[];
-  /** What the opener sends before it opens the scene, such as a search. */
-  after?: UnknownAction[];
+  /** What the opener sends before it opens the scene, such as a search or a draft. */
+  after?: UnknownAction[] | ((world: World) => UnknownAction[]);
   /** Texts that must stand on the scene: name one of a list's rows. */
   sees?: (string | RegExp)[];
   /** Brings out what isn't drawn at first: another tab, a dialog. */

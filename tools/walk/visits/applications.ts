@@ -52,6 +52,11 @@ export const applicationsVisits: Visits<'applications'> = {
     },
   ],
   AssignmentMyDates: [
-    { as: 'combined', params: ({ pair }) => pair('theo', 'combined'), sees: ['Date change', 'Applying for'] },
+    {
+      as: 'combined',
+      params: ({ pair }) => pair('theo', 'combined'),
+      sees: ['Date change', 'Applying for'],
+      failing: [/^GET \/api\/v3\/sitter\/applications\/\d+\//],
+    },
   ],
 };

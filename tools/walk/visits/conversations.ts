@@ -16,7 +16,7 @@ function leaveDecisionsOpen({ make, listing, member }: World) {
 
 export const conversationsVisits: Visits<'conversations'> = {
   Conversations: [
-    { as: 'owner', sees: ['INBOX', 'Archived messages', / ago$/] },
+    { as: 'owner', sees: ['Inbox', 'Archived messages', / ago$/] },
     {
       as: 'sitter',
       variant: 'editing',
@@ -26,7 +26,7 @@ export const conversationsVisits: Visits<'conversations'> = {
         await phone.press('Select all');
       },
     },
-    { as: 'owner', variant: 'archive', params: () => ({ section: 'archive' }), sees: [/ ago$/] },
+    { as: 'sitter', variant: 'archive', params: () => ({ section: 'archive' }), sees: ['Former member'] },
   ],
   Conversation: [
     {

@@ -1,3 +1,4 @@
+import { actions } from '../../../app/actions/actions';
 import type { SceneTarget } from '../../../app/model/navigation/params';
 import type { Phone } from '../phone/phone';
 import type { Visits } from '../visit';
@@ -11,9 +12,13 @@ const pressing =
     for (const text of texts) await phone.press(text);
   };
 
+/** An id doesn't tell that it names an invitation. */
+const TRIED_AS_APPLICATION = /^GET \/api\/v3\/.*\/applications\/\d+\//;
+
 const about = (as: string, state: State) => ({
   as,
   params: ({ application }: World) => application(as, state),
+  failing: as === 'sitter' && state === 'invited' ? [TRIED_AS_APPLICATION] : [],
 });
 
 const question = (as: string, state: State) => ({
@@ -78,7 +83,12 @@ export const decisionsVisits: Visits<'decisions'> = {
   ],
 
   AssignmentSitterDates: [
-    { as: 'theo', params: ({ pair }) => pair('theo', 'combined'), sees: ['My requests', 'Decline'] },
+    {
+      as: 'theo',
+      params: ({ pair }) => pair('theo', 'combined'),
+      sees: ['My requests', 'Decline'],
+      failing: [TRIED_AS_APPLICATION],
+    },
   ],
 
   InvitationAssignmentsSelect: [
@@ -99,7 +109,16 @@ export const decisionsVisits: Visits<'decisions'> = {
     {
       as: 'owner',
       params: ownerAndSitter,
-      sees: ['My invitation'],
+      after: (world) => {
+        const data = { ...ownerAndSitter(world), assignments: [world.sit('owner', 'open').assignmentId] };
+        const { updateInvitation, updateInvitationMessage } = actions.app.owner;
+        return [
+          updateInvitation({ data }),
+          updateInvitationMessage({ data: { ...data, message: 'Do come!' } }),
+        ];
+      },
+      sees: ['My invitation', 'Do come!'],
+      andThen: pressing('Send the invite'),
     },
   ],
   InvitationEdit: [

@@ -14,7 +14,7 @@ export function useConversations(section: Section) {
   const isFocused = useIsFocused();
   const rows = useAppSelector(getRows);
   const hasMore = useAppSelector(getCount) > rows.length;
-  const isLoaded = useProgress(load()).hasSucceeded;
+  const { hasSucceeded: isLoaded, isRunning } = useProgress(load());
 
   useEffect(() => {
     if (isFocused) dispatch(section === 'inbox' ? actions.app.messages.loadInbox() : load({ filters }));
@@ -33,5 +33,5 @@ export function useConversations(section: Section) {
     dispatch(load({ data: { startingAfter }, filters: page, forceReload: true }));
   }
 
-  return { rows, isLoaded, loadNextPage };
+  return { rows, isLoaded, isRunning, loadNextPage };
 }

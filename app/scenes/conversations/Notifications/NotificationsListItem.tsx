@@ -61,5 +61,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingHorizontal: Size.Padding.Base, paddingBottom: Size.Padding.Big },
   emoticon: { width: Size.Padding.Big },
   lines: { flex: 1 },
-  time: { marginLeft: Size.Padding.Tiny },
+  /** Its low line would cut the descenders off. */
+  time: { marginLeft: Size.Padding.Tiny, paddingVertical: Size.Padding[0.5] },
 });

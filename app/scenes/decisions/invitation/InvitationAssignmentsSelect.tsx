@@ -20,13 +20,14 @@ import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { TitleDescriptionHeader } from '../../../widgets/TitleDescriptionHeader';
+import { FITTING_TEXT } from '../layout';
 import { NoDatesInvitationModal } from './NoDatesInvitationModal';
 import { useInvitationDates } from './useInvitationDates';
 
 const { back, modalNavigate, navigateReset } = actions.app.navigation;
 
-/** Two of them share the width of the smallest phone. */
 const BAR_BUTTON = {
+  ...FITTING_TEXT,
   icon: 'chevron-right',
   iconSize: Size.Icon.Smaller,
   horizontal: Size.Padding[1.5],

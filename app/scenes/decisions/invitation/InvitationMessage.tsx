@@ -12,6 +12,7 @@ import type { SceneProps } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { MessageEditor } from '../../../widgets/MessageEditor';
+import { FITTING_TEXT } from '../layout';
 
 const { modalNavigate, modalPush } = actions.app.navigation;
 
@@ -47,6 +48,7 @@ export function InvitationMessage({ params }: SceneProps<'InvitationMessage'>) {
         <>
           <Row style={styles.toolbar}>
             <Button
+              {...FITTING_TEXT}
               secondary
               darkGrey
               icon="chevron-right"
@@ -54,7 +56,7 @@ export function InvitationMessage({ params }: SceneProps<'InvitationMessage'>) {
               text={AppConfig.isIPhone5 ? texts.button.profile : texts.button.viewProfile}
               onPress={viewProfile}
             />
-            <Button secondary darkGrey text={texts.button.clearAll} onPress={clear} />
+            <Button {...FITTING_TEXT} secondary darkGrey text={texts.button.clearAll} onPress={clear} />
           </Row>
           <Border lightestGrey />
         </>

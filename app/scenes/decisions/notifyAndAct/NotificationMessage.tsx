@@ -14,7 +14,7 @@ import type { SceneTarget } from '../../../model/navigation/params';
 import { texts } from '../../../texts/texts';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
-import { BORDER_THRESHOLD, FOOTER_SIZE } from '../layout';
+import { BORDER_THRESHOLD, FITTING_TEXT, FOOTER_SIZE } from '../layout';
 import { addressOf, type Flow, type FlowParams } from './flow';
 import { useDecision } from './useDecision';
 
@@ -50,6 +50,7 @@ export function NotificationMessage({ flow, params }: { flow: Flow; params: Flow
           </Body>
           <View style={styles.row}>
             <Button
+              {...FITTING_TEXT}
               accentColor
               text={texts.button.yesIllDropThemALine}
               disabled={isSending}
@@ -59,6 +60,7 @@ export function NotificationMessage({ flow, params }: { flow: Flow; params: Flow
           </View>
           <View style={styles.row}>
             <Button
+              {...FITTING_TEXT}
               secondary
               lightGrey
               greyText

@@ -56,7 +56,7 @@ export function AssignmentConfirmed({
           {texts.format(texts.text.agreedToSitYourHomeAndPets, 0)}
         </Body>
         <Spacer top={Size.Padding.Small} bottom={Size.Padding.Big}>
-          <DateRange big from={sit.startDate} to={sit.endDate} />
+          <DateRange big dayNames={false} from={sit.startDate} to={sit.endDate} />
         </Spacer>
         <Border stretch lightestGrey />
         <Spacer vertical={Size.Padding.Big}>

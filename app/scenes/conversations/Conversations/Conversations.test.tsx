@@ -1,0 +1,66 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { selectors } from '../../../selectors/selectors';
+import { marketplaceForTests } from '../../../testing/marketplace';
+import { showScene } from '../../../testing/showScene';
+
+const clients = marketplaceForTests();
+
+async function showInbox(names: readonly string[]) {
+  const { make, owner, newSitter } = clients.meet();
+  names.forEach((name, minutesAgo) => {
+    make.message(owner, newSitter(`${name} Reed`), { by: 'sitter', body: 'Hello', minutesAgo });
+  });
+  const app = await showScene('Conversations', {}, { clients, member: owner.settings.email });
+  await app.settled();
+  return app;
+}
+
+const press = (text: string) => userEvent.press(screen.getByText(text));
+
+test('nothing is archived without a selection, and the tabs come back after editing', async () => {
+  const app = await showInbox(['Ivy', 'Tom']);
+  const hasTabs = () => selectors.app.getApp(app.state()).bottomNavigationVisible;
+  await press('Edit');
+  expect(hasTabs()).toBe(false);
+  expect(screen.getByRole('button', { name: 'Archive' })).toBeDisabled();
+
+  await press('Ivy');
+  await press('Tom');
+  await press('Deselect all');
+  await press('Tom');
+  await press('Archive');
+  await app.settled();
+  expect(screen.queryByText('Tom')).toBeNull();
+  expect(screen.getByText('Ivy')).toBeOnTheScreen();
+  expect(app.toasts()).toEqual(['Archived']);
+  expect(hasTabs()).toBe(true);
+});
+
+test('a long press asks first, and a refused archiving keeps the row and claims nothing', async () => {
+  const app = await showInbox(['Ivy']);
+  await userEvent.longPress(screen.getByText('Ivy'));
+  await press('Cancel');
+  await app.settled();
+  expect(
+    clients.requests().filter((request) => !request.startsWith('GET') && /conversations/.test(request)),
+  ).toEqual([]);
+
+  clients.control().fail({ path: '/api/v3/owner/conversations/*', effect: 'refuse' });
+  await userEvent.longPress(screen.getByText('Ivy'));
+  await userEvent.press(await screen.findByText('OK'));
+  await app.settled();
+  expect(clients.sent('owner/conversations/')).toHaveLength(1);
+  expect(screen.getByText('Ivy')).toBeOnTheScreen();
+  expect(app.toasts()).toEqual([]);
+});
+
+test('when all that is held is archived, the conversations behind it come', async () => {
+  const app = await showInbox(
+    [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'].map((letter) => `${letter}sa`).concat('Oldest'),
+  );
+  await press('Edit');
+  await press('Select all');
+  await press('Archive');
+  await app.settled();
+  expect(screen.getByText('Oldest')).toBeOnTheScreen();
+});

@@ -1,0 +1,47 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { actions, settings } from '../../../actions/actions';
+import { trackTap } from '../../../actions/everyday';
+import { showScene } from '../../../testing/showScene';
+import { outcome, success } from '../../../testing/stateAfter';
+
+const { load, acknowledgeNotification } = actions.api.notifications;
+const results = [
+  { id: '2', userId: '20', type: 'owner-add-dates' },
+  { id: '1', userId: '10', type: 'system-appupdate' },
+];
+const showList = (hasMore: boolean) =>
+  showScene('Notifications', {}, { after: [success(settings.notifications.load, { results, hasMore })] });
+
+test.each([true, false])(
+  '"Clear all" acknowledges every row, after asking for more if there is (%s)',
+  async (hasMore) => {
+    const app = await showList(hasMore);
+    const before = app.seen.length;
+    await userEvent.press(screen.getByText('Clear all'));
+    const page = {
+      data: { startingAfter: '1' },
+      filters: { limit: 10, order_by: '-send_date', startingAfter: '1' },
+    };
+    expect(app.seen.slice(before)).toMatchObject([
+      ...(hasMore ? [load({ ...page, forceReload: true })] : []),
+      trackTap('Clear All Notifications'),
+      ...results.map(({ id, userId }) =>
+        acknowledgeNotification({ data: { id, userId }, forceReload: true }),
+      ),
+    ]);
+
+    await app.dispatch(outcome(settings.notifications.load, 'REQUESTED'));
+    expect(screen.queryByText('Clear all')).toBeNull();
+  },
+);
+
+test('a double press opens a notification once', async () => {
+  const app = await showList(false);
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+  await userEvent.press(screen.getByText('Going away?'));
+  await userEvent.press(screen.getByText('Going away?'));
+  now.mockRestore();
+  expect(app.dispatched(actions.app.notifications.notificationReceived)).toMatchObject([
+    { data: { ...results[0], state: 'NotificationsScene' } },
+  ]);
+});

@@ -1,0 +1,95 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../../../actions/actions';
+import { marketplaceForTests } from '../../../testing/marketplace';
+import { showScene } from '../../../testing/showScene';
+
+const clients = marketplaceForTests();
+type Pair = ReturnType<typeof clients.meet>;
+
+const press = async (text: string) => userEvent.press(await screen.findByText(text));
+const boxes = () => screen.getAllByRole('checkbox', { disabled: false });
+const bar = () =>
+  screen.getAllByText(/^(Add dates|Add more|Add private|Continue)$/).map(({ props }) => props.children);
+
+async function choose({ owner, home, profileId }: Pair, drafted: string[] = []) {
+  const params = { listingId: home.id, profileId };
+  const after = [
+    actions.api.owner.loadListings(),
+    actions.app.owner.updateInvitation({ data: { ...params, assignments: drafted } }),
+  ];
+  const app = await showScene('InvitationAssignmentsSelect', params, {
+    clients,
+    member: owner.settings.email,
+    after,
+  });
+  await app.settled();
+  return app;
+}
+
+test('private dates are not for a stranger, and nothing goes on without a tick', async () => {
+  const pair = clients.meet();
+  pair.make.sit(pair.home, { from: 30, to: 33, isPrivate: true });
+  await choose(pair);
+  expect(boxes()).toHaveLength(1);
+  expect(bar()).toEqual(['Add dates', 'Continue']);
+  expect(screen.getByRole('button', { name: /^Continue/ })).toBeDisabled();
+});
+
+test("a draft's dates stay ticked only while they are open and free", async () => {
+  const pair = clients.meet();
+  const { make, home, sitter, sit } = pair;
+  const [invited, free] = [20, 30].map((from) => make.sit(home, { from, to: from + 3, isPrivate: true }));
+  make.application(sit, sitter);
+  make.invitation(invited, sitter);
+  const app = await choose(pair, [sit.id, 'deleted', invited.id, free.id]);
+  expect(screen.getAllByText(/^(Sitter applied|Already invited)$/)).toHaveLength(2);
+
+  await userEvent.press(screen.getByRole('checkbox', { checked: true }));
+  expect(bar()).toEqual(['Add private', 'Add more']);
+  await userEvent.press(boxes()[0]);
+  expect(bar()).toEqual(['Add more', 'Continue']);
+  await press('Continue');
+  expect(app.dispatched(actions.app.owner.updateInvitation).at(-1)?.data.assignments).toEqual([free.id]);
+});
+
+test('dates go in the order of ticking, and every sending shows its progress', async () => {
+  const pair = clients.meet();
+  const later = pair.make.sit(pair.home, { from: 30, to: 33 });
+  const app = await choose(pair);
+  for (const position of [1, 0]) await userEvent.press(boxes()[position]);
+  await press('Continue');
+  await userEvent.paste(screen.getByLabelText(/^Over to you/), 'Do come!');
+  await press('Continue');
+
+  const path = '/api/v3/owner/listings/*/invitations/*';
+  clients.control().fail({ path, method: 'POST', effect: 'refuse', times: 1 });
+  await press('Send the invite');
+  await press('OK');
+  await app.settled();
+  expect(app.scene()).toBe('InvitationPreview');
+
+  const release = clients.control().fail({ path, method: 'POST', effect: 'stall' });
+  await press('Send the invite');
+  await press('OK');
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+  expect(screen.queryByText('Send the invite')).toBeNull();
+  release();
+  await app.settled();
+  const [, sent] = clients.sent('invitations').filter(({ method }) => method === 'POST');
+  expect(sent.body).toMatchObject({ message: 'Do come!', assignmentId: [later.id, pair.sit.id] });
+  expect(app.stack().slice(1)).toEqual(['Conversation']);
+});
+
+test.each([
+  [false, 'Add dates', 'DatesNewPublicInvitation'],
+  [true, 'Send private invite', 'DatesNewPrivateInvitation'],
+])("without dates (conversation: %s), %s takes the chooser's place", async (haveTalked, button, scene) => {
+  const pair = clients.meet();
+  pair.sit.isDeleted = true;
+  if (haveTalked) pair.make.talk(pair.owner, pair.sitter, [['sitter', 'Hello']]);
+  const app = await choose(pair);
+  expect(screen.queryAllByText('Send private invite')).toHaveLength(haveTalked ? 1 : 0);
+  await press(button);
+  await app.settled();
+  expect(app.stack().slice(1)).toEqual([scene]);
+});

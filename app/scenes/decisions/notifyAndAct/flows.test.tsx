@@ -1,0 +1,130 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import type { Step } from '../../../../sandbox/worlds/history';
+import { actions, settings } from '../../../actions/actions';
+import { marketplaceForTests } from '../../../testing/marketplace';
+import { showScene } from '../../../testing/showScene';
+import { outcome, success } from '../../../testing/stateAfter';
+
+const clients = marketplaceForTests();
+const AGREED: Step[] = ['application-confirmed', 'assignment-confirmed'];
+
+const FLOWS = {
+  ApplicationDecline: { side: 'owner', toast: 'Application declined' },
+  ApplicationUnconfirm: { side: 'owner', history: ['application-confirmed'], toast: 'Applicant unconfirmed' },
+  AssignmentUnconfirm: { side: 'owner', history: AGREED, toast: 'Sit unconfirmed' },
+  InvitationCancel: { side: 'owner', isInvited: true, toast: 'Invitation cancelled' },
+  ApplicationsBatchDecline: { side: 'owner', history: AGREED, toast: 'Unsuccessful sitters notified' },
+  ApplicationCancel: { side: 'sitter', toast: 'Application cancelled' },
+  SitConfirmationDecline: {
+    side: 'sitter',
+    history: ['application-confirmed'],
+    toast: 'Sit confirmation declined',
+  },
+  InvitationDecline: { side: 'sitter', isInvited: true, toast: 'Invitation declined' },
+  DateChangeDecline: { side: 'sitter', history: ['assignment-datechange'], toast: 'Date change declined' },
+} satisfies Record<string, Circumstances>;
+
+type Circumstances = { side: 'owner' | 'sitter'; history?: Step[]; isInvited?: boolean; toast: string };
+type Name = keyof typeof FLOWS;
+
+async function ask(scene: Name) {
+  const { side, history, isInvited = false }: Circumstances = FLOWS[scene];
+  const pair = clients.meet();
+  const { id } = pair.make.application(pair.sit, pair.sitter, { history, isInvited });
+  const params = { applicationId: id, assignmentId: pair.sit.id, listingId: pair.home.id };
+  const app = await showScene(scene, params, { clients, member: pair[side].settings.email });
+  if (scene === 'AssignmentUnconfirm')
+    await app.dispatch(actions.api.owner.loadAssignment({ data: { id: pair.sit.id } }));
+  await app.settled();
+  clients.control().requests.clear();
+  return app;
+}
+
+const press = async (text: string | RegExp) => userEvent.press(await screen.findByText(text));
+const write = (text: string) => userEvent.paste(screen.getByLabelText(/^Write your/), text);
+const decisions = () => clients.sent('/api/').filter(({ method }) => method !== 'GET');
+const WITH_MESSAGE = "Yes, I'll drop them a line";
+const WITHOUT_MESSAGE = /^No thanks|^Unconfirm without/;
+
+describe.each(Object.keys(FLOWS) as Name[])('%s', (scene) => {
+  test.each([undefined, 'So sorry'])('is sent with the message %s, and its pages close', async (message) => {
+    const app = await ask(scene);
+    if (message) {
+      await press(WITH_MESSAGE);
+      await write(message);
+    }
+    await press(message ? 'Send' : WITHOUT_MESSAGE);
+    await press('OK');
+    await app.settled();
+    expect(decisions().map(({ body }) => (body as { message?: string }).message)).toEqual([message]);
+    expect(app.toasts()).toEqual([FLOWS[scene].toast]);
+    expect(app.stack()).not.toContain(scene);
+  });
+});
+
+test.each([
+  ['InvitationCancel', 'So sorry'],
+  ['ApplicationCancel', 'So sorry'],
+  ['SitConfirmationDecline', 'So sorry'],
+  ['InvitationDecline', 'So sorry'],
+  ['DateChangeDecline', 'So sorry'],
+  ['ApplicationDecline', ''],
+] as const)('after a cancelled popup the editor of %s begins with "%s"', async (scene, text) => {
+  const app = await ask(scene);
+  await press(WITH_MESSAGE);
+  await write('So sorry');
+  await press('Send');
+  await press('Cancel');
+  await app.dispatch(actions.app.navigation.back());
+  await press(WITH_MESSAGE);
+  expect(screen.getByLabelText('Write your message')).toHaveDisplayValue(text);
+  expect(decisions()).toEqual([]);
+});
+
+test.each([
+  ['ApplicationUnconfirm', true],
+  ['AssignmentUnconfirm', true],
+  ['ApplicationsBatchDecline', true],
+  ['ApplicationDecline', false],
+  ['InvitationDecline', false],
+] as const)('the editor of %s refuses an empty text: %s', async (scene, refuses) => {
+  const app = await ask(scene);
+  await press(WITH_MESSAGE);
+  await press('Send');
+  expect(app.toasts()).toEqual(refuses ? ['Message can not be empty'] : []);
+  expect(screen.queryAllByText('OK')).toHaveLength(refuses ? 0 : 1);
+});
+
+const params = { applicationId: '7', assignmentId: '3', listingId: '1' };
+
+test('an application that cannot be found is decided on neither page', async () => {
+  const { sitter } = clients.meet();
+  const lost = { ...params, applicationId: '999999' };
+  const app = await showScene('ApplicationCancel', lost, { clients, member: sitter.settings.email });
+  await app.settled();
+  expect(screen.getByRole('button', { name: WITHOUT_MESSAGE })).toBeDisabled();
+  await press(WITH_MESSAGE);
+  expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
+});
+
+test('a decision is not sent again while it runs or after its success, but after a failure', async () => {
+  const { loadAssignment, unconfirmConfirmedAssignment } = settings.owner;
+  const sit = { id: '3', listingId: '1', startDate: '2024-12-28', endDate: '2025-01-04' };
+  const app = await showScene('AssignmentUnconfirm', params, { after: [success(loadAssignment, sit, sit)] });
+  expect(screen.getByText(/booked for 28 Dec 2024 - 04 Jan 2025\./)).toBeOnTheScreen();
+
+  const sent = () => app.dispatched(actions.api.owner.unconfirmConfirmedAssignment);
+  for (const [status, count] of [
+    ['REQUESTED', 1],
+    ['FAILURE', 1],
+    ['SUCCESS', 2],
+    ['SUCCESS', 2],
+  ] as const) {
+    await press(WITHOUT_MESSAGE);
+    const confirmation = screen.queryByText('OK');
+    if (confirmation) await userEvent.press(confirmation);
+    expect(sent()).toHaveLength(count);
+    await app.dispatch(outcome(unconfirmConfirmedAssignment, status, sit, sit));
+  }
+  expect(sent()[0]).toMatchObject({ forceReload: true, data: { id: '3', applicationId: '7' } });
+});

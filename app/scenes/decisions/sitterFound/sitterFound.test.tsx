@@ -1,0 +1,30 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { marketplaceForTests } from '../../../testing/marketplace';
+import { showScene } from '../../../testing/showScene';
+
+const clients = marketplaceForTests();
+const press = async (text: string) => userEvent.press(await screen.findByText(text));
+
+test('the others are named, and get the notice as the owner has rewritten it', async () => {
+  const { make, owner, sitter, home, sit, newSitter } = clients.meet();
+  for (const name of ['Ivy Reed', 'Tom Reed']) make.application(sit, newSitter(name));
+  const { id } = make.application(sit, sitter, {
+    history: ['application-confirmed', 'assignment-confirmed'],
+  });
+  const params = { id, assignmentId: sit.id, listingId: home.id };
+  const app = await showScene('AssignmentConfirmed', params, { clients, member: owner.settings.email });
+  await app.settled();
+  expect(screen.getByText('Gus')).toBeOnTheScreen();
+
+  await press('Notify all other sitters');
+  await app.settled();
+  expect(screen.getByText(/^(Ivy, Tom|Tom, Ivy)$/)).toBeOnTheScreen();
+  await press('Edit');
+  await userEvent.paste(screen.getByLabelText('Write your message'), 'Another time!');
+  await press('Save');
+  await press('Notify all');
+  await press('OK');
+  await app.settled();
+  expect(clients.sent('batch-messages')).toMatchObject([{ body: { message: 'Another time!' } }]);
+  expect(app.stack()).not.toContain('AssignmentConfirmed');
+});
