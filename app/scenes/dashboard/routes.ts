@@ -1,6 +1,6 @@
-import { notHereYet } from '../notHereYet';
 import type { SceneRoutes } from '../sceneRoutes';
+import { Dashboard } from './Dashboard/Dashboard';
 
 export const dashboardRoutes: SceneRoutes<'dashboard'> = {
-  ...notHereYet('dashboard'),
+  Dashboard: () => Dashboard,
 };

@@ -1,0 +1,111 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { newListing } from '../../../../sandbox/marketplace/newRecords';
+import { actions } from '../../../actions/actions';
+import { webPages } from '../../../model/webPages';
+import { clientsForTests } from '../../../testing/client';
+import { showScene } from '../../../testing/showScene';
+
+const clients = clientsForTests('quiet');
+const ADA = { name: 'Ada Moss' };
+const UNPUBLISHED = { isApproved: false, publishedDate: undefined };
+
+async function showHome() {
+  const app = await showScene('Dashboard', {}, { clients, member: 'ada.moss@example.com' });
+  await app.settled();
+  return app;
+}
+
+function makeSitter(name: string) {
+  const { make } = clients.control();
+  const sitter = make.sitter({ name });
+  make.profile(sitter);
+  return sitter;
+}
+
+describe('an owner whose listing is not published', () => {
+  test.each([
+    ['Your listing isn’t quite ready', false, false, false],
+    [/^Once we’ve reviewed your listing, add dates/, true, false, true],
+    [/^Once we’ve reviewed your listing, it will be published/, true, true, true],
+  ])('is told "%s"', async (told, inReview, hasDates, mayAddDates) => {
+    const { make } = clients.control();
+    const listing = make.listing(make.owner(ADA), { ...UNPUBLISHED, inReview });
+    if (hasDates) make.sit(listing, { from: 10, to: 12 });
+    await showHome();
+    expect(screen.getByText(told)).toBeTruthy();
+    expect(screen.queryByText('Complete your listing') === null).toBe(inReview);
+    expect(screen.queryByText('Add dates') !== null).toBe(mayAddDates);
+    expect(screen.queryByText('Pending') !== null).toBe(hasDates);
+  });
+
+  test('is asked to create an untouched one, also as a sitter without sits', async () => {
+    const { make, marketplace } = clients.control();
+    const member = make.combined({ ...ADA, hasPhoto: false });
+    make.profile(member);
+    const listing = newListing(marketplace, member.id);
+    const app = await showHome();
+    expect(screen.queryByText('No sits confirmed yet!')).toBeNull();
+
+    await userEvent.press(screen.getByText('Create your listing'));
+    expect(app.params()).toMatchObject({ pageDetails: webPages.getEditListing(listing.id) });
+  });
+
+  test('goes to the site’s dashboard while there is no listing to edit', async () => {
+    clients.control().make.owner(ADA);
+    const app = await showHome();
+    await userEvent.press(screen.getByText('Complete your listing'));
+    expect(app.params()).toMatchObject({ pageDetails: webPages.DASHBOARD });
+  });
+});
+
+test('a sit that is called off leaves the carousel at once', async () => {
+  const { make } = clients.control();
+  const listing = make.listing(make.owner(ADA));
+  make.sit(listing, { from: 5, to: 7, sitter: makeSitter('Gus Reed') });
+  const calledOff = make.sit(listing, { from: 15, to: 17, sitter: makeSitter('Ivy Bell') });
+  const app = await showHome();
+  expect(screen.getByText('Ivy')).toBeTruthy();
+
+  calledOff.isDeleted = true;
+  await app.dispatch(actions.api.owner.loadConfirmedAssignments({ forceReload: true, shadowUpdate: true }));
+  await app.settled();
+  expect(screen.queryByText('Ivy')).toBeNull();
+
+  await userEvent.press(screen.getByLabelText(/^Message the sitter/));
+  expect(app.scene()).toBe('Conversation');
+  expect(app.params()).toMatchObject({ contactType: 'sitter', listingId: listing.id });
+  await app.settled();
+});
+
+test('a sitter who withdraws their only application is a newcomer again', async () => {
+  const { make } = clients.control();
+  const sit = make.sit(make.listing(make.owner({ name: 'Bea Holt' })), { from: 10, to: 12 });
+  const { id } = make.application(sit, makeSitter(ADA.name));
+  const app = await showHome();
+  expect(screen.getByText('Your applications')).toBeTruthy();
+
+  await app.dispatch(actions.api.sitter.cancelApplication({ data: { id, callerScene: 'closed' } }));
+  await app.settled();
+  expect(screen.getByText('No sits confirmed yet!')).toBeTruthy();
+});
+
+test('the network’s return reloads only after half a minute, and behind what is on view', async () => {
+  const { make, requests } = clients.control();
+  make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12 });
+  const app = await showHome();
+  const now = Date.now.bind(Date);
+  let ahead = 0;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + ahead);
+
+  async function loadsAfter(seconds: number) {
+    await app.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
+    requests.clear();
+    ahead += seconds * 1000;
+    await app.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: true } }));
+    expect(screen.getByText('MY DATES')).toBeTruthy();
+    await app.settled();
+    return clients.requests().filter((request) => request.includes('/owner/'));
+  }
+  expect(await loadsAfter(20)).toEqual([]);
+  expect(await loadsAfter(31)).toHaveLength(4);
+});

@@ -1,0 +1,34 @@
+import { actions, actionsSettings } from '../../../actions/actions';
+import { getMembershipType } from '../../../model/membership';
+import { selectors } from '../../../selectors/selectors';
+import type { RootState } from '../../../store/types';
+import { loadApplicationsPage } from '../applicationPages';
+
+const { owner, sitter } = actionsSettings.api;
+
+/** Which lists have loaded. A reload with `shadowUpdate` leaves its answer as it is. */
+export const getLoadedLists = (state: RootState) =>
+  selectors.app.requestsStatus(state, {
+    ownerOpenAssignments: [owner.loadOpenAssignments.module],
+    ownerConfirmedAssignments: [owner.loadConfirmedAssignments.module],
+    sitterApplications: [sitter.loadApplications.module],
+    sitterConfirmedAssignments: [sitter.loadConfirmedAssignments.module],
+  });
+
+/** What the home screen asks for. With `shadowUpdate` it asks anew, and keeps what it has on view. */
+export function getLoads(state: RootState, shadowUpdate: boolean) {
+  if (!selectors.app.isConnected(state)) return [];
+  const { isOwner, isSitter } = getMembershipType(selectors.getAccountCurrentMembershipPlan(state));
+  const options = { shadowUpdate, forceReload: shadowUpdate };
+  const { loadListings, loadOpenAssignments, loadConfirmedAssignments, loadPastAssignments } =
+    actions.api.owner;
+  const ownerLoads = [loadListings, loadOpenAssignments, loadConfirmedAssignments, loadPastAssignments];
+  // A first page would take the place of all the pages that the sitter has scrolled through.
+  const hasApplications =
+    getLoadedLists(state).sitterApplications && selectors.getSitterProfileApplications(state).length > 0;
+  return [
+    ...(isOwner ? ownerLoads.map((load) => load(options)) : []),
+    ...(isSitter ? [actions.app.sitter.loadConfirmedAssignments(options)] : []),
+    ...(isSitter && !hasApplications ? [loadApplicationsPage()] : []),
+  ];
+}

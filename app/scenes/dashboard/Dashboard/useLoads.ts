@@ -1,0 +1,40 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { actions } from '../../../actions/actions';
+import { AppConfig } from '../../../config/AppConfig';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { secondsBetween } from '../../../model/dates';
+import { selectors } from '../../../selectors/selectors';
+import type { RootState } from '../../../store/types';
+import { getLoadedLists, getLoads } from './loads';
+
+/**
+ * Loads the home screen when it opens, and again when the network returns after a while. Gives the reload for the
+ * way back from a page of the site, where the member may have changed anything.
+ */
+export function useLoads() {
+  const store = useStore<RootState>();
+  const isConnected = useAppSelector(selectors.app.isConnected);
+  const offlineSince = useRef<number>(undefined);
+
+  const loadData = useCallback(
+    (shadowUpdate: boolean) => {
+      for (const load of getLoads(store.getState(), shadowUpdate)) store.dispatch(load);
+    },
+    [store],
+  );
+
+  useEffect(() => {
+    const since = offlineSince.current;
+    offlineSince.current = isConnected ? undefined : Date.now();
+    if (!isConnected) return;
+    const isAnyLoaded = Object.values(getLoadedLists(store.getState())).includes(true);
+    if (since === undefined || !isAnyLoaded) loadData(false);
+    else if (secondsBetween(since, Date.now()) > AppConfig.offlineContentRefreshTimeThreshold) loadData(true);
+  }, [isConnected, loadData, store]);
+
+  return useCallback(() => {
+    store.dispatch(actions.api.account.load({ forceReload: true }));
+    loadData(true);
+  }, [loadData, store]);
+}

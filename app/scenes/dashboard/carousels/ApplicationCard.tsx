@@ -1,0 +1,65 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { Button } from '../../../design/Button';
+import { Loader } from '../../../design/Loader';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { locationName } from '../../../model/places';
+import type { Application } from '../../../model/records/assignments';
+import { texts } from '../../../texts/texts';
+import { DateRange } from '../../../widgets/DateRange';
+import { openConversation } from '../openConversation';
+import { SmallCard } from './SmallCard';
+
+/** Where and when the sit of an application is, with the ways to its owner and to the home. */
+export const ApplicationCard = memo(function ApplicationCard({ application }: { application: Application }) {
+  const dispatch = useAppDispatch();
+  const { assignment, listingId: id = '' } = application;
+  return (
+    <SmallCard
+      photo={application.ownerIsRedacted ? null : application.listingMainPhoto}
+      title={locationName(application.listingLocation, true)}
+    >
+      <DateRange xSmall forceYear boldDayAndMonth from={assignment?.startDate} to={assignment?.endDate} />
+      {application.ownerIsActive && (
+        <View style={styles.buttons}>
+          <Button
+            secondary
+            darkGrey
+            text={texts.button.conversation}
+            onPress={() => dispatch(openConversation('owner', application))}
+          />
+          <Button
+            secondary
+            darkGrey
+            text={texts.button.viewListing}
+            onPress={() =>
+              dispatch(actions.app.navigation.modalNavigate({ scene: 'SitterOwnerListing', params: { id } }))
+            }
+          />
+        </View>
+      )}
+    </SmallCard>
+  );
+});
+
+/** Stands for an application that is on its way. */
+export function ApplicationPlaceholder() {
+  return (
+    <SmallCard>
+      <View style={styles.placeholder}>
+        <Loader big />
+      </View>
+    </SmallCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: {
+    height: 2 * Size.ButtonHeight.Base + Size.Padding.Tiny,
+    gap: Size.Padding.Tiny,
+    marginTop: Size.Padding.Base,
+  },
+  placeholder: { height: 214 },
+});

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { Body } from '../../../design/Body';
+import { Row } from '../../../design/Row';
+import { Palette, Size } from '../../../design/tokens';
+import { uiConstants } from '../../../design/uiConstants';
+import { useGuardedPress } from '../../../hooks/useGuardedPress';
+import { PAUSE_APPLICATIONS_LIMIT } from '../../../model/applicationGroups';
+import type { Assignment } from '../../../model/records/assignments';
+import { texts } from '../../../texts/texts';
+import { CardDates } from '../CardDates';
+import { CardFrame } from '../CardFrame';
+import { CARD_WIDTH } from '../shared/cardGeometry';
+import { type SitCardProps, sitParamsOf } from '../shared/sitCard';
+import { AvatarPhotoStack } from './AvatarPhotoStack';
+import { applicantsCaption, getAvatarPhotosStack } from './openDates';
+
+const NOBODY = Array.from({ length: PAUSE_APPLICATIONS_LIMIT }, () => null);
+
+/** Dates without a sitter, and who has applied for them; `isPending` while their listing is not published. */
+export function OpenAssignmentCard({ sit, isPending, onItemPress }: SitCardProps & { isPending: boolean }) {
+  const open = useGuardedPress(() => onItemPress(sitParamsOf(sit)));
+  return (
+    <CardFrame onPress={open} pressedOpacity={uiConstants.OPACITY} style={styles.card}>
+      <CardDates sit={sit} onPress={open} />
+      <Row bottom right style={styles.applicants}>
+        {!isPending && <Applicants sit={sit} />}
+        <Body small darkGrey right style={styles.caption}>
+          {isPending ? texts.label.pending : applicantsCaption(sit)}
+        </Body>
+      </Row>
+    </CardFrame>
+  );
+}
+
+function Applicants({ sit }: { sit: Assignment }) {
+  const hasPhotos = Boolean(sit.applicantAvatarPhotoIds?.length);
+  return (
+    <>
+      {sit.newMessagesCount ? (
+        <View accessible role="img" aria-label={texts.button.unread} style={styles.dot} />
+      ) : null}
+      <AvatarPhotoStack
+        media={hasPhotos ? getAvatarPhotosStack(sit) : NOBODY}
+        showPlus={hasPhotos && (sit.pendingApplicationsCount ?? 0) > PAUSE_APPLICATIONS_LIMIT}
+      />
+    </>
+  );
+}
+
+const DOT_SIZE = 12;
+/** Of five avatars and their plus. */
+const STACK_WIDTH = 166;
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: Size.Padding.Base, paddingHorizontal: Size.Padding.Small },
+  applicants: { height: Size.Avatar.Small, marginTop: Size.Padding.Base },
+  caption: { maxWidth: CARD_WIDTH - 2 * Size.Padding.Small - STACK_WIDTH },
+  dot: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: DOT_SIZE,
+    height: DOT_SIZE,
+    borderRadius: DOT_SIZE / 2,
+    backgroundColor: Palette.Accent.color(),
+  },
+});

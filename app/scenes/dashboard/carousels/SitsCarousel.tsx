@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { Body } from '../../../design/Body';
+import { Spacer } from '../../../design/Spacer';
+import { Title } from '../../../design/Title';
+import { Palette, Size } from '../../../design/tokens';
+import { Carousel } from '../../../widgets/Carousel';
+import { CARD_MARGIN, PAGE_WIDTH, SHOW_COUNTDOWN, START_AND_END_CARD_MARGIN } from '../shared/cardGeometry';
+
+export type SitEntry = {
+  key: string;
+  title: string;
+  countdown?: string;
+  countdownColor?: string;
+  card: ReactNode;
+};
+
+type SitsCarouselProps = {
+  title: string;
+  /** The owner's carousels are headed in large capitals. */
+  capitals?: boolean;
+  entries: readonly SitEntry[];
+};
+
+/** So far from its own page, in pages, a card's title line has faded out. */
+const FADE = 0.6;
+
+const opacityAt = (position: Animated.AnimatedDivision<number>, page: number) =>
+  position.interpolate({
+    inputRange: [page - FADE, page, page + FADE],
+    outputRange: [0, 1, 0],
+    extrapolate: 'clamp',
+  });
+
+/** Cards of sits or dates, one at a time, each under a title line that fades in as the card comes to rest. */
+export function SitsCarousel({ title, capitals, entries }: SitsCarouselProps) {
+  return (
+    <View>
+      <Spacer horizontal={Size.Padding.Base}>
+        <Title darkGrey standard={capitals}>
+          {capitals ? title.toUpperCase() : title}
+        </Title>
+      </Spacer>
+      <Carousel
+        data={entries}
+        keyExtractor={({ key }) => key}
+        pageWidth={PAGE_WIDTH}
+        gap={2 * CARD_MARGIN}
+        inset={START_AND_END_CARD_MARGIN}
+        label={title}
+        renderItem={({ item, index, position }) => (
+          <>
+            <Animated.View style={[styles.titleLine, { opacity: opacityAt(position, index) }]}>
+              <Body darkGrey flex lines={1}>
+                {item.title}
+              </Body>
+              {SHOW_COUNTDOWN && item.countdown ? (
+                <Body color={item.countdownColor ?? Palette.Primary.color()}>{item.countdown}</Body>
+              ) : null}
+            </Animated.View>
+            {item.card}
+          </>
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  titleLine: { flexDirection: 'row', paddingVertical: Size.Padding.Small },
+});

@@ -1,0 +1,30 @@
+import { daysFrom } from '../../../model/dates';
+import type { DateRange } from '../../../model/records/common';
+import type { Template } from '../../../texts/Localization';
+import { texts } from '../../../texts/texts';
+
+type Phase = 'current' | 'upcoming';
+
+const IN_WEEKS_ABOVE = 60;
+const IN_MONTHS_ABOVE = 120;
+
+function countTo(day: string | undefined, inDays: Template, inWeeks: string, inMonths: string) {
+  const days = daysFrom(day);
+  // Sits that were stored on an earlier day still stand under the phase that they had then.
+  if (days === null || days < 0) return '';
+  if (days > IN_MONTHS_ABOVE) return texts.format(inMonths, Math.round(days / 30));
+  if (days > IN_WEEKS_ABOVE) return texts.format(inWeeks, Math.round(days / 7));
+  return texts.format(inDays, days);
+}
+
+/** How long until a sit begins, or until it ends once it has begun. */
+export function countdown(side: 'owner' | 'sitter', phase: Phase, { startDate, endDate }: DateRange) {
+  const { date } = texts;
+  if (phase === 'upcoming') return countTo(startDate, date.inNumDays, date.inNumWeeks, date.inNumMonths);
+  return countTo(
+    endDate,
+    side === 'owner' ? date.daysLeft : date.endsInDays,
+    date.weeksLeft,
+    date.monthsLeft,
+  );
+}
