@@ -9,6 +9,8 @@ type Person = Pick<Profile, 'sitterName' | 'birthDate'> & {
 const YEAR = 365.2425 * 24 * 60 * 60 * 1000;
 const MAXIMUM_AGE = 65;
 
+export const isCouple = ({ partner }: Person) => Boolean(partner?.firstName);
+
 /** "Ann", for a couple "Ann & Ben"; empty while the sitter has no name. */
 export function getProfileName({ sitterName, partner }: Person): string {
   if (!sitterName) return '';

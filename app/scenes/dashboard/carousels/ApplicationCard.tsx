@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { actions } from '../../../actions/actions';
+import { openConversation } from '../../../actions/everyday';
 import { Button } from '../../../design/Button';
 import { Loader } from '../../../design/Loader';
 import { Size } from '../../../design/tokens';
@@ -9,7 +10,6 @@ import { locationName } from '../../../model/places';
 import type { Application } from '../../../model/records/assignments';
 import { texts } from '../../../texts/texts';
 import { DateRange } from '../../../widgets/DateRange';
-import { openConversation } from '../openConversation';
 import { SmallCard } from './SmallCard';
 
 /** Where and when the sit of an application is, with the ways to its owner and to the home. */

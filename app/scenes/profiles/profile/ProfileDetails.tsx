@@ -9,7 +9,7 @@ import { slopAround, Touchable } from '../../../design/Touchable';
 import { Font, Palette, Size } from '../../../design/tokens';
 import { PlanTiers } from '../../../model/enums';
 import { temporarilyFixCountryNameCase } from '../../../model/places';
-import { getProfileAgeText } from '../../../model/profiles';
+import { getProfileAgeText, isCouple } from '../../../model/profiles';
 import type { AnimalGroup } from '../../../model/records/common';
 import type { FavouriteCountry, Profile } from '../../../model/records/profiles';
 import { ANIMAL_TO_ICON } from '../../../model/search/options';
@@ -20,7 +20,7 @@ import { FeatureLabels } from '../../../widgets/FeatureLabel';
 import { InventoryMembershipBlock } from '../../../widgets/InventoryMembershipBlock';
 import { getAnimalType } from '../../../widgets/PetAvatarCard/getAnimalType';
 import { TitledSection } from '../../../widgets/TitledSection';
-import { isCouple, occupationText } from './profileFacts';
+import { occupationText } from './profileFacts';
 
 type Props = { profile: Partial<Profile>; onViewAvailabilityPress: () => void };
 

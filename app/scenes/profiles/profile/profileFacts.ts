@@ -1,9 +1,8 @@
+import { isCouple } from '../../../model/profiles';
 import type { Profile } from '../../../model/records/profiles';
 import { texts } from '../../../texts/texts';
 
 type Facts = Partial<Profile>;
-
-export const isCouple = ({ partner }: Facts) => Boolean(partner?.firstName);
 
 /** The stars of the reviews or, while there are none, of the references. Without a score neither counts. */
 export function ratingOf(profile: Facts) {

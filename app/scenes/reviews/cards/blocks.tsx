@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { Body } from '../../../design/Body';
+import { Border } from '../../../design/Border';
+import { Button, type ButtonProps } from '../../../design/Button';
+import { Size } from '../../../design/tokens';
+import type { Media } from '../../../model/records/common';
+import type { Ratings } from '../../../model/records/reviews';
+import { ConversationTextBubble } from '../../../widgets/ConversationTextBubble';
+import { ScoreRows } from '../ScoreRows';
+
+// What the cards of the timelines are made of. The page sets them apart; one without content takes no room.
+
+/** What a member wrote. */
+export const Words = ({ text }: { text?: string }) =>
+  text ? (
+    <Body darkGrey style={styles.inset}>
+      {text}
+    </Body>
+  ) : null;
+
+/** What the app says in the place of a text or a button. */
+export const Note = ({ text }: { text: string }) => (
+  <Body small grey center style={styles.inset}>
+    {text}
+  </Body>
+);
+
+type ScoresProps = { of: Ratings & { sentAt?: string }; kind?: 'review' | 'reference' };
+
+/** They count once the review or reference is sent. */
+export const Scores = ({ of: opinion, kind }: ScoresProps) =>
+  opinion.sentAt ? (
+    <View style={styles.inset}>
+      <ScoreRows scores={opinion} kind={kind} />
+    </View>
+  ) : null;
+
+export const Divider = () => <Border lightestGrey style={styles.divider} />;
+
+type BubbleProps = { text?: string; sentBy: 'me' | 'contact'; avatarPhoto?: Media };
+
+/** A reply, or the words that came with a request. */
+export const Bubble = ({ text, ...sender }: BubbleProps) =>
+  text ? <ConversationTextBubble body={text} {...sender} rotated={false} showTime={false} /> : null;
+
+export const Action = (props: ButtonProps) => (
+  <Button secondary primaryColor width={Size.ButtonWidth.Wide} style={styles.action} {...props} />
+);
+
+const styles = StyleSheet.create({
+  inset: { paddingHorizontal: Size.Padding.Base },
+  divider: { marginHorizontal: Size.Padding.Base },
+  action: { alignSelf: 'center' },
+});

@@ -1,0 +1,109 @@
+import { actions } from '../../../actions/actions';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useProgress } from '../../../hooks/useProgress';
+import type { Assignment } from '../../../model/records/assignments';
+import { texts } from '../../../texts/texts';
+import { sitParamsOf } from '../../dashboard/shared/sitCard';
+import { Action, Bubble, Divider, Note, Words } from './blocks';
+
+const { modal } = actions.app.navigation;
+
+type CardProps = { item: Assignment };
+
+/** The words of a sitter who has left go with them. */
+const ReceivedFeedback = ({ item: sit }: CardProps) =>
+  sit.sitterIsRedacted ? (
+    <Note text={texts.title.memberFeedbackNoLongerAvailable} />
+  ) : (
+    <Words text={sit.feedback?.description} />
+  );
+
+const OwnersBubble = ({ item: sit, text }: CardProps & { text?: string }) => (
+  <Bubble text={text} sentBy="contact" avatarPhoto={sit.ownerAvatarPhoto} />
+);
+
+/** What a sitter said of the owner's home, with the ways to answer or to ask for it. */
+export function OwnerFeedback({ item: sit }: CardProps) {
+  const dispatch = useAppDispatch();
+  const { feedback } = sit;
+  if (!feedback) return <FeedbackRequest item={sit} />;
+
+  const { assignmentId: id, listingId } = sitParamsOf(sit);
+  const isAnswered = Boolean(feedback.replySentAt);
+  const mayRespond = !isAnswered && !sit.sitterIsRedacted;
+  return (
+    <>
+      <ReceivedFeedback item={sit} />
+      {(isAnswered || mayRespond) && <Divider />}
+      {isAnswered && <Bubble text={feedback.reply} sentBy="me" />}
+      {mayRespond && (
+        <Action
+          text={texts.button.respondToFeedback}
+          onPress={() => dispatch(modal({ scene: 'FeedbackReplyMessage', params: { id, listingId } }))}
+        />
+      )}
+    </>
+  );
+}
+
+function FeedbackRequest({ item: sit }: CardProps) {
+  const dispatch = useAppDispatch();
+  const request = actions.api.owner.createPastAssignmentFeedbackRequest({
+    id: sit.id,
+    data: sitParamsOf(sit),
+  });
+  const { isRunning } = useProgress(request);
+  if (sit.feedbackRequest) return <Note text={texts.text.feedbackRequested} />;
+  if (sit.sitterIsRedacted) return null;
+  return (
+    <Action text={texts.button.requestFeedback} isLoading={isRunning} onPress={() => dispatch(request)} />
+  );
+}
+
+/** The feedback that the sitter gave, or the way to write it. */
+export function SitterFeedback({ item: sit }: CardProps) {
+  const dispatch = useAppDispatch();
+  const { feedback, feedbackRequest, ownerIsRedacted: hasLeft } = sit;
+
+  if (!feedback) {
+    return (
+      <>
+        {feedbackRequest?.sentAt ? <OwnersBubble item={sit} text={feedbackRequest.message} /> : null}
+        {!hasLeft && (
+          <Action
+            text={texts.button.leaveFeedback}
+            onPress={() => dispatch(modal({ scene: 'ProvideFeedbackRating', params: sitParamsOf(sit) }))}
+          />
+        )}
+      </>
+    );
+  }
+  return (
+    <>
+      <Words text={feedback.description} />
+      {feedback.replySentAt && (hasLeft || feedback.reply) ? (
+        <>
+          <Divider />
+          {hasLeft ? (
+            <Note text={texts.title.memberResponseNoLongerAvailable} />
+          ) : (
+            <OwnersBubble item={sit} text={feedback.reply} />
+          )}
+        </>
+      ) : null}
+    </>
+  );
+}
+
+/** What a past sitter said of a home, for a sitter who looks at the listing. */
+export function ListingFeedback({ item: sit }: CardProps) {
+  if (!sit.feedback) return null;
+  const { reply } = sit.feedback;
+  return (
+    <>
+      <ReceivedFeedback item={sit} />
+      {reply ? <Divider /> : null}
+      <OwnersBubble item={sit} text={reply} />
+    </>
+  );
+}

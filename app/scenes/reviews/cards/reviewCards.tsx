@@ -1,0 +1,124 @@
+import { actions } from '../../../actions/actions';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useProgress } from '../../../hooks/useProgress';
+import type { Assignment } from '../../../model/records/assignments';
+import type { Reference } from '../../../model/records/reviews';
+import { texts } from '../../../texts/texts';
+import { RequestReviewModal } from '../../../widgets/RequestReviewModal';
+import { sitParamsOf } from '../../dashboard/shared/sitCard';
+import { isReference, type SitOrReference } from '../timeline/headers';
+import { Action, Bubble, Divider, Note, Scores, Words } from './blocks';
+
+const { modal } = actions.app.navigation;
+
+/** The review that the owner gave, or the way to write it. */
+export function OwnerReview({ item: sit }: { item: Assignment }) {
+  const dispatch = useAppDispatch();
+  const { review, reviewRequest, profileId, sitterIsRedacted: hasLeft } = sit;
+  const fromSitter = { sentBy: 'contact', avatarPhoto: sit.sitterAvatarPhoto } as const;
+
+  if (review) {
+    return (
+      <>
+        <Words text={review.description} />
+        <Scores of={review} />
+        {review.reply ? (
+          <>
+            <Divider />
+            {hasLeft ? (
+              <Note text={texts.title.memberResponseNoLongerAvailable} />
+            ) : (
+              <Bubble text={review.reply} {...fromSitter} />
+            )}
+          </>
+        ) : null}
+      </>
+    );
+  }
+  if (hasLeft) return null;
+  return (
+    <>
+      {reviewRequest?.sentAt ? <Bubble text={reviewRequest.message} {...fromSitter} /> : null}
+      <Action
+        text={texts.button.leaveAReview}
+        onPress={() =>
+          dispatch(modal({ scene: 'ProvideReviewRating', params: { ...sitParamsOf(sit), profileId } }))
+        }
+      />
+    </>
+  );
+}
+
+const ReferenceCard = ({ reference }: { reference: Reference }) => (
+  <>
+    <Words text={reference.reference} />
+    <Scores of={reference} kind="reference" />
+  </>
+);
+
+/** The words of an owner who has left go with them; their scores stay. */
+const ReceivedReview = ({ sit: { review = {}, ownerIsRedacted } }: { sit: Assignment }) => (
+  <>
+    {!ownerIsRedacted && <Words text={review.description} />}
+    <Scores of={review} />
+  </>
+);
+
+/** What others say of a sitter, for an owner who looks at the profile. */
+export function ProfileReview({ item }: { item: SitOrReference }) {
+  if (isReference(item)) return <ReferenceCard reference={item} />;
+  const reply = item.review?.reply;
+  return (
+    <>
+      <ReceivedReview sit={item} />
+      {reply ? <Divider /> : null}
+      <Bubble text={reply} sentBy="contact" avatarPhoto={item.sitterAvatarPhoto} />
+    </>
+  );
+}
+
+/** What others say of the sitter who holds the phone, with the ways to answer or to ask for it. */
+export function SitterReview({ item }: { item: SitOrReference }) {
+  const dispatch = useAppDispatch();
+  if (isReference(item)) return <ReferenceCard reference={item} />;
+
+  const { id, review, ownerIsRedacted: hasLeft } = item;
+  if (!review) return hasLeft ? null : <ReviewRequest key={id} sit={item} />;
+  const mayRespond = !review.reply && !hasLeft;
+  return (
+    <>
+      <ReceivedReview sit={item} />
+      {review.reply || mayRespond ? <Divider /> : null}
+      <Bubble text={review.reply} sentBy="me" />
+      {mayRespond && (
+        <Action
+          text={texts.button.respondToReview}
+          onPress={() => dispatch(modal({ scene: 'ReviewReplyMessage', params: { id } }))}
+        />
+      )}
+    </>
+  );
+}
+
+function ReviewRequest({ sit: { id, reviewRequest, ownerName } }: { sit: Assignment }) {
+  const dispatch = useAppDispatch();
+  const request = actions.api.sitter.createPastAssignmentReviewRequest({ id, data: { assignmentId: id } });
+  const { isRunning } = useProgress(request);
+  const { ask, popup } = useConfirmation(() => dispatch(request));
+  return (
+    <>
+      {reviewRequest?.sentAt ? (
+        <Note text={texts.text.reviewRequested} />
+      ) : (
+        <Action text={texts.button.requestAReview} isLoading={isRunning} onPress={ask} />
+      )}
+      <RequestReviewModal
+        visible={popup.visible}
+        name={ownerName}
+        onClose={popup.onCancel}
+        onRequested={popup.onConfirmation}
+      />
+    </>
+  );
+}

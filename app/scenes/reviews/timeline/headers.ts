@@ -1,0 +1,73 @@
+import { locationName } from '../../../model/places';
+import type { Assignment } from '../../../model/records/assignments';
+import type { Reference } from '../../../model/records/reviews';
+import {
+  assignmentToHeaderProps,
+  type ReviewHeader,
+  referenceToHeaderProps,
+  reviewScore,
+} from '../../../model/reviews';
+import { texts } from '../../../texts/texts';
+import type { OpinionKind } from '../Score';
+
+/** What the card at the top of a timeline's page shows. */
+export type Header = Omit<ReviewHeader, 'isReference' | 'scores'> & {
+  kind: OpinionKind;
+  /** Without one, the `ratingPlaceholder` stands in its place. */
+  rating?: number;
+  /** Grey unless set. */
+  isPlaceholderPrimary?: boolean;
+};
+
+/** A sitter's timeline holds both. */
+export type SitOrReference = Assignment | Reference;
+
+export const isReference = (item: SitOrReference): item is Reference => 'reference' in item;
+
+const fromReviewHeader = ({ isReference, scores, ...header }: ReviewHeader): Header => ({
+  ...header,
+  kind: isReference ? 'reference' : 'review',
+  rating: reviewScore(scores),
+});
+
+/** Pictures the sitter. */
+export const ownerReviewHeader = (assignment: Assignment) =>
+  fromReviewHeader(assignmentToHeaderProps({ assignment, fromOwnerPerspective: true }));
+
+/** Pictures the owner, or names the referee. */
+export const sitterReviewHeader = (item: SitOrReference) =>
+  fromReviewHeader(
+    isReference(item) ? referenceToHeaderProps(item) : assignmentToHeaderProps({ assignment: item }),
+  );
+
+/** The member is named, pictured and opened as over a review; nothing else of the review shows. */
+const feedbackHeader = (sit: Assignment, pictured: 'owner' | 'sitter'): Header => ({
+  ...fromReviewHeader(
+    assignmentToHeaderProps({
+      assignment: { ...sit, review: undefined, listingAnimals: undefined },
+      fromOwnerPerspective: pictured === 'sitter',
+    }),
+  ),
+  kind: 'feedback',
+  rating: sit.feedback?.recommended,
+  smallName: false,
+});
+
+export const ownerFeedbackHeader = (sit: Assignment): Header => ({
+  ...feedbackHeader(sit, 'sitter'),
+  ratingPlaceholder: texts.title.previousSitter,
+  subheading: texts.text.satForMe,
+});
+
+export const sitterFeedbackHeader = (sit: Assignment): Header => ({
+  ...feedbackHeader(sit, 'owner'),
+  ratingPlaceholder: sit.listingAnimals?.length ? texts.title.homeAndPetOwners : texts.title.homeOwners,
+  isPlaceholderPrimary: true,
+  subheading: locationName(sit.listingLocation, true),
+});
+
+export const listingFeedbackHeader = (sit: Assignment): Header => ({
+  ...feedbackHeader(sit, 'sitter'),
+  ratingPlaceholder: texts.title.pastSitter,
+  subheading: texts.format(texts.text.satThisHomeAndPets, sit.listingAnimals?.length ?? 0),
+});

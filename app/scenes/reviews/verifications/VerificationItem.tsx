@@ -1,0 +1,51 @@
+import { TouchableOpacity } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { openWebPage } from '../../../actions/everyday';
+import { ActionListItem } from '../../../design/ActionListItem';
+import { Palette, Size } from '../../../design/tokens';
+import { uiConstants } from '../../../design/uiConstants';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useGuardedPress } from '../../../hooks/useGuardedPress';
+import { useMembership } from '../../../hooks/useMembership';
+import { webPages } from '../../../model/webPages';
+import { texts } from '../../../texts/texts';
+import type { Verification } from './verifications';
+
+const PAGES = { airbnb: webPages.AIRBNB_PROFILE, linkedin: webPages.LINKEDIN_PROFILE };
+
+type VerificationItemProps = Verification & { userName: string };
+
+const opening = ({ verification, platformId, userName }: VerificationItemProps) =>
+  platformId === undefined
+    ? actions.app.navigation.modal({
+        scene: 'SitterProfileVerificationDetails',
+        params: { verificationType: verification },
+      })
+    : openWebPage(PAGES[verification](platformId, userName), { by: 'modal' });
+
+/** A check, which leads to what it means, or a profile elsewhere, which only paying members may open. */
+export function VerificationItem(props: VerificationItemProps) {
+  const dispatch = useAppDispatch();
+  const { isPartialMember } = useMembership();
+  const open = useGuardedPress(() => dispatch(opening(props)));
+  const isCheck = props.platformId === undefined;
+  const opens = isCheck || !isPartialMember;
+
+  const row = (
+    <ActionListItem
+      bold
+      label={texts.scene.profileVerifications.actionListItems[props.verification]}
+      labelIconType={isCheck ? 'check' : props.verification}
+      labelIconColor={Palette.Primary.color()}
+      iconType={opens ? (isCheck ? 'info' : 'chevronRight') : null}
+      iconSize={Size.Icon.Smaller}
+      iconColor={Palette.Utility.Grey.color(900)}
+    />
+  );
+  if (!opens) return row;
+  return (
+    <TouchableOpacity accessibilityRole="button" activeOpacity={uiConstants.OPACITY_SMALL} onPress={open}>
+      {row}
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,46 @@
+import { actions } from '../../../actions/actions';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useScene } from '../../../hooks/useScene';
+import type { SceneProps } from '../../../model/navigation/params';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
+import { InventoryLoadingState } from '../../../widgets/InventoryLoadingState';
+import { Score } from '../Score';
+import { NoDraft, PreviewPage } from './PreviewPage';
+
+const SubmitFeedbackPopup = confirmationPopup('submitFeedback', 'plain', { button: texts.button.OK });
+
+/** A sitter reads the feedback over and sends it. Its pages close at once; the draft stays until it has arrived. */
+export function ProvideFeedbackPreview({ params }: SceneProps<'ProvideFeedbackPreview'>) {
+  const { assignmentId, listingId, callerScene } = params;
+  const testID = useScene('SitterProvideFeedbackPreview');
+  const dispatch = useAppDispatch();
+  const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
+  const draft = useAppSelector(selectors.app.getFeedback, assignmentId);
+
+  const { ask, popup } = useConfirmation(() => {
+    const data = { assignmentId, listingId, description: draft?.message, recommended: draft?.rating };
+    dispatch(actions.api.sitter.createPastAssignmentFeedback({ data, forceReload: true }));
+    dispatch(actions.app.navigation.back(callerScene));
+  });
+
+  if (!draft) return <NoDraft />;
+  if (!sit) return <InventoryLoadingState />;
+  return (
+    <>
+      <PreviewPage
+        sit={sit}
+        name={sit.ownerName}
+        photo={sit.ownerAvatarPhoto}
+        score={<Score kind="feedback" rating={draft.rating} />}
+        message={draft.message}
+        submitButton={{ primaryColor: true, small: true, text: texts.button.submitFeedback, onPress: ask }}
+        testID={testID()}
+      />
+      <SubmitFeedbackPopup {...popup} values={[sit.ownerName]} />
+    </>
+  );
+}

@@ -1,0 +1,55 @@
+import { actions } from '../../../actions/actions';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useProgress } from '../../../hooks/useProgress';
+import { useScene } from '../../../hooks/useScene';
+import type { SceneProps } from '../../../model/navigation/params';
+import { reviewScore } from '../../../model/reviews';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
+import { Score } from '../Score';
+import { ScoreRows } from '../ScoreRows';
+import { NoDraft, PreviewPage } from './PreviewPage';
+
+const SubmitReviewPopup = confirmationPopup('submitReview', 'plain');
+
+/** An owner reads the review over and sends it. The answer closes all its pages. */
+export function ProvideReviewPreview({ params }: SceneProps<'ProvideReviewPreview'>) {
+  const { assignmentId, listingId, callerScene } = params;
+  const testID = useScene('OwnerProvideReviewPreview');
+  const dispatch = useAppDispatch();
+  const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
+  const draft = useAppSelector(selectors.app.getReview, assignmentId);
+
+  const submit = actions.api.owner.createPastAssignmentReview({
+    id: assignmentId,
+    data: { assignmentId, listingId, description: draft?.message, ...draft?.review, callerScene },
+  });
+  const { isRunning } = useProgress(submit);
+  const { ask, popup } = useConfirmation(() => dispatch(submit));
+
+  if (!draft) return <NoDraft />;
+  return (
+    <>
+      <PreviewPage
+        sit={sit}
+        name={sit.profileName}
+        photo={sit.sitterAvatarPhoto}
+        score={<Score kind="review" rating={reviewScore(draft.review)} />}
+        details={<ScoreRows scores={draft.review} starSize={Size.Icon.Smaller} />}
+        message={draft.message}
+        submitButton={{ darkPrimaryColor: true, text: texts.button.submitReview, onPress: ask }}
+        testID={testID()}
+      />
+      <SubmitReviewPopup
+        {...popup}
+        visible={popup.visible || isRunning}
+        buttonsAreLoading={isRunning}
+        values={[sit.profileName]}
+      />
+    </>
+  );
+}

@@ -1,0 +1,86 @@
+import { actions } from '../../../actions/actions';
+import type { ApiAction } from '../../../actions/actionTypes';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useProgress } from '../../../hooks/useProgress';
+import { useRoute } from '../../../hooks/useRoute';
+import { useScene } from '../../../hooks/useScene';
+import type { SceneProps } from '../../../model/navigation/params';
+import type { Feedback, Review } from '../../../model/records/reviews';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
+import { InventoryLoadingState } from '../../../widgets/InventoryLoadingState';
+import { MessageEditor } from '../../../widgets/MessageEditor';
+
+const RespondToAFeedbackPopup = confirmationPopup('respondToAFeedback', 'small');
+const RespondToAReviewPopup = confirmationPopup('respondToAReview', 'small');
+
+type ReplyPageProps = {
+  screenName: string;
+  answered?: Review | Feedback;
+  placeholder: string;
+  Popup: typeof RespondToAReviewPopup;
+  /** The server takes the whole record, with the reply in it. */
+  update: (record: object) => ApiAction;
+};
+
+/** The page closes when the reply has arrived, and otherwise stays with its text. */
+function ReplyPage({ screenName, answered, placeholder, Popup, update }: ReplyPageProps) {
+  const testID = useScene(screenName);
+  const dispatch = useAppDispatch();
+  const { key: callerScene } = useRoute();
+  const send = (reply?: string) => update({ ...answered, reply, callerScene });
+  const { isRunning } = useProgress(send());
+  const { ask, popup } = useConfirmation((reply: string) => dispatch(send(reply)));
+
+  if (!answered) return <InventoryLoadingState />;
+  return (
+    <>
+      <MessageEditor
+        hideBorder
+        initialMessage={answered.reply}
+        placeholder={placeholder}
+        buttonText={texts.button.send}
+        isLoading={isRunning}
+        onSubmit={ask}
+        testID={testID()}
+      />
+      <Popup {...popup} />
+    </>
+  );
+}
+
+/** An owner answers a sitter's feedback. */
+export function FeedbackReplyMessage({ params: { id, listingId } }: SceneProps<'FeedbackReplyMessage'>) {
+  return (
+    <ReplyPage
+      screenName="OwnerFeedbackReplyMessage"
+      answered={useAppSelector(selectors.getOwnerAssignment, id).feedback}
+      placeholder={texts.placeholder.writeFeedbackReplyMessagePlaceholder}
+      Popup={RespondToAFeedbackPopup}
+      update={(feedback) =>
+        actions.api.owner.updatePastAssignmentFeedback({
+          id,
+          data: { ...feedback, listingId, assignmentId: id },
+        })
+      }
+    />
+  );
+}
+
+/** A sitter answers an owner's review. */
+export function ReviewReplyMessage({ params: { id } }: SceneProps<'ReviewReplyMessage'>) {
+  return (
+    <ReplyPage
+      screenName="ReviewReplyMessage"
+      answered={useAppSelector(selectors.getSitterAssignment, id)?.review}
+      placeholder={texts.placeholder.writeReviewReplyMessagePlaceholder}
+      Popup={RespondToAReviewPopup}
+      update={(review) =>
+        actions.api.sitter.updatePastAssignmentReview({ id, data: { ...review, assignmentId: id } })
+      }
+    />
+  );
+}
