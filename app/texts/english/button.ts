@@ -133,6 +133,7 @@ export const button = {
   requestFeedback: 'Request feedback',
   requestWelcomeGuide: 'Request a Welcome Guide',
   reset: 'Reset',
+  resetSearch: 'Reset the search',
   respondToFeedback: 'Respond to feedback',
   respondToReview: 'Respond to review',
   responsibilities: 'Responsibilities',

@@ -5,7 +5,7 @@ import { Popup } from '../Popup';
 
 type Buttons = { left?: Partial<ButtonProps>; right?: Partial<ButtonProps> };
 
-const LOOKS = {
+export const LOOKS = {
   /** The popup's own outlined buttons. */
   plain: {},
   small: { left: { small: true }, right: { small: true } },

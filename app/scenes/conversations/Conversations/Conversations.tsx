@@ -11,6 +11,7 @@ import { withNativeOffset } from '../../../design/scrolling/scrolling';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useEditMode } from '../../../hooks/useEditMode';
 import { useIsFocused } from '../../../hooks/useIsFocused';
 import type { SceneProps } from '../../../model/navigation/params';
 import type { ConversationEntry } from '../../../model/records/messages';
@@ -23,7 +24,6 @@ import { EditBar } from './EditBar';
 import { ARCHIVED_MESSAGES_BUTTON_HEIGHT, conversationOf, INBOX_TITLE_HEIGHT, restingOffset } from './rules';
 import { SECTIONS } from './sections';
 import { useConversations } from './useConversations';
-import { useEditMode } from './useEditMode';
 
 /** The next page is asked for when no more than so many rows are still to come into view. */
 const ROWS_AHEAD = 3;

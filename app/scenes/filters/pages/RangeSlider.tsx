@@ -4,8 +4,9 @@ import { AppConfig } from '../../../config/AppConfig';
 import { useNativeDriver } from '../../../design/animation/animatable';
 import { arrowKeys } from '../../../design/base/keyPress';
 import { Palette, Size } from '../../../design/tokens';
+import { LAST_STOP, type Stops, stopLabel } from '../../../model/search/duration';
 import { texts } from '../../../texts/texts';
-import { CURVE_HEIGHT, LAST_STOP, moveHandle, type Stops, stopLabel } from './duration';
+import { CURVE_HEIGHT, moveHandle } from './duration';
 
 type Props = {
   /** The heights of the bars, one above each stop. */

@@ -9,6 +9,7 @@ import { useScene } from '../../../hooks/useScene';
 import { OPTIMIZELY_FEATURE_NAMES } from '../../../model/featureFlags';
 import { addRemoveListItem } from '../../../model/lists';
 import type { SceneProps } from '../../../model/navigation/params';
+import { type Duration, rangeLabel, stopsOf } from '../../../model/search/duration';
 import { LENGTH_FACET } from '../../../model/search/listingsQuery';
 import {
   DATE_OPTIONS,
@@ -26,7 +27,7 @@ import { texts } from '../../../texts/texts';
 import { CheckboxGroup } from '../../../widgets/CheckboxGroup';
 import { Choice, Choices } from './Choices';
 import { DatesFilter, NO_DATES } from './DatesFilter';
-import { barHeights, type Duration, durationAt, rangeLabel, stopsOf } from './duration';
+import { barHeights, durationAt } from './duration';
 import { FilterSection } from './FilterSection';
 import { FiltersPage } from './FiltersPage';
 import {

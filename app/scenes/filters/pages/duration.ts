@@ -1,28 +1,9 @@
 import { DurationInDays, DurationKeys } from '../../../model/enums';
-import type { SitFilters } from '../../../model/searchFilters';
-import { texts } from '../../../texts/texts';
+import { type Duration, LAST_STOP, type Stops, stopsOf } from '../../../model/search/duration';
 
-export type Duration = SitFilters['durationInDays'];
-
-/** Where the two handles of the slider stand. */
-export type Stops = { start: number; end: number };
-
-export const LAST_STOP = DurationInDays.length - 1;
 export const CURVE_HEIGHT = 40;
 /** A length without any sits still shows. */
 const STUB_HEIGHT = 5;
-
-/** A search saved elsewhere may hold any number of days. */
-function nearestStop(days: number) {
-  if (days === DurationInDays[LAST_STOP]) return LAST_STOP;
-  const distances = DurationInDays.slice(0, LAST_STOP).map((stop) => Math.abs(stop - days));
-  return distances.indexOf(Math.min(...distances));
-}
-
-export const stopsOf = (duration: Duration): Stops => ({
-  start: duration?.minimum == null ? 0 : nearestStop(duration.minimum),
-  end: duration?.maximum == null ? LAST_STOP : nearestStop(duration.maximum),
-});
 
 /** A bound whose handle has not moved stays as it is, also an absent one. */
 export function durationAt({ start, end }: Stops, duration: Duration): Duration {
@@ -33,11 +14,6 @@ export function durationAt({ start, end }: Stops, duration: Duration): Duration 
     ...(end !== before.end && { maximum: DurationInDays[end] }),
   };
 }
-
-export const stopLabel = (stop: number) => texts.scene.search.durationsFilter[DurationKeys[stop]];
-
-export const rangeLabel = ({ start, end }: Stops) =>
-  end === LAST_STOP ? `${stopLabel(start)}+` : `${stopLabel(start)} - ${stopLabel(end)}`;
 
 type Bucket = { slug: string; count: number };
 const NO_SITS = DurationKeys.map((slug) => ({ slug, count: 0 }));

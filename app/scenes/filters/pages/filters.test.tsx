@@ -1,10 +1,11 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { actions } from '../../../actions/actions';
+import { rangeLabel, stopsOf } from '../../../model/search/duration';
 import type { ListingsFilters } from '../../../model/searchFilters';
 import { experiments } from '../../../platform/experiments';
 import { selectors } from '../../../selectors/selectors';
 import { showScene } from '../../../testing/showScene';
-import { barHeights, durationAt, moveHandle, rangeLabel, stopsOf } from './duration';
+import { barHeights, durationAt, moveHandle } from './duration';
 import { petChoiceOf } from './listingChoices';
 
 const { search } = actions.app;

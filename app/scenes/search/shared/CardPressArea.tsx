@@ -1,7 +1,7 @@
-import { type ReactNode, useMemo } from 'react';
+import type { ReactNode } from 'react';
 import { TouchableOpacity } from 'react-native';
-import { transitioning } from '../../../design/base/transitioning';
 import { uiConstants } from '../../../design/uiConstants';
+import { useGuardedPress } from '../../../hooks/useGuardedPress';
 import type { Id } from '../../../model/records/common';
 
 /** Keep it the same function, as `useCardPress` does: another one redraws every card. */
@@ -11,13 +11,13 @@ type Props = { id: Id; isEnabled: boolean; onCardPress: CardPress; testID?: stri
 
 /** All of a card but its heart, which screen readers couldn't reach inside another button. */
 export function CardPressArea({ id, isEnabled, onCardPress, testID, children }: Props) {
-  const press = useMemo(() => transitioning(onCardPress), [onCardPress]);
+  const press = useGuardedPress(() => onCardPress({ id }));
   return (
     <TouchableOpacity
       accessibilityRole="button"
       activeOpacity={uiConstants.OPACITY}
       disabled={!isEnabled}
-      onPress={() => press({ id })}
+      onPress={press}
       testID={testID}
     >
       {children}

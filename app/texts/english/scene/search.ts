@@ -124,6 +124,7 @@ export const search = {
       carIncluded: 'Use of car included',
       wifiAvailable: 'High-speed wifi',
     },
+    newResults: 'New results',
     otherFilters: {
       1: '+ one other filter',
       _: '+ %d other filters',

@@ -1,15 +1,15 @@
 import { useCallback, useEffect, useState } from 'react';
-import { actions } from '../../../actions/actions';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
-import { useIsFocused } from '../../../hooks/useIsFocused';
+import { actions } from '../actions/actions';
+import { useAppDispatch } from './useAppDispatch';
+import { useIsFocused } from './useIsFocused';
 
 const showTabs = (visible: boolean) => actions.app.toggleBottomNavigation({ data: { visible } });
 
 /** The ids that are selected while editing. Where the scene `hasTabs`, they give way to the edit bar. */
-export function useEditMode(hasTabs: boolean) {
+export function useEditMode<Id = string>(hasTabs: boolean) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const [selected, select] = useState<readonly string[] | null>(null);
+  const [selected, select] = useState<readonly Id[] | null>(null);
   const isEditing = selected !== null;
 
   // Also on the way back from a scene that a pressed notification has opened.
@@ -18,8 +18,7 @@ export function useEditMode(hasTabs: boolean) {
   }, [dispatch, hasTabs, isEditing, isFocused]);
 
   const toggle = useCallback(
-    (id: string) =>
-      select((ids) => ids && (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id])),
+    (id: Id) => select((ids) => ids && (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id])),
     [],
   );
 

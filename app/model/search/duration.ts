@@ -1,0 +1,27 @@
+import { texts } from '../../texts/texts';
+import { DurationInDays, DurationKeys } from '../enums';
+import type { SitFilters } from '../searchFilters';
+
+export type Duration = SitFilters['durationInDays'];
+
+/** The shortest and the longest sit, by their places in `DurationInDays`. */
+export type Stops = { start: number; end: number };
+
+export const LAST_STOP = DurationInDays.length - 1;
+
+/** A search saved elsewhere may hold any number of days. */
+function nearestStop(days: number) {
+  if (days === DurationInDays[LAST_STOP]) return LAST_STOP;
+  const distances = DurationInDays.slice(0, LAST_STOP).map((stop) => Math.abs(stop - days));
+  return distances.indexOf(Math.min(...distances));
+}
+
+export const stopsOf = (duration: Duration): Stops => ({
+  start: duration?.minimum == null ? 0 : nearestStop(duration.minimum),
+  end: duration?.maximum == null ? LAST_STOP : nearestStop(duration.maximum),
+});
+
+export const stopLabel = (stop: number) => texts.scene.search.durationsFilter[DurationKeys[stop]];
+
+export const rangeLabel = ({ start, end }: Stops) =>
+  end === LAST_STOP ? `${stopLabel(start)}+` : `${stopLabel(start)} - ${stopLabel(end)}`;

@@ -1,0 +1,48 @@
+import { Border } from '../../design/Border';
+import { Screen } from '../../design/Screen';
+import { Spacer } from '../../design/Spacer';
+import { Size } from '../../design/tokens';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useEditMode } from '../../hooks/useEditMode';
+import { useProgress } from '../../hooks/useProgress';
+import { useScene } from '../../hooks/useScene';
+import type { Id } from '../../model/records/common';
+import { texts } from '../../texts/texts';
+import { NavigationHeaderView } from '../../widgets/NavigationHeader';
+import { loadSavedSearches, SavedSearches } from './saved/SavedSearches';
+import { useOpening } from './useOpening';
+
+const Separator = () => (
+  <Spacer horizontal={2 * Size.Padding.Big}>
+    <Border lightestGrey />
+  </Spacer>
+);
+
+/** The saved searches of a sitter, whose search has no tab for them. */
+export function SavedSearch() {
+  const testID = useScene('SavedSearch');
+  const dispatch = useAppDispatch();
+  const hasAsked = useOpening(() => dispatch(loadSavedSearches()));
+  const { hasEnded } = useProgress(loadSavedSearches());
+  const editing = useEditMode<Id>(false);
+
+  return (
+    <Screen testID={testID()}>
+      <SavedSearches
+        editing={editing}
+        isLoaded={hasAsked && hasEnded}
+        ItemSeparatorComponent={Separator}
+        shownIn="scene"
+      >
+        <NavigationHeaderView
+          grey
+          borderOpacity={1}
+          rightAction={editing.isEditing ? editing.end : editing.begin}
+          rightButtonProps={{ noBackground: true, darkGreyText: true }}
+          rightText={texts.button.edit}
+          title={texts.title.yourSavedSearches}
+        />
+      </SavedSearches>
+    </Screen>
+  );
+}

@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native';
+import { Palette, Size } from '../../../design/tokens';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import type { TestID } from '../../../hooks/useTestID';
+import type { SearchTab } from '../../../model/navigation/params/search';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { HorizontalTabBar } from '../../../widgets/HorizontalTabBar';
+import { HeaderButton } from '../HeaderButton';
+import { MAIN_SEARCH, useMainSearch } from '../results/useMainSearch';
+import type { EditMode } from '../saved/SavedSearches';
+import { SearchBox } from '../shared/SearchBox';
+
+type Props = {
+  tabs: readonly SearchTab[];
+  selectedTab: SearchTab;
+  onTabPress: (tab: SearchTab) => void;
+  onSavePress: () => void;
+  editing: EditMode;
+  areSavedSearchesLoaded: boolean;
+  testID: TestID;
+};
+
+const placeholders = {
+  listings: texts.placeholder.searchHeader,
+  sitters: texts.placeholder.searchHeaderSitters,
+};
+
+/** The search box, or "Edit" for the saved searches, and the tabs below it. */
+export function Header({
+  tabs,
+  selectedTab,
+  onTabPress,
+  onSavePress,
+  editing,
+  areSavedSearchesLoaded,
+  testID,
+}: Props) {
+  const { canBeSaved } = useMainSearch();
+  const placeName = useAppSelector(selectors.app.getLastPlaceSearchedName, selectedTab);
+  const hasSavedSearches = useAppSelector((state) => selectors.getSavedSearchFilters(state).length > 0);
+  const showsSave = selectedTab === 'listings' && canBeSaved;
+  const showsEdit =
+    selectedTab === 'saved' && (editing.isEditing || (areSavedSearchesLoaded && hasSavedSearches));
+
+  return (
+    <View>
+      <View style={styles.row}>
+        {selectedTab !== 'saved' && (
+          <SearchBox
+            icon="search"
+            opens={{ selectedTab, searchType: MAIN_SEARCH }}
+            style={[styles.box, showsSave && styles.beforeButton]}
+            testID={testID('SearchBar', 'TouchableOpacity')}
+            text={placeName || placeholders[selectedTab]}
+          />
+        )}
+        {showsSave && <HeaderButton small onPress={onSavePress} text={texts.button.save} />}
+        {showsEdit && (
+          <HeaderButton
+            small
+            onPress={editing.isEditing ? editing.end : editing.begin}
+            testID={testID('Edit')}
+            text={editing.isEditing ? texts.button.cancel : texts.button.edit}
+            width={84}
+          />
+        )}
+      </View>
+      <HorizontalTabBar
+        fullWidth
+        activeTabColourFullWidth
+        activeTabColour={Palette.Primary.color()}
+        currentPage={tabs.indexOf(selectedTab)}
+        onTabBarPress={(_, index) => onTabPress(tabs[index])}
+        tabs={tabs.map((id) => ({ id, text: texts.scene.search.tabs[id] }))}
+        testID={testID('SearchTabs')}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    height: Size.TopNavigation.Height,
+    marginTop: Size.SafeArea.Top + Size.Padding.Small,
+  },
+  box: { flex: 1, marginHorizontal: Size.Padding.Small },
+  beforeButton: { marginRight: 0 },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { Body } from '../../../design/Body';
+import { Button } from '../../../design/Button';
+import { Row } from '../../../design/Row';
+import { Palette, Size } from '../../../design/tokens';
+import { uiConstants } from '../../../design/uiConstants';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useMembership } from '../../../hooks/useMembership';
+import { MembershipType } from '../../../model/enums';
+import { texts } from '../../../texts/texts';
+
+export const JOIN_CARD = 'joinCard';
+
+const ROWS_BEFORE = 2;
+
+/** Without rows there is nothing to be tempted by. */
+export const withJoinCard = <Item,>(rows: readonly Item[]): readonly (Item | typeof JOIN_CARD)[] =>
+  rows.length ? [...rows.slice(0, ROWS_BEFORE), JOIN_CARD, ...rows.slice(ROWS_BEFORE)] : rows;
+
+/** Among the results of a member who has never paid: leads to the plans of their kind. */
+export function JoinCard() {
+  const dispatch = useAppDispatch();
+  const { isOwner, isSitter } = useMembership();
+  const { COMBINED, OWNER, SITTER } = MembershipType;
+  const membershipType = isOwner ? (isSitter ? COMBINED : OWNER) : SITTER;
+  const { body, button } = texts.scene.search.information[`${membershipType}MembershipPlan`];
+
+  const showPlans = () =>
+    dispatch(
+      actions.app.navigation.modalNavigate({
+        scene: 'AccountMembershipPlanDetails',
+        params: { membershipType },
+      }),
+    );
+
+  return (
+    <View style={styles.card}>
+      <Body darkGrey>{body}</Body>
+      <Row>
+        <Button accentColor icon="chevron-right" onPress={showPlans} smallText text={button} />
+      </Row>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: Size.Padding.Small,
+    margin: Size.Padding.Base,
+    padding: Size.Padding.Base,
+    borderWidth: 1,
+    borderColor: Palette.Utility.Grey.color(100),
+    borderRadius: uiConstants.BORDER_RADIUS,
+  },
+});

@@ -1,0 +1,48 @@
+import { Body } from '../../../design/Body';
+import { Spacer } from '../../../design/Spacer';
+import { Size } from '../../../design/tokens';
+import { useMembership } from '../../../hooks/useMembership';
+import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
+import { MainSearchButtons } from '../results/MainSearchButtons';
+import { aboveFooter, FOOTER_SIZE, listingSections, NoResults } from '../results/sections';
+import { getSitsTopSectionTitle } from '../results/sectionTitles';
+import { useListingResults } from '../results/useListingResults';
+import { MAIN_SEARCH, useMainSearch } from '../results/useMainSearch';
+import { JOIN_CARD, JoinCard, withJoinCard } from './JoinCard';
+
+export function ListingsTab({ hasAsked }: { hasAsked: boolean }) {
+  const { isSitter, isPartialMember } = useMembership();
+  const { listings, paging, renderListing } = useListingResults(MAIN_SEARCH, hasAsked);
+  const sections = listingSections(listings, <ActiveHeader />);
+  if (isPartialMember && isSitter && sections[0]) sections[0].data = withJoinCard(sections[0].data);
+
+  return (
+    <>
+      <FlatListWithHeaderView
+        {...paging}
+        bottomLoaderStyle={aboveFooter}
+        footerSize={FOOTER_SIZE}
+        headerMaxSize={0}
+        keyExtractor={String}
+        noData={<NoResults />}
+        renderItem={({ item }) => (item === JOIN_CARD ? <JoinCard /> : renderListing(item))}
+        sections={sections}
+      />
+      <MainSearchButtons />
+    </>
+  );
+}
+
+function ActiveHeader() {
+  const search = useMainSearch();
+  const title = getSitsTopSectionTitle(search, search.activeTotal);
+  return (
+    <Spacer top={Size.Padding.Small} horizontal={Size.Padding.Base}>
+      {title && (
+        <Body small grey>
+          {title}
+        </Body>
+      )}
+    </Spacer>
+  );
+}

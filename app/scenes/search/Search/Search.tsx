@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { actions } from '../../../actions/actions';
+import { Screen } from '../../../design/Screen';
+import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useEditMode } from '../../../hooks/useEditMode';
+import { useMembership } from '../../../hooks/useMembership';
+import { useProgress } from '../../../hooks/useProgress';
+import { useScene } from '../../../hooks/useScene';
+import type { SceneProps } from '../../../model/navigation/params';
+import type { SearchTab } from '../../../model/navigation/params/search';
+import type { Id } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import { MAIN_SEARCH } from '../results/useMainSearch';
+import { SavedSearches } from '../saved/SavedSearches';
+import { countSavedSearches, useSaving } from '../saved/useSaving';
+import { useOpening } from '../useOpening';
+import { Header } from './Header';
+import { ListingsTab } from './ListingsTab';
+import { SittersTab } from './SittersTab';
+import { getAvailableTabs, LOADS } from './tabs';
+
+/** The search of every member who isn't a sitter alone: sits, sitters and saved searches, a tab each. */
+export function Search({ params: { focusedTab } }: SceneProps<'Search'>) {
+  const testID = useScene('Search');
+  const dispatch = useAppDispatch();
+  const membership = useMembership();
+  const editing = useEditMode<Id>(true);
+
+  const tabs = getAvailableTabs(membership);
+  const [chosenTab, chooseTab] = useState(focusedTab);
+  const selectedTab = tabs.find((tab) => tab === chosenTab) ?? tabs[0];
+  useAnimatedLayout(selectedTab);
+
+  function show(tab: SearchTab) {
+    chooseTab(tab);
+    if (editing.isEditing) editing.end();
+  }
+
+  function onTabPress(tab: SearchTab) {
+    show(tab);
+    dispatch(LOADS[tab]());
+  }
+
+  // Sitters are found by their distance, so the phone is to tell first where it is.
+  const isLocated = useProgress(actions.app.getLocation()).hasEnded;
+  const hasAsked = useOpening(() => dispatch(LOADS[selectedTab]()), isLocated);
+  useOpening(() => {
+    // A second answer would replace the list that the tab has loaded, and with it the places found.
+    const isLoadedByTab = selectedTab === 'saved' && isLocated;
+    if (membership.isSitter && membership.isActive && !isLoadedByTab) dispatch(countSavedSearches());
+  });
+  const areSavedSearchesLoaded = useProgress(LOADS.saved()).hasEnded && hasAsked;
+
+  // A search that was started elsewhere, such as by a filter page, brings its tab to the front.
+  useOnChange(useAppSelector(selectors.app.getProfilesSearchCalls, MAIN_SEARCH), () => show('sitters'));
+  useOnChange(useAppSelector(selectors.app.getListingsSearchCalls, MAIN_SEARCH), () => show('listings'));
+
+  const { onSavePress, dialogs } = useSaving(() => onTabPress('saved'), testID('SaveSearchFilters'));
+
+  return (
+    <Screen testID={testID()}>
+      <Header {...{ tabs, selectedTab, onTabPress, onSavePress, editing, areSavedSearchesLoaded, testID }} />
+      {selectedTab === 'listings' && <ListingsTab hasAsked={hasAsked} />}
+      {selectedTab === 'sitters' && <SittersTab hasAsked={hasAsked} />}
+      {selectedTab === 'saved' && (
+        <SavedSearches editing={editing} headerMaxSize={0} isLoaded={areSavedSearchesLoaded} shownIn="tab" />
+      )}
+      {dialogs}
+    </Screen>
+  );
+}
+
+function useOnChange(count: number, react: () => void) {
+  const known = useRef(count);
+  const onChange = useEffectEvent(react);
+  useEffect(() => {
+    if (count !== known.current) onChange();
+    known.current = count;
+  }, [count]);
+}

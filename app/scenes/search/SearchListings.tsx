@@ -1,0 +1,87 @@
+import { actions } from '../../actions/actions';
+import { Screen } from '../../design/Screen';
+import { Size } from '../../design/tokens';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useRoute } from '../../hooks/useRoute';
+import { useScene } from '../../hooks/useScene';
+import type { SceneProps } from '../../model/navigation/params';
+import { getGroupFiltersCount } from '../../model/search/filtersCount';
+import { AVAILABLE_LISTINGS_RECOMMENDATIONS, LISTINGS_RECOMMENDATION } from '../../model/search/searchTypes';
+import { textFor } from '../../texts/textFor';
+import { texts } from '../../texts/texts';
+import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
+import { NoData } from '../../widgets/NoData';
+import { aboveFooter } from './results/sections';
+import { idsOf, useListingResults } from './results/useListingResults';
+import { MAIN_SEARCH } from './results/useMainSearch';
+import { FilterButton, FloatingButtons, MapButton } from './shared/FloatingButtons';
+import { ResultsHeader } from './shared/ResultsHeader';
+import { useOpening } from './useOpening';
+
+const { app } = actions;
+const { search } = texts.scene;
+
+const HEADER_SIZE = Size.SafeArea.Top + Size.Padding.Big + Size.Padding.Base;
+const FOOTER_SIZE = Size.ButtonHeight.Base + Size.SafeArea.Bottom;
+
+/** These have a title and stay as they are; from the others a place or filters lead on to the member's own search. */
+const TITLED: readonly string[] = [
+  LISTINGS_RECOMMENDATION.recommendations,
+  LISTINGS_RECOMMENDATION.savedSearch,
+];
+
+/** The sits of a recommended group, of a saved search, or at the dates that a notification named. */
+export function SearchListings({ params }: SceneProps<'SearchListings'>) {
+  const { searchType = MAIN_SEARCH, forcedUpdate, skipLoad } = params;
+  const testID = useScene('SearchListings');
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
+
+  // Unless forced, the results held will do: only the filter page still needs its bars.
+  const hasAsked = useOpening(() => {
+    if (skipLoad) return;
+    const options = forcedUpdate ? {} : { facetsOnly: true, forceReload: true };
+    dispatch(app.search.searchListings({ ...options, data: { id: searchType, searchType } }));
+  });
+  const { listings, filters, isLoaded, paging, renderListing } = useListingResults(searchType, hasAsked);
+
+  const keepsResults = AVAILABLE_LISTINGS_RECOMMENDATIONS.some((type) => type === searchType);
+  const ids = keepsResults ? idsOf(listings) : [];
+  const isTitled = TITLED.includes(searchType);
+  const title = params.title || textFor(search.recommendations, searchType) || search.title.default;
+
+  const openFilters = () =>
+    dispatch(
+      app.navigation.modal({ scene: 'SearchListingsFilters', params: { searchType, callerScene: key } }),
+    );
+
+  return (
+    <Screen testID={testID()}>
+      <FlatListWithHeaderView
+        {...(keepsResults && paging)}
+        bottomLoaderStyle={aboveFooter}
+        data={ids}
+        footerSize={FOOTER_SIZE}
+        headerMaxSize={HEADER_SIZE}
+        keyExtractor={String}
+        noData={<NoData text={texts.text.noResults} />}
+        renderItem={({ item }) => renderListing(item)}
+      >
+        <ResultsHeader
+          height={HEADER_SIZE}
+          searchType={searchType}
+          selectedTab="listings"
+          title={isTitled ? title : undefined}
+        />
+      </FlatListWithHeaderView>
+      {isLoaded && ids.length > 0 && (
+        <FloatingButtons>
+          {!isTitled && (
+            <FilterButton count={getGroupFiltersCount({ listingsFilters: filters })} onPress={openFilters} />
+          )}
+          <MapButton searchType={searchType} />
+        </FloatingButtons>
+      )}
+    </Screen>
+  );
+}

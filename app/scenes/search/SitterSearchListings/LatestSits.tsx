@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
+import { Body } from '../../../design/Body';
+import { Spacer } from '../../../design/Spacer';
+import { Palette, Size } from '../../../design/tokens';
+import { texts } from '../../../texts/texts';
+import { getSitsTopSectionTitle } from '../results/sectionTitles';
+import { useMainSearch } from '../results/useMainSearch';
+
+/** Between the header and the sits, if any of them accept applications: how many do. */
+export function LatestSits() {
+  const search = useMainSearch();
+  if (search.activeTotal === 0) return null;
+  const title = getSitsTopSectionTitle(search, search.activeTotal);
+  return (
+    <Spacer white horizontal={Size.Padding.Base}>
+      {!search.placeName && (
+        <>
+          <View style={styles.handle} />
+          <Body bold darkGrey lines={1}>
+            {texts.button.exploreLatestHouseSits}
+          </Body>
+        </>
+      )}
+      {title && (
+        <Body small grey>
+          {title}
+        </Body>
+      )}
+    </Spacer>
+  );
+}
+
+const styles = StyleSheet.create({
+  handle: {
+    alignSelf: 'center',
+    width: AppConfig.window.width / 8,
+    height: 4,
+    marginBottom: Size.Padding.Small,
+    borderRadius: 2,
+    backgroundColor: Palette.Utility.Grey.color(300),
+  },
+});

@@ -1,0 +1,110 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { AppConfig } from '../../../config/AppConfig';
+import { Screen } from '../../../design/Screen';
+import { withNativeOffset } from '../../../design/scrolling/scrolling';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useBackPress } from '../../../hooks/useBackPress';
+import { useMembership } from '../../../hooks/useMembership';
+import { useScene } from '../../../hooks/useScene';
+import type { Id } from '../../../model/records/common';
+import { SortDirection } from '../../../model/sorting';
+import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
+import { MainSearchButtons } from '../results/MainSearchButtons';
+import { aboveFooter, FOOTER_SIZE, listingSections, NoResults } from '../results/sections';
+import { idsOf, useListingResults } from '../results/useListingResults';
+import { MAIN_SEARCH, useMainSearch } from '../results/useMainSearch';
+import { countSavedSearches, useSaving } from '../saved/useSaving';
+import { useOpening } from '../useOpening';
+import { CollapsedBar, FullHeader, SITTER_HEADER_HEIGHT } from './HeaderSitter';
+import { LatestSits } from './LatestSits';
+import { useSwipeEvent } from './useSwipeEvent';
+
+const { search, navigation } = actions.app;
+
+const LATEST_FIRST = [{ published: SortDirection.DESC }];
+
+const forgetPlace = () =>
+  search.updateLastPlaceSearched({
+    data: { searchType: 'listings', search: '', item: 'worldwide', distance: '' },
+  });
+
+/** No search has the type "listings": starting from it drops every filter. */
+const searchAnywhere = () =>
+  search.updateSearchListingFiltersLocation({
+    forceReload: true,
+    skipBackNavigation: true,
+    data: { id: 'listings', initialSearchType: 'listings', searchType: MAIN_SEARCH },
+  });
+
+/** The first scene of a sitter: the sits of their own search, which every visit begins anywhere and without filters. */
+export function SitterSearchListings() {
+  const testID = useScene('SitterSearchListingsComponent');
+  const dispatch = useAppDispatch();
+  const { isSitter, isActive, isPartialMember } = useMembership();
+  const { placeName, hasGeoBounds, filtersCount } = useMainSearch();
+  const { forget: forgetSwipe, ...swipe } = useSwipeEvent();
+  const list = useRef<FlatListWithHeaderView<Id>>(null);
+  const [scrollY] = useState(() => withNativeOffset(new Animated.Value(0)));
+
+  const [mapAreaActive, setMapAreaActive] = useState(false);
+  useEffect(() => {
+    list.current?.scrollToOffset({ offset: mapAreaActive ? SITTER_HEADER_HEIGHT : 0, animated: false });
+  }, [mapAreaActive]);
+
+  function resetSearchToAnywhere() {
+    setMapAreaActive(false);
+    dispatch(forgetPlace());
+    dispatch(searchAnywhere());
+    forgetSwipe();
+  }
+
+  const hasAsked = useOpening(() => {
+    resetSearchToAnywhere();
+    if (isSitter && isActive) dispatch(countSavedSearches());
+  });
+  useBackPress(
+    resetSearchToAnywhere,
+    AppConfig.isAndroid && Boolean(placeName || hasGeoBounds || filtersCount),
+  );
+
+  const showSavedSearches = () => dispatch(navigation.modalNavigate({ scene: 'SavedSearch' }));
+  const { onSavePress, dialogs } = useSaving(showSavedSearches, testID('SaveSearchFilters'));
+  const { listings, paging, renderListing } = useListingResults(MAIN_SEARCH, hasAsked, LATEST_FIRST);
+
+  // Choosing "Anywhere" in the place search leaves the map's area too.
+  const header = {
+    scrollY,
+    mapAreaActive: mapAreaActive && hasGeoBounds,
+    onReset: resetSearchToAnywhere,
+    onSavePress,
+  };
+  return (
+    <Screen testID={testID()}>
+      <FlatListWithHeaderView
+        ref={list}
+        {...paging}
+        {...swipe}
+        {...(isPartialMember ? { data: idsOf(listings) } : { sections: listingSections(listings) })}
+        bottomLoaderStyle={aboveFooter}
+        footerSize={FOOTER_SIZE}
+        headerMaxSize={0}
+        keyExtractor={String}
+        ListHeaderComponent={
+          <>
+            <FullHeader {...header} onSavedSearchPress={showSavedSearches} />
+            {!paging.isLoading && <LatestSits />}
+          </>
+        }
+        noData={<NoResults />}
+        renderItem={({ item, index }) => renderListing(item, testID(`ListingsSearchItem${index}`, 'View'))}
+        scrollY={scrollY}
+      >
+        <CollapsedBar {...header} />
+      </FlatListWithHeaderView>
+      <MainSearchButtons activateMapArea={() => setMapAreaActive(true)} />
+      {dialogs}
+    </Screen>
+  );
+}

@@ -1,0 +1,20 @@
+import { actions } from '../../../actions/actions';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { FilterButton, FloatingButtons, MapButton } from '../shared/FloatingButtons';
+import { MAIN_SEARCH, useMainSearch } from './useMainSearch';
+
+/** "Filter" and "Map" over the results of the member's own search of sits. */
+export function MainSearchButtons({ activateMapArea }: { activateMapArea?: () => void }) {
+  const dispatch = useAppDispatch();
+  const { filtersCount } = useMainSearch();
+  const params = { searchType: MAIN_SEARCH };
+  return (
+    <FloatingButtons aboveTabs>
+      <FilterButton
+        count={filtersCount}
+        onPress={() => dispatch(actions.app.navigation.modal({ scene: 'SearchListingsFilters', params }))}
+      />
+      <MapButton {...params} {...(activateMapArea && { activateMapArea })} />
+    </FloatingButtons>
+  );
+}

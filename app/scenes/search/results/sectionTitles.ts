@@ -1,0 +1,55 @@
+import type { MembershipFlags } from '../../../model/membership';
+import { texts } from '../../../texts/texts';
+
+/** Who searches, and where: at a named place, in an area of the map, or anywhere. */
+export type Scope = { isPartialMember: boolean; placeName: string | null; hasGeoBounds: boolean };
+
+const { title, text } = texts;
+
+const TOP_TITLES = {
+  partial: {
+    place: title.searchTopTitlePartialMemberWithLocation,
+    area: title.searchTopTitlePartialMemberNoNamedLocation,
+    anywhere: null,
+  },
+  paid: {
+    place: title.searchTopTitlePaidMemberWithLocation,
+    area: title.searchTopTitlePaidMemberNoNamedLocation,
+    anywhere: title.searchTopTitlePaidMemberNoLocation,
+  },
+};
+
+const BOTTOM_TITLES = {
+  partial: {
+    place: title.searchBottomTitlePartialMemberWithLocation,
+    area: title.searchBottomTitlePartialMemberNoNamedLocation,
+    anywhere: title.searchBottomTitlePartialMemberNoLocation,
+  },
+  paid: {
+    place: title.searchBottomTitlePaidMemberWithLocation,
+    area: title.searchBottomTitlePaidMemberNoNamedLocation,
+    anywhere: title.searchBottomTitlePaidMemberNoLocation,
+  },
+};
+
+const memberOf = ({ isPartialMember }: Scope) => (isPartialMember ? 'partial' : 'paid');
+const whereOf = ({ placeName, hasGeoBounds }: Scope) =>
+  placeName ? 'place' : hasGeoBounds ? 'area' : 'anywhere';
+
+/** Above the sits that accept applications, of which there are `total`. */
+export function getSitsTopSectionTitle(scope: Scope, total: number) {
+  const template = TOP_TITLES[memberOf(scope)][whereOf(scope)];
+  return template && texts.format(template, total, scope.placeName ?? '');
+}
+
+export const getSitsBottomSectionTitle = (scope: Scope) =>
+  texts.format(BOTTOM_TITLES[memberOf(scope)][whereOf(scope)], scope.placeName ?? '');
+
+export function getSitsBottomSectionSubtitle({
+  isOwner,
+  isCombinedMember,
+  isPartialMember,
+}: MembershipFlags) {
+  if (isOwner && !isCombinedMember) return null;
+  return isPartialMember ? text.searchBottomSubCopyPartialMember : text.searchBottomSubCopyPaidMember;
+}

@@ -1,0 +1,111 @@
+import { actions } from '../../../actions/actions';
+import { Size } from '../../../design/tokens';
+import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useConfirmation } from '../../../hooks/useConfirmation';
+import type { useEditMode } from '../../../hooks/useEditMode';
+import { locationName } from '../../../model/places';
+import type { Id } from '../../../model/records/common';
+import type { SavedSearchFilter } from '../../../model/search/savedSearches';
+import { LISTINGS_RECOMMENDATION } from '../../../model/search/searchTypes';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { DestructiveChoice } from '../../../widgets/DestructiveChoice';
+import {
+  type FlatListWithHeaderProps,
+  FlatListWithHeaderView,
+} from '../../../widgets/FlatListWithHeaderView/FlatListWithHeaderView';
+import { NoData } from '../../../widgets/NoData';
+import { FOOTER_SIZE } from '../results/sections';
+import { idsOf } from '../results/useListingResults';
+import { EditBar } from './EditBar';
+import { filtersToOpen } from './rules';
+import { type SavedSearchesPlace, SavedSearchRow } from './SavedSearchRow';
+
+const { app, api } = actions;
+
+/** The list, with each search's place and its count of new results. */
+export const loadSavedSearches = () => app.search.loadSavedSearchFilters({ forceReload: true });
+
+export type EditMode = ReturnType<typeof useEditMode<Id>>;
+
+type Props = Pick<
+  FlatListWithHeaderProps<SavedSearchFilter>,
+  'children' | 'headerMaxSize' | 'ItemSeparatorComponent'
+> & {
+  shownIn: SavedSearchesPlace;
+  isLoaded: boolean;
+  editing: EditMode;
+};
+
+/** The member's saved searches: a press opens one, a long press deletes it, and edit mode deletes several. */
+export function SavedSearches({ shownIn, isLoaded, editing, ...list }: Props) {
+  const dispatch = useAppDispatch();
+  const savedSearches = useAppSelector(selectors.getSavedSearchFilters);
+  const remove = (id: Id) => dispatch(api.search.deleteListingsSavedSearch({ data: { id } }));
+  const deleting = useConfirmation(remove);
+  const { selected } = editing;
+  useAnimatedLayout(isLoaded);
+
+  function open({ id, name, filters, place }: SavedSearchFilter, hasNewResults: boolean) {
+    const searchType = LISTINGS_RECOMMENDATION.savedSearch;
+    if (hasNewResults) dispatch(app.settings.setNewResultsForSavedSearch({ data: { id, total: 0 } }));
+    if (shownIn === 'scene') {
+      const search = locationName(place, true);
+      dispatch(
+        app.search.updateLastPlaceSearched({ data: { searchType, search, item: place ?? {}, distance: '' } }),
+      );
+    }
+    dispatch(
+      app.search.updateSearchListingFilters({
+        data: { filters: filtersToOpen(filters), searchType, updateOnly: true, overridePlaceFilters: true },
+      }),
+    );
+    dispatch(
+      app.navigation.modalNavigate({
+        scene: 'SearchListings',
+        params: { searchType, title: name, forcedUpdate: true },
+      }),
+    );
+  }
+
+  function removeSelected() {
+    for (const id of selected ?? []) remove(id);
+    editing.end();
+  }
+
+  return (
+    <>
+      <FlatListWithHeaderView
+        {...list}
+        data={shownIn === 'scene' ? savedSearches.filter(({ filters }) => filters) : savedSearches}
+        footerSize={FOOTER_SIZE}
+        isLoading={!isLoaded}
+        keyExtractor={({ id }) => String(id)}
+        noData={<NoData text={texts.text.noSavedSearchesYet} style={belowHeader} />}
+        renderItem={({ item }) => (
+          <SavedSearchRow
+            onEditSelect={editing.toggle}
+            onLongPress={deleting.ask}
+            onPress={open}
+            savedSearch={item}
+            selected={selected}
+            shownIn={shownIn}
+          />
+        )}
+      />
+      {selected && (
+        <EditBar
+          all={idsOf(savedSearches)}
+          onDelete={removeSelected}
+          onSelect={editing.select}
+          selected={selected}
+        />
+      )}
+      <DestructiveChoice question="deleteSavedSearchFilter" {...deleting.popup} />
+    </>
+  );
+}
+
+const belowHeader = { paddingVertical: 2 * Size.Padding.Big };

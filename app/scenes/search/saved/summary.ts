@@ -1,0 +1,58 @@
+import { dateAfter, getFormattedDateRange } from '../../../model/dates';
+import { animalMapping } from '../../../model/keywords';
+import { locationName } from '../../../model/places';
+import { rangeLabel, stopsOf } from '../../../model/search/duration';
+import type { SavedSearchFilter } from '../../../model/search/savedSearches';
+import type { SitFilters } from '../../../model/searchFilters';
+import { textFor } from '../../../texts/textFor';
+import { texts } from '../../../texts/texts';
+import { formatDay } from '../../../widgets/Date/formatDay';
+
+const MOST_LINES = 3;
+
+const { search } = texts.scene;
+type Key = keyof typeof search.saved.filters;
+
+function datesText({ dateFrom, dateTo }: SitFilters) {
+  const alone = (template: string, day: string) => texts.format(template, formatDay(day, 'dd MMM yyyy'));
+  if (dateFrom && dateTo) return getFormattedDateRange(dateFrom, dateTo) ?? '';
+  if (dateTo) return alone(texts.date.beforeDate, dateTo);
+  return dateFrom && dateAfter(dateFrom, new Date()) ? alone(texts.date.afterDate, dateFrom) : '';
+}
+
+const named = (names: Record<string, string>, keys: readonly string[]) =>
+  keys.flatMap((key) => textFor(names, key) ?? []).join(', ');
+
+/** In the order shown. A filter that isn't set has no text; one that is set but has nothing to tell, an empty one. */
+function describe({ filters, place }: SavedSearchFilter): Record<Key, unknown> {
+  const { assignments, pets, homeType, localAttractions, ...home } = filters ?? {};
+  const welcome = pets?.filter(({ exclude }) => !exclude).map(({ type }) => animalMapping(type)) ?? [];
+  const { yes } = search.homeFilters;
+  return {
+    location: place && locationName(place, true),
+    assignments: assignments && datesText(assignments),
+    duration: assignments?.durationInDays && rangeLabel(stopsOf(assignments.durationInDays)),
+    pets: pets?.length && named(search.pets, welcome),
+    homeType: homeType?.length && named(search.homeTypes, homeType),
+    localAttractions: localAttractions?.length && named(search.localAttractions, localAttractions),
+    familyFriendly: home.familyFriendly && yes,
+    disabledAccess: home.disabledAccess && yes,
+    wifiAvailable: home.wifiAvailable?.length && yes,
+    carIncluded: home.carIncluded && yes,
+  };
+}
+
+/** The first filters of a saved search in words, and how many more it has. */
+export function summarise(savedSearch: SavedSearchFilter) {
+  const set = Object.entries(describe(savedSearch)).filter(
+    (entry): entry is [Key, string] => typeof entry[1] === 'string',
+  );
+  const others = set.length - MOST_LINES;
+  return {
+    lines: set
+      .slice(0, MOST_LINES)
+      .filter(([, value]) => value)
+      .map(([key, value]) => ({ label: search.saved.filters[key], value })),
+    others: others > 0 ? texts.format(search.saved.otherFilters, others) : null,
+  };
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { actions } from '../../../actions/actions';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+import { ActionModal } from '../../../widgets/ActionModal';
+import { savedSearchLimit } from './rules';
+import { SaveSavedSearchFiltersPopup } from './SaveSavedSearchFiltersPopup';
+
+/** The list alone, which tells whether there is room for another. */
+export const countSavedSearches = () =>
+  actions.app.search.loadSavedSearchFilters({ forceReload: true, isInitialCall: true });
+
+/**
+ * Saving the member's own search: `onSavePress` asks for its name, or tells that the plan allows no more and offers
+ * to `showSavedSearches`. The scene draws the `dialogs`.
+ */
+export function useSaving(showSavedSearches: () => void, testID?: string) {
+  const dispatch = useAppDispatch();
+  const limit = savedSearchLimit(useAppSelector(selectors.getAccountCurrentMembershipPlan).tier);
+  const isFull = useAppSelector((state) => selectors.getSavedSearchFilters(state).length >= limit.most);
+  const [shown, show] = useState<'name' | 'limit' | null>(null);
+  const close = () => show(null);
+
+  function save(name: string) {
+    close();
+    dispatch(actions.app.search.createListingsSavedSearch({ data: { name } }));
+  }
+
+  function makeRoom() {
+    close();
+    showSavedSearches();
+  }
+
+  const dialogs = (
+    <>
+      <ActionModal
+        buttonProps={{ primaryColor: true }}
+        buttonText={texts.modal.savedSearchLimit.button}
+        onClose={close}
+        onSuccess={makeRoom}
+        text={limit.message}
+        title={limit.title}
+        visible={shown === 'limit'}
+      />
+      <SaveSavedSearchFiltersPopup
+        onCancel={close}
+        onConfirmation={save}
+        testID={testID}
+        visible={shown === 'name'}
+      />
+    </>
+  );
+  return { onSavePress: () => show(isFull ? 'limit' : 'name'), dialogs };
+}
