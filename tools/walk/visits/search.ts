@@ -1,13 +1,18 @@
+import { actions } from '../../../app/actions/actions';
 import type { Visits } from '../visit';
+
+/** The hub waits for the phone's position, which is asked for only seconds after the sign-in. */
+const located = [actions.app.getLocation()];
 
 const A_SIT = 'Georgian terrace with a cheerful spaniel';
 
 export const searchVisits: Visits<'search'> = {
   Search: [
-    { as: 'owner', sees: ['Search sitter by location', 'Nora & Emil'] },
-    { as: 'combined', sees: [/sits worldwide accepting applications$/, A_SIT] },
+    { as: 'owner', after: located, sees: ['Search sitter by location', /, United Kingdom$/] },
+    { as: 'combined', after: located, sees: [/sits worldwide accepting applications$/, A_SIT] },
     {
       as: 'combined',
+      after: located,
       variant: 'editing saved searches',
       given: ({ make, member }) => make.savedSearch(member('combined'), 'With a car', { carIncluded: true }),
       params: () => ({ focusedTab: 'saved' }),
@@ -17,8 +22,8 @@ export const searchVisits: Visits<'search'> = {
         phone.sees('Select all');
       },
     },
-    { as: 'partial-sitter', sees: [A_SIT, 'Get sitter membership'] },
-    { as: 'partial-owner', sees: ['Get pet parent membership'] },
+    { as: 'partial-sitter', after: located, sees: [A_SIT, 'Get sitter membership'] },
+    { as: 'partial-owner', after: located, sees: ['Get pet parent membership'] },
   ],
   SitterSearchListings: [{ as: 'sitter', sees: ['FIND A HOUSE SIT', A_SIT] }],
   Favourites: [{ as: 'owner' }, { as: 'sitter' }],

@@ -13,13 +13,22 @@ import type { SearchTab } from '../../../model/navigation/params/search';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { MAIN_SEARCH } from '../results/useMainSearch';
-import { SavedSearches } from '../saved/SavedSearches';
+import { loadSavedSearches, SavedSearches } from '../saved/SavedSearches';
 import { countSavedSearches, useSaving } from '../saved/useSaving';
 import { useOpening } from '../useOpening';
 import { Header } from './Header';
 import { ListingsTab } from './ListingsTab';
 import { SittersTab } from './SittersTab';
-import { getAvailableTabs, LOADS } from './tabs';
+import { getAvailableTabs } from './tabs';
+
+const firstPage = { forceReload: true, data: { id: MAIN_SEARCH, searchType: MAIN_SEARCH } };
+
+/** What loads each tab from its beginning. */
+const LOADS = {
+  listings: () => actions.app.search.searchListings(firstPage),
+  sitters: () => actions.app.search.searchProfiles(firstPage),
+  saved: loadSavedSearches,
+} satisfies Record<SearchTab, unknown>;
 
 /** The search of every member who isn't a sitter alone: sits, sitters and saved searches, a tab each. */
 export function Search({ params: { focusedTab } }: SceneProps<'Search'>) {

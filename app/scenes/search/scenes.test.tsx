@@ -1,0 +1,233 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { Animated } from 'react-native';
+import { actions, settings } from '../../actions/actions';
+import { AppConfig } from '../../config/AppConfig';
+import { IconButton } from '../../design/IconButton';
+import type { SearchTab } from '../../model/navigation/params/search';
+import { backButton } from '../../platform/backButton';
+import { selectors } from '../../selectors/selectors';
+import { clientsForTests } from '../../testing/client';
+import { showScene } from '../../testing/showScene';
+import { success } from '../../testing/stateAfter';
+import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
+import { done } from '../../workflows/taskActions';
+import * as dates from './shared/findAppropriateAssignmentIfAny';
+
+const {
+  app: { search },
+  api,
+} = actions;
+const clients = clientsForTests('crowded');
+const LISTINGS = '/api/v3/search/listings/';
+
+const press = (text: string) => userEvent.press(screen.getByText(text));
+const memberCalled = (name: string) => {
+  const member = clients.control().marketplace.memberByEmail(`${name}@example.com`);
+  if (!member) throw new Error(`No member ${name}`);
+  return member;
+};
+
+async function showSitterSearch() {
+  const app = await showScene('SitterSearchListings', {}, { clients, member: 'sitter@example.com' });
+  await app.settled();
+  return app;
+}
+
+async function showHub(name: string, focusedTab?: SearchTab) {
+  const app = await showScene('Search', { focusedTab }, { clients, member: `${name}@example.com` });
+  await app.settled();
+  expect(app.dispatched(search.searchListings).length + app.dispatched(search.searchProfiles).length).toBe(0);
+  await app.dispatch(done(actions.app.getLocation()));
+  await app.settled();
+  return app;
+}
+
+/** Nothing is laid out here, so the test scrolls through the list's properties. */
+function watchList() {
+  const draw = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
+  const props = () => draw.mock.contexts.at(-1)?.props as FlatListWithHeaderView<unknown>['props'];
+  return {
+    props,
+    reachEnd: () => act(() => props().onScrolledToBottom?.()),
+    scrollTo: (y: number) =>
+      act(() => props().onScroll?.({ nativeEvent: { contentOffset: { y } } } as never)),
+  };
+}
+
+describe("a sitter's search", () => {
+  test('pages are asked for one at a time, by cursor and number, until all are held', async () => {
+    const list = watchList();
+    const app = await showSitterSearch();
+    const held = () => selectors.getSearchListings(app.state());
+    expect([held().length, list.props().scrolledToBottomThreshold]).toEqual([100, { index: 96 }]);
+
+    for (let end = 0; end < 3; end += 1) {
+      await list.reachEnd();
+      await list.reachEnd();
+      await app.settled();
+    }
+    expect(app.dispatched(search.searchListings).slice(1)).toMatchObject([
+      { data: { page: 2, startingAfter: held()[99].id } },
+      { data: { page: 3, startingAfter: held()[199].id } },
+    ]);
+    expect(held()).toHaveLength(selectors.getSearchListingsTotal(app.state()));
+  });
+
+  test('a page that fails leaves the rows and its loader, and nothing more is asked', async () => {
+    const list = watchList();
+    const app = await showSitterSearch();
+    clients.control().fail({ path: LISTINGS, effect: 'refuse', status: 500, times: 1 });
+    await list.reachEnd();
+    await app.settled();
+    await list.reachEnd();
+    expect(list.props()).toMatchObject({ isLoading: false, showFooterLoading: true });
+    expect(app.dispatched(search.searchListings)).toHaveLength(2);
+  });
+
+  test('pressing a heart redraws that heart, and no card or list', async () => {
+    const app = await showSitterSearch();
+    const hearts = screen.getAllByLabelText('Save to favourites');
+    expect(hearts.length).toBeGreaterThan(1);
+    const cards = jest.spyOn(dates, 'findAppropriateAssignmentIfAny');
+    const lists = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
+    const buttons = jest.spyOn(IconButton.prototype, 'render');
+
+    await userEvent.press(hearts[0]);
+    await app.settled();
+    expect(app.toasts()).toEqual(['Saved to favourites']);
+    expect(buttons.mock.contexts.map(({ props }) => props.icon)).toEqual(['favourite']);
+    expect([cards.mock.calls.length, lists.mock.calls.length]).toEqual([0, 0]);
+
+    // A record that changes does redraw its card, and that one alone.
+    const [{ id }] = selectors.getSearchListings(app.state());
+    clients.control().marketplace.listings.get(id).title = 'Under a new name';
+    await app.dispatch(api.search.loadListing({ data: { id } }));
+    await app.settled();
+    expect(screen.getByText('Under a new name')).toBeVisible();
+    expect(cards).toHaveBeenCalledTimes(1);
+  });
+
+  test("on Android the back button drops the filters and closes nothing; without any it is the shell's", async () => {
+    jest.replaceProperty(AppConfig, 'isAndroid', true);
+    const listen = jest.spyOn(backButton, 'listen');
+    const app = await showSitterSearch();
+    expect(listen).not.toHaveBeenCalled();
+
+    const filters = { carIncluded: true };
+    await app.dispatch(
+      search.updateSearchListingFilters({ data: { searchType: 'default', filters, updateOnly: true } }),
+    );
+    expect(screen.getByText('Filter 1')).toBeVisible();
+    const stack = app.stack();
+    await act(() => void listen.mock.lastCall?.[0]());
+    await app.settled();
+    expect(screen.getByText('Filter')).toBeVisible();
+    expect(app.stack()).toEqual(stack);
+  });
+
+  test('a return to the top counts as one swipe', async () => {
+    const list = watchList();
+    const app = await showSitterSearch();
+    for (const y of [151, 0, 152, 11, 10, 0]) await list.scrollTo(y);
+    expect(app.events().filter((type) => type === 'Swiping Up Searched Listings')).toHaveLength(1);
+  });
+});
+
+describe('the hub', () => {
+  // The tabs' indicator would still be sliding when a test is over.
+  beforeEach(
+    () => void jest.spyOn(Animated, 'spring').mockReturnValue({ start() {}, stop() {}, reset() {} }),
+  );
+
+  const selectedTab = () => screen.getByRole('tab', { selected: true });
+
+  test('a tab that the member lacks means the first; a search started elsewhere turns to its own', async () => {
+    const app = await showHub('owner', 'saved');
+    expect(selectedTab()).toHaveTextContent('Sitters');
+    expect(screen.getAllByLabelText('Save to favourites')).not.toHaveLength(0);
+
+    await app.dispatch(search.searchListings({ data: { searchType: 'default' } }));
+    await app.settled();
+    expect(selectedTab()).toHaveTextContent('Sits');
+    expect(app.dispatched(search.searchListings)).toHaveLength(1);
+    expect(screen.queryByLabelText('Save to favourites')).toBeNull();
+  });
+
+  test('a partial sitter is asked to join among the sits, but not among the sitters', async () => {
+    const app = await showHub('partial-sitter');
+    await press('Sitters');
+    await app.settled();
+    expect(screen.queryByText(/^Get .* membership$/)).toBeNull();
+    await press('Sits');
+    await app.settled();
+    await press('Get sitter membership');
+    expect([app.scene(), app.params()]).toMatchObject([
+      'AccountMembershipPlanDetails',
+      { membershipType: 'housesitter' },
+    ]);
+  });
+
+  test('edit mode hides the tabs below, ends with a tab press, and forgets what was selected', async () => {
+    for (const name of ['One', 'Two', 'Three'])
+      clients.control().make.savedSearch(memberCalled('combined'), name, {});
+    const app = await showHub('combined', 'saved');
+    const tabsShown = () => app.dispatched(actions.app.toggleBottomNavigation).at(-1)?.data.visible;
+
+    await press('Edit');
+    await press('One');
+    expect(tabsShown()).toBe(false);
+    await press('Saved');
+    await app.settled();
+    expect(tabsShown()).toBe(true);
+
+    await press('Edit');
+    expect(screen.getByRole('button', { name: 'Delete' })).toBeDisabled();
+    await press('Three');
+    await press('Two');
+    await press('Delete');
+    await app.settled();
+    expect(memberCalled('combined').savedSearches.map(({ name }) => name)).toEqual(['One']);
+    expect([screen.queryByText('Two'), tabsShown()]).toEqual([null, true]);
+  });
+});
+
+test('a long press deletes a saved search once the member has agreed', async () => {
+  jest.replaceProperty(AppConfig, 'isIOS', false);
+  const app = await showScene('SavedSearch', {}, { clients, member: 'sitter@example.com' });
+  await app.settled();
+  await userEvent.longPress(screen.getByText('Cats by the sea'));
+  await press('Cancel');
+  await userEvent.longPress(screen.getByText('Anywhere in England'));
+  await press('Delete');
+  await app.settled();
+  expect(memberCalled('sitter').savedSearches.map(({ name }) => name)).toEqual(['Cats by the sea']);
+});
+
+describe("a group's results", () => {
+  const found = (searchType: string, results: object[]) =>
+    success(settings.search.loadListings, { results, total: results.length }, { id: searchType, searchType });
+  const home = (id: string, title: string) => ({
+    id,
+    title,
+    user: { id, firstName: 'Ada', isActive: false },
+  });
+
+  test('those held are shown, a repeated one once, and only the bars of the filter page are asked for', async () => {
+    const after = [found('beach', [home('1', 'Dunes'), home('2', 'Cliffs'), home('1', 'Dunes')])];
+    const app = await showScene('SearchListings', { searchType: 'beach' }, { after });
+    expect(screen.getAllByText(/Dunes|Cliffs/)).toHaveLength(2);
+    expect(app.dispatched(search.searchListings)).toMatchObject([{ facetsOnly: true }]);
+
+    // These owners have no running membership.
+    await press('Dunes');
+    expect(app.scene()).toBe('SearchListings');
+    await press('Map');
+    expect([app.scene(), app.events().at(-1)]).toEqual(['SearchMap', 'Opened Listings Search Map View']);
+  });
+
+  test('without a group there are none, whatever the main search holds', async () => {
+    await showScene('SearchListings', {}, { after: [found('default', [home('1', 'Dunes')])] });
+    expect(screen.getByText('No search results this time, sorry!')).toBeVisible();
+    expect(screen.queryByText(/Dunes|Map|Filter/)).toBeNull();
+  });
+});
