@@ -33,7 +33,7 @@ export function Place({ ids, sit }: PartProps) {
   const dispatch = useAppDispatch();
   const guide = useAppSelector(selectors.getSitterOwnerWelcomeGuide, ids.assignmentId);
   const address = !sit.ownerIsRedacted && !isPastAssignment(sit) && guide?.homeDetails?.address;
-  const { isIPhone5 } = AppConfig;
+  const isNarrow = AppConfig.window.width <= 320;
 
   function openListing() {
     const params = { id: sit.listingId ?? ids.listingId };
@@ -52,13 +52,13 @@ export function Place({ ids, sit }: PartProps) {
         <Row style={styles.buttons}>
           <Button
             {...BUTTON}
-            text={isIPhone5 ? texts.button.listing : texts.button.viewListing}
+            text={isNarrow ? texts.button.listing : texts.button.viewListing}
             onPress={openListing}
           />
           {address ? (
             <Button
               {...BUTTON}
-              text={isIPhone5 ? texts.button.mapView : texts.button.getDirections}
+              text={isNarrow ? texts.button.mapView : texts.button.getDirections}
               onPress={() => openMap(address)}
             />
           ) : (

@@ -12,7 +12,7 @@ import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { blockedRanges, type ChosenDates, datesOf } from './chosenDates';
 import { DateFields } from './DateFields';
 
-const HEADER_SIZE = 185;
+const HEADER_SIZE = 185 + Size.SafeArea.Top;
 
 type Props = {
   visible: boolean;

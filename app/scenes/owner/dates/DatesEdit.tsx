@@ -70,7 +70,8 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const isDeleting = useProgress(remove).isRunning;
 
   const isReady = Boolean(sit && listing);
-  const width = AppConfig.isIPhone5 ? Size.ButtonWidth.Smaller : Size.ButtonWidth.Small;
+  const isNarrow = AppConfig.window.width <= 320;
+  const width = isNarrow ? Size.ButtonWidth.Smaller : Size.ButtonWidth.Small;
 
   function tick(checked: readonly string[]) {
     LayoutAnimation.configureNext(Linear);
@@ -95,7 +96,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
           onStateChange={tick}
         />
       </Spacer>
-      <PinnedFooter style={{ gap: AppConfig.isIPhone5 ? Size.Padding.Small : Size.Padding.Base }}>
+      <PinnedFooter style={{ gap: isNarrow ? Size.Padding.Small : Size.Padding.Base }}>
         {deleteEnabled && (
           <Button
             secondary
