@@ -33,6 +33,8 @@ const fixed = {
   isAndroid: !isIOS,
   isIPhoneX: isIPhone && (height === 812 || width === 812),
   isIPhone5: isIPhone && width === 320,
+  /** The smallest phones of either make. */
+  isNarrow: width < 360,
   platformVersion: device.osVersion,
   platformOS: device.os,
   isDev: true,

@@ -56,7 +56,7 @@ export class Tab extends Component<TabProps> {
   }
 }
 
-const isNarrow = AppConfig.window.width < 360;
+const { isNarrow } = AppConfig;
 
 const styles = StyleSheet.create({
   container: {

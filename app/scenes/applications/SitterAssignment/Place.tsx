@@ -33,7 +33,7 @@ export function Place({ ids, sit }: PartProps) {
   const dispatch = useAppDispatch();
   const guide = useAppSelector(selectors.getSitterOwnerWelcomeGuide, ids.assignmentId);
   const address = !sit.ownerIsRedacted && !isPastAssignment(sit) && guide?.homeDetails?.address;
-  const isNarrow = AppConfig.window.width <= 320;
+  const { isNarrow } = AppConfig;
 
   function openListing() {
     const params = { id: sit.listingId ?? ids.listingId };

@@ -64,7 +64,7 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
       </Body>
       {isUnread && <View role="img" aria-label={texts.button.unread} style={styles.dot} />}
       <Body small grey right lines={1} style={styles.time}>
-        {AppConfig.isIPhone5 ? shortenTime(time) : time}
+        {AppConfig.isNarrow ? shortenTime(time) : time}
       </Body>
     </Row>
   );

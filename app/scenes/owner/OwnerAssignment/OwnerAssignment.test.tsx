@@ -100,6 +100,13 @@ test('the welcome home leads to the review; leaving asks for feedback once', asy
   expect(clients.sent('feedback-request')).toEqual([]);
 });
 
+test('nobody is asked to review a sitter who has left, or to ask them for feedback', async () => {
+  const { app } = await open(-9, -5, ({ sitter }) => Object.assign(sitter, { isRedacted: true }));
+  expect(screen.queryByText(/Welcome home/)).toBeNull();
+  await pressIcon('Back');
+  expect(app.stack()).not.toContain('OwnerAssignment');
+});
+
 test('an owner without a guide is sent to the site to make one', async () => {
   jest.spyOn(links, 'canOpenURL').mockResolvedValue(true);
   const opened = jest.spyOn(links, 'openURL').mockResolvedValue();

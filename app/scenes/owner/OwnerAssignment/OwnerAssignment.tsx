@@ -47,7 +47,7 @@ export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
   const { leave, reminder } = useLeaveReminder(
     assignmentId,
     'requestFeedbackClosed',
-    isPast && !sit.feedback && !sit.feedbackRequest,
+    isPast && !sit.sitterIsRedacted && !sit.feedback && !sit.feedbackRequest,
     () => dispatch(requestFeedback(ids)),
   );
 

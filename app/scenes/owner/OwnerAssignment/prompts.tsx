@@ -47,10 +47,10 @@ export function SitAgreedOwnerModal({ ids, sit }: Props) {
   );
 }
 
-/** Welcomes the owner home once, unless they have reviewed the sitter already. */
+/** Welcomes the owner home once, unless they have reviewed the sitter already or the sitter has left. */
 export function SitCompletedOwnerModal({ ids, sit }: Props) {
   const dispatch = useAppDispatch();
-  const isDue = isPastAssignment(sit) && !sit.review;
+  const isDue = isPastAssignment(sit) && !sit.review && !sit.sitterIsRedacted;
   const prompt = useSitPrompt(ids.assignmentId, 'sitCompletedOwnerClosed', isDue, () =>
     dispatch(writeReview(ids, sit)),
   );

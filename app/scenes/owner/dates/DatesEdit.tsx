@@ -70,7 +70,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const isDeleting = useProgress(remove).isRunning;
 
   const isReady = Boolean(sit && listing);
-  const isNarrow = AppConfig.window.width <= 320;
+  const { isNarrow } = AppConfig;
   const width = isNarrow ? Size.ButtonWidth.Smaller : Size.ButtonWidth.Small;
 
   function tick(checked: readonly string[]) {
