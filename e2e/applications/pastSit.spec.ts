@@ -10,6 +10,7 @@ test('a sitter looks back on a sit, and is reminded once to ask for a review', a
   const REMINDER = "Think you've done a great job? Don't forget to ask for a review";
 
   await phone.open();
+  await phone.press('Your Sits');
   await phone.press('View all past sits');
   await phone.sees('Your past sits');
   await phone.sees('2');

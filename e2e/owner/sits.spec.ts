@@ -25,8 +25,12 @@ function homeOf({ control: { marketplace, make, clock } }: Sandbox) {
 const pressButton = ({ page }: Phone, name: RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).last().click();
 
+/** A toast that comes while another is leaving goes with it. */
+const toastsHaveGone = ({ page }: Phone) => expect(page.locator('[aria-live="polite"]').last()).toBeEmpty();
+
 async function agree(phone: Phone, question: string, toast: string) {
   await phone.sees(question);
+  await toastsHaveGone(phone);
   await phone.press('OK');
   await phone.sees(toast);
 }
@@ -123,7 +127,7 @@ test('an owner follows sits from the agreement to the review', async ({ phone, s
   await agree(phone, 'Declining other offers', 'Unsuccessful sitters notified');
   await phone.seesNo('Let other applicants know');
   await phone.press('Chat to Ivy');
-  await phone.sees(/^Sit agreed/);
+  await phone.sees('Confirmed sitter');
   await phone.seesNo(/declined/i);
   await back();
   await phone.sees('Chat to Ivy');
@@ -142,6 +146,7 @@ test('an owner follows sits from the agreement to the review', async ({ phone, s
   await phone.button('close').click();
   await back();
   await phone.sees('Don’t forget to ask for feedback!');
+  await toastsHaveGone(phone);
   await phone.press('Request feedback');
   await phone.sees('Feedback request has been sent');
   await phone.sees('My previous sitters');

@@ -23,7 +23,7 @@ export function PastSitters() {
   const sits = useAppSelector(selectors.getOwnerPastAssignments);
   const sitsCount = useAppSelector(selectors.getOwnerPastAssignmentsCount);
   const sittersCount = useAppSelector(selectors.app.getUniquePastSittersCount);
-  const petsCount = useAppSelector(selectors.getOwnerListings).flatMap(({ pets }) => pets ?? []).length;
+  const petsCount = useAppSelector(selectors.app.getOwnerPetsCount);
 
   function open(sit: SitParams) {
     const params = { ...sit, assignmentType: 'past' } as const;

@@ -64,6 +64,10 @@ export const getOwnerAverageReviewScore = createSelector([getOwnerPastAssignment
   const scores = pastSits.flatMap(({ review }) => (review ? reviewScore(review) : []));
   return scores.length ? scores.reduce((sum, score) => sum + score) / scores.length : null;
 });
+/** In all of the owner's homes. */
+export const getOwnerPetsCount = (state: RootState) =>
+  getOwnerListings(state).flatMap(({ pets }) => pets ?? []).length;
+
 export const getOwnerHasOneOrMoreApprovedListing = (state: RootState) =>
   getOwnerListings(state).some(({ isApproved }) => isApproved);
 

@@ -51,7 +51,7 @@ function PastSitters({ sits }: { sits: readonly Assignment[] }) {
   const dispatch = useAppDispatch();
   const sitsCount = useAppSelector(selectors.getOwnerPastAssignmentsCount);
   const sittersCount = useAppSelector(selectors.app.getUniquePastSittersCount);
-  const petsCount = useAppSelector(selectors.getOwnerListings).flatMap(({ pets }) => pets ?? []).length;
+  const petsCount = useAppSelector(selectors.app.getOwnerPetsCount);
   const open = () => dispatch(modal({ scene: 'PastSitters' }));
 
   if (sits.length === 1) return <OwnerConfirmedAssignmentCard sit={sits[0]} onItemPress={open} />;
