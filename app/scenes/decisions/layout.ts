@@ -8,6 +8,3 @@ export const FOOTER_SIZE = 200;
 
 /** On the narrowest phones, longer captions fit their buttons in the small size only. */
 export const FITTING_TEXT = { smallText: AppConfig.window.width <= 320 };
-
-/** A header's right button as dark text alone. */
-export const TEXT_BUTTON = { noBackground: true, darkGreyText: true };

@@ -100,6 +100,9 @@ export type HeaderIcon = 'chevronLeft' | 'close';
 /** `label` is what screen readers say; `style` colours the glyph and is laid over the button too. */
 export type HeaderRightIcon = { name?: IconName; label?: string; style?: LabelStyle; action?: Action };
 
+/** For `rightButtonProps`: the button as dark text alone. */
+export const TEXT_BUTTON = { noBackground: true, darkGreyText: true };
+
 export const DEFAULT_PARAMS: CommonParams = { transition: 'slideFromRight' };
 
 const GLYPHS = { chevronLeft: 'chevron-left', close: 'close' } as const;

@@ -3,5 +3,6 @@ export {
   NavigationHeader,
   type NavigationHeaderOwnProps,
   type NavigationHeaderProps,
+  TEXT_BUTTON,
 } from './NavigationHeader';
 export { NavigationHeaderView } from './NavigationHeaderView';

@@ -12,14 +12,13 @@ import { NOTIFICATIONS_PAGE_FILTERS as filters } from '../../../model/notificati
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
-import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHeader';
 import { NoData } from '../../../widgets/NoData';
 import { NotificationsListItem } from './NotificationsListItem';
 
 const { load, acknowledgeNotification } = actions.api.notifications;
 
 const BORDER_FADES_IN = [0, 20] as const;
-const TEXT_BUTTON = { noBackground: true, darkGreyText: true };
 
 /** What has happened and is still unread, newest first. */
 export function Notifications() {

@@ -18,10 +18,9 @@ import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
 import { ApplicationAssignmentsList } from '../../../widgets/ApplicationAssignmentsList';
-import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHeader';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
-import { TEXT_BUTTON } from '../layout';
 import { SendInvitationPopup } from '../popups';
 import { Invitee } from './Invitee';
 

@@ -1,0 +1,126 @@
+import type { Sandbox } from '../../sandbox/start';
+import { expect, type Phone, test } from '../phone';
+
+test.use({ world: 'quiet' });
+
+function memberOf({ control }: Sandbox, email: string) {
+  const member = control.marketplace.memberByEmail(email);
+  if (!member) throw new Error(`This world has no ${email}`);
+  return member;
+}
+
+async function scroll({ page }: Phone, by: number) {
+  await page.mouse.move(180, 400);
+  await page.mouse.wheel(0, by);
+}
+
+test.describe('a member who is owner and sitter', () => {
+  test.use({ member: 'combined@example.com' });
+
+  test('reads the inbox, archives conversations and brings one back', async ({ phone, sandbox }) => {
+    const { make } = sandbox.control;
+    const me = memberOf(sandbox, 'combined@example.com');
+    function sitterWrites(name: string, minutesAgo: number, isRead = true) {
+      const sitter = make.sitter({ name: `${name} Reed` });
+      make.profile(sitter);
+      make.message(me, sitter, { by: 'sitter', body: `Hello from ${name}`, minutesAgo, isRead });
+      return sitter;
+    }
+    sitterWrites('Ivy', 1, false);
+    const ada = make.owner({ name: 'Ada Moss' });
+    make.listing(ada);
+    make.message(ada, me, { by: 'sitter', body: 'Hello Ada', minutesAgo: 2 });
+    sitterWrites('Gone', 3).isRedacted = true;
+    for (const letter of 'ABCDEFGHIJKLMNOPQRSTUVWXYZ') sitterWrites(`${letter}sa`, letter.charCodeAt(0));
+    const dot = phone.page.getByRole('img', { name: 'Unread' });
+
+    await phone.open();
+    await phone.press('Inbox');
+    await phone.sees('Former member');
+    await phone.sees('Conversation no longer available.');
+    await expect(dot).toHaveCount(1);
+    await phone.press('Hello from Ivy');
+    await expect(phone.page.getByRole('textbox')).toBeVisible();
+    await phone.button('Back').click();
+    await phone.sees('Hello Ada');
+    await expect(dot).toHaveCount(0);
+
+    const answer = sandbox.control.fail({
+      path: '/api/v3/owner/conversations/*',
+      method: 'PUT',
+      effect: 'stall',
+    });
+    await phone.press('Edit');
+    await phone.press('Ivy');
+    await phone.press('Ada');
+    await phone.press('Archive');
+    await phone.seesNo('Ada');
+    await phone.seesNo('Archived');
+    answer();
+    await phone.sees('Archived');
+    await phone.seesNo('Ivy');
+
+    await scroll(phone, -60);
+    await phone.press('Archived messages');
+    await phone.sees('Ada');
+    await phone.text('Ivy').click({ delay: 900 });
+    await phone.sees('Bring this message back to life!');
+    await phone.press('OK');
+    await phone.sees('Unarchived');
+    await phone.button('Back').click();
+    await phone.sees('Ivy');
+
+    await expect(async () => {
+      await scroll(phone, 2000);
+      await expect(phone.text('Zsa')).toBeInViewport({ timeout: 500 });
+    }).toPass();
+  });
+});
+
+test.describe('an owner on Android', () => {
+  test.use({ os: 'android', member: 'owner@example.com' });
+
+  test('pages through the notifications, follows one and clears the rest', async ({ phone, sandbox }) => {
+    const { make, marketplace } = sandbox.control;
+    const owner = memberOf(sandbox, 'owner@example.com');
+    const sit = make.sit(marketplace.listingsOf(owner.id)[0], { from: 20, to: 25 });
+    const about = make.application(sit, memberOf(sandbox, 'sitter@example.com'), {
+      history: ['application-confirmed', 'assignment-confirmed'],
+    });
+    for (const held of marketplace.notifications.where(() => true)) held.isRead = true;
+    make.notification(owner, 'assignment-confirmed', { about });
+    for (let day = 2; day <= 22; day++)
+      make.notification(owner, 'owner-add-dates', { minutesAgo: day * 1440 });
+    make.notification(owner, 'system-appupdate', { minutesAgo: 2 * 365 * 1440 });
+    const pages = () =>
+      sandbox.control.requests
+        .entries()
+        .filter(({ path, query }) => /notifications/.test(path) && query.starting_after);
+
+    async function scrollToTheEnd() {
+      await expect(async () => {
+        await scroll(phone, 2000);
+        await expect(phone.text('2 years ago')).toBeInViewport({ timeout: 1000 });
+      }).toPass();
+    }
+
+    await phone.open();
+    await phone.button('Notifications').click();
+    await phone.sees('Clear all');
+    expect(pages()).toHaveLength(0);
+    await scrollToTheEnd();
+    expect(pages()).toHaveLength(2);
+
+    await scroll(phone, -5000);
+    await phone.press('Yay, sitter confirmed!');
+    await phone.sees('Congratulations! Your sitter is confirmed');
+    await phone.press('See this sit');
+    await phone.button('Back').click();
+    await phone.sees('Clear all');
+    await phone.seesNo('Yay, sitter confirmed!');
+
+    await scrollToTheEnd();
+    await phone.press('Clear all');
+    await phone.sees("Nothing to see here! You're all caught up on your notifications for now.");
+  });
+});
