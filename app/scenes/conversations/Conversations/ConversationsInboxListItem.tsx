@@ -80,7 +80,7 @@ function Card({ message }: Pick<Props, 'message'>) {
   );
   const title = (
     <Row middle>
-      <Body bold darkGrey flex lines={1}>
+      <Body bold darkGrey flex lines={1} style={styles.name}>
         {name}
       </Body>
       <Body xSmall lines={1} bold={isUnread} accentColor={isUnread} lightGrey style={styles.time}>
@@ -110,7 +110,9 @@ const styles = StyleSheet.create({
   card: { flex: 1 },
   inactive: { opacity: uiConstants.OPACITY },
   mark: { marginLeft: Size.Padding.Base },
-  time: { marginLeft: Size.Padding.Small },
+  /** On a narrow row the time gives way before the name is gone. */
+  name: { minWidth: Size.Padding[8] },
+  time: { flexShrink: 1, marginLeft: Size.Padding.Small },
   dot: {
     width: DOT_SIZE,
     height: DOT_SIZE,
