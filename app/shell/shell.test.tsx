@@ -51,6 +51,15 @@ test('a toast leaves by itself, and shows again when it is dispatched again', as
   expect(screen.getByText('Saved')).toBeTruthy();
 });
 
+test('a toast that comes as another leaves can still be read', async () => {
+  const { after } = await draw(<Toast />);
+  await after(2400, showToastMessage({ data: { message: 'Saved' } }));
+  await after(2000, showToastMessage({ data: { message: 'Sent' } }));
+  expect(screen.getByText('Sent')).toBeTruthy();
+  await after(2500);
+  expect(screen.queryByText(/./)).toBeNull();
+});
+
 test('screen readers are told of a toast', async () => {
   const { after } = await draw(<Toast />);
   const region = screen.root;

@@ -10,33 +10,41 @@ import { selectors } from '../../selectors/selectors';
 import { useNewRecord } from '../useNewRecord';
 
 const FADING_TIME = 700;
+/** The least time for which a message stands before it fades, in ms. */
+const READING_TIME = 1000;
 
 /** Grows slightly past its full size while it fades in. */
 const GROWTH = { inputRange: [0, 0.3, 1], outputRange: [0, 1.04, 1] };
 
-/** A short message that leaves by itself. One that comes meanwhile takes the place of the text, not more time. */
+/**
+ * A short message that leaves by itself. One that comes meanwhile takes the place of the text, and more time only if
+ * what is left is too short to read it.
+ */
 export function Toast() {
   // A copy, because a logout empties the record while its message is still on show.
   const [message, setMessage] = useState('');
+  const [shownAt, setShownAt] = useState(0);
   const [opacity] = useState(() => new Animated.Value(1));
   const isVisible = message !== '';
 
   useNewRecord(selectors.app.getToast, (toast) => {
     if (!toast.message) return;
     setMessage(toast.message);
+    const left = shownAt + FADING_TIME + AppConfig.toastTimeout - Date.now();
+    if (!isVisible || left < READING_TIME) setShownAt(Date.now());
     // iOS has no live regions. Queued, or the name of the scene that often follows would cut it short.
     if (Platform.OS === 'ios')
       AccessibilityInfo.announceForAccessibilityWithOptions(toast.message, { queue: true });
   });
 
   useEffect(() => {
-    if (!isVisible) return;
+    if (!shownAt) return;
     const fade = (toValue: number) =>
       Animated.timing(opacity, { toValue, duration: FADING_TIME, useNativeDriver });
     const showing = Animated.sequence([fade(1), Animated.delay(AppConfig.toastTimeout), fade(0)]);
     showing.start(({ finished }) => finished && setMessage(''));
     return () => showing.stop();
-  }, [isVisible, opacity]);
+  }, [shownAt, opacity]);
 
   // Screen readers tell only of changes in a live region that was there before.
   return (
