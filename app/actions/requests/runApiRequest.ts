@@ -81,6 +81,13 @@ function* reportOutcome({ response, error }: RequestResult, announced: Announced
   return { status, ...ending };
 }
 
+/** A DONE repeats its action to every task that follows it; a password is for the server alone. */
+function withoutPasswords(action: ApiAction): ApiAction {
+  const fields = Object.entries(action.data ?? {});
+  const harmless = fields.filter(([name]) => !/password/i.test(name));
+  return harmless.length === fields.length ? action : { ...action, data: Object.fromEntries(harmless) };
+}
+
 /** Sends an announced request and reports its outcome. */
 export function* runApiRequest(announced: Announced) {
   const { action, apiAction } = announced;
@@ -95,7 +102,14 @@ export function* runApiRequest(announced: Announced) {
     : { status: apiAction.ERROR, data: null, statusCode: null, ...FOR_FORMER_MEMBER };
   yield* cancel(member);
 
-  const done: ApiDone = { type: apiAction.DONE, requestData: action.data, ...outcome, ...announced };
+  const told = withoutPasswords(action);
+  const done: ApiDone = {
+    type: apiAction.DONE,
+    requestData: told.data,
+    ...outcome,
+    ...announced,
+    action: told,
+  };
   yield* call(putSafely, done);
   answer(action, done);
 }

@@ -39,8 +39,9 @@ it('changes the password twice within a moment, and goes on with the session of 
   const client = await signedIn('owner@example.com');
   const member = clients.control().marketplace.memberByEmail('owner@example.com');
   for (const password of ['first-secret', 'second-secret']) {
-    const end = await client.perform(app.account.changePassword({ data: { password } }));
-    expect(JSON.stringify(end)).not.toContain(password);
+    await client.perform(app.account.changePassword({ data: { password } }));
+    const ends = client.seen.filter(({ type }) => type.includes('DONE'));
+    expect(JSON.stringify(ends)).not.toContain(password);
   }
   expect(member?.password).toBe('second-secret');
   expect(client.toasts()).toEqual(['Account password updated', 'Account password updated']);
