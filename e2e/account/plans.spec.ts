@@ -35,3 +35,37 @@ test.describe('A sitter who has never paid', () => {
     await phone.sees('Basic pet parent');
   });
 });
+
+test.describe("On the details of another type's plan", () => {
+  test.use({ os: 'ios', member: 'partial-combined@example.com' });
+
+  test('a switch that failed can be cancelled, and tried again', async ({ phone, sandbox }) => {
+    await phone.open();
+    // The search offers the member's own type. That differs from the chosen one when a switch was only half told.
+    await phone.press('Me');
+    await phone.press('Explore all memberships');
+    sandbox.control.fail({ path: '/api/v3/account/membership-plan/', effect: 'fail', times: 1 });
+    await phone.press('Switch to sitter');
+    await phone.sees('Explore Plans');
+    await phone.button('Back').click();
+    await phone.sees('Get sitter membership');
+    await phone.button('Back').click();
+    await phone.press('Search');
+    await phone.press('Get combined membership');
+
+    sandbox.control.fail({ path: CHOSEN, method: 'POST', effect: 'fail', times: 1 });
+    await phone.press('Switch to a combined account');
+    await phone.sees('Switching to a free combined account');
+    const refusal = phone.page.waitForResponse((answer) => answer.status() === 500);
+    await phone.press('OK');
+    await refusal;
+    await expect(phone.button('OK')).toBeEnabled();
+    await phone.press('Cancel');
+    await phone.seesNo('Switching to a free combined account');
+
+    await phone.press('Switch to a combined account');
+    await phone.press('OK');
+    await phone.sees('Explore all memberships');
+    await phone.sees('Get combined membership');
+  });
+});

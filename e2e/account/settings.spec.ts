@@ -59,9 +59,9 @@ test.describe('A sitter', () => {
     await phone.press('Refer friends');
 
     await phone.press('Share your unique link');
-    await phone.sees('Copy link');
+    await phone.sees(/^Copy link/);
     await phone.press('Cancel');
-    await phone.seesNo('Copy link');
+    await phone.seesNo(/^Copy link/);
     await phone.seesNo('Message can not be empty');
     await expect(phone.text(/^months of free membership! Keep spreading the word, \w+!$/)).toBeVisible();
 
