@@ -1,5 +1,6 @@
 import { AppConfig } from '../config/AppConfig';
 import { dateSameOrAfter, today } from './dates';
+import { MembershipType } from './enums';
 
 export interface MembershipFlags {
   /** Paid up to today or later. */
@@ -28,4 +29,10 @@ export function getMembershipType(membership: {
     isPartialMember: !expiryDate,
     isCombinedMember: isOneOf(combined),
   };
+}
+
+/** The type whose plans are offered first. One that the app doesn't know counts as a sitter's. */
+export function getOwnType({ isCombinedMember, isOwner }: MembershipFlags): MembershipType {
+  if (isCombinedMember) return MembershipType.COMBINED;
+  return isOwner ? MembershipType.OWNER : MembershipType.SITTER;
 }

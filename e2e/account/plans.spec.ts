@@ -44,16 +44,21 @@ test.describe("On the details of another type's plan", () => {
     // The search offers the member's own type. That differs from the chosen one when a switch was only half told.
     await phone.press('Me');
     await phone.press('Explore all memberships');
-    sandbox.control.fail({ path: '/api/v3/account/membership-plan/', effect: 'fail', times: 1 });
+    sandbox.control.fail({
+      path: '/api/v3/account/membership-plan/',
+      effect: 'refuse',
+      status: 500,
+      times: 1,
+    });
     await phone.press('Switch to sitter');
     await phone.sees('Explore Plans');
     await phone.button('Back').click();
-    await phone.sees('Get sitter membership');
+    await expect(phone.page.locator('iframe')).toHaveCount(0);
     await phone.button('Back').click();
     await phone.press('Search');
     await phone.press('Get combined membership');
 
-    sandbox.control.fail({ path: CHOSEN, method: 'POST', effect: 'fail', times: 1 });
+    sandbox.control.fail({ path: CHOSEN, method: 'POST', effect: 'refuse', status: 500, times: 1 });
     await phone.press('Switch to a combined account');
     await phone.sees('Switching to a free combined account');
     const refusal = phone.page.waitForResponse((answer) => answer.status() === 500);

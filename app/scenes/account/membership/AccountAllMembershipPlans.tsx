@@ -8,12 +8,11 @@ import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useLoad, useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { type MembershipType, PlanTiers } from '../../../model/enums';
-import { getMembershipType } from '../../../model/membership';
+import { getMembershipType, getOwnType } from '../../../model/membership';
 import type { Plan } from '../../../model/records/account';
 import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import { typeOf } from './membershipTypes';
 import { PlanCard } from './PlanCard';
 import { PlansPage } from './PlansPage';
 
@@ -55,7 +54,7 @@ export function AccountAllMembershipPlans() {
 
   // The code that a past payment had counts for no other.
   const membership = Object.keys(chosen).length > 0 ? chosen : { ...current, promoCode: undefined };
-  const ownType = typeOf(getMembershipType(membership));
+  const ownType = getOwnType(getMembershipType(membership));
   const { isActive, isPartialMember } = getMembershipType(current);
   const isExpired = !isActive && !isPartialMember;
 

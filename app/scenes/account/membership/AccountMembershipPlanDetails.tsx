@@ -19,8 +19,8 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { Benefits } from './Benefits';
+import { COLOURS } from './colours';
 import { IncompletePlanPriceDetails } from './IncompletePlanPriceDetails';
-import { COLOURS } from './membershipTypes';
 import { PlansPage } from './PlansPage';
 import { SwitchingMembershipPlansPopup } from './SwitchingMembershipPlansPopup';
 

@@ -1,9 +1,9 @@
 import { useMembership } from '../../../hooks/useMembership';
 import { useScene } from '../../../hooks/useScene';
+import { getOwnType } from '../../../model/membership';
 import { texts } from '../../../texts/texts';
 import { Page } from '../Page';
 import { FreeAccount } from './FreeAccount';
-import { typeOf } from './membershipTypes';
 import { PaidMembership } from './PaidMembership';
 
 /** The membership that the member has, or what a free account lacks. */
@@ -12,7 +12,11 @@ export function AccountSettingsMemberships() {
   const membership = useMembership();
   return (
     <Page testID={testID()} title={texts.title.myMembership}>
-      {membership.isPartialMember ? <FreeAccount membershipType={typeOf(membership)} /> : <PaidMembership />}
+      {membership.isPartialMember ? (
+        <FreeAccount membershipType={getOwnType(membership)} />
+      ) : (
+        <PaidMembership />
+      )}
     </Page>
   );
 }

@@ -9,8 +9,8 @@ import type { MembershipType } from '../../../model/enums';
 import type { MembershipPlan } from '../../../model/records/account';
 import { texts } from '../../../texts/texts';
 import { Card } from './Card';
+import { COLOURS } from './colours';
 import { IncompletePlanPriceDetails } from './IncompletePlanPriceDetails';
-import { COLOURS } from './membershipTypes';
 
 type Props = { membershipType: MembershipType; plan: MembershipPlan | undefined; button: ButtonProps };
 

@@ -7,7 +7,7 @@ import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useMembership } from '../../../hooks/useMembership';
-import { MembershipType } from '../../../model/enums';
+import { getOwnType } from '../../../model/membership';
 import { texts } from '../../../texts/texts';
 
 export const JOIN_CARD = 'joinCard';
@@ -21,9 +21,7 @@ export const withJoinCard = <Item,>(rows: readonly Item[]): readonly (Item | typ
 /** Among the results of a member who has never paid: leads to the plans of their kind. */
 export function JoinCard() {
   const dispatch = useAppDispatch();
-  const { isOwner, isSitter } = useMembership();
-  const { COMBINED, OWNER, SITTER } = MembershipType;
-  const membershipType = isOwner ? (isSitter ? COMBINED : OWNER) : SITTER;
+  const membershipType = getOwnType(useMembership());
   const { body, button } = texts.scene.search.information[`${membershipType}MembershipPlan`];
 
   const showPlans = () =>
