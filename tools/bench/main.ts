@@ -115,8 +115,10 @@ async function main() {
     await browser.close();
     await Promise.all([app.close(), peer.close()]);
   }
-  console.log('');
-  execFileSync(process.execPath, ['--import', 'tsx', 'tools/bench/store.ts'], { stdio: 'inherit' });
+  for (const part of ['store', 'typing']) {
+    console.log('');
+    execFileSync(process.execPath, ['--import', 'tsx', `tools/bench/${part}.ts`], { stdio: 'inherit' });
+  }
 }
 
 main().catch((error: Error) => stop(error.message));

@@ -62,7 +62,7 @@ export function CustomRefreshControl({
   return (
     <View style={styles.holder}>
       <Animated.View style={[styles.circle, { transform: [{ scale }] }]}>
-        <Loader small />
+        <Loader small style={styles.paws} />
       </Animated.View>
     </View>
   );
@@ -79,6 +79,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'none',
   },
+  /** The small loader is twice as wide as the circle. */
+  paws: { transform: [{ scale: 0.45 }] },
   circle: {
     width: SIZE,
     height: SIZE,

@@ -6,7 +6,7 @@ import { Size } from '../../../../design/tokens';
 export function Note({ children }: { children: string }) {
   return (
     <Spacer bottom={Size.Padding.Small}>
-      <Body small lightGrey>
+      <Body small grey>
         {children}
       </Body>
     </Spacer>

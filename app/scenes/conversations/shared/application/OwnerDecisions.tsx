@@ -52,14 +52,14 @@ export function OwnerDecisions({ application: data, isAnotherChosen, callerScene
           small
           secondary
           accentColor
-          style={styles.button}
+          horizontal={Size.Padding.Tiny}
           text={texts.button.decline}
           onPress={decline}
         />
         <Button
           small
           accentColor
-          style={styles.button}
+          horizontal={Size.Padding.Tiny}
           disabled={isAnotherChosen}
           disabledStyle={styles.disabled}
           text={texts.button.confirm}
@@ -85,7 +85,5 @@ export function OwnerDecisions({ application: data, isAnotherChosen, callerScene
 
 const styles = StyleSheet.create({
   buttons: { gap: Size.Padding.Tiny },
-  /** Three controls share the row, also on the narrowest phones. */
-  button: { paddingHorizontal: Size.Padding.Tiny },
   disabled: { opacity: uiConstants.OPACITY_BIG },
 });

@@ -1,4 +1,5 @@
 import { type ComponentType, useState } from 'react';
+import { AppConfig } from '../../../../config/AppConfig';
 import { Button } from '../../../../design/Button';
 import { Row } from '../../../../design/Row';
 import { Spacer } from '../../../../design/Spacer';
@@ -24,6 +25,9 @@ type Props = {
   onYes: () => void;
 };
 
+/** Holds the warning's caption in one line, where the screen allows. */
+const CONTINUE_WIDTH = Math.min(300, AppConfig.window.width - 2 * Size.Padding.Base);
+
 /** A sitter's no and yes to a set of dates. A yes is warned first if the sitter is taken on those days. */
 export function SitterAnswers({ dates, noText, yesText, Popup, popupValues, onNo, onYes }: Props) {
   const isTaken = useAppSelector((state) =>
@@ -47,9 +51,9 @@ export function SitterAnswers({ dates, noText, yesText, Popup, popupValues, onNo
   return (
     <Spacer top={Size.Padding.Small}>
       <Row>
-        <Button small secondary accentColor text={noText} onPress={onNo} />
+        <Button small secondary accentColor horizontal={Size.Padding.Tiny} text={noText} onPress={onNo} />
         <Spacer left={Size.Padding.Tiny} />
-        <Button small accentColor text={yesText} onPress={sayYes} />
+        <Button small accentColor horizontal={Size.Padding.Tiny} text={yesText} onPress={sayYes} />
       </Row>
       <SitConfirmationModal visible={isWarning} onClose={() => setIsWarning(false)} onRequested={goOn} />
       <Popup {...accepting.popup} values={popupValues} />
@@ -65,7 +69,7 @@ function SitConfirmationModal(props: { visible: boolean; onClose: () => void; on
       title={title}
       text={message}
       buttonText={button}
-      buttonProps={{ primaryColor: true }}
+      buttonProps={{ primaryColor: true, width: CONTINUE_WIDTH }}
       onClose={props.onClose}
       onSuccess={props.onRequested}
     />

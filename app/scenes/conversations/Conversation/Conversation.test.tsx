@@ -1,0 +1,191 @@
+import { act, cleanup, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../../../actions/actions';
+import { AppConfig } from '../../../config/AppConfig';
+import { crashReporter } from '../../../platform/crashReporter';
+import { imagePicker } from '../../../platform/imagePicker';
+import { selectors } from '../../../selectors/selectors';
+import { conversationForTests } from '../../../testing/conversation';
+import { showScene } from '../../../testing/showScene';
+import { DateRangeListItem } from '../../../widgets/DateRangeListItem';
+import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
+import { Meta } from '../../../widgets/Meta';
+
+jest.setTimeout(60_000);
+
+const { meet, control, sent } = conversationForTests();
+
+const DAY = 24 * 60;
+const box = () => screen.getByLabelText('Write a message...');
+const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
+async function send(text: string) {
+  await fireEvent.changeText(box(), text);
+  await press('Send');
+}
+
+describe('the message box', () => {
+  test('sends what was typed as it is, and nothing when it is empty', async () => {
+    const app = await meet().open('owner');
+    await press('Send');
+    await send('  ');
+    await send('Hello');
+    await app.settled();
+    const posted = sent('/conversations/').filter(({ method }) => method === 'POST');
+    expect(posted).toMatchObject([{ body: { body: '  ' } }, { body: { body: 'Hello' } }]);
+    expect(screen.getByText('Unread')).toBeOnTheScreen();
+    expect(box()).toHaveDisplayValue('');
+  });
+
+  test('takes failed texts back in their order, in front of what was typed since', async () => {
+    const { open, ids } = meet();
+    const app = await open('owner');
+    const conversation = { ...ids, contactType: 'sitter' } as const;
+    const fail = async (body: string) => {
+      await app.dispatch(actions.app.messages.sendMessage({ data: { ...conversation, body } }));
+      await app.settled();
+    };
+    control().fail({ path: '/api/v3/owner/conversations/*', method: 'POST', effect: 'refuse' });
+    await fireEvent.changeText(box(), 'Thr');
+    await fail('One');
+    await fail('Two');
+    expect(box()).toHaveDisplayValue('One\nTwo\nThr', { normalizer: String });
+
+    await fireEvent.changeText(box(), 'One more');
+    await fail('Four');
+    expect(box()).toHaveDisplayValue('Four\nOne more', { normalizer: String });
+  });
+
+  test('holds after a restart what was typed, and what failed when it was closed', async () => {
+    const { open, ids } = meet();
+    const app = await open('sitter');
+    await fireEvent.changeText(box(), 'Half a thou');
+    await cleanup();
+    control().fail({ path: '/api/v3/sitter/conversations/*', method: 'POST', effect: 'refuse' });
+    await app.dispatch(
+      actions.app.messages.sendMessage({ data: { ...ids, contactType: 'owner', body: 'Hello?' } }),
+    );
+
+    await open('sitter');
+    expect(box()).toHaveDisplayValue('Hello?\nHalf a thou', { normalizer: String });
+  });
+
+  test('reports a picker that fails, and sends nothing then or when it is cancelled', async () => {
+    const app = await meet().open('owner');
+    const report = jest.spyOn(crashReporter, 'captureMessage').mockImplementation();
+    jest.spyOn(imagePicker, 'openCamera').mockResolvedValue({ errorCode: 'permission', errorMessage: 'No' });
+    jest.spyOn(imagePicker, 'openLibrary').mockResolvedValue({});
+    await press('Take a photo');
+    await press('Choose a photo');
+    expect(report.mock.calls).toEqual([['Image Picker Error - errorCode: permission - errorMessage: No']]);
+    expect(app.dispatched(actions.app.sendMessagePhoto)).toEqual([]);
+  });
+});
+
+test('a key press redraws no row, and a new message only itself and the one that was the newest', async () => {
+  const { open, make, owner, sitter, sit, home } = meet();
+  make.application(sit, sitter, { daysAgo: 9 });
+  make.application(make.sit(home, { from: 30, to: 35 }), sitter, {
+    daysAgo: 8,
+    history: ['application-confirmed'],
+  });
+  for (const days of [4, 3, 2])
+    make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: days * DAY });
+  const app = await open('owner');
+  expect(screen.getByText('Confirmation request')).toBeOnTheScreen();
+
+  const times = jest.spyOn(Meta.prototype, 'render');
+  const dates = jest.spyOn(DateRangeListItem.prototype, 'render');
+  const redrawn = () => new Set((times.mock.contexts as Meta[]).map(({ props }) => props.children));
+  await fireEvent.changeText(box(), 'H');
+  expect(redrawn()).toEqual(new Set());
+
+  make.message(owner, sitter, { by: 'sitter', body: 'News', minutesAgo: 5 });
+  await app.dispatch(actions.app.owner.loadNewConversation({ data: { contactId: sitter.id } }));
+  await app.settled();
+  expect(redrawn()).toEqual(new Set(['5 minutes ago', '2 days ago']));
+  expect(dates).not.toHaveBeenCalled();
+});
+
+test('a pull past 90 points at the newest end asks for newer messages only', async () => {
+  const { open, make, owner, sitter } = meet();
+  const newest = make.message(owner, sitter, { by: 'sitter', body: 'Hello' });
+  const drawn = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
+  const app = await open('owner');
+  const list = () => (drawn.mock.contexts.at(-1) as FlatListWithHeaderView<unknown>).props;
+  async function pull(distance: number) {
+    control().requests.clear();
+    await act(() =>
+      list().onGestureEnded?.({ nativeEvent: { translationY: AppConfig.isIOS ? distance : -distance } }),
+    );
+    await app.settled();
+    return sent('/conversations/');
+  }
+  expect(await pull(90)).toEqual([]);
+  expect(await pull(91)).toMatchObject([{ query: { starting_after: newest.id, order_by: 'send_date' } }]);
+  list().onScroll?.({ nativeEvent: { contentOffset: { y: 1 } } } as never);
+  expect(await pull(200)).toEqual([]);
+});
+
+test('the header’s back button marks the conversation read', async () => {
+  const { open, ids } = meet();
+  const app = await open('sitter');
+  await press('Back');
+  expect(app.dispatched(actions.app.sitter.markConversationAsRead)).toMatchObject([
+    { data: { ownerId: ids.ownerId } },
+  ]);
+  expect(app.stack()).not.toContain('Conversation');
+});
+
+test('the tabs give way to the message box', async () => {
+  const app = await meet().open('sitter');
+  await app.dispatch(actions.app.toggleBottomNavigation({ data: { visible: true } }));
+  expect(selectors.app.getApp(app.state()).bottomNavigationVisible).toBe(false);
+});
+
+describe('the menu', () => {
+  test('closes on adding a favourite, stays on removing it, and adds it again', async () => {
+    const app = await meet().open('owner');
+    control().requests.clear();
+    for (const name of ['Menu', 'Add to favourites', 'Menu', 'Remove from favourites', 'Add to favourites']) {
+      await press(name);
+      await app.settled();
+    }
+    expect(sent('/owner/favourites/').map(({ method }) => method)).toEqual(['POST', 'DELETE', 'POST']);
+    expect(screen.queryByText('View profile')).toBeNull();
+  });
+
+  test.each([
+    [1, 'InvitationAssignmentsSelect'],
+    [2, 'OwnerListingSelect'],
+  ])('invites with %d listings by way of %s', async (count, scene) => {
+    const { open, make, owner } = meet();
+    if (count > 1) make.listing(owner);
+    const app = await open('owner');
+    await app.dispatch(actions.api.owner.loadListings({ forceReload: true }));
+    await app.settled();
+    await press('Menu');
+    await press('Invite to sit');
+    expect(app.scene()).toBe(scene);
+    await app.settled();
+  });
+
+  test('tells an owner without a listing why inviting must wait', async () => {
+    const ids = { ownerId: '1', sitterId: '2', listingId: '3', profileId: '4' };
+    const app = await showScene('Conversation', { ...ids, contactType: 'sitter' });
+    await press('Menu');
+    await press('Invite to sit');
+    expect(screen.getByText('You can chat to the sitter as soon as your listing is live')).toBeOnTheScreen();
+    expect(app.scene()).toBe('Conversation');
+  });
+
+  test('names each of several listings to the sitter, and then offers no favourite', async () => {
+    const { open, make, owner, sitter, sit } = meet();
+    make.application(sit, sitter);
+    make.application(make.sit(make.listing(owner, { town: 'Whitby' }), { from: 30, to: 35 }), sitter);
+    const app = await open('sitter');
+    await press('Menu');
+    await app.settled();
+    expect(screen.getAllByText(/^View listing in \w/)).toHaveLength(2);
+    expect(screen.getByText('View listing in Whitby, United Kingdom')).toBeOnTheScreen();
+    expect(screen.queryByText(/favourite/)).toBeNull();
+  });
+});

@@ -1,0 +1,130 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../../../../actions/actions';
+import { getFormattedDateRange } from '../../../../model/dates';
+import { experiments } from '../../../../platform/experiments';
+import { conversationForTests } from '../../../../testing/conversation';
+
+jest.setTimeout(60_000);
+
+const { meet, control, sent } = conversationForTests();
+
+const button = (name: string) => screen.getByRole('button', { name });
+const press = (name: string) => userEvent.press(button(name));
+const changes = (part: string) => sent(part).filter(({ method }) => method === 'PUT');
+
+describe('the owner', () => {
+  test('shortlists, takes that back and shortlists again: each reaches the server', async () => {
+    const { open, make, sit, sitter } = meet();
+    make.application(sit, sitter);
+    const app = await open('owner');
+    for (const name of ['Add to shortlist', 'Remove from shortlist', 'Add to shortlist']) {
+      await press(name);
+      await press('OK');
+      await app.settled();
+    }
+    expect(changes('/applications/')).toMatchObject(
+      [true, false, true].map((isShortlisted) => ({ body: { isShortlisted } })),
+    );
+  });
+
+  test('cannot confirm or shortlist while another sitter is asked to confirm', async () => {
+    const { open, make, sit, sitter, newSitter } = meet();
+    make.application(sit, sitter);
+    make.application(sit, newSitter('Eve Hart'), { history: ['application-confirmed'] });
+    await open('owner');
+    expect(screen.getByText('You have already confirmed a sitter for this date')).toBeOnTheScreen();
+    expect(button('Confirm')).toBeDisabled();
+    expect(screen.queryByLabelText('Add to shortlist')).toBeNull();
+  });
+
+  test('takes a confirmation request back', async () => {
+    const { open, make, sit, sitter } = meet();
+    make.application(sit, sitter, { history: ['application-confirmed'] });
+    const app = await open('owner');
+    await userEvent.press(screen.getByText('Cancel'));
+    await press('OK');
+    await app.settled();
+    expect(changes('/applications/')).toMatchObject([{ body: { hasOwnerConfirmed: false } }]);
+    expect(app.toasts()).toEqual(['Applicant unconfirmed']);
+  });
+});
+
+test.each([
+  ['owner', false],
+  ['sitter', true],
+] as const)('on its last day the %s can still answer about a sit: %s', async (side, shows) => {
+  const { open, make, home, sitter } = meet();
+  make.invitation(make.sit(home, { from: -3, to: 0 }), sitter, { message: null });
+  const lastDay = make.sit(home, { from: -2, to: 0 });
+  if (side === 'owner') make.application(lastDay, sitter, { daysAgo: 9 });
+  else make.invitation(lastDay, sitter, { daysAgo: 9 });
+  await open(side);
+  expect(screen.queryAllByText('Decline')).toHaveLength(shows ? 1 : 0);
+});
+
+test.each(['owner', 'sitter'] as const)(
+  'what is over is one line of its newest message for the %s',
+  async (side) => {
+    const { open, make, sit, sitter } = meet();
+    const application = make.application(sit, sitter, {
+      history: ['assignment-datechange', 'application-confirmed'],
+    });
+    application.hasOwnerDeclined = true;
+    await open(side);
+    expect(
+      screen.getByText(`Confirmation sent / ${getFormattedDateRange(sit.startDate, sit.endDate)}`),
+    ).toBeOnTheScreen();
+    expect(screen.queryByText(/^Edited dates|Decline|Cancel/)).toBeNull();
+  },
+);
+
+describe('the sitter', () => {
+  test('is warned and asked about the dates that an invitation has now, not those that it was sent with', async () => {
+    const { open, make, sit, home, sitter } = meet();
+    make.invitation(sit, sitter);
+    const { startDate, endDate } = make.sit(home, { from: 40, to: 45, sitter });
+    Object.assign(sit, { startDate, endDate });
+    const app = await open('sitter');
+    await press('Apply');
+    await userEvent.press(screen.getByText('Got it! Continue to confirm'));
+    expect(
+      screen.getByText(new RegExp(`for Ada in .+ during ${getFormattedDateRange(startDate, endDate)}`)),
+    ).toBeOnTheScreen();
+    await press('OK');
+    await app.settled();
+    expect(app.toasts()).toEqual(['Application has been sent']);
+    expect(screen.queryByText('Apply')).toBeNull();
+  });
+
+  test('can agree again after a refusal, and is not warned of a sit that only touches', async () => {
+    const { open, make, sit, home, sitter } = meet();
+    make.sit(home, { from: 17, to: 20, sitter });
+    make.application(sit, sitter, { history: ['application-confirmed'] });
+    const app = await open('sitter');
+    control().fail({ path: '/api/v3/sitter/applications/*', method: 'PUT', effect: 'refuse', times: 1 });
+    for (const _attempt of ['refused', 'taken']) {
+      await press('Agree to sit');
+      await press('OK');
+      await app.settled();
+    }
+    expect(changes('/applications/')).toHaveLength(2);
+    expect(screen.queryByText('Agree to sit')).toBeNull();
+  });
+
+  test('completes the profile before answering an invitation', async () => {
+    jest.spyOn(experiments, 'isFeatureEnabled').mockReturnValue(true);
+    const { open, make, sit, sitter, profile } = meet();
+    make.invitation(sit, sitter);
+    profile.verificationLevel = 'basic';
+    const app = await open('sitter');
+    expect(screen.queryByText('Invitation dates')).toBeNull();
+    await press('Complete profile to respond');
+    expect(app.params()).toMatchObject({ title: 'Edit profile' });
+
+    profile.verificationLevel = 'standard';
+    await act(app.params().onBackPress as () => void);
+    await app.dispatch(actions.app.navigation.back());
+    await app.settled();
+    expect(button('Apply')).toBeOnTheScreen();
+  });
+});

@@ -1,0 +1,64 @@
+import { addDays } from 'date-fns/addDays';
+import { toISODate } from '../../../model/dates';
+import type { Application } from '../../../model/records/assignments';
+import type { Message } from '../../../model/records/messages';
+import {
+  awaitsDateChangeAnswer,
+  isActiveApplication,
+  isOpenForOwner,
+  isOpenInvitation,
+  isPendingApplication,
+} from './cards/rules';
+import { drawnItems } from './drawnItems';
+
+test('of the status messages about one application only the newest is drawn', () => {
+  const about = (id: string) => ({ application: { id } });
+  const messages: Message[] = [
+    { id: 'finished', type: 'assignment-finished', body: about('1') },
+    { id: 'newest', type: 'application-confirmed', body: about('1') },
+    { id: 'text', type: 'message', body: 'Hello' },
+    { id: 'older', type: 'datechange-accepted', body: about('1') },
+    { id: 'other', type: 'application-declined', body: about('2') },
+    { id: 'bare', type: 'application-declined' },
+    { id: 'oldest', type: 'assignment-datechange', body: about('1') },
+    { id: 'applied', type: 'assignment-application', body: { applications: [{ id: '1' }, { id: '3' }] } },
+  ];
+  const { items, renderedApplications } = drawnItems(messages);
+  expect(items.map(({ id }) => id)).toEqual(['finished', 'newest', 'text', 'other', 'bare', 'applied']);
+  expect(renderedApplications).toEqual(['1', '2']);
+});
+
+const sit = (days: number, isDeleted = false) =>
+  ({ startDate: toISODate(addDays(new Date(), days)), isDeleted }) as Application['assignment'];
+const changed = { hasAssignmentDatesChanged: true };
+
+test.each<[string, Partial<Application>, string]>([
+  ['one that begins today', {}, 'pending active open openForOwner'],
+  ['one that began yesterday', { assignment: sit(-1) }, 'pending open openForOwner'],
+  ['one that is not held', { id: undefined, assignment: undefined }, 'pending open openForOwner'],
+  ['one with a status card', { id: 'told' }, 'open openForOwner'],
+  ['an accepted invitation', { isInvited: true, isInvitationAcknowledged: true }, 'pending'],
+  ['one on a confirmed sit', { isConfirmed: true }, 'openForOwner'],
+  ['a chosen one with changed dates', { hasOwnerConfirmed: true, ...changed }, 'asks'],
+  [
+    'an open invitation with changed dates',
+    { isInvited: true, ...changed },
+    'pending active open openForOwner',
+  ],
+  ['one on deleted dates', { assignment: sit(5, true), ...changed }, 'pending'],
+  ['a cancelled one', { hasSitterCancelled: true, ...changed }, ''],
+])('which cards list %s', (_, fields, expected) => {
+  const application = { id: '1', assignment: sit(0), ...fields };
+  const answers = {
+    pending: isPendingApplication(application, ['told']),
+    active: isActiveApplication(application, ['told']),
+    open: isOpenInvitation(application),
+    openForOwner: isOpenForOwner(application),
+    asks: awaitsDateChangeAnswer(application),
+  };
+  expect(
+    Object.entries(answers)
+      .flatMap(([name, holds]) => (holds ? name : []))
+      .join(' '),
+  ).toBe(expected);
+});

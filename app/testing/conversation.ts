@@ -1,0 +1,29 @@
+import { marketplaceForTests } from './marketplace';
+import { showScene } from './showScene';
+
+/** For tests of the conversation between Ada and Gus of `marketplaceForTests`. */
+export function conversationForTests() {
+  const clients = marketplaceForTests();
+
+  function meet() {
+    const pair = clients.meet();
+    const { owner, sitter, home, profileId } = pair;
+    const ids = { ownerId: owner.id, sitterId: sitter.id, listingId: home.id, profileId };
+
+    /** Shows it on one side's phone, with all that it loads. */
+    async function open(side: 'owner' | 'sitter') {
+      const contactType = side === 'owner' ? 'sitter' : 'owner';
+      const member = pair[side].settings.email;
+      const app = await showScene('Conversation', { ...ids, contactType }, { clients, member });
+      // Cards load in turn, each when what it stands in has been drawn.
+      const settled = async () => {
+        for (let seen = -1; seen !== app.seen.length; await app.settled()) seen = app.seen.length;
+      };
+      await settled();
+      return { ...app, settled };
+    }
+    return { ...pair, ids, open };
+  }
+
+  return { ...clients, meet };
+}

@@ -1,0 +1,173 @@
+import sharp from 'sharp';
+import { getFormattedDateRange } from '../../app/model/dates';
+import { addDays } from '../../sandbox/marketplace/clock';
+import type { Sandbox } from '../../sandbox/start';
+import { expect, type Phone, test } from '../phone';
+
+const [OWNER, SITTER] = ['owner@example.com', 'sitter@example.com'];
+
+function castOf({ control: { marketplace, make } }: Sandbox) {
+  const [owner, sitter] = [OWNER, SITTER].map((address) => marketplace.memberByEmail(address));
+  if (!owner || !sitter) throw new Error('Nobody there.');
+  const [home] = marketplace.listingsOf(owner.id);
+  return { make, owner, sitter, home };
+}
+
+/** From the start of the app, by way of the inbox, where the conversation is known by its latest line. */
+async function openThread(phone: Phone, latest: string | RegExp) {
+  await Promise.all([phone.page.waitForResponse(/\/__sandbox\/pushes\?/), phone.open()]);
+  await phone.press('Inbox');
+  await phone.press(latest);
+  await phone.sees('Send');
+}
+
+async function send(phone: Phone, text: string) {
+  await phone.fill('Write a message', text);
+  await phone.press('Send');
+}
+
+test.use({ world: 'quiet' });
+
+test.describe('Two phones', () => {
+  test.use({ os: 'ios', member: OWNER, secondMember: SITTER });
+
+  test('the owner confirms and the sitter agrees, each on the other’s open screen', async ({
+    phone: owners,
+    secondPhone: sitters,
+    sandbox,
+  }) => {
+    const { make, home, sitter } = castOf(sandbox);
+    make.sit(make.listing(make.owner({ name: 'Ada Moss' })), { from: 12, to: 20, sitter });
+    make.application(make.sit(home, { from: 10, to: 17 }), sitter);
+    await Promise.all([owners, sitters].map((phone) => openThread(phone, /^Assignment application for/)));
+
+    await send(sitters, 'Is Biscuit fond of rain?');
+    await owners.sees('Is Biscuit fond of rain?');
+    await send(owners, 'Only of puddles.');
+    await sitters.sees('Only of puddles.');
+
+    await expect(owners.text('Application from sitter')).toBeVisible();
+    await owners.press('Confirm');
+    await owners.sees('Ask sitter to confirm');
+    await owners.press('OK');
+    await owners.sees('Sitter confirmation requested');
+    await owners.sees('Confirmation request');
+
+    await sitters.sees('Application dates: new request');
+    await sitters.press('Agree to sit');
+    await sitters.sees('Whoa there, busy bee!');
+    await sitters.press('Got it! Continue to confirm');
+    await sitters.sees('Agreeing to sit');
+    await sitters.press('OK');
+    await sitters.sees('Sit confirmed');
+    await sitters.sees('Confirmed dates');
+    await owners.sees('Confirmed sitter');
+
+    const greeting = /^How exciting! You.re going to sit in/;
+    await sitters.button('View sit').click();
+    await sitters.sees(greeting);
+    await sitters.press('Open sit page');
+    // The store is written a little after its last change.
+    await sitters.page.waitForTimeout(2500);
+    await openThread(sitters, /^Sit agreed/);
+    await sitters.button('View sit').click();
+    await sitters.sees('View listing');
+    await sitters.seesNo(greeting);
+  });
+});
+
+test.describe('On android', () => {
+  test.use({ os: 'android', member: SITTER });
+
+  test('changed dates are accepted, and again when they change once more', async ({ phone, sandbox }) => {
+    const { make, home, owner, sitter } = castOf(sandbox);
+    const sit = make.sit(home, { from: 10, to: 17 });
+    make.application(sit, sitter);
+    await openThread(phone, /^Assignment application for/);
+
+    for (const time of [1, 2]) {
+      const former = getFormattedDateRange(sit.startDate, sit.endDate);
+      // The owner does it on some other device.
+      await fetch(`${sandbox.url}/api/v3/owner/listings/${home.id}/assignments/open/${sit.id}/`, {
+        method: 'PUT',
+        headers: {
+          authorization: `JWT ${sandbox.control.marketplace.sessions.begin(owner).token}`,
+          'content-type': 'application/json',
+        },
+        body: JSON.stringify({ startDate: addDays(sit.startDate, 1), endDate: addDays(sit.endDate, 1) }),
+      });
+      const question = `You applied for ${former}. The dates of this sit have changed. Are you still available?`;
+      await phone.sees(question);
+      await phone.press("I'm available");
+      await phone.press('CONFIRM');
+      await phone.sees('Date change accepted');
+      await phone.seesNo(question);
+      const answers = sandbox.control.requests
+        .entries()
+        .filter(({ method, path }) => method === 'PUT' && path.includes('/sitter/applications/'));
+      expect(answers).toHaveLength(time);
+    }
+  });
+
+  test('texts and a photo are sent, and a text that is refused comes back', async ({ phone, sandbox }) => {
+    const { make, owner, sitter } = castOf(sandbox);
+    const { page } = phone;
+    make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 60 });
+    await openThread(phone, 'Hello');
+
+    const path = `/api/v3/sitter/conversations/${owner.id}/`;
+    const answer = sandbox.control.fail({ path, method: 'POST', effect: 'stall', times: 1 });
+    await send(phone, 'See https://example.com/me');
+    await send(phone, 'Or ring 01234 567890');
+    answer();
+    await phone.sees('Or ring 01234 567890');
+    await phone.sees('Unread');
+    await expect(page.getByRole('link').filter({ visible: true })).toHaveText(['https://example.com/me']);
+
+    const upload = sandbox.control.fail({ path: '/api/v2/media/upload/photo/', effect: 'stall' });
+    const create = { width: 300, height: 200, channels: 3, background: 'teal' } as const;
+    const buffer = await sharp({ create }).jpeg().toBuffer();
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      phone.button('Choose a photo').click(),
+    ]);
+    await chooser.setFiles({ name: 'biscuit.jpg', mimeType: 'image/jpeg', buffer });
+    const sending = phone.button('Photo').getByRole('progressbar');
+    await expect(sending).toBeVisible();
+    await Promise.all([page.waitForResponse((response) => response.url().endsWith(path)), upload()]);
+    await expect(sending).toHaveCount(0);
+    await phone.button('Photo').click();
+    await phone.seesNo('Send');
+    await page.goBack();
+
+    sandbox.control.fail({ path, method: 'POST', effect: 'refuse' });
+    await send(phone, 'Are you there?');
+    await phone.sees(/^There was an error with your request/);
+    await expect(page.getByPlaceholder('Write a message')).toHaveValue('Are you there?');
+  });
+
+  test('scrolling up loads a long thread to its beginning, each page once', async ({ phone, sandbox }) => {
+    const { make, owner, sitter } = castOf(sandbox);
+    const lines = Array.from({ length: 65 }, (_, place) => `Line ${place + 1}`);
+    make.talk(
+      owner,
+      sitter,
+      lines.map((line) => ['owner', line]),
+    );
+    await openThread(phone, 'Line 65');
+    await phone.sees('Line 64');
+
+    await phone.page.mouse.move(180, 300);
+    await expect(async () => {
+      await phone.page.mouse.wheel(0, -1200);
+      await expect(phone.text('Line 1')).toBeInViewport({ timeout: 200 });
+    }).toPass({ intervals: [0] });
+    await expect(phone.page.getByText(/^Line \d+$/).filter({ visible: true })).toHaveText(lines.reverse());
+    const pages = sandbox.control.requests
+      .entries()
+      .filter(({ path }) => path.includes('/sitter/conversations/'));
+    const cursors = pages.map(({ query }) => query.starting_after);
+    expect(cursors.length).toBeGreaterThan(2);
+    expect(cursors).toEqual([...new Set(cursors)]);
+  });
+});

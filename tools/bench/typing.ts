@@ -1,0 +1,76 @@
+import { type Browser, chromium } from '@playwright/test';
+import { leaveSession } from '../../e2e/session';
+import { type Sandbox, startSandbox } from '../../sandbox/start';
+import { stop } from '../start/settings';
+import { browserPath } from '../test/browser';
+import { median, PHONE } from './measures';
+
+/** What a key press in the message box costs, by the length of the thread. Uses the client in `build/web`. */
+
+const ROUNDS = 7;
+const FIRST_PAGE = 20;
+const SENTENCE = 'We shall be there by six, and the dog may sleep wherever he likes. '.repeat(2);
+
+/** Opens a conversation of two new members in which `held` messages are loaded. Gives the measure, in ms a key. */
+async function openThread(browser: Browser, sandbox: Sandbox, held: number) {
+  const { make } = sandbox.control;
+  const [owner, sitter] = [make.owner({ name: `Ada Of${held}` }), make.sitter({ name: `Gus Of${held}` })];
+  const [home, profile] = [make.listing(owner), make.profile(sitter)];
+  const write = (from: number, to: number) => {
+    for (let line = from; line <= to; line += 1) {
+      const by = line % 3 ? 'sitter' : 'owner';
+      make.message(owner, sitter, { by, body: `Line ${line}`, minutesAgo: (held - line) * 15 });
+    }
+  };
+
+  write(1, FIRST_PAGE);
+  const page = await browser.newPage({ viewport: PHONE });
+  await leaveSession(page, sandbox, owner.settings.email);
+  await Promise.all([page.waitForResponse(/\/__sandbox\/pushes\?/), page.goto(sandbox.url)]);
+  await page.getByRole('tab', { name: 'Inbox' }).click();
+  await page.getByText(`Line ${FIRST_PAGE}`).click();
+  const box = page.getByPlaceholder('Write a message');
+  await page.getByText(`Line ${FIRST_PAGE - 1}`).waitFor();
+
+  // Told of one new message, the app loads all that are newer than its own.
+  write(FIRST_PAGE + 1, held);
+  const body = { sentBy: 'sitter', sitterId: sitter.id, profileId: profile.id, listingId: home.id };
+  const payload = { type: 'message', userId: sitter.id, body };
+  sandbox.control.sendPush(owner.settings.email, { state: 'foreground', payload });
+  await page.getByText(`Line ${held - 1}`, { exact: true }).waitFor();
+  await page.waitForTimeout(5000);
+
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const worked = async () => {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN);
+  };
+  return async () => {
+    await box.clear();
+    const before = await worked();
+    await box.pressSequentially(SENTENCE, { delay: 20 });
+    return ((await worked()) - before) / SENTENCE.length;
+  };
+}
+
+async function main() {
+  const sandbox = await startSandbox({ world: 'quiet', client: 'build/web' });
+  const browser = await chromium.launch({ executablePath: browserPath() });
+  try {
+    const typeInShort = await openThread(browser, sandbox, FIRST_PAGE);
+    const typeInLong = await openThread(browser, sandbox, 1000);
+    const rounds: number[][] = [];
+    while (rounds.length < ROUNDS) rounds.push([await typeInShort(), await typeInLong()]);
+    const [short, long] = [0, 1].map((side) => median(rounds.map((round) => round[side])));
+    console.log(
+      `A key press in the message box: ${long.toFixed(2)} ms with 1,000 messages held, ` +
+        `${short.toFixed(2)} ms with ${FIRST_PAGE}; ratio ${(long / short).toFixed(2)}`,
+    );
+  } finally {
+    await browser.close();
+    await sandbox.close();
+  }
+}
+
+main().catch((error: Error) => stop(error.message));
