@@ -36,6 +36,7 @@ test.describe('Two phones', () => {
     secondPhone: sitters,
     sandbox,
   }) => {
+    test.slow();
     const { make, home, sitter } = castOf(sandbox);
     make.sit(make.listing(make.owner({ name: 'Ada Moss' })), { from: 12, to: 20, sitter });
     make.application(make.sit(home, { from: 10, to: 17 }), sitter);
@@ -67,8 +68,11 @@ test.describe('Two phones', () => {
     await sitters.button('View sit').click();
     await sitters.sees(greeting);
     await sitters.press('Open sit page');
+    await sitters.seesNo(greeting);
     // The store is written a little after its last change.
-    await sitters.page.waitForTimeout(2500);
+    await expect
+      .poll(() => sitters.page.evaluate(() => JSON.stringify(localStorage)))
+      .toContain('sitAgreedClosed');
     await openThread(sitters, /^Sit agreed/);
     await sitters.button('View sit').click();
     await sitters.sees('View listing');
