@@ -39,7 +39,8 @@ test.describe('Two phones', () => {
     test.slow();
     const { make, home, sitter } = castOf(sandbox);
     make.sit(make.listing(make.owner({ name: 'Ada Moss' })), { from: 12, to: 20, sitter });
-    make.application(make.sit(home, { from: 10, to: 17 }), sitter);
+    const sit = make.sit(home, { from: 10, to: 17 });
+    make.application(sit, sitter);
     await Promise.all([owners, sitters].map((phone) => openThread(phone, /^Assignment application for/)));
 
     await send(sitters, 'Is Biscuit fond of rain?');
@@ -73,7 +74,7 @@ test.describe('Two phones', () => {
     await expect
       .poll(() => sitters.page.evaluate(() => JSON.stringify(localStorage)))
       .toContain('sitAgreedClosed');
-    await openThread(sitters, /^Sit agreed/);
+    await openThread(sitters, `Sit agreed / ${getFormattedDateRange(sit.startDate, sit.endDate)}`);
     await sitters.button('View sit').click();
     await sitters.sees('View listing');
     await sitters.seesNo(greeting);
