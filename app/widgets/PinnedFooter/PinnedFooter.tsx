@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { DefaultDropShadowStyle, Palette, Size } from '../../design/tokens';
+import { Palette, Size } from '../../design/tokens';
 
 export type PinnedFooterProps = {
   /** What sets it off from the content. */
@@ -38,7 +38,8 @@ const styles = StyleSheet.create({
     paddingBottom: Size.SafeArea.Bottom,
     backgroundColor: White.color(),
   },
-  shadow: DefaultDropShadowStyle,
+  // Not `elevation`, which Android casts downwards, off the screen.
+  shadow: { boxShadow: '0 0 8px rgba(0, 0, 0, 0.2)' },
   line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Grey.color(300) },
   row: {
     flexDirection: 'row',
