@@ -368,7 +368,8 @@ export const styles = StyleSheet.create({
   sticky: { position: 'absolute', bottom: 0, zIndex: 10 },
   stretch: { alignSelf: 'stretch', flex: 1 },
   disabled: { opacity: uiConstants.OPACITY_SMALL },
-  label: { fontSize: Font.Body.size(), color: Palette.Utility.White.color() },
+  /** Closer lines than in running text: two of them have to fit a small button. */
+  label: { fontSize: Font.Body.size(), lineHeight: 20, color: Palette.Utility.White.color() },
   /** On phones a long label would push the tag and the glyph out of the box. */
   shrinking: { flexShrink: 1 },
   smallLabel: { fontSize: Font.Body.size(300) },
