@@ -29,6 +29,7 @@ export const account = generateApiActions({
     'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
     'UPDATE',
     'account/membership-plan/incomplete/',
+    { answerFills: 'chosenPlan' },
   ],
   loadSubscribedMembershipPlan: [
     'ACCOUNT_MEMBERSHIP_PLAN_SUBSCRIBED',

@@ -3,6 +3,7 @@ export const error = {
   general: 'There was an error: %s',
   scene: 'Sorry, something went wrong on this screen.',
   messageNotSent: 'Your message could not be sent.',
+  planNotSwitched: 'Your plan could not be switched. Please give it another go.',
   sceneNotLoaded: 'This screen could not be loaded. Please check your connection.',
   api: {
     'timeout of 15000ms exceeded': 'There was an error. Please check your connection.',

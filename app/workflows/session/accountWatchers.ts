@@ -1,6 +1,6 @@
 import { actions, settings } from '../../actions/actions';
 import { follow, serve } from '../../actions/requests/serve';
-import { load as loadAllMembershipPlans } from './account/accountAllMembershipPlans';
+import { load as loadAllMembershipPlans, restorePrices } from './account/accountAllMembershipPlans';
 import { agreeToPolicies } from './account/agreeToPolicies';
 import { applyPromoCode } from './account/applyPromoCode';
 import { changePassword } from './account/changePassword';
@@ -28,6 +28,7 @@ function* accountSettingsWorkflows() {
   yield* follow([settings.account.updatePushNotificationSubscriptions], () => updateSubscriptions);
   yield* follow([settings.account.requestPasswordReset], () => requestPasswordReset);
   yield* follow([settings.account.createIncompleteMembershipPlan], () => createIncompleteMembershipPlan);
+  yield* follow([settings.account.updateIncompleteMembershipPlan], () => restorePrices);
   yield* follow([settings.account.sendReferralEmail], () => showReferralEmailConfirmation);
 }
 

@@ -5,7 +5,7 @@ import { Screen } from '../../../design/Screen';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { type MembershipType, PlanTiers } from '../../../model/enums';
 import { getMembershipType, getOwnType } from '../../../model/membership';
@@ -15,6 +15,7 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { PlanCard } from './PlanCard';
 import { PlansPage } from './PlansPage';
+import { useSwitching } from './useSwitching';
 
 const OTHER_TYPES: Record<MembershipType, readonly MembershipType[]> = {
   housesitter: ['homeowner', 'combined'],
@@ -32,12 +33,12 @@ const basicYearOf = (plans: readonly Plan[], type: MembershipType) =>
       membershipType === type && tier === PlanTiers.BASIC && months === 12,
   );
 
-/** The plans on offer: loaded at the first opening, and at later ones while none are held. */
-function usePlans() {
+/** The plans on offer: loaded at the first opening, and at later ones while none in the currency are held. */
+function usePlans(currencyCode: string | undefined) {
   const plans = useAppSelector(selectors.getPlans);
   const { module } = actionsSettings.app.scenes.accountAllMembershipPlans.load;
   const isLoaded = useAppSelector((state) => selectors.app.didRequestEnd(state, module));
-  const [mustLoad] = useState(!isLoaded || plans.length === 0);
+  const [mustLoad] = useState(!isLoaded || !plans.some((plan) => plan.currencyCode === currencyCode));
   useLoad(mustLoad ? actions.app.scenes.accountAllMembershipPlans.load({ forceReload: true }) : null);
   return { plans, isLoaded };
 }
@@ -46,14 +47,14 @@ function usePlans() {
 export function AccountAllMembershipPlans() {
   const testID = useScene('AccountAllMembershipPlans');
   const dispatch = useAppDispatch();
-  const { plans, isLoaded } = usePlans();
   const chosen = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
   const current = useAppSelector(selectors.getAccountCurrentMembershipPlan);
-  const { isRunning: isSwitching } = useProgress(createIncompleteMembershipPlan());
+  const { isSwitching } = useSwitching();
   const [switchingTo, setSwitchingTo] = useState<MembershipType>();
 
   // The code that a past payment had counts for no other.
   const membership = Object.keys(chosen).length > 0 ? chosen : { ...current, promoCode: undefined };
+  const { plans, isLoaded } = usePlans(membership.currencyCode);
   const ownType = getOwnType(getMembershipType(membership));
   const { isActive, isPartialMember } = getMembershipType(current);
   const isExpired = !isActive && !isPartialMember;
@@ -86,6 +87,8 @@ export function AccountAllMembershipPlans() {
         <PlanCard
           button={{
             text: (isExpired ? renewMembershipButtons : getMembershipButtons)[ownType],
+            disabled: isSwitching,
+            isLoading: isSwitching && ownType === switchingTo,
             onPress: pay,
           }}
           membershipType={ownType}

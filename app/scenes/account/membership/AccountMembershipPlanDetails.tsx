@@ -9,7 +9,7 @@ import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
 import { plansQuery } from '../../../model/plansQuery';
@@ -23,6 +23,7 @@ import { COLOURS } from './colours';
 import { IncompletePlanPriceDetails } from './IncompletePlanPriceDetails';
 import { PlansPage } from './PlansPage';
 import { SwitchingMembershipPlansPopup } from './SwitchingMembershipPlansPopup';
+import { useSwitching } from './useSwitching';
 
 const { createIncompleteMembershipPlan } = actions.api.account;
 const { allMembershipPlans, membershipPlanDetails: words } = texts.scene.account;
@@ -40,8 +41,11 @@ export function AccountMembershipPlanDetails({
   const dispatch = useAppDispatch();
   const membership = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
   const plan = useAppSelector((state) => selectors.getPlan(state, membershipType));
-  const { isRunning: isSwitching } = useProgress(createIncompleteMembershipPlan());
-  const [isAsking, setAsking] = useState(false);
+  const { isSwitching, hasFailed } = useSwitching();
+  const [step, setStep] = useState<'reading' | 'asked' | 'confirmed'>('reading');
+  const wasInVain = step === 'confirmed' && hasFailed;
+  // A switch with a promo code fails with a popup of its own, and an iPhone shows one at a time.
+  const isAsking = step !== 'reading' && !(wasInVain && plan.promoCode);
   const isOwnType = membership.membershipType === membershipType;
 
   // A change of currency loads the plans by itself.
@@ -56,6 +60,7 @@ export function AccountMembershipPlanDetails({
       ...(plan.promoCode && { promoCode: plan.promoCode.code }),
     };
     dispatch(createIncompleteMembershipPlan({ data, forceReload: true }));
+    setStep('confirmed');
   }
 
   return (
@@ -78,16 +83,17 @@ export function AccountMembershipPlanDetails({
           accentColor
           icon="chevron-right"
           onPress={() =>
-            isOwnType ? dispatch(openWebPage(webPages.EXPLORE_PLANS_NO_TABS)) : setAsking(true)
+            isOwnType ? dispatch(openWebPage(webPages.EXPLORE_PLANS_NO_TABS)) : setStep('asked')
           }
           testID={testID('GetMembershipButton')}
           text={(isOwnType ? words.buttonText : words.buttonSwitchText)[membershipType]}
         />
       </PinnedFooter>
       <SwitchingMembershipPlansPopup
+        hasFailed={wasInVain}
         isLoading={isSwitching}
         newMembershipType={membershipType}
-        onCancel={() => setAsking(false)}
+        onCancel={() => setStep('reading')}
         onConfirmation={switchAccount}
         selectedMembershipType={membership.membershipType}
         visible={isAsking}

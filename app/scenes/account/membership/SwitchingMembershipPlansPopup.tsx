@@ -11,13 +11,15 @@ type Props = {
   selectedMembershipType: MembershipType | undefined;
   newMembershipType: MembershipType;
   isLoading: boolean;
+  /** The popup says so itself: a toast lies in its shade. */
+  hasFailed: boolean;
 };
 
 const { button, ...wordings } = texts.popup.switchingMembershipPlans;
 
 /** Asks before a free account changes its type, and tells what becomes of the favourites. */
 export function SwitchingMembershipPlansPopup(props: Props) {
-  const { selectedMembershipType, newMembershipType, isLoading, ...popup } = props;
+  const { selectedMembershipType, newMembershipType, isLoading, hasFailed, ...popup } = props;
   // The switch changes the selected type while the popup still shows.
   const [from] = useState(selectedMembershipType);
   const wording = textFor(
@@ -27,7 +29,8 @@ export function SwitchingMembershipPlansPopup(props: Props) {
   return (
     <ConfirmationPopup
       {...popup}
-      {...wording}
+      title={wording?.title}
+      message={hasFailed ? texts.error.planNotSwitched : wording?.message}
       button={button}
       buttonsAreLoading={isLoading}
       look="darkPrimary"

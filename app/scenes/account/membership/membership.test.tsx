@@ -12,6 +12,7 @@ import { availableCurrencies } from '../../../texts/currencies';
 const clients = clientsForTests();
 
 const PLANS = '/api/v3/plans/';
+const MEMBERSHIP = '/api/v3/account/membership-plan/';
 const CHOSEN = '/api/v3/account/membership-plan/incomplete/';
 
 const sent = (method: string, path: string) =>
@@ -99,6 +100,38 @@ describe('all plans', () => {
     ]);
     expect(sent('GET', PLANS).at(-1)?.query).toMatchObject({ currency_code: 'GBP', promo_code: 'PAWS25' });
     expect(selectors.getPlans(app.state())[0].currencyCode).toBe('GBP');
+    expect(selectors.getAccountIncompleteMembershipPlan(app.state()).currencyCode).toBe('GBP');
+  });
+
+  test('a currency that could not be saved takes its prices with it', async () => {
+    const app = await show('partial-sitter@example.com');
+    clients.control().fail({ path: CHOSEN, method: 'PUT', effect: 'refuse', status: 500 });
+    await pickCurrency('USD');
+    await app.settled();
+    expect(button('Select currency')).toHaveAccessibilityValue({ text: /Pound/ });
+    expect(screen.getAllByText(/^from £/)).toHaveLength(3);
+  });
+
+  test('prices that did not follow the currency are loaded at the next opening', async () => {
+    const app = await show('partial-sitter@example.com');
+    clients.control().fail({ path: PLANS, effect: 'fail', times: 1 });
+    await pickCurrency('USD');
+    await app.settled();
+    await app.dispatch(actions.app.navigation.back());
+    await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'AccountAllMembershipPlans' }));
+    await app.settled();
+    expect(screen.getAllByText(/^from \$/)).toHaveLength(3);
+  });
+
+  test('no card takes a press between a switch and the site', async () => {
+    const app = await show('partial-sitter@example.com');
+    const release = clients.control().fail({ path: MEMBERSHIP, effect: 'stall', times: 1 });
+    await userEvent.press(button('Switch to pet parent'));
+    expect(await screen.findByRole('button', { name: /^Get pet parent membership/ })).toBeDisabled();
+    expect(button('Switch to sitter')).toBeDisabled();
+    release();
+    await app.settled();
+    expect(app.scene()).toBe('WebView');
   });
 
   test('a lapsed member renews, in the currency of before', async () => {
@@ -152,4 +185,31 @@ test("a plan's details load once, with the code as a text, and a switch names th
     promoCode: 'TWOWEEKS',
   });
   expect(app.stack()).toEqual(['Account']);
+});
+
+describe('a refused switch', () => {
+  async function refuse(member: string) {
+    const params = { membershipType: 'combined' } as const;
+    const app = await showScene('AccountMembershipPlanDetails', params, { clients, member });
+    await app.settled();
+    clients.control().fail({ path: CHOSEN, method: 'POST', effect: 'refuse', status: 500 });
+    await userEvent.press(button('Switch to a combined account'));
+    await userEvent.press(await screen.findByRole('button', { name: 'OK' }));
+    await app.settled();
+    return app;
+  }
+
+  test('is told in the popup, which asks plainly again the next time', async () => {
+    await refuse('partial-sitter@example.com');
+    expect(screen.getByText(/could not be switched/)).toBeOnTheScreen();
+    await userEvent.press(button('Cancel'));
+    await userEvent.press(button('Switch to a combined account'));
+    expect(await screen.findByText(/The sits you’ve saved will stay/)).toBeOnTheScreen();
+  });
+
+  test('with a promo code makes way for the popup that tells of it', async () => {
+    const app = await refuse(partialSitterWith('TWOWEEKS'));
+    expect(app.dispatched(actions.app.showAcknowledgeMessage)).toHaveLength(1);
+    expect(screen.queryByText('Switching to a free combined account')).toBeNull();
+  });
 });

@@ -129,8 +129,10 @@ it('opens the payment for a chosen plan, and leaves the plans for the account af
   expect(client.scene()).toBe('Account');
 
   await choose({ promoCode: 'NOSUCHCODE' });
+  await choose({ membershipPlanId: 999 });
   await client.settled();
   expect(client.popups()).toMatchObject([{ title: 'Whoops! There was an error' }]);
+  expect(client.toasts()).toEqual([expect.stringContaining('could not be switched')]);
 });
 
 it('counts referral e-mails as sent only when the server took them', async () => {

@@ -1,7 +1,8 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
-import type { AppAction } from '../../../actions/actionTypes';
-import { request } from '../../../actions/requests/request';
+import type { ApiDone, AppAction } from '../../../actions/actionTypes';
+import { isOutdated } from '../../../actions/requests/latestAnswer';
+import { isSuccess, request } from '../../../actions/requests/request';
 import { plansQuery } from '../../../model/plansQuery';
 import { selectors } from '../../../selectors/selectors';
 import { succeeded } from '../../taskActions';
@@ -13,18 +14,28 @@ function* getChosenPlan() {
   return Object.keys(plan).length ? plan : null;
 }
 
-/**
- * Loads the plans on offer, priced as for the plan that the member has chosen. Ends with SUCCESS also when they
- * could not be loaded, and without a DONE: only so the scene leaves its loader.
- */
-export function* load(action: AppAction) {
-  let chosen = yield* getChosenPlan();
-  if (!chosen) {
-    yield* request(api.account.loadIncompleteMembershipPlan({ forceReload: true }));
-    chosen = yield* getChosenPlan();
-  }
+/** Priced as for the plan that the member has chosen. */
+function* loadPlans() {
+  const chosen = yield* getChosenPlan();
   const { currencyCode } = chosen ?? (yield* select(selectors.getAccountCurrentMembershipPlan));
   const filters = plansQuery(currencyCode, chosen?.promoCode?.code);
   yield* request(api.plans.load({ filters, forceReload: true }));
+}
+
+/**
+ * Loads the plans on offer. Ends with SUCCESS also when they could not be loaded, and without a DONE: only so the
+ * scene leaves its loader.
+ */
+export function* load(action: AppAction) {
+  if (!(yield* getChosenPlan())) {
+    yield* request(api.account.loadIncompleteMembershipPlan({ forceReload: true }));
+  }
+  yield* loadPlans();
   yield* put(succeeded(action));
+}
+
+/** The prices in a new currency are asked for beside its saving. When that fails, those of before come back. */
+export function* restorePrices(update: ApiDone<unknown, { promoCode?: string }>) {
+  if (update.requestData.promoCode || isOutdated(update) || isSuccess(update)) return;
+  yield* loadPlans();
 }

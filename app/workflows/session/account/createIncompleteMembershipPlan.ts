@@ -1,12 +1,13 @@
 import { put } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import type { ApiDone } from '../../../actions/actionTypes';
-import { openWebPage, showPopup } from '../../../actions/everyday';
+import { openWebPage, showPopup, showToast } from '../../../actions/everyday';
 import { request } from '../../../actions/requests/request';
 import { webPages } from '../../../model/webPages';
 import { texts } from '../../../texts/texts';
 
 const { api, app } = actions;
+const { FAILURE, SUCCESS } = settings.account.createIncompleteMembershipPlan;
 
 interface ChosenPlan {
   promoCode?: string;
@@ -18,8 +19,9 @@ interface ChosenPlan {
 /** After a member has chosen a plan. */
 export function* createIncompleteMembershipPlan({ status, requestData }: ApiDone<unknown, ChosenPlan>) {
   const { promoCode, navigateToWebViewOnSuccess, isExpired } = requestData;
-  if (status !== settings.account.createIncompleteMembershipPlan.SUCCESS) {
+  if (status !== SUCCESS) {
     if (promoCode) yield* put(showPopup(texts.popup.createIncompleteMembershipPlanError));
+    else if (status === FAILURE) yield* put(showToast(texts.error.planNotSwitched));
     return;
   }
   yield* request(api.account.loadMembership({ forceReload: true }));
