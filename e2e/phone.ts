@@ -51,11 +51,16 @@ export class Phone {
   }
 
   async press(text: string | RegExp): Promise<void> {
-    await this.text(text).click();
+    await this.withinReach(this.page.getByText(text, { exact: true })).click();
+  }
+
+  /** A scene that is being covered still shows for a moment, but takes no press. */
+  private withinReach(elements: Locator): Locator {
+    return elements.and(this.page.locator(':not([inert] *)')).filter({ visible: true }).last();
   }
 
   button(name: string): Locator {
-    return this.page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+    return this.withinReach(this.page.getByRole('button', { name, exact: true }));
   }
 
   /** Fields are known by their placeholder or their label. */

@@ -63,7 +63,14 @@ export function MapView(props: MapViewProps) {
 
 export function MapMarker({ id, title, point, zIndex, onPress, ...props }: MapMarkerProps) {
   const { Marker } = kit();
-  const shared = { identifier: id, title, coordinate: point, zIndex, onPress };
+  const shared = {
+    identifier: id,
+    title,
+    accessibilityLabel: props.label,
+    coordinate: point,
+    zIndex,
+    onPress,
+  };
   return props.children ? (
     <Marker {...shared} tracksViewChanges={props.tracksChanges}>
       {props.children}

@@ -47,6 +47,8 @@ export type MapViewProps = {
 export type MapMarkerProps = {
   id: string;
   title?: string;
+  /** What screen readers call a picture. */
+  label?: string;
   point: MapPoint;
   /** The higher one lies above the other. */
   zIndex: number;

@@ -8,6 +8,8 @@ export type MapItem = {
   id: string;
   location: MapPoint;
   title?: string;
+  /** What screen readers call a pin. */
+  label?: string;
   /** Lies above the others. */
   selected?: boolean;
   /** Drawn as the marker; without it the item is a pin with `source` as its picture. */
@@ -17,10 +19,11 @@ export type MapItem = {
 
 type MarkerProps = { marker: MapItem; onMarkerSelect: (item: MapItem) => void };
 
-const placeOf = ({ id, location, title, selected }: MapItem) => ({
+const placeOf = ({ id, location, title, label, selected }: MapItem) => ({
   id,
   point: location,
   title,
+  label,
   zIndex: selected ? 10 : 0,
 });
 

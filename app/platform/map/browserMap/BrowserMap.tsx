@@ -128,7 +128,8 @@ export function BrowserMap(props: MapViewProps) {
 
 const RAISED = 1000;
 
-export function BrowserMarker({ id, title, point, zIndex, onPress, picture, children }: MapMarkerProps) {
+export function BrowserMarker(props: MapMarkerProps) {
+  const { id, title, label, point, zIndex, onPress, picture, children } = props;
   const map = useContext(MapContext);
   const press = useRef(onPress);
   press.current = onPress;
@@ -142,8 +143,9 @@ export function BrowserMarker({ id, title, point, zIndex, onPress, picture, chil
   useEffect(() => {
     if (!map) return;
     marker.addTo(map).on('click', () => press.current());
-    return () => void marker.remove();
-  }, [map, marker]);
+    if (label) marker.getElement()?.setAttribute('aria-label', label);
+    return () => void marker.off('click').remove();
+  }, [map, marker, label]);
 
   useEffect(() => void marker.setLatLng(toLatLng(point)), [marker, point]);
   useEffect(() => void marker.setZIndexOffset(zIndex * RAISED), [marker, zIndex]);

@@ -24,9 +24,17 @@ export const clusterMarkers = (cells: Facets[string]): Marker[] =>
 
 /** A home without a position has a card, but no pin. */
 export const listingPins = (listings: readonly Listing[], selectedId: Id | undefined): Marker[] =>
-  listings.flatMap(({ id, location }, index) => {
+  listings.flatMap(({ id, location, title: label }, index) => {
     if (!location?.coordinates) return [];
     const selected = id === selectedId;
     const source = selected ? images.mapSelectedPin : images.mapUnselectedPin;
-    return { id: String(id), index, location: pointOf(location.coordinates), title: '', selected, source };
+    return {
+      id: String(id),
+      index,
+      location: pointOf(location.coordinates),
+      title: '',
+      label,
+      selected,
+      source,
+    };
   });
