@@ -24,7 +24,7 @@ import { texts } from '../../texts/texts';
 import { confirmationPopup } from '../../widgets/ConfirmationPopup';
 import { KeyboardSpacer } from '../../widgets/KeyboardSpacer';
 import { MessageField } from '../../widgets/MessageField';
-import { NavigationHeaderView } from '../../widgets/NavigationHeader';
+import { NavigationHeaderView, TEXT_BUTTON } from '../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
 
 const { back, modal, modalNavigate, modalPush } = actions.app.navigation;
@@ -85,7 +85,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
             borderOpacity={1}
             leftAction={() => discarding.ask()}
             rightText={texts.button.viewListing}
-            rightButtonProps={{ noBackground: true, noBorder: true, darkGreyText: true }}
+            rightButtonProps={TEXT_BUTTON}
             rightAction={viewListing}
           />
           <Row middle style={styles.strip}>

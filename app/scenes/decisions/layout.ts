@@ -1,10 +1,7 @@
 import { AppConfig } from '../../config/AppConfig';
 
-/** The scroll offsets over which a header's border fades in. */
-export const BORDER_THRESHOLD = [0, 30] as const;
-
 /** Free space below centred content, which lifts it above the middle. */
 export const FOOTER_SIZE = 200;
 
 /** On the narrowest phones, longer captions fit their buttons in the small size only. */
-export const FITTING_TEXT = { smallText: AppConfig.window.width <= 320 };
+export const FITTING_TEXT = { smallText: AppConfig.isNarrow };

@@ -8,7 +8,7 @@ import { useProgress } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
 import type { Id } from '../../model/records/common';
 import { texts } from '../../texts/texts';
-import { NavigationHeaderView } from '../../widgets/NavigationHeader';
+import { NavigationHeaderView, TEXT_BUTTON } from '../../widgets/NavigationHeader';
 import { loadSavedSearches, SavedSearches } from './saved/SavedSearches';
 import { useOpening } from './useOpening';
 
@@ -38,7 +38,7 @@ export function SavedSearch() {
           grey
           borderOpacity={1}
           rightAction={editing.isEditing ? editing.end : editing.begin}
-          rightButtonProps={{ noBackground: true, darkGreyText: true }}
+          rightButtonProps={TEXT_BUTTON}
           rightText={texts.button.edit}
           title={texts.title.yourSavedSearches}
         />

@@ -12,7 +12,7 @@ import { texts } from '../../texts/texts';
 import { Dialog } from '../Dialog/Dialog';
 import { FlatListWithHeaderView } from '../FlatListWithHeaderView';
 import type { NavigationHeaderOwnProps } from '../NavigationHeader';
-import { NavigationHeaderView } from '../NavigationHeader';
+import { NavigationHeaderView, TEXT_BUTTON } from '../NavigationHeader';
 import { CalendarCard, type CalendarDayCell } from './CalendarCard';
 import { type CalendarDateValue, getDaysOfTheWeek, parseDate } from './calendarDates';
 import { HEADER_MAX_SIZE, HEADER_MIN_SIZE } from './dayStatus';
@@ -137,7 +137,7 @@ export class CalendarModal extends PureComponent<CalendarModalProps, State> {
     const { title, header, headerProps, rightButtonDisabled, rightButtonText } = this.props;
     const rightButton = !rightButtonDisabled && {
       rightAction: this.onRightButtonPress,
-      rightButtonProps: { noBackground: true, darkGreyText: true },
+      rightButtonProps: TEXT_BUTTON,
       rightText: rightButtonText ?? texts.button.clear,
     };
     return (

@@ -8,7 +8,7 @@ import { useTestID } from '../../hooks/useTestID';
 import { texts } from '../../texts/texts';
 import { KeyboardSpacer } from '../KeyboardSpacer';
 import { MessageField } from '../MessageField';
-import { NavigationHeaderView } from '../NavigationHeader';
+import { NavigationHeaderView, TEXT_BUTTON } from '../NavigationHeader';
 
 export type MessageEditorProps = {
   /** Read once: a draft that changes later doesn't replace what is being typed. */
@@ -50,15 +50,7 @@ export function MessageEditor(props: MessageEditorProps) {
         grey
         borderOpacity={props.hideBorder ? 0 : 1}
         rightText={props.buttonText}
-        // The outlined kind draws its loading bar in its own colour; a filled one would draw it white on white.
-        rightButtonProps={{
-          secondary: true,
-          noBorder: true,
-          noBackground: true,
-          darkGrey: true,
-          disabled,
-          isLoading,
-        }}
+        rightButtonProps={{ ...TEXT_BUTTON, disabled, isLoading }}
         rightAction={submit}
         testID={testID()}
       />

@@ -100,8 +100,11 @@ export type HeaderIcon = 'chevronLeft' | 'close';
 /** `label` is what screen readers say; `style` colours the glyph and is laid over the button too. */
 export type HeaderRightIcon = { name?: IconName; label?: string; style?: LabelStyle; action?: Action };
 
-/** For `rightButtonProps`: the button as dark text alone. */
-export const TEXT_BUTTON = { noBackground: true, darkGreyText: true };
+/** For `rightButtonProps`: dark text alone. It is of the outlined kind, as a filled one has a white loading bar. */
+export const TEXT_BUTTON = { secondary: true, noBorder: true, noBackground: true, darkGrey: true };
+
+/** For `borderThreshold`, on a page whose content begins right below the bar. */
+export const EARLY_BORDER: Offsets = [0, 30];
 
 export const DEFAULT_PARAMS: CommonParams = { transition: 'slideFromRight' };
 

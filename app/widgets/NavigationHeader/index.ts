@@ -1,4 +1,5 @@
 export {
+  EARLY_BORDER,
   type HeaderRightIcon,
   NavigationHeader,
   type NavigationHeaderOwnProps,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Size } from '../../../design/tokens';
 import type { MembershipPlan } from '../../../model/records/account';
-import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { EARLY_BORDER, NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { HeaderCurrencySelect } from './HeaderCurrencySelect';
 
@@ -23,7 +23,7 @@ export const PlansPage = ({ membership, isLoading, footerSize, children }: Props
   >
     <NavigationHeaderView
       grey
-      borderThreshold={[0, 30]}
+      borderThreshold={EARLY_BORDER}
       rightView={membership && <HeaderCurrencySelect membership={membership} />}
     />
     {children}

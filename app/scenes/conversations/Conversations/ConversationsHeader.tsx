@@ -4,13 +4,13 @@ import { Title } from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
 import { useScrolledTo } from '../../../hooks/useCollapse';
 import { texts } from '../../../texts/texts';
-import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHeader';
 import { INBOX_TITLE_HEIGHT, ARCHIVED_MESSAGES_BUTTON_HEIGHT as RESTING } from './rules';
 import type { Section } from './sections';
 
 const BAR_FADES_IN = [RESTING + 20, RESTING + INBOX_TITLE_HEIGHT] as const;
 const TITLE_IS_GONE = RESTING + 40;
-const PLAIN_BUTTON = { secondary: true, noBorder: true, noBackground: true, darkGrey: true, bold: false };
+const PLAIN_BUTTON = { ...TEXT_BUTTON, bold: false };
 
 type Props = { section: Section; scrollY: Animated.Value; button?: string; onButtonPress: () => void };
 

@@ -4,10 +4,9 @@ import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
 import type { TestID } from '../../../hooks/useTestID';
 import type { Application } from '../../../model/records/assignments';
-import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { EARLY_BORDER, NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 
-const BORDER_THRESHOLD = [0, 30] as const;
 const SPACE_BELOW = { small: 2 * Size.Padding.Base, large: 2 * Size.Padding.Big };
 
 type Group = readonly [
@@ -37,7 +36,7 @@ export function DatesByGroup({ groups, renderCard, isLoading, middle, noData, te
   const standIn = !filled.length && noData;
   return (
     <ScrollViewWithHeaderView flex middle={middle} isLoading={isLoading && !standIn} testID={testID()}>
-      <NavigationHeaderView grey borderThreshold={BORDER_THRESHOLD} />
+      <NavigationHeaderView grey borderThreshold={EARLY_BORDER} />
       {standIn || (
         <Spacer vertical={Size.Padding.Big} horizontal={Size.Padding.Base}>
           {filled.map(([title, applications, spaceBelow]) => (

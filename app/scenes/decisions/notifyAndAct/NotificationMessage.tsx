@@ -12,9 +12,9 @@ import { useScene } from '../../../hooks/useScene';
 import { getFormattedDateRange } from '../../../model/dates';
 import type { SceneTarget } from '../../../model/navigation/params';
 import { texts } from '../../../texts/texts';
-import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { EARLY_BORDER, NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
-import { BORDER_THRESHOLD, FITTING_TEXT, FOOTER_SIZE } from '../layout';
+import { FITTING_TEXT, FOOTER_SIZE } from '../layout';
 import { addressOf, type Flow, type FlowParams } from './flow';
 import { useDecision } from './useDecision';
 
@@ -42,7 +42,7 @@ export function NotificationMessage({ flow, params }: { flow: Flow; params: Flow
   return (
     <Screen testID={testIDs?.page ? testID() : undefined}>
       <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} isLoading={isLoading}>
-        <NavigationHeaderView grey borderThreshold={BORDER_THRESHOLD} />
+        <NavigationHeaderView grey borderThreshold={EARLY_BORDER} />
         <View style={styles.page}>
           <Title darkGrey>{title}</Title>
           <Body darkGrey style={styles.text}>

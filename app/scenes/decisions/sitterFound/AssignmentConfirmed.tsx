@@ -16,9 +16,8 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { AvatarPhoto } from '../../../widgets/AvatarPhoto';
 import { DateRange } from '../../../widgets/DateRange';
-import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { EARLY_BORDER, NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
-import { BORDER_THRESHOLD } from '../layout';
 
 /** Announces the sitter who has agreed, and offers to tell the others. */
 export function AssignmentConfirmed({
@@ -39,7 +38,7 @@ export function AssignmentConfirmed({
 
   return (
     <ScrollViewWithHeaderView middle isLoading={!application.id || !sit.id}>
-      <NavigationHeaderView grey borderThreshold={BORDER_THRESHOLD} />
+      <NavigationHeaderView grey borderThreshold={EARLY_BORDER} />
       <View style={styles.page}>
         <Spacer bottom={Size.Padding.Big}>
           <Title center darkGrey>

@@ -13,10 +13,10 @@ import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHeader';
+import { EARLY_BORDER, NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHeader';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
-import { BORDER_THRESHOLD, FOOTER_SIZE } from '../layout';
+import { FOOTER_SIZE } from '../layout';
 import { BatchDeclineApplicationsPopup } from '../popups';
 import { useSending } from '../useSending';
 import { Recipients } from './Recipients';
@@ -54,7 +54,7 @@ export function AssignmentConfirmedNotification({ params }: SceneProps<'Assignme
       <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} isLoading={!isHeld}>
         <NavigationHeaderView
           grey
-          borderThreshold={BORDER_THRESHOLD}
+          borderThreshold={EARLY_BORDER}
           rightText={isHeld ? texts.button.edit : undefined}
           rightButtonProps={TEXT_BUTTON}
           rightAction={edit}

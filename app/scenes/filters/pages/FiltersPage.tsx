@@ -4,7 +4,7 @@ import { Button } from '../../../design/Button';
 import { Screen } from '../../../design/Screen';
 import { Size } from '../../../design/tokens';
 import { texts } from '../../../texts/texts';
-import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHeader';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 
@@ -26,7 +26,7 @@ export function FiltersPage({ onClear, onApply, ruled, children, testID }: Props
           grey
           borderOpacity={ruled ? 1 : undefined}
           rightAction={onClear}
-          rightButtonProps={{ noBackground: true, darkGreyText: true }}
+          rightButtonProps={TEXT_BUTTON}
           rightText={texts.button.clear}
         />
         {children}

@@ -11,7 +11,7 @@ import type { SceneProps } from '../../../model/navigation/params/index';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { HelpAndInformationView } from '../../../widgets/HelpAndInformationView';
-import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { EARLY_BORDER, NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { RequestFeedbackModal } from '../../../widgets/RequestFeedbackModal';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { ChatBar, NextStep, roomForChatBar, SitDates, useLeaveReminder } from '../../../widgets/SitPage';
@@ -24,7 +24,6 @@ import { WelcomeGuideBlock } from './WelcomeGuideBlock';
 
 /** The name comes into the bar as the one under the avatar scrolls away. */
 const TITLE_THRESHOLD = [306, 336] as const;
-const BORDER_THRESHOLD = [0, 30] as const;
 
 /** The owner's page of one sit, before, during and after it. */
 export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
@@ -59,7 +58,7 @@ export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
       >
         <NavigationHeaderView
           grey
-          borderThreshold={BORDER_THRESHOLD}
+          borderThreshold={EARLY_BORDER}
           leftAction={leave}
           title={sit.profileName}
           titleThreshold={TITLE_THRESHOLD}

@@ -5,7 +5,7 @@ import { useCollapse } from '../../../hooks/useCollapse';
 import type { Media } from '../../../model/records/common';
 import { AvatarPhoto } from '../../../widgets/AvatarPhoto';
 import type { HeaderRightIcon, NavigationHeaderOwnProps } from '../../../widgets/NavigationHeader';
-import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 
 type Props = Pick<NavigationHeaderOwnProps, 'rightText' | 'rightAction'> & {
@@ -46,7 +46,7 @@ export function ProfilePage({ avatar, rightIcons, footerSize, children, ...heade
         titleThreshold={[distance + TITLE_LINE, distance + 2 * TITLE_LINE]}
         titleStyle={styles.title}
         rightIcons={rightIcons.map((icon) => ({ style: styles.icon, ...icon }))}
-        rightButtonProps={{ noBackground: true, noBorder: true, darkGreyText: true }}
+        rightButtonProps={TEXT_BUTTON}
         rightTextStyle={styles.rightText}
       >
         <Animated.View style={[styles.avatar, leaving]}>

@@ -10,7 +10,7 @@ import { locationName } from '../../../model/places';
 import type { Assignment } from '../../../model/records/assignments';
 import { texts } from '../../../texts/texts';
 import { DateRange } from '../../../widgets/DateRange';
-import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHeader';
 import { PINNED_FOOTER_HEIGHT, PinnedFooter } from '../../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { bandStyle, type Member, MemberBand } from './MemberBand';
@@ -53,7 +53,7 @@ export function PreviewPage({
           grey
           style={bandStyle}
           rightText={texts.button.edit}
-          rightButtonProps={{ noBackground: true, darkGreyText: true }}
+          rightButtonProps={TEXT_BUTTON}
           rightAction={() => dispatch(actions.app.navigation.back())}
           testID={testID}
         />
