@@ -1,0 +1,198 @@
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../../actions/actions';
+import { AppConfig } from '../../config/AppConfig';
+import { webPages } from '../../model/webPages';
+import { experiments } from '../../platform/experiments';
+import { selectors } from '../../selectors/selectors';
+import { marketplaceForTests } from '../../testing/marketplace';
+import { showScene } from '../../testing/showScene';
+
+const clients = marketplaceForTests();
+
+type Cast = ReturnType<typeof clients.meet>;
+
+const press = (text: string | RegExp) => userEvent.press(screen.getByText(text));
+const tick = (position: number) => userEvent.press(screen.getAllByRole('checkbox')[position]);
+const button = (name: string) => screen.getByRole('button', { name });
+const field = () => screen.getByPlaceholderText("Tell them why you're perfect for their sit.");
+
+/** Ada's listing with one set of dates, as Gus sees it; he has a sit behind him, and so gets no advice. */
+async function openListing(given?: (cast: Cast) => unknown, { hasSat = true } = {}) {
+  const cast = clients.meet();
+  const { make, home, sitter } = cast;
+  if (hasSat) make.sit(home, { from: -20, to: -13, sitter });
+  given?.(cast);
+  const app = await showScene(
+    'SitterOwnerListing',
+    { id: home.id },
+    { clients, member: sitter.settings.email },
+  );
+  await app.settled();
+  return { ...cast, app, draft: () => selectors.app.getApplication(app.state(), home.id) };
+}
+
+async function write(text: string) {
+  await press('Apply to sit');
+  await fireEvent.changeText(field(), text);
+}
+
+describe('the dates bar', () => {
+  test.each([
+    [{ isReviewing: true }, 'Reviewing applications'],
+    [{ isPrivate: true }, 'Currently not in need of a sitter'],
+  ])('tells of dates that are %j: %s', async (state, text) => {
+    await openListing(({ sit }) => Object.assign(sit, state));
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  });
+
+  test('says why dates are taken, and forgets the ticks when it is closed', async () => {
+    await openListing(({ make, home, sitter }) => {
+      make.application(make.sit(home, { from: 30, to: 33 }), sitter);
+      make.invitation(make.sit(home, { from: 40, to: 43 }), sitter);
+    });
+    await press('View dates (3)');
+    expect(screen.getByText('Already applied / 1 applicant')).toBeOnTheScreen();
+    expect(screen.getByText(/^Already invited \/ \d/)).toBeOnTheScreen();
+    expect(screen.getAllByRole('checkbox')).toHaveLength(1);
+    await tick(0);
+    expect(button('Apply to sit')).toBeOnTheScreen();
+    await userEvent.press(screen.getByLabelText('Close'));
+    await press('View dates (3)');
+    expect(screen.getByText('Select dates to apply')).toBeOnTheScreen();
+  });
+
+  test('does not tick a single date that is taken', async () => {
+    await openListing(({ make, sit, sitter }) => make.application(sit, sitter));
+    await press('View date');
+    expect(screen.getByText('Select dates to apply')).toBeOnTheScreen();
+  });
+
+  test.each([
+    ['sitter', -30, 'Renew membership', 'AccountSettingsMemberships'],
+    ['sitter', null, 'Get membership to apply', 'WebView'],
+    ['owner', null, 'Explore memberships', 'AccountAllMembershipPlans'],
+  ] as const)('offers a %s whose membership ends in %s days "%s"', async (kind, expiresIn, text, scene) => {
+    const { make, home } = clients.meet();
+    const member = make[kind]({ name: 'Ida Hart', expiresIn }).settings.email;
+    const app = await showScene('SitterOwnerListing', { id: home.id }, { clients, member });
+    await app.settled();
+    await press('View date');
+    expect(screen.queryByRole('checkbox')).toBeNull();
+    expect(screen.queryByText(/applicant/)).toBeNull();
+    await press(text);
+    await app.settled();
+    expect(app.scene()).toBe(scene);
+  });
+
+  test('asks for the profile until it has arrived', async () => {
+    const path = '/api/*/sitter/profile/';
+    const { app } = await openListing(() => clients.control().fail({ path, effect: 'refuse' }));
+    await press('View date');
+    expect(button('Complete profile to apply')).toBeOnTheScreen();
+    clients.control().failures.turnAllOff();
+    await app.dispatch(actions.api.sitter.loadProfile({ forceReload: true }));
+    await app.settled();
+    expect(button('Apply to sit')).toBeOnTheScreen();
+  });
+
+  test('sends a sitter without the checks that are asked for to the editor of the profile', async () => {
+    jest
+      .spyOn(experiments, 'isFeatureEnabled')
+      .mockImplementation((flag) => flag === 'web_feature_evident_checks');
+    const { app, draft } = await openListing();
+    await press('View date');
+    await press('Complete profile to apply');
+    expect(app.params().pageDetails).toBe(webPages.ACCOUNTS_PROFILE_EDIT);
+    expect(draft()).toBeUndefined();
+  });
+});
+
+test('the advice must be read to its end, unless it all shows at once', async () => {
+  const { app } = await openListing(undefined, { hasSat: false });
+  await press('View date');
+  await press('Apply to sit');
+  const [advice] = screen
+    .getByTestId('sitter-application-guidance')
+    .queryAll(({ type }) => type === 'RCTScrollView');
+  const measure = (overflow: number) =>
+    fireEvent(advice, 'contentSizeChange', 375, AppConfig.window.height + overflow);
+  const scrollTo = (y: number) => fireEvent.scroll(advice, { nativeEvent: { contentOffset: { y } } });
+
+  await measure(300);
+  await scrollTo(205);
+  expect(button('Continue')).toBeEnabled();
+  await scrollTo(204);
+  expect(button('Continue')).toBeDisabled();
+  await measure(0);
+  await press('Continue');
+  expect(app.stack().slice(-2)).toEqual(['SitterOwnerListing', 'ApplicationMessage']);
+});
+
+test('the text outlasts a swipe back, but not "Discard"', async () => {
+  const { app, draft } = await openListing();
+  await press('View date');
+  await write('Dear Ada');
+  await app.dispatch(actions.app.navigation.back());
+  await press('View date');
+  await press('Apply to sit');
+  expect(field()).toHaveDisplayValue('Dear Ada');
+
+  await userEvent.press(screen.getByLabelText('close'));
+  await press('Discard');
+  expect([app.scene(), draft()]).toEqual(['SitterOwnerListing', undefined]);
+});
+
+test('one date is sent once, and leaves no draft behind', async () => {
+  const { app, draft, sit } = await openListing();
+  await press('View date');
+  await write('Dear Ada');
+  await press('Continue');
+  await app.settled();
+
+  const release = clients.control().fail({ path: '/api/*/sitter/applications/', effect: 'stall' });
+  await press('Confirm and send');
+  expect(button('Confirm and send')).toBeDisabled();
+  release();
+  await app.settled();
+
+  const sent = clients.sent('sitter/applications/').filter(({ method }) => method === 'POST');
+  expect(sent.map(({ body }) => body)).toMatchObject([{ assignmentId: sit.id, message: 'Dear Ada' }]);
+  expect(app.stack().slice(-2)).toEqual(['SitterOwnerListing', 'Conversation']);
+  expect(draft()).toBeUndefined();
+});
+
+test('several dates go as one batch in the order of their ticks, as they were edited last', async () => {
+  const later: string[] = [];
+  const { app, sit } = await openListing(({ make, home }) =>
+    later.push(...[30, 40].map((from) => make.sit(home, { from, to: from + 3 }).id)),
+  );
+  await press('View dates (3)');
+  await tick(2);
+  await write('Dear Ada');
+  await press('Continue');
+  await app.settled();
+
+  await userEvent.press(screen.getAllByText('Edit')[0]);
+  await tick(2);
+  expect(button('Save & continue')).toBeDisabled();
+  await tick(1);
+  await tick(0);
+  await press('Save & continue');
+  await press('Confirm and send');
+  await app.settled();
+  expect(clients.sent('/batch/').map(({ body }) => body)).toMatchObject([
+    { assignmentId: [Number(later[0]), Number(sit.id)] },
+  ]);
+});
+
+test('without a draft there is nothing to send', async () => {
+  const { app, home } = await openListing();
+  await app.dispatch(
+    actions.app.navigation.modal({
+      scene: 'ApplicationPreview',
+      params: { listingId: home.id, callerScene: 'editor' },
+    }),
+  );
+  await app.settled();
+  expect(button('Confirm and send')).toBeDisabled();
+});

@@ -1,0 +1,66 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../../actions/actions';
+import { selectors } from '../../selectors/selectors';
+import { marketplaceForTests } from '../../testing/marketplace';
+import { showScene } from '../../testing/showScene';
+import { texts } from '../../texts/texts';
+
+const clients = marketplaceForTests();
+
+const press = (text: string) => userEvent.press(screen.getByText(text));
+
+test('each of two homes is opened in place of the chooser, with the details of its own pets', async () => {
+  const { owner, make, home } = clients.meet();
+  const second = make.listing(owner, { town: 'Ludlow', pets: [make.pet('horse', 'Clover')] });
+  const app = await showScene('Listings', {}, { clients, member: owner.settings.email });
+  await press('My home in Ludlow');
+  await app.settled();
+  expect(app.stack()).toEqual(['Dashboard', 'Listing']);
+  expect(screen.getByText('Clover')).toBeOnTheScreen();
+
+  await app.dispatch(actions.app.navigation.navigate({ scene: 'Listing', params: { id: home.id } }));
+  await app.settled();
+  expect(clients.requests().filter((request) => request.endsWith('/pets/'))).toEqual(
+    [second, home].map(({ id }) => expect.stringContaining(`/listings/${id}/pets/`)),
+  );
+  await press('Pixel');
+  expect(screen.getByText('My food guide')).toBeOnTheScreen();
+});
+
+test('the last-minute label outlasts the loading of the open dates, and an edit shows on return', async () => {
+  const { owner, make, home } = clients.meet();
+  make.sit(home, { from: 3, to: 5 });
+  const app = await showScene('Listing', { id: home.id }, { clients, member: owner.settings.email });
+  await app.settled();
+  expect(screen.getByText('LAST MIN')).toBeOnTheScreen();
+  await app.dispatch(
+    actions.api.owner.loadListingOpenAssignments({
+      forceReload: true,
+      data: { id: home.id, listingId: home.id },
+    }),
+  );
+  await app.settled();
+  expect(selectors.getListing(app.state(), home.id)?.openAssignments).toEqual([
+    expect.any(String),
+    expect.any(String),
+  ]);
+  expect(screen.getByText('LAST MIN')).toBeOnTheScreen();
+
+  await press('Edit');
+  home.title = 'A new title';
+  await act(() => (app.params().onBackPress as () => void)());
+  await app.dispatch(actions.app.navigation.back());
+  await app.settled();
+  expect(screen.getByText('A new title')).toBeOnTheScreen();
+});
+
+test('the details show what is written, and say so where nothing is', async () => {
+  const { owner, home } = clients.meet();
+  Object.assign(home, { home: '', features: '', responsibilities: '', localAttractions: ['countryside'] });
+  const params = { id: home.id, homeAndLocation: true, responsibilities: true };
+  const app = await showScene('ListingDetails', params, { clients, member: owner.settings.email });
+  await app.settled();
+  expect(screen.getAllByRole('header').map(({ children }) => children.join())).toEqual(['Facts & features']);
+  expect(screen.getByText('Country Side')).toBeOnTheScreen();
+  expect(screen.getByText(texts.text.noListingDetails)).toBeOnTheScreen();
+});

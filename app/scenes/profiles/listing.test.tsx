@@ -1,0 +1,87 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { actions, settings } from '../../actions/actions';
+import { marketplaceForTests } from '../../testing/marketplace';
+import { showScene } from '../../testing/showScene';
+import { outcome } from '../../testing/stateAfter';
+import { texts } from '../../texts/texts';
+
+const clients = marketplaceForTests();
+
+async function openListing() {
+  const cast = clients.meet();
+  const app = await showScene(
+    'SitterOwnerListing',
+    { id: cast.home.id },
+    { clients, member: cast.sitter.settings.email },
+  );
+  await app.settled();
+  return { ...cast, app };
+}
+
+test('a sitter keeps a listing, and opens its photos, its texts and its pets', async () => {
+  const { app, home } = await openListing();
+  const goBack = () => app.dispatch(actions.app.navigation.back());
+  expect(screen.getByText(home.title)).toBeOnTheScreen();
+  expect(screen.queryByText('Feedbacks & sitters')).toBeNull();
+
+  await userEvent.press(screen.getByLabelText('Add to favourites'));
+  await app.settled();
+  expect(screen.getByLabelText('Remove from favourites')).toBeOnTheScreen();
+
+  await userEvent.press(screen.getByLabelText(/^Photo 2 of/));
+  expect([app.scene(), app.params().index]).toEqual(['ImageGallery', 1]);
+  await goBack();
+
+  await userEvent.press(screen.getByText('Home & location'));
+  await app.settled();
+  expect(screen.getByText(home.home)).toBeOnTheScreen();
+  expect(screen.queryByText(home.responsibilities)).toBeNull();
+  await goBack();
+
+  await userEvent.press(screen.getByText('Pixel'));
+  expect(screen.getByText('My vet’s details')).toBeOnTheScreen();
+});
+
+test('the page stays drawn under a scene that loads the listing again', async () => {
+  const { app, home } = await openListing();
+  await userEvent.press(screen.getByText('Responsibilities'));
+  await app.dispatch(outcome(settings.search.loadListing, 'REQUESTED', { id: home.id }));
+  expect(screen.getByLabelText(texts.text.loading)).toBeOnTheScreen();
+  expect(screen.getByText(home.title, { includeHiddenElements: true })).toBeOnTheScreen();
+});
+
+test('an owner gets neither heart nor dates', async () => {
+  const { home, make } = clients.meet();
+  const member = make.owner({ name: 'Ida Hart' }).settings.email;
+  const app = await showScene('SitterOwnerListing', { id: home.id }, { clients, member });
+  await app.settled();
+  expect(screen.getByLabelText('Share')).toBeOnTheScreen();
+  expect(screen.queryByLabelText('Add to favourites')).toBeNull();
+  expect(screen.queryByText('View date')).toBeNull();
+});
+
+test('a listing that cannot be loaded leaves the way back', async () => {
+  clients.control().fail({ path: '/api/*/search/listings/*/', effect: 'refuse' });
+  const { app } = await openListing();
+  expect(screen.getByLabelText(texts.text.loading)).toBeOnTheScreen();
+  await userEvent.press(screen.getByLabelText('Back'));
+  expect(app.stack()).not.toContain('SitterOwnerListing');
+});
+
+test.each([
+  ['SitterOwnerListingPet', true],
+  ['OwnerListingPet', false],
+] as const)('%s shows the vet and unknown traits: %s', async (scene, isShown) => {
+  const veterinaryInformation = { phoneNumber: '01632 960 245' };
+  await showScene(scene, {
+    id: '1',
+    name: 'Pixel',
+    personality: ['worried', 'regal'],
+    veterinaryInformation,
+  });
+  expect(screen.getByText('Anxious')).toBeOnTheScreen();
+  expect(['regal', '01632 960 245'].map((text) => Boolean(screen.queryByText(text)))).toEqual([
+    isShown,
+    isShown,
+  ]);
+});

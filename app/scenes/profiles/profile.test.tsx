@@ -1,0 +1,130 @@
+import { render, screen, userEvent, within } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import type { NavigateAction } from '../../actions/app/navigation';
+import { webPages } from '../../model/webPages';
+import { startClient } from '../../testing/client';
+import { marketplaceForTests } from '../../testing/marketplace';
+import { showScene } from '../../testing/showScene';
+import { ProfileGallery } from './profile/ProfileGallery';
+
+const clients = marketplaceForTests();
+
+/** Gus's profile, seen by an owner whose listings are approved or not. */
+async function openProfile({
+  approved = [true],
+  expiresIn = 200 as number | null,
+  params = {},
+  given = (_: ReturnType<typeof clients.meet>) => {},
+} = {}) {
+  const cast = clients.meet();
+  given(cast);
+  const owner = cast.make.owner({ name: 'Ida Hart', expiresIn });
+  const homes = approved.map((isApproved, position) =>
+    cast.make.listing(owner, { isApproved, town: ['York', 'Bath'][position] }),
+  );
+  const app = await showScene(
+    'OwnerSitterProfile',
+    { id: cast.profileId, ...params },
+    { clients, member: owner.settings.email },
+  );
+  await app.settled();
+  return { ...cast, homes, app };
+}
+
+const press = (text: string) => userEvent.press(screen.getByText(text));
+
+describe('"Invite to sit"', () => {
+  test('leads to the dates of the one approved listing', async () => {
+    const { app, homes, profileId } = await openProfile();
+    await press('Invite to sit');
+    await app.settled();
+    expect(app.scene()).toBe('InvitationAssignmentsSelect');
+    expect(app.params()).toMatchObject({ profileId, listingId: homes[0].id });
+  });
+
+  test('asks which of two homes, refuses the one that is not live, and the chooser gives way', async () => {
+    const { app, homes, profileId } = await openProfile({ approved: [false, true] });
+    await press('Invite to sit');
+    await press('My home in York');
+    expect(screen.getByText('We’ll let you know when your listing is live')).toBeOnTheScreen();
+    await press('Got it');
+    await press('My home in Bath');
+    await app.settled();
+    expect(app.stack().slice(-2)).toEqual(['OwnerSitterProfile', 'InvitationAssignmentsSelect']);
+    expect(app.params()).toMatchObject({ profileId, listingId: homes[1].id });
+  });
+
+  test('waits for an approved listing', async () => {
+    const { app } = await openProfile({ approved: [false] });
+    await press('Invite to sit');
+    expect(screen.getByText('You can chat to the sitter as soon as your listing is live')).toBeOnTheScreen();
+    expect(app.scene()).toBe('OwnerSitterProfile');
+  });
+
+  test.each<[string, Parameters<typeof openProfile>[0], boolean]>([
+    ['the invitation is being written', { params: { disableInvitation: true } }, false],
+    [
+      'the sitter is inactive',
+      { given: ({ sitter }) => void Object.assign(sitter.membership, { expiryDate: '2020-01-01' }) },
+      false,
+    ],
+    ['the owner has never paid', { expiresIn: null }, true],
+  ])('is missing when %s', async (_, setting, offersMembership) => {
+    await openProfile(setting);
+    expect(screen.getByText('Travelling')).toBeOnTheScreen();
+    expect(screen.queryByText('Invite to sit')).toBeNull();
+    expect(Boolean(screen.queryByText('Get membership to invite'))).toBe(offersMembership);
+  });
+});
+
+test.each([
+  [12, false],
+  [13, true],
+])('of %d preferred countries some are hidden at first: %s', async (length, hidesSome) => {
+  const countries = Array.from({ length }, (_, n) => ({
+    countryName: `land ${n}`,
+    countrySlug: `land-${n}`,
+  }));
+  await openProfile({ given: ({ profile }) => void Object.assign(profile, { countries }) });
+  expect(screen.getAllByText(/^Land /)).toHaveLength(12);
+  expect(Boolean(screen.queryByText('more'))).toBe(hidesSome);
+  if (hidesSome) await press('more');
+  expect(screen.getAllByText(/^Land /)).toHaveLength(length);
+});
+
+test.each([
+  [true, 0, []],
+  [true, 1, [0, 1]],
+  [true, 2, [0, 1, 2]],
+  [true, 5, [0, 1, 2, 3]],
+  [false, 5, [2]],
+])('with avatar %s and %d photos the mosaic opens the viewer at %j', async (hasAvatar, length, opened) => {
+  const photos = Array.from({ length }, (_, n) => ({ id: `${n}`, publicId: `photo-${n}` }));
+  const client = startClient({ withWorkflows: false });
+  await render(
+    <Provider store={client.store}>
+      <ProfileGallery sitterAvatarPhoto={hasAvatar ? { publicId: 'avatar' } : undefined} photos={photos} />
+    </Provider>,
+  );
+  for (const picture of screen.queryAllByLabelText(/^Photo \d/)) await userEvent.press(picture);
+  await press(`View all images (${length + Number(hasAvatar)})`);
+  const indexes = client.seen.flatMap((action) => (action as NavigateAction).params?.index ?? []);
+  expect(indexes).toEqual([...opened, 0]);
+});
+
+test('a sitter counts only sent references, and comes back from the site to a fresh calendar', async () => {
+  const { sitter, profile, make } = clients.meet();
+  profile.references = [make.reference(1), make.reference(2, { sentAt: undefined })];
+  const app = await showScene('SitterProfile', {}, { clients, member: sitter.settings.email });
+  await app.settled();
+  expect(within(screen.getByRole('button', { name: /Reviews/ })).getByText('1')).toBeOnTheScreen();
+
+  await press('View');
+  await userEvent.press(screen.getAllByText('Edit')[1]);
+  expect(app.params().pageDetails).toBe(webPages.DASHBOARD);
+  clients.control().requests.clear();
+  await userEvent.press(screen.getByLabelText('Back'));
+  await app.settled();
+  expect(screen.getByLabelText('Monday')).toBeOnTheScreen();
+  expect(clients.sent('availabilit')).toHaveLength(1);
+});
