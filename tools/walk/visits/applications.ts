@@ -1,3 +1,4 @@
+import { actions } from '../../../app/actions/actions';
 import type { SceneTarget } from '../../../app/model/navigation/params';
 import type { Visits } from '../visit';
 import type { World } from '../world';
@@ -5,6 +6,14 @@ import type { World } from '../world';
 const theListing = ({ listing }: World): SceneTarget[] => [
   { scene: 'SitterOwnerListing', params: { id: listing('owner').id } },
 ];
+
+function theDraft({ sit }: World) {
+  const { listingId, assignmentId } = sit('owner', 'open');
+  return [
+    actions.app.sitter.updateApplication({ data: { listingId, assignments: [assignmentId] } }),
+    actions.app.sitter.updateApplicationMessage({ data: { listingId, message: 'Dear Olivia' } }),
+  ];
+}
 
 export const applicationsVisits: Visits<'applications'> = {
   SitterSitConfirmed: [
@@ -16,14 +25,31 @@ export const applicationsVisits: Visits<'applications'> = {
   ],
   PastAssignments: [{ as: 'sitter', sees: ['sits complete', 'Bath, United Kingdom'] }],
   ApplicationGuidance: [
-    { as: 'sitter', over: theListing, params: ({ listing }) => ({ listingId: listing('owner').id }) },
+    {
+      as: 'sitter',
+      sees: [/^Get to know Olivia/, 'Continue'],
+      over: theListing,
+      params: ({ listing }) => ({ listingId: listing('owner').id }),
+    },
   ],
   ApplicationMessage: [
-    { as: 'sitter', over: theListing, params: ({ listing }) => ({ listingId: listing('owner').id }) },
+    {
+      as: 'sitter',
+      after: theDraft,
+      sees: ['Write your application'],
+      andThen: async (phone) => {
+        await phone.press('Back');
+        phone.sees('Discard your application?');
+      },
+      over: theListing,
+      params: ({ listing }) => ({ listingId: listing('owner').id }),
+    },
   ],
   ApplicationPreview: [
     {
       as: 'sitter',
+      after: theDraft,
+      sees: ['Dear Olivia', 'Confirm and send'],
       over: theListing,
       params: ({ listing }, callerScene) => ({ listingId: listing('owner').id, callerScene }),
     },
@@ -31,6 +57,8 @@ export const applicationsVisits: Visits<'applications'> = {
   ApplicationEdit: [
     {
       as: 'sitter',
+      after: theDraft,
+      sees: [/applicant/, 'Save & continue'],
       over: theListing,
       params: ({ listing }) => ({ listingId: listing('owner').id, ownerId: listing('owner').ownerId }),
     },

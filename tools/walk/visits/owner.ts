@@ -1,13 +1,27 @@
 import type { Visits } from '../visit';
 
 export const ownerVisits: Visits<'owner'> = {
-  Listings: [{ as: 'theo' }],
-  Listing: [{ as: 'owner', params: ({ listing }) => ({ id: listing('owner').id }) }],
-  ListingDetails: [
-    { as: 'owner', params: ({ listing }) => ({ id: listing('owner').id, responsibilities: true }) },
+  Listings: [{ as: 'theo', sees: [/^My home in/] }],
+  Listing: [
+    {
+      as: 'owner',
+      sees: ['Sitters & feedback', 'Biscuit'],
+      params: ({ listing }) => ({ id: listing('owner').id }),
+    },
   ],
-  ListingReminders: [{ as: 'owner', params: ({ listing }) => ({ id: listing('owner').id }) }],
-  OwnerListingSelect: [{ as: 'theo', params: () => ({ nextScene: 'DatesNew' }) }],
+  ListingDetails: [
+    {
+      as: 'owner',
+      params: ({ listing }) => ({ id: listing('owner').id, responsibilities: true }),
+      sees: ['Responsibilities'],
+    },
+  ],
+  ListingReminders: [
+    { as: 'owner', sees: ['Add sitter reminders'], params: ({ listing }) => ({ id: listing('owner').id }) },
+  ],
+  OwnerListingSelect: [
+    { as: 'theo', sees: ['Going away?', /^My home in/], params: () => ({ nextScene: 'DatesNew' }) },
+  ],
   OwnerAssignment: [
     {
       as: 'owner',
