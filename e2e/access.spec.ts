@@ -39,7 +39,7 @@ test('the privacy box and links take a press anywhere within 44 points', async (
 });
 
 test.describe('A member with a keyboard', () => {
-  test.use({ member: 'sitter@example.com' });
+  test.use({ world: 'quiet', member: 'sitter@example.com' });
 
   test('presses a tab with the space bar, and never reaches the tabs while they are hidden', async ({
     phone,

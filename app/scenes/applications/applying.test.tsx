@@ -142,7 +142,7 @@ test('the text outlasts a swipe back, but not "Discard"', async () => {
   expect([app.scene(), draft()]).toEqual(['SitterOwnerListing', undefined]);
 });
 
-test('one date is sent once, and leaves no draft behind', async () => {
+test('one date is sent once, leaves no draft behind, and counts on the listing', async () => {
   const { app, draft, sit } = await openListing();
   await press('View date');
   await write('Dear Ada');
@@ -159,6 +159,10 @@ test('one date is sent once, and leaves no draft behind', async () => {
   expect(sent.map(({ body }) => body)).toMatchObject([{ assignmentId: sit.id, message: 'Dear Ada' }]);
   expect(app.stack().slice(-2)).toEqual(['SitterOwnerListing', 'Conversation']);
   expect(draft()).toBeUndefined();
+
+  await app.dispatch(actions.app.navigation.back());
+  await press('View date');
+  expect(screen.getByText('Already applied / 1 applicant')).toBeOnTheScreen();
 });
 
 test('several dates go as one batch in the order of their ticks, as they were edited last', async () => {

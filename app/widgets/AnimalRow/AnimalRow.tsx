@@ -12,7 +12,8 @@ const spoken = ({ slug, count = 0 }: AnimalGroup) =>
 
 type Props = {
   animals: readonly AnimalGroup[];
-  most: number;
+  /** All of them unless given, on as many lines as they need. */
+  most?: number;
   /** Grey, with bold counts and larger glyphs. */
   grey?: boolean;
 };
@@ -21,7 +22,11 @@ type Props = {
 export function AnimalRow({ animals, most, grey }: Props) {
   const color = Palette.Utility.Grey.color(grey ? 500 : 900);
   return (
-    <View aria-label={animals.map(spoken).join(', ')} role="img" style={styles.row}>
+    <View
+      aria-label={animals.map(spoken).join(', ')}
+      role="img"
+      style={[styles.row, most === undefined && styles.wrapping]}
+    >
       {animals.slice(0, most).map(({ slug, count }, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a recycled card fills the same places with other kinds
         <View key={place} style={styles.kind}>
@@ -35,7 +40,7 @@ export function AnimalRow({ animals, most, grey }: Props) {
           />
         </View>
       ))}
-      {animals.length > most && (
+      {most !== undefined && animals.length > most && (
         <Body small bold color={color}>
           +
         </Body>
@@ -46,5 +51,6 @@ export function AnimalRow({ animals, most, grey }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Size.Padding.Small, marginTop: Size.Padding[0.5] },
+  wrapping: { flexWrap: 'wrap', rowGap: Size.Padding[0.5] },
   kind: { flexDirection: 'row', alignItems: 'center', gap: Size.Padding[0.5] },
 });

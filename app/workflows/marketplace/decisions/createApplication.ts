@@ -32,6 +32,8 @@ function* apply({ listingId, ownerId, profileId, callerScene }: ApplicationToSen
       : api.sitter.createApplication({ data: { ...data, assignmentId: sits[0] } }),
   );
   if (!isSuccess(sent)) return yield* returnToSearch(sent);
+  // The listing's page lies beneath, and counts the applicants of each date.
+  yield* put(api.search.loadListing({ forceReload: true, shadowUpdate: true, data: { id: listingId } }));
   const sitterId = yield* select(selectors.getAccountId);
   yield* goOnInConversation('sitter', sent.data, { ownerId, sitterId, profileId, listingId, callerScene });
 }

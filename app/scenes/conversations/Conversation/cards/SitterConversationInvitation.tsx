@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { actions } from '../../../../actions/actions';
 import { AppConfig } from '../../../../config/AppConfig';
 import { Body } from '../../../../design/Body';
@@ -8,12 +7,10 @@ import { Size } from '../../../../design/tokens';
 import { useAnimatedLayout } from '../../../../hooks/useAnimatedLayout';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../../hooks/useAppSelector';
+import { useMustCompleteProfile } from '../../../../hooks/useMustCompleteProfile';
 import { useLoad } from '../../../../hooks/useProgress';
-import { OPTIMIZELY_FEATURE_NAMES } from '../../../../model/featureFlags';
 import { writtenText } from '../../../../model/messagePreview';
 import { locationName } from '../../../../model/places';
-import { experiments } from '../../../../platform/experiments';
-import { hasRequiredVerifications } from '../../../../selectors/profileRules';
 import { selectors } from '../../../../selectors/selectors';
 import { images } from '../../../../texts/assets';
 import { texts } from '../../../../texts/texts';
@@ -35,7 +32,7 @@ export function SitterConversationInvitation(card: CardProps) {
   const dispatch = useAppDispatch();
   const entries = useEntries(card.message);
   const open = useEntriesWhere('sitter', entries, isOpenInvitation);
-  const isMissingRequiredInformation = useIsMissingRequiredInformation();
+  const isMissingRequiredInformation = useMustCompleteProfile();
 
   const id = entries[0]?.listingId ?? '';
   const listing = useAppSelector(selectors.getSearchListing, id);
@@ -86,18 +83,4 @@ export function SitterConversationInvitation(card: CardProps) {
       </Box>
     </CardFrame>
   );
-}
-
-function useIsMissingRequiredInformation() {
-  const [isEvidentChecksEnabled] = useState(() =>
-    experiments.isFeatureEnabled(OPTIMIZELY_FEATURE_NAMES.WEB_FEATURE_EVIDENT_CHECKS),
-  );
-  return useAppSelector((state) => {
-    const profile = selectors.getSitterProfile(state);
-    const memberBillingCountryCode = selectors.getAccountSettings(state).country;
-    return (
-      Boolean(profile?.isIncomplete) ||
-      !hasRequiredVerifications({ profile, memberBillingCountryCode, isEvidentChecksEnabled })
-    );
-  });
 }

@@ -12,13 +12,13 @@ import { locationName } from '../../../../model/places';
 import type { Listing, Pet } from '../../../../model/records/listings';
 import type { MapPoint } from '../../../../platform/map/types';
 import { texts } from '../../../../texts/texts';
+import { AnimalRow } from '../../../../widgets/AnimalRow';
 import { BodyWithReadMore } from '../../../../widgets/BodyWithReadMore';
 import { HomeMap } from '../../../../widgets/HomeMap';
 import { InventoryMembershipBlock } from '../../../../widgets/InventoryMembershipBlock';
 import { PetStrip } from '../../../../widgets/PetStrip';
 import type { PictureHeaderProps } from '../../../../widgets/PictureHeader';
 import { ListingLabels, listingHeader, PictureHeaderView } from '../../../../widgets/PictureHeader';
-import { AnimalCounts } from './AnimalCounts';
 
 type Props = Pick<PictureHeaderProps, 'title' | 'rightIcons' | 'rightText' | 'rightAction' | 'footerSize'> & {
   listing: Partial<Listing>;
@@ -75,7 +75,11 @@ export function ListingPage({
       <Spacer horizontal={Padding.Base} top={Padding.Tiny}>
         <Title darkGrey>{listing.title}</Title>
         {place ? <Body grey>{place}</Body> : null}
-        {listing.animals?.length ? <AnimalCounts animals={listing.animals} /> : null}
+        {listing.animals?.length ? (
+          <Spacer top={Padding.Tiny}>
+            <AnimalRow animals={listing.animals} />
+          </Spacer>
+        ) : null}
         <Spacer top={listing.introduction ? Padding.Small : 0} bottom={Padding.Base}>
           <BodyWithReadMore darkGrey>{listing.introduction}</BodyWithReadMore>
         </Spacer>

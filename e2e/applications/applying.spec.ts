@@ -1,0 +1,110 @@
+import type { Control } from '../../sandbox/server/control';
+import { expect, type Phone, test } from '../phone';
+
+const MESSAGE = 'Dear Ada, I would love to look after Pixel.';
+const FIELD = "Tell them why you're perfect for their sit.";
+
+/** Ada's home with three sets of dates. */
+async function openListing(phone: Phone, { make }: Control) {
+  const home = make.listing(make.owner({ name: 'Ada Moss' }), { pets: [make.pet('cat', 'Pixel')] });
+  for (const from of [5, 20, 40]) make.sit(home, { from, to: from + 4 });
+  await phone.open(`/house-and-pet-sitting-assignments/united-kingdom/bath/l/${home.id}/`);
+  await phone.sees('LAST MIN');
+  return home;
+}
+
+const boxes = ({ page }: Phone) => page.getByRole('checkbox').filter({ visible: true });
+
+test.describe('A sitter who never had a sit', () => {
+  test.use({ os: 'ios', world: 'quiet', member: 'sitter@example.com' });
+
+  test('reads the advice, applies for several dates and drops one of them', async ({
+    phone,
+    page,
+    sandbox,
+  }) => {
+    await openListing(phone, sandbox.control);
+    await phone.press('View dates (3)');
+    await phone.sees('Select dates to apply');
+    await boxes(phone).nth(0).click();
+    await boxes(phone).nth(2).click();
+    await phone.press('Apply to sit');
+
+    await phone.sees('Things to keep in mind when writing your application');
+    await expect(phone.button('Continue')).toBeDisabled();
+    await phone.text('References').hover();
+    await page.mouse.wheel(0, 2000);
+    await phone.button('Continue').click();
+
+    await phone.sees('Write your application');
+    await expect(page.getByPlaceholder(FIELD)).toBeFocused();
+    await page.keyboard.type(MESSAGE);
+    await phone.press('Continue');
+
+    await phone.sees('Check your application');
+    await phone.sees(MESSAGE);
+    const dates = page.locator('main:not([inert])').getByLabel(/^\d\d \w{3}.* - /);
+    await expect(dates).toHaveCount(2);
+    await page.getByRole('link', { name: 'Edit' }).first().click();
+    await boxes(phone).nth(0).click();
+    await phone.press('Save & continue');
+    await expect(dates).toHaveCount(1);
+
+    await phone.press('Confirm and send');
+    await phone.sees('Application has been sent');
+    await phone.seesNo('Check your application');
+    await phone.sees('My application');
+    await phone.sees(MESSAGE);
+
+    await phone.button('Back').click();
+    await phone.press('View dates (3)');
+    await phone.sees('Already applied / 1 applicant');
+  });
+});
+
+test.describe('A sitter who has been chosen before', () => {
+  test.use({ os: 'android', world: 'quiet', member: 'sitter@example.com' });
+
+  test('discards one application, and has the next refused', async ({
+    phone,
+    page,
+    sandbox: { control },
+  }) => {
+    async function write() {
+      await phone.press('View dates (3)');
+      await boxes(phone).first().click();
+      await phone.press('Apply to sit');
+      await expect(page.getByPlaceholder(FIELD)).toBeFocused();
+      await expect(page.getByPlaceholder(FIELD)).toHaveValue('');
+      await phone.fill(FIELD, MESSAGE);
+    }
+
+    const { make, marketplace } = control;
+    const sitter = marketplace.memberByEmail('sitter@example.com');
+    make.sit(marketplace.listings.all()[0], { from: 60, to: 63, sitter });
+    const home = await openListing(phone, control);
+    await write();
+    await phone.press('View listing');
+    await phone.sees(home.title);
+    await phone.seesNo('View dates (3)');
+    await page.goBack();
+    await phone.seesNo(home.title);
+
+    await page.goBack();
+    await phone.sees('Discard your application?');
+    await phone.press('No thanks');
+    await expect(page.getByPlaceholder(FIELD)).toHaveValue(MESSAGE);
+    await phone.button('close').click();
+    await phone.press('Discard');
+    await phone.seesNo('Write your application');
+
+    control.fail({ method: 'POST', path: '/api/*/sitter/applications/', effect: 'refuse' });
+    await write();
+    await phone.press('Continue');
+    await phone.press('Confirm and send');
+    await phone.sees(
+      'Your application could not be sent. This pet parent is no longer accepting applications.',
+    );
+    await expect(page.getByRole('tab', { selected: true })).toHaveText(/Find a Sit$/);
+  });
+});
