@@ -1,8 +1,9 @@
 import { screen, userEvent } from '@testing-library/react-native';
-import { actions, settings } from '../../actions/actions';
+import { Image } from 'react-native';
+import { actions } from '../../actions/actions';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { showScene } from '../../testing/showScene';
-import { outcome } from '../../testing/stateAfter';
+
 import { texts } from '../../texts/texts';
 
 const clients = marketplaceForTests();
@@ -19,6 +20,7 @@ async function openListing() {
 }
 
 test('a sitter keeps a listing, and opens its photos, its texts and its pets', async () => {
+  jest.spyOn(Image, 'getSize').mockImplementation(async (_address, onSize) => onSize?.(320, 240));
   const { app, home } = await openListing();
   const goBack = () => app.dispatch(actions.app.navigation.back());
   expect(screen.getByText(home.title)).toBeOnTheScreen();
@@ -45,9 +47,12 @@ test('a sitter keeps a listing, and opens its photos, its texts and its pets', a
 test('the page stays drawn under a scene that loads the listing again', async () => {
   const { app, home } = await openListing();
   await userEvent.press(screen.getByText('Responsibilities'));
-  await app.dispatch(outcome(settings.search.loadListing, 'REQUESTED', { id: home.id }));
-  expect(screen.getByLabelText(texts.text.loading)).toBeOnTheScreen();
+  clients.control().fail({ path: '/api/*/search/listings/*/', effect: 'stall' });
+  await app.dispatch(actions.api.search.loadListing({ forceReload: true, data: { id: home.id } }));
+  expect(await screen.findByLabelText(texts.text.loading)).toBeOnTheScreen();
   expect(screen.getByText(home.title, { includeHiddenElements: true })).toBeOnTheScreen();
+  clients.control().failures.turnAllOff();
+  await app.settled();
 });
 
 test('an owner gets neither heart nor dates', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Modal } from 'react-native';
 import { backButton } from '../../platform/backButton';
 import type { DialogProps } from './types';
@@ -12,6 +12,22 @@ function focusedElement() {
     outside = focused;
   }
   return focused;
+}
+
+/** A dialog holds the focus until it has faded, also against a field of the scene to which it has led. */
+function useRefusedField(opening: number) {
+  const field = useRef<HTMLElement>(null);
+  useEffect(() => {
+    if (!opening) return;
+    field.current = null;
+    const note = ({ target }: FocusEvent) => {
+      if (target instanceof HTMLElement && target.matches('main :is(input, textarea)'))
+        field.current = target;
+    };
+    window.addEventListener('focus', note, true);
+    return () => window.removeEventListener('focus', note, true);
+  }, [opening]);
+  return field;
 }
 
 /** A layer over the page that holds the keyboard's focus, and gives it back where it was taken. */
@@ -31,8 +47,11 @@ export function Dialog({ visible, label, ...props }: DialogProps) {
       return true;
     });
   }, [visible]);
+  const refusedField = useRefusedField(opening.count);
+
   /** The library's own return fails for such a field, and for a dialog that was opened by another one. */
   const returnFocus = () => {
+    refusedField.current?.focus();
     if (document.activeElement === document.body) {
       const target = opening.from?.isConnected ? opening.from : outside;
       (target as HTMLElement | null)?.focus();
