@@ -92,10 +92,10 @@ test.describe('A sitter who has been chosen before', () => {
 
     await page.goBack();
     await phone.sees('Discard your application?');
-    await phone.press('No thanks');
+    await phone.press('NO THANKS');
     await expect(page.getByPlaceholder(FIELD)).toHaveValue(MESSAGE);
     await phone.button('close').click();
-    await phone.press('Discard');
+    await phone.press('DISCARD');
     await phone.seesNo('Write your application');
 
     control.fail({ method: 'POST', path: '/api/*/sitter/applications/', effect: 'refuse' });
