@@ -69,6 +69,24 @@ export class Phone {
     await input.filter({ visible: true }).last().fill(text);
   }
 
+  /** Draws the carousel of that name on by one page, and waits until it rests there. */
+  async swipe(name: string): Promise<void> {
+    const row = this.page.getByRole('group', { name, exact: true }).filter({ visible: true }).last();
+    await row.hover();
+    const { page, y, next } = await row.evaluate((element) => {
+      const page = Number(element.dataset.pageWidth);
+      const { top, height } = element.getBoundingClientRect();
+      const end = element.scrollWidth - element.clientWidth;
+      return { page, y: top + height / 2, next: Math.min(element.scrollLeft + page, end) };
+    });
+    const { mouse } = this.page;
+    await mouse.move(20 + 0.7 * page, y);
+    await mouse.down();
+    await mouse.move(20, y, { steps: 5 });
+    await mouse.up();
+    await expect.poll(() => row.evaluate(({ scrollLeft }) => Math.round(scrollLeft))).toBe(next);
+  }
+
   /** An installed app needs no network to start: its script then comes from this computer's disk. */
   async goOffline(): Promise<void> {
     await this.page.route(`${this.sandbox.url}/**`, async (route) => {

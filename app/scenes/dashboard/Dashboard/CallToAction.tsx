@@ -12,7 +12,7 @@ export function CallToAction({ button, children }: CallToActionProps) {
     <View style={styles.page}>
       <Image source={images.logoPaw} style={styles.logo} />
       <View style={styles.words}>{children}</View>
-      <Button icon="chevron-right" width={Size.ButtonWidth.Wide} {...button} />
+      <Button icon="chevron-right" width={Size.ButtonWidth.Wide} horizontal={Size.Padding[1.5]} {...button} />
     </View>
   );
 }

@@ -29,6 +29,8 @@ export function CompleteListingPrompt(props: ListingState & { onCompleteListingP
         <View style={styles.buttonRow}>
           <Button
             small
+            smallText
+            horizontal={Size.Padding.Tiny}
             primaryColor
             centered
             leftIcon

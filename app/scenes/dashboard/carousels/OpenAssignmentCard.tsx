@@ -14,6 +14,8 @@ import { type SitCardProps, sitParamsOf } from '../shared/sitCard';
 import { AvatarPhotoStack } from './AvatarPhotoStack';
 import { applicantsCaption, getAvatarPhotosStack } from './openDates';
 
+/** The longest caption has to fit beside five avatars. */
+const IS_NARROW = CARD_WIDTH < 290;
 const NOBODY = Array.from({ length: PAUSE_APPLICATIONS_LIMIT }, () => null);
 
 /** Dates without a sitter, and who has applied for them; `isPending` while their listing is not published. */
@@ -24,7 +26,7 @@ export function OpenAssignmentCard({ sit, isPending, onItemPress }: SitCardProps
       <CardDates sit={sit} onPress={open} />
       <Row bottom right style={styles.applicants}>
         {!isPending && <Applicants sit={sit} />}
-        <Body small darkGrey right style={styles.caption}>
+        <Body small xSmall={IS_NARROW} darkGrey>
           {isPending ? texts.label.pending : applicantsCaption(sit)}
         </Body>
       </Row>
@@ -48,13 +50,10 @@ function Applicants({ sit }: { sit: Assignment }) {
 }
 
 const DOT_SIZE = 12;
-/** Of five avatars and their plus. */
-const STACK_WIDTH = 166;
 
 const styles = StyleSheet.create({
   card: { paddingVertical: Size.Padding.Base, paddingHorizontal: Size.Padding.Small },
   applicants: { height: Size.Avatar.Small, marginTop: Size.Padding.Base },
-  caption: { maxWidth: CARD_WIDTH - 2 * Size.Padding.Small - STACK_WIDTH },
   dot: {
     position: 'absolute',
     top: 0,

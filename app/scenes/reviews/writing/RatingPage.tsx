@@ -45,9 +45,9 @@ export function RatingPage({
       </Body>
       <View style={[styles.bar, bandStyle]}>
         {onBack && link(texts.button.back, onBack)}
-        {onSkip && <Filler />}
+        <Filler />
         {onSkip && link(texts.button.skip, onSkip)}
-        {(onContinue || !onSkip) && <Filler />}
+        <Filler />
         {onContinue && link(texts.button.continue, onContinue)}
       </View>
     </Screen>

@@ -1,0 +1,114 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import type { Member } from '../../../sandbox/marketplace/records';
+import { actions } from '../../actions/actions';
+import { clientsForTests } from '../../testing/client';
+import { showScene } from '../../testing/showScene';
+
+const clients = clientsForTests('quiet');
+const MEMBERS = { owner: 'ada.moss@example.com', sitter: 'gus.reed@example.com' };
+
+/** Ada's home, and a sit in it that Gus has done. */
+function afterSit() {
+  const { make } = clients.control();
+  const owner = make.owner({ name: 'Ada Moss' });
+  const sitter = make.sitter({ name: 'Gus Reed' });
+  const profile = make.profile(sitter, { references: [] });
+  const listing = make.listing(owner);
+  const sit = make.sit(listing, { from: -10, to: -5, sitter });
+  return { make, owner, sitter, profile, listing, sit, ids: { assignmentId: sit.id, listingId: listing.id } };
+}
+
+const answered = { description: 'The words', reply: 'The reply', replySentAt: '2024-01-01T10:00:00Z' };
+const buttons = () =>
+  screen.queryAllByRole('button').filter(({ props }) => props.accessibilityLabel !== 'Back');
+
+test.each([
+  ['OwnerListingReviews', 'owner', ['The words', "Member's response no longer available"], 'The reply'],
+  ['OwnerListingFeedbacks', 'owner', ["Member's feedback no longer available.", 'The reply'], 'The words'],
+  ['SitterProfileReviews', 'sitter', ['Organised', 'The reply'], 'The words'],
+  ['SitterProfileFeedbacks', 'sitter', ['The words', "Member's response no longer available"], 'The reply'],
+] as const)(
+  '%s hides what a former member wrote, and offers nothing about them',
+  async (scene, side, seen, hidden) => {
+    const { make, owner, sitter, listing, sit } = afterSit();
+    make.review(sit, answered);
+    make.feedback(sit, answered);
+    make.sit(listing, { from: -30, to: -25, sitter });
+    const other: Member = side === 'owner' ? sitter : owner;
+    other.isRedacted = true;
+
+    const app = await showScene(scene, {}, { clients, member: MEMBERS[side] });
+    await app.settled();
+    expect(screen.getAllByText(/former member/i)).toHaveLength(2);
+    for (const text of seen) expect(screen.getByText(text)).toBeTruthy();
+    expect(screen.queryByText(hidden)).toBeNull();
+    expect(buttons()).toEqual([]);
+    expect(screen.getAllByTestId(/^(left|right)-line$/).map(({ props }) => props.testID)).toEqual([
+      'right-line',
+      'left-line',
+    ]);
+  },
+);
+
+test('an owner asks an expired sitter for feedback, but cannot open their profile', async () => {
+  const { sitter, ids } = afterSit();
+  sitter.membership.expiryDate = clients.control().clock.day(-1);
+  const app = await showScene('OwnerAssignmentFeedback', ids, { clients, member: MEMBERS.owner });
+  await app.settled();
+  expect(screen.getByText('Gus')).toBeTruthy();
+  expect(buttons()).toHaveLength(1);
+
+  await userEvent.press(screen.getByText('Request feedback'));
+  await app.settled();
+  expect(screen.getByText('Feedback requested')).toBeTruthy();
+  expect(app.toasts()).toEqual(['Feedback request has been sent']);
+});
+
+test('an owner’s reply survives a refusal, and then closes its own page only', async () => {
+  const { make, sit, ids } = afterSit();
+  make.feedback(sit);
+  const app = await showScene('OwnerAssignmentFeedback', ids, { clients, member: MEMBERS.owner });
+  await app.settled();
+  await userEvent.press(screen.getByText('Respond to feedback'));
+  await userEvent.paste(screen.getByPlaceholderText(/^Write your feedback reply/), 'Come again!');
+
+  async function send() {
+    await userEvent.press(screen.getByText('Send'));
+    await userEvent.press(await screen.findByText('OK'));
+    await app.settled();
+  }
+  clients.control().fail({ path: '/api/v3/*/feedback/', effect: 'refuse', times: 1 });
+  await send();
+  expect(screen.getByDisplayValue('Come again!')).toBeTruthy();
+
+  await send();
+  expect(app.scene()).toBe('OwnerAssignmentFeedback');
+  expect(screen.getByText('Come again!')).toBeTruthy();
+  expect(app.dispatched(actions.api.owner.updatePastAssignmentFeedback)[0].data.callerScene).toBeTruthy();
+});
+
+test('a reference follows the reviews, with its month and without the scores that it lacks', async () => {
+  const { make, profile, sit } = afterSit();
+  make.review(sit, { petCare: 0 });
+  profile.references = [make.reference(1, { type: 'landlord', sentAt: '2024-03-15T12:00:00Z', petCare: 0 })];
+  const app = await showScene('OwnerProfileReviews', { id: profile.id }, { clients, member: MEMBERS.owner });
+  await app.settled();
+  expect(screen.getAllByText(/^(Ada|March 2024)$/).map(({ children }) => children[0])).toEqual([
+    'Ada',
+    'March 2024',
+  ]);
+  expect(screen.getAllByText('Clean & tidy')).toHaveLength(2);
+  expect(screen.queryByText('Happy pets')).toBeNull();
+});
+
+test.each([
+  'SitterAssignmentReview',
+  'SitterAssignmentFeedback',
+  'ProvideFeedbackRating',
+  'ReviewReplyMessage',
+  'FeedbackReplyMessage',
+] as const)('%s waits for a sit that is not there, with a way back', async (scene) => {
+  await showScene(scene, { id: '1', assignmentId: '1', listingId: '2' });
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  expect(screen.getByLabelText('Back')).toBeTruthy();
+});

@@ -1,0 +1,40 @@
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../../../actions/actions';
+import { showScene } from '../../../testing/showScene';
+
+const ids = { assignmentId: '7', listingId: '3' };
+
+async function change(step: string, actionName: 'increment' | 'decrement', times = 1) {
+  for (let done = 0; done < times; done += 1) {
+    await fireEvent(screen.getByRole('slider', { name: step }), 'accessibilityAction', {
+      nativeEvent: { actionName },
+    });
+  }
+}
+
+test('a review goes on only with a score, and sends none for a step that was skipped', async () => {
+  const app = await showScene('ProvideReviewRating', ids);
+  const scores = { Organised: 4, Reliable: 5, 'Self-sufficient': 4, 'Clean & tidy': 5 };
+  for (const [step, score] of Object.entries(scores)) {
+    expect(screen.queryByText(/^(Continue|Skip)$/)).toBeNull();
+    await change(step, 'increment', score);
+    await userEvent.press(screen.getByText('Continue'));
+  }
+  await change('Happy pets', 'increment');
+  await change('Happy pets', 'decrement');
+  await userEvent.press(screen.getByText('Skip'));
+  const { callerScene } = app.params();
+
+  await userEvent.paste(screen.getByPlaceholderText('Write your review message here'), 'Splendid');
+  await userEvent.press(screen.getByText('Continue'));
+  expect(screen.getByLabelText('Rating')).toHaveProp('aria-valuenow', 5);
+  await userEvent.press(screen.getByText('Submit review'));
+  await userEvent.press(await screen.findByText('Submit'));
+
+  const sent = app.dispatched(actions.api.owner.createPastAssignmentReview);
+  expect(sent.map(({ data }) => data)).toEqual([
+    { ...ids, description: 'Splendid', organised: 4, reliable: 5, selfSufficient: 4, tidy: 5, callerScene },
+  ]);
+  await app.dispatch(actions.app.navigation.back(String(callerScene)));
+  expect(app.stack().filter((scene) => scene.startsWith('Provide'))).toEqual([]);
+});
