@@ -30,7 +30,7 @@ test.describe('An owner', () => {
     await expect(phone.page.getByText('03', { exact: true })).toHaveCount(2);
     await phone.press('View all past sitters');
     await phone.seesNo('MY SITTERS');
-    await phone.sees('Clara');
+    await phone.sees('Sam & Nell');
   });
 });
 
