@@ -6,6 +6,9 @@ import type { Id } from '../../model/records/common';
 import { texts } from '../../texts/texts';
 import { ConfirmationModal } from '../../widgets/ConfirmationModal';
 
+/** At the usual width its caption would take two lines. */
+const BUTTON_WIDTH = 272;
+
 /** Announces a sit's guide, until the sitter has opened it once on this phone. */
 export function SitterWelcomeGuideWelcomeMessage({ assignmentId }: { assignmentId: Id }) {
   const dispatch = useAppDispatch();
@@ -18,7 +21,7 @@ export function SitterWelcomeGuideWelcomeMessage({ assignmentId }: { assignmentI
       title={texts.title.welcomeGuideFirstMessage}
       text={texts.text.welcomeGuideFirstMessage}
       buttonText={texts.button.openWelcomeGuide}
-      buttonProps={{ primaryColor: true }}
+      buttonProps={{ primaryColor: true, width: BUTTON_WIDTH }}
       onClose={() => dispatch(actions.app.navigation.back(key))}
       onSuccess={() => dispatch(actions.app.settings.welcomeGuideMessageRead({ data: { assignmentId } }))}
     />

@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Screen } from '../../../design/Screen';
 import { Palette } from '../../../design/tokens';
-import { useLayoutAnimation } from '../../../hooks/useLayoutAnimation';
+import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useTestID } from '../../../hooks/useTestID';
 import { Carousel, type CarouselHandle } from '../../../widgets/Carousel';
 import { HorizontalTabBar } from '../../../widgets/HorizontalTabBar';
@@ -50,7 +50,7 @@ export function Tabber<Id extends string, Item extends ListItem = ListItem>(prop
   );
   const [chosen, setChosen] = useState({ index: 0, among: tabs.length });
   const activeTab = chosen.among === tabs.length ? chosen.index : 0;
-  useLayoutAnimation(isLoading);
+  useAnimatedLayout(isLoading);
 
   function choose(index: number) {
     setChosen({ index, among: tabs.length });

@@ -1,5 +1,6 @@
 import { actions } from '../../../actions/actions';
 import { openWebPage } from '../../../actions/everyday';
+import { AppConfig } from '../../../config/AppConfig';
 import { Border } from '../../../design/Border';
 import { Row } from '../../../design/Row';
 import { Spacer } from '../../../design/Spacer';
@@ -11,6 +12,7 @@ import type { Pet } from '../../../model/records/listings';
 import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
+import { CARD_WIDTH } from '../../../widgets/AvatarCard/AvatarCard';
 import { PetAvatarCard } from '../../../widgets/PetAvatarCard';
 import { Blocks } from '../blocks/Blocks';
 import { vetBlocks } from '../blocks/categoryBlocks';
@@ -19,6 +21,9 @@ import type { CategoryName, GuideRow } from '../tables';
 import { Category, type PetsPageProps } from './Category';
 
 const { modalNavigate } = actions.app.navigation;
+
+/** On a narrow phone it gives way, so that two cards still stand side by side. */
+const CARDS_INSET = Math.min(1.5 * Size.Padding.Base, Math.floor(AppConfig.window.width / 2 - CARD_WIDTH));
 
 function Pets({ pets, vet }: PetsPageProps) {
   const dispatch = useAppDispatch();
@@ -34,7 +39,7 @@ function Pets({ pets, vet }: PetsPageProps) {
       {pets.length > 0 && (
         <>
           <SitterWelcomeGuideCategorySectionItem subtitle="pets" />
-          <Spacer horizontal={1.5 * Size.Padding.Base}>
+          <Spacer horizontal={CARDS_INSET}>
             <Row space wrap>
               {pets.map((pet) => (
                 <PetAvatarCard key={pet.id} pet={pet} onCardPress={() => open(pet)} />
