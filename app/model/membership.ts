@@ -1,6 +1,6 @@
 import { AppConfig } from '../config/AppConfig';
 import { dateSameOrAfter, today } from './dates';
-import { MembershipType } from './enums';
+import { MembershipType, type PlanTier, PlanTiers } from './enums';
 
 export interface MembershipFlags {
   /** Paid up to today or later. */
@@ -36,3 +36,7 @@ export function getOwnType({ isCombinedMember, isOwner }: MembershipFlags): Memb
   if (isCombinedMember) return MembershipType.COMBINED;
   return isOwner ? MembershipType.OWNER : MembershipType.SITTER;
 }
+
+/** The tiers that bring more saved searches, and the list of those who saved a listing. */
+export const isHigherTier = (tier?: PlanTier | null) =>
+  tier === PlanTiers.STANDARD || tier === PlanTiers.PREMIUM;

@@ -26,9 +26,27 @@ export const searchVisits: Visits<'search'> = {
     { as: 'partial-owner', after: located, sees: ['Get pet parent membership'] },
   ],
   SitterSearchListings: [{ as: 'sitter', sees: ['FIND A HOUSE SIT', A_SIT] }],
-  Favourites: [{ as: 'owner' }, { as: 'sitter' }],
-  FavouriteListingsFilters: [{ as: 'sitter' }],
-  FavouriteProfilesFilters: [{ as: 'owner' }],
+  Favourites: [
+    { as: 'owner', sees: [/^Hugo/], andThen: (phone) => phone.press('Saved your listing') },
+    { as: 'sitter', sees: [/^Wooden machiya/] },
+    { as: 'partial-sitter', sees: ['You haven’t saved any sits'] },
+  ],
+  FavouriteListingsFilters: [
+    {
+      as: 'sitter',
+      over: () => [{ scene: 'Favourites' }],
+      sees: ['See filtered favourites (4)'],
+      andThen: (phone) => phone.press('All'),
+    },
+  ],
+  FavouriteProfilesFilters: [
+    {
+      as: 'owner',
+      over: () => [{ scene: 'Favourites' }],
+      sees: ['See filtered favourites (3)'],
+      andThen: (phone) => phone.press('Closest to my home'),
+    },
+  ],
   SearchListings: [
     {
       as: 'sitter',

@@ -1,5 +1,6 @@
 import { dateBefore, today, toISODate } from '../../../model/dates';
-import { type PlanTier, PlanTiers } from '../../../model/enums';
+import type { PlanTier } from '../../../model/enums';
+import { isHigherTier } from '../../../model/membership';
 import type { ListingsFilters } from '../../../model/searchFilters';
 import { texts } from '../../../texts/texts';
 
@@ -13,7 +14,7 @@ export function savedSearchLimit(tier: PlanTier | null | undefined): {
   message: string;
 } {
   const { basicOrClassic, standardOrPremium } = texts.modal.savedSearchLimit;
-  return tier === PlanTiers.STANDARD || tier === PlanTiers.PREMIUM
+  return isHigherTier(tier)
     ? { most: SAVED_SEARCH_LIMIT_STANDARD_AND_PREMIUM, message: standardOrPremium.message }
     : { most: SAVED_SEARCH_LIMIT_CLASSIC_AND_BASIC, ...basicOrClassic };
 }

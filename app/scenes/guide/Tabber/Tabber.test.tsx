@@ -1,0 +1,78 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { FlatList, Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { startClient } from '../../../testing/client';
+import { heightAfterScroll } from './scrollRules';
+import { Tabber, type TabberProps } from './Tabber';
+
+const at = (y: number) => ({
+  contentOffset: { x: 0, y },
+  contentSize: { width: 375, height: 2000 },
+  layoutMeasurement: { width: 375, height: 800 },
+});
+
+test.each([
+  ['shrinks with the finger', 200, 30, 30, 170],
+  ['stops at its least', 60, 30, 500, 44],
+  ['grows only to the middle far from the top', 90, -30, 500, 108],
+  ['grows whole near the top', 108, -50, 20, 158],
+  ['ignores a pull above the top', 150, -10, -10, 150],
+  ['ignores the bounce at the end', 44, -10, 1220, 44],
+])('the header %s', (_, height, delta, y, expected) => {
+  expect(heightAfterScroll(height, delta, at(y), { min: 44, mid: 108, max: 200 })).toBe(expected);
+});
+
+const show = (props: Partial<TabberProps<string, { id: string }>>) =>
+  render(
+    <Provider store={startClient({ withWorkflows: false }).store}>
+      <Tabber
+        tabs={[
+          { id: 'list', text: 'List', listView: true, threshold: { bottom: 100 } },
+          { id: 'page', text: 'Page' },
+        ]}
+        data={[[{ id: 'Ann' }, { id: 'Bob' }]]}
+        renderSectionItem={(id, _, item) => <Text>{item?.id ?? `The ${id}`}</Text>}
+        renderFooter={(index) => <Text>{`Footer ${index}`}</Text>}
+        {...props}
+      />
+    </Provider>,
+  );
+
+const tell = (name: string, y: number) =>
+  fireEvent(screen.getByText('Ann'), name, { nativeEvent: { ...at(y), velocity: { x: 0, y: 0 } } });
+
+test('a slow short drag in a list goes on until the header has collapsed, and no further', async () => {
+  const scrollToOffset = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation();
+  await show({});
+  await tell('scroll', 300);
+  for (const [from, to] of [
+    [300, 320],
+    [320, 364],
+  ]) {
+    await tell('scrollBeginDrag', from);
+    await tell('scroll', to);
+    await tell('scrollEndDrag', to);
+  }
+  expect(scrollToOffset.mock.calls).toEqual([[{ offset: 364 }]]);
+  scrollToOffset.mockRestore();
+});
+
+test('a section tells when its end is near', async () => {
+  const onScrolledToBottom = jest.fn();
+  await show({ onScrolledToBottom });
+  await tell('scroll', 1099);
+  await tell('scroll', 1100);
+  expect(onScrolledToBottom.mock.calls).toEqual([['list']]);
+});
+
+test.each([
+  [false, 'The page', 'Footer 1'],
+  [true, 'Ann', 'Footer 0'],
+])('a tab is pressed while disabled is %s', async (disabled, content, footer) => {
+  await show({ disabled });
+  await userEvent.press(screen.getByRole('tab', { name: 'Page' }));
+  expect(screen.getAllByText(/Ann|The page|Footer/).map(({ children }) => children[0])).toEqual([
+    content,
+    footer,
+  ]);
+});

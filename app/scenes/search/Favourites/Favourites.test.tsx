@@ -1,0 +1,103 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../../../actions/actions';
+import type { PlanTier } from '../../../model/enums';
+import type { MembershipFlags } from '../../../model/membership';
+import { selectors } from '../../../selectors/selectors';
+import { marketplaceForTests } from '../../../testing/marketplace';
+import { showScene } from '../../../testing/showScene';
+import { getAvailableTabs } from './tabs';
+
+const clients = marketplaceForTests();
+const asOwner = { clients, member: 'owner@example.com' };
+
+const press = async (text: string) => userEvent.press(await screen.findByText(text));
+const asked = (list: string) => clients.sent(`search/profiles/${list}/`).length;
+
+/** The premium owner keeps Gus; Ivy and Ada have saved the owner's listing. */
+function cast() {
+  const { marketplace } = clients.control();
+  const { profile, newSitter } = clients.meet();
+  const owner = marketplace.memberByEmail('owner@example.com');
+  if (!owner) throw new Error('No owner');
+  owner.favourites.owner = [profile.id];
+  for (const name of ['Ivy Lane', 'Ada Fox'])
+    newSitter(name).favourites.sitter = [marketplace.listingsOf(owner.id)[0].id];
+}
+
+test.each<[Partial<MembershipFlags>, PlanTier | undefined, string[]]>([
+  [{ isSitter: true }, 'premium', ['sitter']],
+  [{ isOwner: true }, 'basic', ['owner']],
+  [{ isOwner: true }, 'standard', ['owner', 'savedYourListing']],
+  [{ isOwner: true, isSitter: true }, undefined, ['sitter', 'owner']],
+  [{ isOwner: true, isSitter: true }, 'premium', ['sitter', 'owner', 'savedYourListing']],
+])('the tabs of %j on %s', (membership, tier, tabs) => {
+  expect(getAvailableTabs(membership as MembershipFlags, tier)).toEqual(tabs);
+});
+
+test('a tab loads the first time that it shows, in every new scene', async () => {
+  cast();
+  const app = await showScene('Favourites', {}, asOwner);
+  for (const round of [1, 2]) {
+    await screen.findByText('Gus');
+    for (const tab of ['Sitters', 'Saved your listing', 'Sitters', 'Saved your listing']) await press(tab);
+    await app.settled();
+    expect([asked('favourites'), asked('favourited-you')]).toEqual([round, round]);
+    expect(screen.queryByLabelText('Filter')).toBeNull();
+    await app.dispatch(actions.app.navigation.back());
+    await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'Favourites' }));
+  }
+  await app.settled();
+  const taps = app.dispatched(actions.app.trackAnalyticsEvent).map(({ data }) => data.properties);
+  expect(
+    taps.filter((tap) => JSON.stringify(tap)?.includes('favourites tab saved your listing')),
+  ).toHaveLength(4);
+});
+
+test('nothing is loaded for an opener that has begun the load', async () => {
+  const app = await showScene('Favourites', { skipLoad: true }, asOwner);
+  await app.settled();
+  expect(asked('favourites')).toBe(0);
+  expect(screen.getByText('Loading...')).toBeOnTheScreen();
+});
+
+test('the favourites are loaded again only once a heart among the savers is agreed to', async () => {
+  cast();
+  const app = await showScene('Favourites', {}, asOwner);
+  await app.settled();
+  await press('Saved your listing');
+  await app.settled();
+  clients.control().fail({ path: '*/owner/favourites/', method: 'POST', effect: 'refuse', times: 1 });
+  for (const loads of [1, 2]) {
+    await userEvent.press(screen.getAllByLabelText('Save to favourites')[loads - 1]);
+    await app.settled();
+    await app.settled();
+    expect(asked('favourites')).toBe(loads);
+  }
+  await press('Sitters');
+  expect(screen.getByText(/Ivy|Ada/)).toBeOnTheScreen();
+});
+
+test('choices take effect at once; the button keeps them, closing brings the former back', async () => {
+  cast();
+  const app = await showScene('Favourites', {}, asOwner);
+  const stored = () => selectors.getSearchProfilesFilters(app.state(), 'favourite');
+  const openFilters = () => userEvent.press(screen.getByLabelText('Filter'));
+
+  await app.settled();
+  await openFilters();
+  await press('Number of reviews');
+  await press('See filtered favourites (1)');
+  const kept = { selectedFilters: [], selectedSortBy: 'reviews' };
+  expect(stored()).toEqual(kept);
+
+  await openFilters();
+  await press('Reviewed sitters');
+  await screen.findByText('See filtered favourites (0)');
+  expect(screen.getByLabelText('All')).toBeChecked();
+  await press('Reset');
+  expect(stored()).toEqual({ selectedFilters: [], selectedSortBy: null });
+  await userEvent.press(screen.getByLabelText('close'));
+  await app.settled();
+  expect(stored()).toEqual(kept);
+  expect(screen.getByText('Gus')).toBeOnTheScreen();
+});

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { Animated } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { trackTap } from '../../../actions/everyday';
+import { Screen } from '../../../design/Screen';
+import { withNativeOffset } from '../../../design/scrolling/scrolling';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useMembership } from '../../../hooks/useMembership';
+import { useLoad } from '../../../hooks/useProgress';
+import { useScene } from '../../../hooks/useScene';
+import type { SceneProps } from '../../../model/navigation/params';
+import { selectors } from '../../../selectors/selectors';
+import type { FavouriteToggle } from '../shared/Heart';
+import { useOpening } from '../useOpening';
+import { FavouritesHeader, headerHeight } from './FavouritesHeader';
+import { FavouritesList } from './FavouritesList';
+import { type FavouritesTab, FIRST_PAGE, getAvailableTabs, TABS } from './tabs';
+
+/** Every tab begins at its top. */
+const atTop = (tab: FavouritesTab) => ({ tab, scrollY: withNativeOffset(new Animated.Value(0)) });
+
+/** Loads the favourite sitters again once the server has agreed to a heart; any sooner the answer might not know of it. */
+function useReloadAfterHeart(): FavouriteToggle {
+  const [change, setChange] = useState<Parameters<FavouriteToggle>[0]>();
+  const isAgreed = useAppSelector(
+    (state) => change && selectors.isOwnerSitterProfileFavourite(state, change.data.id) === change.newValue,
+  );
+  useLoad(isAgreed ? TABS.owner.load(FIRST_PAGE) : null);
+  return setChange;
+}
+
+/** The sits and sitters that a member has saved, and the sitters who have saved the member's listing. */
+export function Favourites({ params: { skipLoad } }: SceneProps<'Favourites'>) {
+  const testID = useScene('Favourites');
+  const dispatch = useAppDispatch();
+  const membership = useMembership();
+  const plan = useAppSelector(selectors.getAccountCurrentMembershipPlan);
+  const [tabs] = useState(() => getAvailableTabs(membership, plan?.tier));
+  const [{ tab, scrollY }, select] = useState(() => atTop(tabs[0]));
+  const [visited] = useState(() => new Set(skipLoad ? [tab] : []));
+  const reloadAfterHeart = useReloadAfterHeart();
+
+  function visit(next: FavouritesTab) {
+    dispatch(trackTap(TABS[next].tapDescription));
+    if (!visited.has(next)) dispatch(TABS[next].load(FIRST_PAGE));
+    visited.add(next);
+  }
+  useOpening(() => visit(tab), !skipLoad);
+
+  function onTabPress(next: FavouritesTab) {
+    if (next === tab) return;
+    visit(next);
+    select(atTop(next));
+  }
+
+  const { filtersScene } = TABS[tab];
+  return (
+    <Screen testID={testID()}>
+      <FavouritesHeader
+        tabs={tabs}
+        selectedTab={tab}
+        scrollY={scrollY}
+        onTabPress={onTabPress}
+        onFiltersPress={
+          filtersScene ? () => dispatch(actions.app.navigation.modal({ scene: filtersScene })) : undefined
+        }
+      />
+      <FavouritesList
+        key={tab}
+        tab={tab}
+        scrollY={scrollY}
+        headerHeight={headerHeight(tabs)}
+        onToggleFavourite={tab === 'savedYourListing' ? reloadAfterHeart : undefined}
+      />
+    </Screen>
+  );
+}

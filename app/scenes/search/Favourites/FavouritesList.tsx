@@ -1,0 +1,85 @@
+import { useCallback } from 'react';
+import { type Animated, StyleSheet } from 'react-native';
+import { track } from '../../../actions/everyday';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useProgress } from '../../../hooks/useProgress';
+import type { Id } from '../../../model/records/common';
+import { RESULTS_PER_PAGE } from '../../../model/search/options';
+import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
+import type { CardPress } from '../shared/CardPressArea';
+import type { FavouriteToggle } from '../shared/Heart';
+import { ListingRow } from '../shared/ListingRow';
+import { inPairs, type ProfilePair, ProfileRow } from '../shared/ProfileRow';
+import { useCardPress } from '../shared/useCardPress';
+import { usePaging } from '../shared/usePaging';
+import { NoDataMessage } from './NoDataMessage';
+import { type FavouritesTab, TABS } from './tabs';
+
+type Props = {
+  tab: FavouritesTab;
+  scrollY: Animated.Value;
+  headerHeight: number;
+  onToggleFavourite?: FavouriteToggle;
+};
+
+/** The cards of one tab. Those that are held stay while it loads, and when that fails. */
+export function FavouritesList({ tab, scrollY, headerHeight, onToggleFavourite }: Props) {
+  const { getHeld, getTotal, load, request, cardScene, cardEvent, empty } = TABS[tab];
+  const dispatch = useAppDispatch();
+  const held = useAppSelector<[], readonly { id: Id }[]>(getHeld);
+  const total = useAppSelector(getTotal) ?? 0;
+  const { hasEnded } = useProgress(request);
+
+  const open = useCardPress(cardScene);
+  const onCardPress: CardPress = useCallback(
+    (card) => {
+      dispatch(track(cardEvent));
+      open(card);
+    },
+    [dispatch, cardEvent, open],
+  );
+
+  const rows = tab === 'sitter' ? held.map(({ id }): ProfilePair => [id]) : inPairs(held);
+  const paging = usePaging({
+    isLoaded: hasEnded,
+    held,
+    total,
+    rows: rows.length,
+    // A page that has lost a favourite since it came still counts as a page.
+    loadPage: ({ startingAfter }) =>
+      dispatch(load({ startingAfter, page: Math.ceil(held.length / RESULTS_PER_PAGE) + 1 })),
+  });
+
+  return (
+    <FlatListWithHeaderView
+      {...paging}
+      isLoading={false}
+      bottomLoaderStyle={styles.loader}
+      data={rows}
+      footerSize={Size.BottomNavigation.AbsoluteHeight + Size.Padding.Base}
+      headerMaxSize={headerHeight}
+      keyExtractor={String}
+      noData={<NoDataMessage {...empty} isLoading={!hasEnded} />}
+      renderItem={({ item }) =>
+        tab === 'sitter' ? (
+          <ListingRow id={item[0]} onCardPress={onCardPress} />
+        ) : (
+          <ProfileRow
+            pair={item}
+            onCardPress={onCardPress}
+            onToggleFavourite={onToggleFavourite}
+            style={styles.pair}
+          />
+        )
+      }
+      scrollY={scrollY}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  pair: { paddingTop: Size.Padding[5], paddingHorizontal: Size.Padding[2.5] },
+  loader: { marginBottom: Size.BottomNavigation.AbsoluteHeight },
+});

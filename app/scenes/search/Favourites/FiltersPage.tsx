@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { actions } from '../../../actions/actions';
+import { Border } from '../../../design/Border';
+import { Button } from '../../../design/Button';
+import { Screen } from '../../../design/Screen';
+import { Spacer } from '../../../design/Spacer';
+import { Title } from '../../../design/Title';
+import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useRoute } from '../../../hooks/useRoute';
+import { useScene } from '../../../hooks/useScene';
+import { FAVOURITE_SEARCH_TYPE } from '../../../model/search/searchTypes';
+import type { FavouriteChoices } from '../../../model/searchFilters';
+import { texts } from '../../../texts/texts';
+import { CheckboxGroup } from '../../../widgets/CheckboxGroup';
+import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { PINNED_FOOTER_HEIGHT, PinnedFooter } from '../../../widgets/PinnedFooter';
+import { RadioGroup } from '../../../widgets/RadioGroup';
+import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
+
+type Options = readonly { id: string; text: string }[];
+
+type Props = {
+  screenName: string;
+  /** The first stands for all. */
+  filters: Options;
+  sorts?: Options;
+  stored: FavouriteChoices;
+  /** Stores the choices and searches again. */
+  update: (typeof actions.app.search)['updateFavouriteListingFilters' | 'updateFavouriteProfilesFilters'];
+  count: number;
+};
+
+const { Small, Base, Big } = Size.Padding;
+const LOOK = { primaryColor: true, greyText: true, viewProps: { bottom: Base } };
+
+const Heading = ({ text }: { text: string }) => (
+  <Spacer bottom={Base}>
+    <Title darkGrey>{`${text}:`}</Title>
+  </Spacer>
+);
+
+/** Every change takes effect at once. The button below keeps them; closing brings back those of the opening. */
+export function FiltersPage({ screenName, filters, sorts, stored, update, count }: Props) {
+  const testID = useScene(screenName);
+  const dispatch = useAppDispatch();
+  const { key } = useRoute();
+  const chosen = {
+    selectedFilters: stored.selectedFilters ?? [],
+    selectedSortBy: stored.selectedSortBy ?? null,
+  };
+  const [initial] = useState(chosen);
+
+  const choose = (changes: FavouriteChoices) =>
+    dispatch(update({ data: { searchType: FAVOURITE_SEARCH_TYPE, filters: { ...chosen, ...changes } } }));
+  const leave = () => dispatch(actions.app.navigation.back(key));
+
+  function close() {
+    choose(initial);
+    leave();
+  }
+
+  return (
+    <Screen testID={testID()}>
+      <ScrollViewWithHeaderView footerSize={PINNED_FOOTER_HEIGHT + Small}>
+        <NavigationHeaderView
+          grey
+          borderThreshold={[0, 20]}
+          leftAction={close}
+          rightAction={() => choose({ selectedFilters: [], selectedSortBy: null })}
+          rightButtonProps={{ noBackground: true, darkGreyText: true }}
+          rightText={texts.button.reset}
+        />
+        <Spacer top={Base} horizontal={Base}>
+          {sorts && (
+            <>
+              <Heading text={texts.label.sortBy} />
+              <RadioGroup
+                {...LOOK}
+                items={sorts}
+                onStateChange={(selectedSortBy) => choose({ selectedSortBy })}
+                selected={chosen.selectedSortBy}
+                selectedBorderColor="primaryBorderColor"
+                unSelectedBorderColor="greyBorder"
+              />
+              <Spacer top={Small} bottom={Big}>
+                <Border lightGrey />
+              </Spacer>
+            </>
+          )}
+          <Heading text={texts.label.show} />
+          <CheckboxGroup
+            {...LOOK}
+            greyBorder
+            checked={chosen.selectedFilters}
+            items={filters}
+            onStateChange={(selectedFilters) => choose({ selectedFilters })}
+            toggleAllItemIndex={0}
+          />
+        </Spacer>
+      </ScrollViewWithHeaderView>
+      <PinnedFooter>
+        <Button primaryColor text={texts.format(texts.button.viewSortedFavourites, count)} onPress={leave} />
+      </PinnedFooter>
+    </Screen>
+  );
+}

@@ -1,0 +1,64 @@
+import { actions } from '../../../actions/actions';
+import type { Page } from '../../../actions/app/search';
+import { EVENT_TYPES } from '../../../model/analytics/events';
+import type { PlanTier } from '../../../model/enums';
+import { isHigherTier, type MembershipFlags } from '../../../model/membership';
+import { FAVOURITE_SEARCH_TYPE } from '../../../model/search/searchTypes';
+import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
+
+const { app, api } = actions;
+const { title, text } = texts;
+
+const favourites = { data: { id: FAVOURITE_SEARCH_TYPE } };
+
+/** By whose favourites they are: a sitter keeps sits, an owner sitters. */
+export const TABS = {
+  sitter: {
+    getHeld: selectors.getSearchListingsFavourites,
+    getTotal: selectors.getSearchListingsFavouritesTotal,
+    load: (data: Page) => app.search.searchFavouriteListings({ data, forceReload: true }),
+    request: api.search.loadListingsFavourites(favourites),
+    filtersScene: 'FavouriteListingsFilters',
+    cardScene: 'SitterOwnerListing',
+    cardEvent: EVENT_TYPES.VIEWED_FAVOURITE_LISTING,
+    tapDescription: 'favourites tab listings',
+    empty: { title: title.emptyFavouritesSits, message: text.emptyFavouritesSits },
+  },
+  owner: {
+    getHeld: selectors.getSearchProfilesFavourites,
+    getTotal: selectors.getSearchProfilesFavouritesTotal,
+    load: (data: Page) => app.search.searchFavouriteProfiles({ data, forceReload: true }),
+    request: api.search.loadProfilesFavourites(favourites),
+    filtersScene: 'FavouriteProfilesFilters',
+    cardScene: 'OwnerSitterProfile',
+    cardEvent: EVENT_TYPES.VIEWED_FAVOURITE_PROFILE,
+    tapDescription: 'favourites tab sitters',
+    empty: { title: title.emptyFavouritesSitters, message: text.emptyFavouritesSitters },
+  },
+  savedYourListing: {
+    getHeld: selectors.getSearchProfilesFavouritedYou,
+    getTotal: selectors.getSearchProfilesFavouritedYouTotal,
+    load: ({ page }: Page) => app.search.searchSavedYourListingProfiles({ data: { page } }),
+    request: api.search.loadProfilesFavouritedYou(),
+    filtersScene: null,
+    cardScene: 'OwnerSitterProfile',
+    cardEvent: EVENT_TYPES.VIEWED_FAVOURITE_SAVED_YOUR_LISTING_PROFILE,
+    tapDescription: 'favourites tab saved your listing',
+    empty: { title: title.emptyFavouritesSavedYourListing, message: text.emptyFavouritesSavedYourListing },
+  },
+} as const;
+
+export type FavouritesTab = keyof typeof TABS;
+
+export const FIRST_PAGE = { page: 1 };
+
+/** In the order shown. */
+export function getAvailableTabs(
+  { isOwner, isSitter }: MembershipFlags,
+  tier?: PlanTier | null,
+): FavouritesTab[] {
+  if (!isOwner) return ['sitter'];
+  const kept: FavouritesTab[] = isSitter ? ['sitter', 'owner'] : ['owner'];
+  return isHigherTier(tier) ? [...kept, 'savedYourListing'] : kept;
+}
