@@ -35,7 +35,7 @@ const ELSEWHERE = towns
   .map(({ name }) => name)
   .filter((name) => !['London', 'Fremantle', 'Ludlow'].includes(name));
 
-const home = (make: Builders, nth: number, town: string, expiresIn?: number): void => {
+export const plainHome = (make: Builders, nth: number, town: string, expiresIn?: number): void => {
   const [animal, pet] = pickText(PETS, nth);
   const listing = make.listing(make.owner({ name: nameNumber(nth), expiresIn }), {
     town,
@@ -65,8 +65,8 @@ export const crowd = (make: Builders): void => {
   const times = (count: number, add: (nth: number) => void) => {
     for (const end = nth + count; nth < end; nth += 1) add(nth);
   };
-  times(HOMES_IN_LONDON, (nth) => home(make, nth, 'London'));
-  times(HOMES_ELSEWHERE, (nth) => home(make, nth, pickText(ELSEWHERE, nth)));
-  times(2, (nth) => home(make, nth, 'Ludlow', -60));
+  times(HOMES_IN_LONDON, (nth) => plainHome(make, nth, 'London'));
+  times(HOMES_ELSEWHERE, (nth) => plainHome(make, nth, pickText(ELSEWHERE, nth)));
+  times(2, (nth) => plainHome(make, nth, 'Ludlow', -60));
   times(SITTERS, (nth) => sitter(make, nth, pickText(ELSEWHERE, nth)));
 };

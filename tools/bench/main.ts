@@ -115,7 +115,7 @@ async function main() {
     await browser.close();
     await Promise.all([app.close(), peer.close()]);
   }
-  for (const part of ['store', 'typing']) {
+  for (const part of ['store', 'typing', 'list']) {
     console.log('');
     execFileSync(process.execPath, ['--import', 'tsx', `tools/bench/${part}.ts`], { stdio: 'inherit' });
   }

@@ -9,6 +9,11 @@ const LONGEST_WAIT = 60_000;
 export const median = (values: number[]) =>
   [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)] ?? Number.NaN;
 
+export async function slowProcessor(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+}
+
 /** A 4G line of 9 Mbit/s, and a processor slowed fourfold. */
 async function throttle(page: Page) {
   const session = await page.context().newCDPSession(page);
@@ -19,7 +24,7 @@ async function throttle(page: Page) {
     downloadThroughput: 9_000_000 / 8,
     uploadThroughput: 1_500_000 / 8,
   });
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await slowProcessor(page);
 }
 
 /** The page itself looks, at every frame, for the text with no loader beside it, and gives the moment on its own clock. */
@@ -39,10 +44,10 @@ async function drawnAt(page: Page, text: string): Promise<number> {
 export type Visit = { address: string; text: string; prepare?(context: BrowserContext): Promise<void> };
 
 /** Lends a page of a browser that has nothing stored and nothing cached. */
-export async function onNewPage(
+export async function onNewPage<Result>(
   browser: Browser,
   { prepare }: Visit,
-  measure: (page: Page) => Promise<number>,
+  measure: (page: Page) => Promise<Result>,
 ) {
   const context = await browser.newContext({ viewport: PHONE });
   try {

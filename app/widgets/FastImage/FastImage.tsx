@@ -13,6 +13,7 @@ import {
 import { useNativeDriver } from '../../design/animation/animatable';
 import { Component } from '../../design/base/Component';
 import { Loader } from '../../design/Loader';
+import { IsRecycled } from '../../design/scrolling/recycling';
 import { uiConstants } from '../../design/uiConstants';
 import type { Media } from '../../model/records/common';
 import { LinearGradient } from '../../platform/linearGradient';
@@ -46,6 +47,7 @@ type Measured = { width: number; height: number };
 /** Shows a photo of the image service, fading over from a placeholder once it has loaded. */
 export class FastImage extends Component<FastImageProps, Measured> {
   static componentName = 'FastImage';
+  static override contextType = IsRecycled;
 
   override state: Measured = { width: 0, height: 0 };
 
@@ -89,7 +91,11 @@ export class FastImage extends Component<FastImageProps, Measured> {
     }
   }
 
-  private fadeIn = () => Animated.timing(this.fade, { toValue: 1, duration: 250, useNativeDriver }).start();
+  /** In a browser a fade draws both pictures anew at every frame, which a scrolling list has no time for. */
+  private fadeIn = () => {
+    if (this.context && !useNativeDriver) this.fade.setValue(1);
+    else Animated.timing(this.fade, { toValue: 1, duration: 250, useNativeDriver }).start();
+  };
 
   private onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout;

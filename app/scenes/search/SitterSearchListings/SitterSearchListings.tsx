@@ -86,7 +86,9 @@ export function SitterSearchListings() {
         ref={list}
         {...paging}
         {...swipe}
-        {...(isPartialMember ? { data: idsOf(listings) } : { sections: listingSections(listings) })}
+        {...(isPartialMember
+          ? { data: idsOf(listings) }
+          : { sections: listingSections(listings, { titleLines: 1 }) })}
         bottomLoaderStyle={aboveFooter}
         footerSize={FOOTER_SIZE}
         headerMaxSize={0}

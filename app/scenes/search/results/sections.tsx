@@ -21,15 +21,22 @@ export const FOOTER_SIZE = Size.ButtonHeight.Base + Small + Size.BottomNavigatio
 /** For the loader of a further page, which takes the place of that room. */
 export const aboveFooter = { marginBottom: FOOTER_SIZE };
 
+type Headers = { activeHeader?: ReactNode; titleLines?: number };
+
 /** The sits that accept applications, or word that there are none; then the others. */
-export function listingSections(listings: readonly Listing[], activeHeader?: ReactNode): Section<Id>[] {
+export function listingSections(
+  listings: readonly Listing[],
+  { activeHeader, titleLines }: Headers,
+): Section<Id>[] {
   if (listings.length === 0) return [];
   const [active, inactive] = getActiveAndInactiveListings(listings).map(idsOf);
   return [
     active.length
       ? { key: 'activeListings', header: activeHeader, data: active }
       : { key: 'emptyActiveListings', header: <NoResults />, data: [] },
-    ...(inactive.length ? [{ key: 'inactiveListings', header: <InactiveHeader />, data: inactive }] : []),
+    ...(inactive.length
+      ? [{ key: 'inactiveListings', header: <InactiveHeader lines={titleLines} />, data: inactive }]
+      : []),
   ];
 }
 
@@ -42,14 +49,14 @@ export const NoResults = () => (
   </Spacer>
 );
 
-function InactiveHeader() {
+function InactiveHeader({ lines }: { lines?: number }) {
   const subtitle = getSitsBottomSectionSubtitle(useMembership());
   const title = getSitsBottomSectionTitle(useMainSearch());
   return (
     <Spacer horizontal={Base}>
       <Border lightestGrey />
       <Spacer top={Base}>
-        <Body bold darkGrey>
+        <Body bold darkGrey ellipsize="tail" lines={lines}>
           {title}
         </Body>
         {subtitle && (

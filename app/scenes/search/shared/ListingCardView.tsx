@@ -5,6 +5,7 @@ import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useTestID } from '../../../hooks/useTestID';
+import { getFormattedDateRange } from '../../../model/dates';
 import { hasLastMinuteDates, isNewListing } from '../../../model/listingNews';
 import { locationName } from '../../../model/places';
 import type { Id } from '../../../model/records/common';
@@ -14,7 +15,6 @@ import { images } from '../../../texts/assets';
 import { texts } from '../../../texts/texts';
 import { AnimalRow } from '../../../widgets/AnimalRow';
 import { AvatarPhoto } from '../../../widgets/AvatarPhoto';
-import { DateRange } from '../../../widgets/DateRange';
 import { FastImage } from '../../../widgets/FastImage';
 import { imageTransformations } from '../../../widgets/FastImage/imageService';
 import { Label } from '../../../widgets/Label';
@@ -48,6 +48,7 @@ export const ListingCardView = memo(function ListingCardView(props: Props) {
   const { title, location, animals, ownerIsActive } = listing;
   const sits = listing.publishedAssignment ?? [];
   const sit = findAppropriateAssignmentIfAny(sits, props);
+  const dates = sit && getFormattedDateRange(sit.startDate, sit.endDate);
   const avatar = small ? undefined : listing.ownerAvatarPhoto;
   return (
     <View style={[small && styles.small, !ownerIsActive && styles.dimmed, style]} testID={testID()}>
@@ -66,14 +67,7 @@ export const ListingCardView = memo(function ListingCardView(props: Props) {
         <Body bold darkGrey lines={1} ellipsize="tail" style={avatar ? styles.belowAvatar : styles.title}>
           {title}
         </Body>
-        {sit && (
-          <DateRange
-            small
-            from={sit.startDate}
-            to={sit.endDate}
-            appendedText={sits.length > 1 ? ' +' : undefined}
-          />
-        )}
+        {dates && <Body small darkGrey>{`${dates}${sits.length > 1 ? ' +' : ''}`}</Body>}
         {showLocation && (
           <Body small grey lines={small ? 1 : 2}>
             {locationName(location, true)}

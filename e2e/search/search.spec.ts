@@ -1,0 +1,158 @@
+import type { Sandbox } from '../../sandbox/start';
+import { expect, type Phone, test } from '../phone';
+
+const LISTINGS = '/api/v3/search/listings/';
+const WORLDWIDE = /^\d+ sits worldwide accepting applications$/;
+
+const tab = (phone: Phone, name: string) => phone.page.getByRole('tab', { name, exact: true });
+
+function memberOf({ control }: Sandbox, name: string) {
+  const member = control.marketplace.memberByEmail(`${name}@example.com`);
+  if (!member) throw new Error(`No member ${name}`);
+  return member;
+}
+
+async function choosePlace(phone: Phone, box: string, typed: string, place: RegExp) {
+  await phone.press(box);
+  await phone.page.getByRole('textbox').fill(typed);
+  await phone.press(place);
+}
+
+async function scroll({ page }: Phone, by: number) {
+  await page.mouse.move(180, 400);
+  await page.mouse.wheel(0, by);
+}
+
+test.describe('A sitter', () => {
+  test.use({ member: 'sitter@example.com', world: 'crowded' });
+
+  test('finds sits, filters them and saves the search, until the plan allows no more', async ({
+    phone,
+    sandbox,
+  }) => {
+    const sitter = memberOf(sandbox, 'sitter');
+    sitter.membership.tier = 'basic';
+    while (sitter.savedSearches.length < 9) sandbox.control.make.savedSearch(sitter, 'An old one', {});
+    await phone.open();
+    await phone.sees(WORLDWIDE);
+    await phone.seesNo('Save');
+
+    await choosePlace(phone, 'Where would you like to go?', 'Lon', /^London/);
+    await expect(phone.button('London, United Kingdom')).toBeInViewport();
+    await phone.sees(/^\d{3} sits in London, United Kingdom accepting applications$/);
+    await phone.press('Filter');
+    await phone.press('Birds');
+    await phone.press('Apply filters');
+    await phone.sees('Filter 1');
+    await phone.sees(/^\d{2} sits in London/);
+    const found = phone.page
+      .getByText(/in London with Tango$/)
+      .filter({ visible: true })
+      .first();
+    const title = await found.innerText();
+
+    await phone.press('Save');
+    await phone.sees('Saving this search');
+    await expect(phone.button('OK')).toBeDisabled();
+    await phone.fill('New search name', 'Birds in town');
+    await phone.press('OK');
+    await phone.sees('New saved search created');
+
+    await phone.press('Save');
+    await phone.sees("You've reached your limit on saved searches");
+    await phone.button('close').click();
+    await phone.button('Reset the search').click();
+    await phone.sees(WORLDWIDE);
+    await phone.button('Your saved searches').click();
+    const row = phone.page.getByRole('button', { name: /^Birds in town/ });
+    const dot = row.getByRole('img', { name: 'New results' });
+    await expect(dot).toBeVisible();
+    await expect(row).toContainText('Pets: Birds');
+
+    await row.click();
+    await expect(phone.page.getByRole('heading', { name: 'Birds in town' })).toBeVisible();
+    await expect(found).toHaveText(title);
+    await phone.button('Back').click();
+    await expect(row).toBeVisible();
+    await expect(dot).toHaveCount(0);
+  });
+});
+
+test.describe('A combined member', () => {
+  test.use({ member: 'combined@example.com', world: 'crowded', os: 'android' });
+
+  test('looks through sits and sitters, and clears the saved searches', async ({ phone, sandbox }) => {
+    const { make, requests } = sandbox.control;
+    for (const letter of 'ABCDEFGHIJKLM')
+      make.profile(make.sitter({ name: `Sam${letter} Reed` }), { town: 'Fremantle' });
+    for (const name of ['With a car', 'By the sea'])
+      make.savedSearch(memberOf(sandbox, 'combined'), name, {});
+    await phone.open();
+    await tab(phone, 'Search').click();
+    await phone.sees(WORLDWIDE);
+
+    const furtherPages = () =>
+      requests
+        .entries()
+        .filter(({ path, query }) => path === LISTINGS && /starting/i.test(JSON.stringify(query))).length;
+    expect(furtherPages()).toBe(0);
+    await expect(async () => {
+      await scroll(phone, 100_000);
+      expect(furtherPages()).toBe(2);
+      await expect(phone.page.getByRole('progressbar')).toHaveCount(0, { timeout: 100 });
+    }).toPass({ intervals: [200] });
+
+    await tab(phone, 'Sitters').click();
+    await choosePlace(phone, 'Search sitter by location', 'Frem', /^Fremantle/);
+    const rowOf = new Map<string, number>();
+    await expect(async () => {
+      const cards = await phone.page
+        .getByText(/^Sam[A-M]$/)
+        .evaluateAll((names) =>
+          names.map(
+            (name) =>
+              [
+                name.textContent,
+                name.closest<HTMLElement>('[style*="position: absolute"]')?.offsetTop ?? 0,
+              ] as const,
+          ),
+        );
+      for (const [name, top] of cards) rowOf.set(name, top);
+      if (rowOf.size) await scroll(phone, 400);
+      expect(rowOf.size).toBe(13);
+    }).toPass({ intervals: [200] });
+    expect(new Set(rowOf.values()).size).toBe(7);
+
+    await tab(phone, 'Saved').click();
+    await phone.press('Edit');
+    await expect(tab(phone, 'Favourites')).not.toBeInViewport();
+    await phone.press('Select all');
+    await phone.sees('Select none');
+    await phone.press('Delete');
+    await phone.sees(/^Don’t waste valuable exploring time/);
+    await expect(tab(phone, 'Favourites')).toBeInViewport();
+  });
+
+  test('can go on after a failed search, a refused heart and a lost network', async ({ phone, sandbox }) => {
+    const { control } = sandbox;
+    const searches = () => control.requests.entries().filter(({ path }) => path === LISTINGS).length;
+    const mend = control.fail({ path: LISTINGS, effect: 'refuse', status: 500 });
+    await phone.open();
+    await tab(phone, 'Search').click();
+    await expect.poll(searches).toBeGreaterThan(0);
+    await expect(phone.page.getByRole('progressbar')).toBeVisible();
+    mend();
+    await tab(phone, 'Sits').click();
+    await phone.sees(WORLDWIDE);
+
+    control.fail({ path: '/api/v3/sitter/favourites/', method: 'POST', effect: 'refuse', times: 1 });
+    const heart = phone.page.getByRole('button', { name: /favourites$/ }).first();
+    await Promise.all([phone.page.waitForResponse(/sitter\/favourites/), heart.click()]);
+    await expect(heart).toHaveAccessibleName('Save to favourites');
+    await phone.seesNo('Saved to favourites');
+
+    await phone.goOffline();
+    await tab(phone, 'Sitters').click();
+    await phone.sees(/^There was an error/);
+  });
+});

@@ -1,0 +1,74 @@
+/** `npm run bench:list`: scrolls a sitter's 1,000 results with a slowed processor, in the client in `build/web`. */
+import { resolve } from 'node:path';
+import { chromium, type Page } from '@playwright/test';
+import { leaveSession } from '../../e2e/session';
+import { type Sandbox, startSandbox } from '../../sandbox/start';
+import { plainHome } from '../../sandbox/worlds/crowd';
+import { stop } from '../start/settings';
+import { browserPath } from '../test/browser';
+import { coldStart, median, onNewPage, slowProcessor, type Visit } from './measures';
+import { jumpTo, POSSIBLE_FRAMES, SPEED, scrollSteadily } from './scrolling';
+
+const RESULTS = 1000;
+const ROWS = '[data-testid*="listings-search-item"]';
+/** Each run has a stretch of the list to itself, whose photos haven't been fetched yet. */
+const STARTS = [10_000, 80_000, 150_000, 220_000, 290_000];
+const FOR_BLANKS = 30_000;
+
+function addHomes({ control: { make } }: Sandbox) {
+  for (let nth = 0; nth < RESULTS; nth += 1) plainHome(make, nth, 'London');
+}
+
+/** Scrolls to the end until the last page is held. */
+async function loadAll(page: Page) {
+  const lastRow = page.locator(`[data-testid$="listings-search-item${RESULTS - 1}"]`);
+  const giveUpAt = Date.now() + 120_000;
+  while ((await lastRow.count()) === 0) {
+    if (Date.now() > giveUpAt) throw new Error(`The list never held ${RESULTS} results`);
+    await jumpTo(page, ROWS, 1e7);
+    await page.waitForTimeout(200);
+  }
+}
+
+async function measure(page: Page, visit: Visit) {
+  // Photos as pixels, like those of the image service: the sandbox's vectors take a browser far longer to read.
+  await page.setExtraHTTPHeaders({ accept: '*/*' });
+  await coldStart(page, visit);
+  await loadAll(page);
+  await slowProcessor(page);
+  const frames: number[] = [];
+  const blanks: number[] = [];
+  for (const from of STARTS) {
+    frames.push((await scrollSteadily(page, { rows: ROWS, from })).frames);
+    blanks.push(
+      ...(await scrollSteadily(page, { rows: ROWS, from: from + FOR_BLANKS, looksForBlanks: true })).blanks,
+    );
+  }
+  const share = Math.round((100 * median(frames)) / POSSIBLE_FRAMES);
+  console.log(
+    `${RESULTS} result cards, ${SPEED} points a second, processor slowed fourfold, ${STARTS.length} runs:`,
+  );
+  console.log(`frames drawn of ${POSSIBLE_FRAMES}: ${frames.join(', ')} (median ${share} %)`);
+  console.log(
+    `frames with a blank area: ${blanks.length}${blanks.length ? `, ${Math.max(...blanks)} points high at most` : ''}`,
+  );
+}
+
+async function main() {
+  const sandbox = await startSandbox({ world: 'quiet', client: resolve(__dirname, '../../build/web') });
+  addHomes(sandbox);
+  const browser = await chromium.launch({ executablePath: browserPath() });
+  const visit: Visit = {
+    address: sandbox.url,
+    text: 'accepting applications',
+    prepare: (context) => leaveSession(context, sandbox, 'sitter@example.com'),
+  };
+  try {
+    await onNewPage(browser, visit, (page) => measure(page, visit));
+  } finally {
+    await browser.close();
+    await sandbox.close();
+  }
+}
+
+main().catch((error: Error) => stop(error.message));
