@@ -16,6 +16,7 @@ import type { PopupProps } from '../../../app/widgets/Popup/Popup';
 import { RequestFeedbackModal } from '../../../app/widgets/RequestFeedbackModal';
 import { RequestReviewModal } from '../../../app/widgets/RequestReviewModal';
 import { UnconfirmApplicationPopup } from '../../../app/widgets/UnconfirmApplicationPopup';
+import { OwnerInviteWithoutConfirmedListingModal } from '../../../app/widgets/WithoutConfirmedListingModal';
 import { long } from './texts';
 import type { Examples } from './types';
 
@@ -167,6 +168,13 @@ export const dialogs: Examples = {
   RequestFeedbackModal: (
     <Opener>
       {(visible, close) => <RequestFeedbackModal visible={visible} onRequested={close} onClose={close} />}
+    </Opener>
+  ),
+  OwnerInviteWithoutConfirmedListingModal: (
+    <Opener>
+      {(visible, close) => (
+        <OwnerInviteWithoutConfirmedListingModal visible={visible} onSuccess={close} onClose={close} />
+      )}
     </Opener>
   ),
   RequestReviewModal: (

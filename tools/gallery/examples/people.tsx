@@ -9,11 +9,14 @@ import { images } from '../../../app/texts/assets';
 import { AvatarCard } from '../../../app/widgets/AvatarCard';
 import { AvatarPhoto } from '../../../app/widgets/AvatarPhoto';
 import { AvatarWithVerification } from '../../../app/widgets/AvatarWithVerification';
-import { FeatureLabel } from '../../../app/widgets/FeatureLabel';
+import { FeatureLabel, FeatureLabels } from '../../../app/widgets/FeatureLabel';
+import { HomeMap } from '../../../app/widgets/HomeMap';
 import { InventoryLoadingState } from '../../../app/widgets/InventoryLoadingState';
 import { InventoryMembershipBlock } from '../../../app/widgets/InventoryMembershipBlock';
 import { PetAvatarCard } from '../../../app/widgets/PetAvatarCard';
+import { PetStrip } from '../../../app/widgets/PetStrip';
 import { SideAvatarCardListItem } from '../../../app/widgets/SideAvatarCardListItem';
+import { TitledSection } from '../../../app/widgets/TitledSection';
 import { long } from './texts';
 import type { Examples } from './types';
 
@@ -82,6 +85,18 @@ export const people: Examples = {
       <Spacer left={8} />
       <FeatureLabel text="Dogs" icon="dog" />
     </Row>
+  ),
+  PetStrip: (
+    <PetStrip pets={Object.values(Animal).map((type) => ({ id: type, type }))} onPetPress={console.log} />
+  ),
+  HomeMap: <HomeMap id="1" point={{ latitude: 51.4, longitude: -2.4 }} title="Bath" />,
+  'TitledSection: a text, FeatureLabels': (
+    <Spacer horizontal={24}>
+      <TitledSection title="About me" text={long} />
+      <TitledSection title="Pets">
+        <FeatureLabels labels={Object.values(Animal).map((kind) => ({ text: kind, icon: kind }))} />
+      </TitledSection>
+    </Spacer>
   ),
   'InventoryMembershipBlock: premium, standard, without photo': (
     <Spacer horizontal={24}>
