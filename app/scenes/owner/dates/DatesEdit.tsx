@@ -103,6 +103,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
             primaryColor
             disabled={!isReady || isSaving}
             horizontal={Size.Padding.Tiny}
+            isLoading={isDeleting}
             text={texts.button.deleteDates}
             width={width}
             onPress={() => setAsksToDelete(true)}
@@ -111,7 +112,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
         {hasChanges && (
           <Button
             primaryColor
-            disabled={!isReady}
+            disabled={!isReady || isDeleting}
             horizontal={Size.Padding.Tiny}
             isLoading={isSaving}
             text={texts.button.saveChanges}

@@ -10,10 +10,14 @@ const clients = marketplaceForTests();
 
 const day = (fromToday: number) => clients.control().clock.day(fromToday);
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+const pressDay = async (fromToday: number) =>
+  userEvent.press(
+    await screen.findByLabelText(new RegExp(`^${format(addDays(new Date(), fromToday), 'd MMMM yyyy')}`)),
+  );
 
 async function pick(...days: number[]) {
   await press(/^From/);
-  for (const one of days) await press(new RegExp(`^${format(addDays(new Date(), one), 'd MMMM yyyy')}`));
+  for (const one of days) await pressDay(one);
 }
 
 /** Ada's open dates are from the 10th to the 17th day after today. */
@@ -33,7 +37,7 @@ test('new dates keep clear of the sits in all homes, and are published once they
 
   await pick(2, 6);
   expect(screen.getByText('Select your dates')).toBeVisible();
-  await press(new RegExp(`^${format(addDays(new Date(), 9), 'd MMMM yyyy')}`));
+  await pressDay(9);
   await press('Confirm dates');
   await press('Publish your dates');
   await press('Cancel');
@@ -136,7 +140,10 @@ test.each(['DatesInvite', 'DatesNewPrivateInvitation'] as const)(
   },
 );
 
-test('dates that are added while inviting lead to one fresh chooser', async () => {
+test.each([
+  ['lead to one fresh chooser', false, ['InvitationAssignmentsSelect']],
+  ['open nothing for an owner who has left before the answer', true, []],
+])('dates that are added while inviting %s', async (_, leaves, stack) => {
   const { home, profileId, setting } = ada();
   const invitation = { profileId, listingId: home.id };
   const app = await showScene('DatesNewPublicInvitation', invitation, setting);
@@ -144,8 +151,12 @@ test('dates that are added while inviting lead to one fresh chooser', async () =
   await pick(2, 3);
   await press('Confirm dates');
   await press('Publish your dates');
+  const answer = clients.control().fail({ path: '*/assignments/open/', method: 'POST', effect: 'stall' });
   await press('OK');
+  if (leaves) await app.dispatch(actions.app.navigation.back());
+  answer();
   await app.settled();
-  expect(app.stack().slice(1)).toEqual(['InvitationAssignmentsSelect']);
-  expect(app.params()).toMatchObject(invitation);
+  expect(app.toasts()).toEqual(['New dates published']);
+  expect(app.stack().slice(1)).toEqual(stack);
+  if (!leaves) expect(app.params()).toMatchObject(invitation);
 });

@@ -12,6 +12,7 @@ import {
   type Answer,
   goBack,
   goBackToCaller,
+  hasLeftCaller,
   reloadThread,
   reply,
   say,
@@ -52,9 +53,11 @@ type NextScene = {
   navigateResetParams: { params: ParamsOf<'InvitationAssignmentsSelect'>; key?: string };
 };
 
-function leaveDatesEditor(answer: Answer<Sit, NextScene>) {
+function* leaveDatesEditor(answer: Answer<Sit, NextScene>) {
   const { navigateReset: scene, navigateResetParams } = answer.requestData;
-  return scene ? put(app.navigation.navigateReset({ ...navigateResetParams, scene })) : goBack(answer);
+  if (!scene) yield* goBack(answer);
+  else if (!(yield* hasLeftCaller(answer)))
+    yield* put(app.navigation.navigateReset({ ...navigateResetParams, scene }));
 }
 
 const publishListing = ({ data }: Answer<Sit>) =>

@@ -1,10 +1,12 @@
-import { put } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { ApiDone, RequestData } from '../../../actions/actionTypes';
 import { showToast } from '../../../actions/everyday';
 import { perform } from '../../../actions/requests/perform';
 import type { EventType } from '../../../model/analytics/events';
+import { getActiveFlowRoot } from '../../../model/navigation/navigationState';
 import type { Application } from '../../../model/records/assignments';
+import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { getErrorMessageFromFailedCallData } from '../../session/account/refusals';
 import { type Side, sides } from '../sides';
@@ -51,6 +53,13 @@ const callerOf = ({ requestData, action }: Answer) => requestData.callerScene ??
 
 /** Closes the flow's first page and all above it; without a `callerScene`, the page on top. */
 export const goBack = (answer: Answer) => put(app.navigation.back(callerOf(answer)));
+
+/** The member didn't wait for the answer, and is not to be led anywhere by it. */
+export function* hasLeftCaller(answer: Answer) {
+  const caller = callerOf(answer);
+  const { flowScene } = getActiveFlowRoot(yield* select(selectors.app.getNavigation));
+  return Boolean(caller) && !flowScene.routes.some(({ key }) => key === caller);
+}
 
 /** For decisions that are also made on a page that stays. */
 export function* goBackToCaller(answer: Answer) {
