@@ -25,12 +25,8 @@ function homeOf({ control: { marketplace, make, clock } }: Sandbox) {
 const pressButton = ({ page }: Phone, name: RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).last().click();
 
-/** A toast that comes while another is leaving goes with it. */
-const toastsHaveGone = ({ page }: Phone) => expect(page.locator('[aria-live="polite"]').last()).toBeEmpty();
-
 async function agree(phone: Phone, question: string, toast: string) {
   await phone.sees(question);
-  await toastsHaveGone(phone);
   await phone.press('OK');
   await phone.sees(toast);
 }
@@ -146,7 +142,6 @@ test('an owner follows sits from the agreement to the review', async ({ phone, s
   await phone.button('close').click();
   await back();
   await phone.sees('Don’t forget to ask for feedback!');
-  await toastsHaveGone(phone);
   await phone.press('Request feedback');
   await phone.sees('Feedback request has been sent');
   await phone.sees('My previous sitters');
