@@ -26,7 +26,7 @@ const STATUS_COLORS = {
   declined: Utility.Grey.color(),
   cancelled: Utility.Grey.color(),
   confirmed: Primary.color(),
-  invited: Primary.color(),
+  invited: Primary.color(700),
   applied: Accent.color(),
 };
 
@@ -53,16 +53,18 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
   const open = useGuardedPress(() => dispatch(openConversation('sitter', application)));
 
   const title = (
-    <Row middle style={styles.title}>
-      {showsShortlistPin(application, outcome) && (
-        <View role="img" aria-label={texts.label.shortlisted}>
-          <Icon name="shortlist" size={Size.Icon.Small} color={Primary.color()} />
-        </View>
-      )}
-      <Body bold accentColor={isUnread} darkGrey lines={1} style={styles.name}>
-        {name}
-      </Body>
-      {isUnread && <View role="img" aria-label={texts.button.unread} style={styles.dot} />}
+    <Row middle>
+      <Row middle style={styles.who}>
+        {showsShortlistPin(application, outcome) && (
+          <View role="img" aria-label={texts.label.shortlisted}>
+            <Icon name="shortlist" size={Size.Icon.Small} color={Primary.color()} />
+          </View>
+        )}
+        <Body bold accentColor={isUnread} darkGrey lines={1} style={styles.name}>
+          {name}
+        </Body>
+        {isUnread && <View role="img" aria-label={texts.button.unread} style={styles.dot} />}
+      </Row>
       <Body small grey right lines={1} style={styles.time}>
         {AppConfig.isNarrow ? shortenTime(time) : time}
       </Body>
@@ -103,8 +105,9 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
 
 const styles = StyleSheet.create({
   inactive: { opacity: uiConstants.OPACITY },
-  title: { gap: Size.Padding[0.5] },
+  /** On a narrow row the time gives way before the name is gone. */
+  who: { flex: 1, minWidth: 96, gap: Size.Padding[0.5] },
   name: { flexShrink: 1 },
   dot: { width: DOT_SIZE, height: DOT_SIZE, borderRadius: DOT_SIZE / 2, backgroundColor: Accent.color() },
-  time: { flexGrow: 1, flexShrink: 0, marginLeft: Size.Padding[0.5] },
+  time: { flexShrink: 1, marginLeft: Size.Padding[0.5] },
 });

@@ -19,7 +19,7 @@ type Props = { sit: Partial<Assignment>; isPublished: boolean };
 /** The dates, and the way to their editor while they are open, later to the sit's page. */
 export function DatesHeader({ sit, isPublished }: Props) {
   return (
-    <NavigationHeaderView grey borderOpacity={0} style={{ height: headerSizeOf(isPublished) }}>
+    <NavigationHeaderView grey style={{ height: headerSizeOf(isPublished) }}>
       <View style={styles.content}>
         {sit.id && (
           <>
