@@ -11,8 +11,11 @@ const sits = createReader(
   'ownerId',
 );
 
-export const getSitterAssignment = (state: RootState, assignmentId: Id) =>
-  sits.getOne(state, assignmentId) ?? null;
+/** Null also while only the sit's guide has come. */
+export function getSitterAssignment(state: RootState, assignmentId: Id) {
+  const sit = sits.getOne(state, assignmentId);
+  return sit?.id ? sit : null;
+}
 export const getSitterOwnerWelcomeGuide = (state: RootState, assignmentId: Id) => {
   const sit = lookUp(state.api.sitter.assignments, assignmentId);
   return sit ? sit.welcomeGuide : null;

@@ -46,9 +46,10 @@ export function getOwnerProfileInvitation(state: RootState, profileId: Id, listi
   return listingId ? lookUp(invitations, listingId) : invitations;
 }
 
+/** Null also while only the sit's applications have come. */
 export function getAssignmentForEditing(state: RootState, assignmentId: Id) {
   const sit = lookUp(state.api.owner.assignments.data, assignmentId);
-  return sit ? pick(sit, baseAssignment) : null;
+  return sit?.id ? pick(sit, baseAssignment) : null;
 }
 export function getOwnerApplicationForEditing(state: RootState, applicationId: Id) {
   const application = lookUp(state.api.owner.applications.data, applicationId);

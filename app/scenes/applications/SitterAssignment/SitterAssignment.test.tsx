@@ -97,6 +97,25 @@ test('of an owner who has left nothing is asked, and what they wrote stays', asy
   expect(screen.queryByText(/Congratulations|Leave feedback|View listing|Chat to/)).toBeNull();
 });
 
+test('a sitter is not congratulated on dates that are not agreed', async () => {
+  const pair = clients.meet();
+  pair.make.application(pair.sit, pair.sitter);
+  await open(pair);
+  expect(screen.getByText('View listing')).toBeVisible();
+  expect(screen.queryByText(/How exciting/)).toBeNull();
+});
+
+test('a guide that has come without its sit is no sit', async () => {
+  const pair = agree(30, 35);
+  pair.sit.guide = { shared: true, requested: false, publishedAt: '2025-01-01T10:00:00Z' };
+  clients.control().fail({ path: `*/sitter/assignments/${pair.sit.id}/`, effect: 'refuse' });
+  clients.control().fail({ path: '*/sitter/assignments/confirmed/*', effect: 'refuse' });
+  const app = await open(pair);
+  await app.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
+  expect(screen.getByText('Help & information')).toBeVisible();
+  expect(screen.queryByText(/How exciting|Welcome Guide/)).toBeNull();
+});
+
 test.each([true, false])('without a sit there is a way out (online: %s)', async (isConnected) => {
   const after = [actions.app.updateConnectionStatus({ data: { isConnected } })];
   const app = await showScene('SitterAssignment', { assignmentId: '1', listingId: '2' }, { after });

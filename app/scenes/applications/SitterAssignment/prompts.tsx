@@ -2,7 +2,7 @@ import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
-import { isPastAssignment } from '../../../model/assignments';
+import { isConfirmedAssignment, isPastAssignment } from '../../../model/assignments';
 import { locationName } from '../../../model/places';
 import { texts } from '../../../texts/texts';
 import { ConfirmationModal } from '../../../widgets/ConfirmationModal';
@@ -12,9 +12,10 @@ import { type PartProps, writeFeedback } from './parts';
 
 const PRIMARY = { primaryColor: true };
 
-/** Congratulates once, until the sit is over. */
+/** Congratulates once, from the agreement until the sit's last day. */
 export function SitAgreedSitterModal({ ids, sit }: PartProps) {
-  const prompt = useSitPrompt(ids.assignmentId, 'sitAgreedClosed', !isPastAssignment(sit));
+  const isDue = isConfirmedAssignment(sit) && !isPastAssignment(sit);
+  const prompt = useSitPrompt(ids.assignmentId, 'sitAgreedClosed', isDue);
   const { title, button } = texts.popup.sitAgreed;
 
   return (

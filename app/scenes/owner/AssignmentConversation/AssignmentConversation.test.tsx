@@ -72,6 +72,21 @@ test('dates that cannot be loaded end the wait, and cannot be paused', async () 
   expect(screen.getByRole('button', { name: 'Pause applications' })).toBeDisabled();
 });
 
+test('dates whose applicants have come ahead of them are neither counted nor paused', async () => {
+  const { make, owner, home, sitter } = clients.meet();
+  const app = await showScene('PastSitters', {}, { clients, member: owner.settings.email });
+  await app.settled();
+  const sit = make.sit(home, { from: 30, to: 35 });
+  make.application(sit, sitter);
+  clients.control().fail({ path: '*/owner/assignments/*', effect: 'refuse' });
+  const params = { assignmentId: sit.id, listingId: home.id };
+  await app.dispatch(actions.app.navigation.modal({ scene: 'AssignmentConversation', params }));
+  await app.settled();
+  expect(screen.getByText('Gus')).toBeVisible();
+  expect(screen.queryByText('0 applicants')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Pause applications' })).toBeDisabled();
+});
+
 test('dates that begin today lead to their page, where nobody is congratulated', async () => {
   const pair = clients.meet();
   const app = await open(pair, pair.make.sit(pair.home, { from: 0, to: 3 }));

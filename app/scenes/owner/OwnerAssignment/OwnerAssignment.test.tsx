@@ -107,6 +107,20 @@ test('nobody is asked to review a sitter who has left, or to ask them for feedba
   expect(app.stack()).not.toContain('OwnerAssignment');
 });
 
+test('an owner whose guide is still on its way is not sent to make another', async () => {
+  const { make, owner, home, sitter } = clients.meet();
+  const params = { assignmentId: make.sit(home, { from: 30, to: 35, sitter }).id, listingId: home.id };
+  const answer = clients.control().fail({ path: '*/welcome-guide/', effect: 'stall' });
+  const app = await showScene('OwnerAssignment', params, { clients, member: owner.settings.email });
+  await press('See this sit');
+  await press('Share my Welcome Guide');
+  answer();
+  await app.settled();
+  expect(screen.queryByText('Create my Welcome Guide')).toBeNull();
+  await press('Share my Welcome Guide');
+  expect(app.scene()).toBe('OwnerWelcomeGuide');
+});
+
 test('an owner without a guide is sent to the site to make one', async () => {
   jest.spyOn(links, 'canOpenURL').mockResolvedValue(true);
   const opened = jest.spyOn(links, 'openURL').mockResolvedValue();

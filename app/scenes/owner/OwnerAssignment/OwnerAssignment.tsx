@@ -17,7 +17,7 @@ import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderV
 import { ChatBar, NextStep, roomForChatBar, SitDates, useLeaveReminder } from '../../../widgets/SitPage';
 import { Footer } from './Footer';
 import { Opinions } from './Opinions';
-import { requestFeedback } from './parts';
+import { loadGuide, requestFeedback } from './parts';
 import { SitAgreedOwnerModal, SitCompletedOwnerModal } from './prompts';
 import { Sitter } from './Sitter';
 import { WelcomeGuideBlock } from './WelcomeGuideBlock';
@@ -38,7 +38,7 @@ export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
   const { owner } = actions.api;
   const { hasSucceeded } = useLoad(owner.loadAssignment({ data: { id: assignmentId, listingId } }));
   useLoad(owner.loadListing({ data: { id: listingId } }));
-  useLoad(owner.loadWelcomeGuide({ id: listingId, data: { listingId } }));
+  useLoad(loadGuide(ids));
   useLoad(sit.profileId ? owner.loadOwnerSitterApplications({ data: { id: sit.profileId } }) : null);
 
   const isPast = isPastAssignment(sit);

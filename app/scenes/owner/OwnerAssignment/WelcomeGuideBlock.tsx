@@ -6,6 +6,7 @@ import { Row } from '../../../design/Row';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
+import { useProgress } from '../../../hooks/useProgress';
 import type { SceneParams } from '../../../model/navigation/params/index';
 import type { Id } from '../../../model/records/common';
 import { webPages } from '../../../model/webPages';
@@ -14,7 +15,7 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { ActionModal } from '../../../widgets/ActionModal';
 import { NextStep } from '../../../widgets/SitPage';
-import type { PartProps } from './parts';
+import { loadGuide, type PartProps } from './parts';
 
 type Props = PartProps & Pick<SceneParams['OwnerAssignment'], 'assignmentType'>;
 
@@ -22,6 +23,7 @@ type Props = PartProps & Pick<SceneParams['OwnerAssignment'], 'assignmentType'>;
 export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
   const dispatch = useAppDispatch();
   const hasGuide = Boolean(useAppSelector(selectors.getOwnerWelcomeGuide, ids.listingId));
+  const { isRunning } = useProgress(loadGuide(ids));
   const [isExplaining, setExplaining] = useState(false);
 
   function openGuide() {
@@ -46,6 +48,7 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
       ) : (
         <NextStep
           secondary
+          isLoading={isRunning && !hasGuide}
           text={texts.button.viewAndShareWelcomeGuide}
           onPress={hasGuide ? openGuide : () => setExplaining(true)}
           testID={testID('ShareWelcomeGuide')}

@@ -6,6 +6,9 @@ import type { Assignment } from '../../../model/records/assignments';
 /** What the parts of the page are given. `sit` is empty until it has been loaded. */
 export type PartProps = { ids: SitParams; sit: Partial<Assignment>; testID: TestID };
 
+export const loadGuide = ({ listingId }: SitParams) =>
+  actions.api.owner.loadWelcomeGuide({ id: listingId, data: { listingId } });
+
 export const requestFeedback = (ids: SitParams) =>
   actions.api.owner.createPastAssignmentFeedbackRequest({ id: ids.assignmentId, data: ids });
 
