@@ -53,7 +53,7 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
   const open = useGuardedPress(() => dispatch(openConversation('sitter', application)));
 
   const title = (
-    <Row middle>
+    <Row middle style={styles.title}>
       <Row middle style={styles.who}>
         {showsShortlistPin(application, outcome) && (
           <View role="img" aria-label={texts.label.shortlisted}>
@@ -65,7 +65,7 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
         </Body>
         {isUnread && <View role="img" aria-label={texts.button.unread} style={styles.dot} />}
       </Row>
-      <Body small grey right lines={1} style={styles.time}>
+      <Body small grey lines={1}>
         {AppConfig.isNarrow ? shortenTime(time) : time}
       </Body>
     </Row>
@@ -105,9 +105,9 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
 
 const styles = StyleSheet.create({
   inactive: { opacity: uiConstants.OPACITY },
-  /** On a narrow row the time gives way before the name is gone. */
-  who: { flex: 1, minWidth: 96, gap: Size.Padding[0.5] },
+  /** On a narrow row a long time takes a line of its own, before the name is gone. */
+  title: { flexWrap: 'wrap', columnGap: Size.Padding[0.5] },
+  who: { flexGrow: 1, flexShrink: 1, flexBasis: 88, gap: Size.Padding[0.5] },
   name: { flexShrink: 1 },
   dot: { width: DOT_SIZE, height: DOT_SIZE, borderRadius: DOT_SIZE / 2, backgroundColor: Accent.color() },
-  time: { flexShrink: 1, marginLeft: Size.Padding[0.5] },
 });
