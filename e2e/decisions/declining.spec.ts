@@ -1,3 +1,4 @@
+import { getFormattedDateRange } from '../../app/model/dates';
 import { expect, test } from '../phone';
 import { agree, pairOf } from './pair';
 
@@ -8,10 +9,13 @@ test.describe('an owner', () => {
 
   test('declines an application with a message', async ({ phone, sandbox }) => {
     const { make, home, sitter } = pairOf(sandbox);
-    make.application(make.sit(home, { from: 5, to: 9 }), sitter);
+    const sit = make.sit(home, { from: 5, to: 9 });
+    make.application(sit, sitter);
+    const dates = getFormattedDateRange(sit.startDate, sit.endDate) ?? '';
 
     await phone.open();
-    await phone.press('Inbox');
+    await phone.button(dates).click();
+    await phone.sees('1 applicant');
     await phone.press(/^Assignment application for/);
     await phone.press('Decline');
     await phone.sees('Would you like to send a message?');
@@ -25,7 +29,7 @@ test.describe('an owner', () => {
     await agree(phone, 'Declining application with a message');
     await phone.sees('Application declined');
     await phone.seesNo('Would you like to send a message?');
-    await phone.sees(/^Application declined \/ \d\d \w+.* - \d\d \w+ \d{4}$/);
+    await phone.sees(`Application declined / ${dates}`);
     await phone.sees('Another time, we hope.');
   });
 });

@@ -7,13 +7,19 @@ test.use({ world: 'quiet', member: 'owner@example.com' });
 
 const FIELD = 'Over to you! Type your message here...';
 
+async function findSitter(phone: Phone, name: string) {
+  await phone.open();
+  await phone.page.getByRole('tab', { name: 'Search' }).click();
+  await phone.press(new RegExp(`^${name}`));
+}
+
 async function send(phone: Phone) {
   await phone.press('Send the invite');
   await agree(phone, 'Ready to invite the sitter?');
 }
 
 test('an owner invites a sitter whom they know to two sets of dates', async ({ phone, sandbox }) => {
-  const { make, owner, home, sitter, profile } = pairOf(sandbox);
+  const { make, owner, home, sitter } = pairOf(sandbox);
   make.listing(owner, { town: 'York' });
   const [applied, invited] = [10, 20, 30, 40].map((from) => make.sit(home, { from, to: from + 3 }));
   make.application(applied, sitter);
@@ -25,7 +31,7 @@ test('an owner invites a sitter whom they know to two sets of dates', async ({ p
     await phone.sees('Sitter applied');
   }
 
-  await phone.open(`/house-and-pet-sitters/l/${profile.id}`);
+  await findSitter(phone, sitter.settings.firstName);
   await chooseDates();
   await phone.sees('Already invited');
   await expect(boxes).toHaveCount(2);
@@ -59,7 +65,7 @@ test.describe('on Android', () => {
     phone,
     sandbox,
   }) => {
-    const { marketplace, make, clock, owner, home, sitter, profile } = pairOf(sandbox);
+    const { marketplace, make, clock, owner, home, sitter } = pairOf(sandbox);
     make.talk(owner, sitter, [['sitter', 'Do you need somebody soon?']]);
     sandbox.control.fail({
       path: '/api/v3/owner/*/invitations/',
@@ -68,7 +74,7 @@ test.describe('on Android', () => {
       times: 1,
     });
 
-    await phone.open(`/house-and-pet-sitters/l/${profile.id}`);
+    await findSitter(phone, sitter.settings.firstName);
     await phone.press('Invite to sit');
     await phone.sees('Oops, you need to add your dates');
     await phone.press('Send private invite');
