@@ -52,6 +52,21 @@ test("a draft's dates stay ticked only while they are open and free", async () =
   expect(app.dispatched(actions.app.owner.updateInvitation).at(-1)?.data.assignments).toEqual([free.id]);
 });
 
+test('dates that the sitter has agreed to since they were loaded are marked as confirmed', async () => {
+  const pair = clients.meet();
+  const { make, sit, sitter, profileId } = pair;
+  const app = await choose(pair);
+  await userEvent.press(boxes()[0]);
+  make.application(sit, sitter, { history: ['application-confirmed', 'assignment-confirmed'] });
+  await app.dispatch(
+    actions.api.owner.loadOwnerSitterApplications({ data: { id: profileId }, forceReload: true }),
+  );
+  await app.settled();
+  expect(screen.getByText('Confirmed for dates')).toBeOnTheScreen();
+  expect(screen.queryByRole('checkbox')).toBeNull();
+  expect(screen.getByRole('button', { name: /^Continue/ })).toBeDisabled();
+});
+
 test('dates go in the order of ticking, and every sending shows its progress', async () => {
   const pair = clients.meet();
   const later = pair.make.sit(pair.home, { from: 30, to: 33 });

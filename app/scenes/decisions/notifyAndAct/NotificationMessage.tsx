@@ -9,7 +9,6 @@ import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useLoad, useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
-import { getFormattedDateRange } from '../../../model/dates';
 import type { SceneTarget } from '../../../model/navigation/params';
 import { texts } from '../../../texts/texts';
 import { EARLY_BORDER, NavigationHeaderView } from '../../../widgets/NavigationHeader';
@@ -46,7 +45,7 @@ export function NotificationMessage({ flow, params }: { flow: Flow; params: Flow
         <View style={styles.page}>
           <Title darkGrey>{title}</Title>
           <Body darkGrey style={styles.text}>
-            {texts.format(text, getFormattedDateRange(record?.startDate, record?.endDate) ?? '')}
+            {typeof text === 'string' ? text : text(record ?? {})}
           </Body>
           <View style={styles.row}>
             <Button
@@ -68,7 +67,7 @@ export function NotificationMessage({ flow, params }: { flow: Flow; params: Flow
               disabled={!canDecide}
               disabledStyle={styles.disabled}
               isLoading={isSending}
-              onPress={() => ask({})}
+              onPress={() => ask()}
               testID={testIDs && testID(testIDs.withoutMessage)}
             />
           </View>

@@ -13,6 +13,9 @@ export type FlowParams = SitParams & { applicationId?: Id | null; callerScene?: 
 
 export type Decision = ApplicationAddress & { message?: string; callerScene: string };
 
+/** An application or a sit. */
+type Subject = DateRange & { id?: Id; profileName?: string };
+
 type Popup = ComponentType<ConfirmationPopupProps>;
 
 /** A "no" that one member tells another: a question page, then a popup at once or an editor first. */
@@ -20,7 +23,7 @@ export interface Flow {
   /** That of the question page; the editor's ends in "Message". */
   screenName: string;
   /** The stored record that is decided on, and sent. */
-  getRecord?: (state: RootState, address: ApplicationAddress) => (DateRange & { id?: Id }) | null;
+  getRecord?: (state: RootState, address: ApplicationAddress) => Subject | null;
   /** What is sent beside it. */
   adds?: (params: FlowParams) => object;
   decide: (payload: { data: Decision; forceReload: true }) => ApiAction;
@@ -31,8 +34,7 @@ export interface Flow {
     /** The request to wait for instead. */
     waitsFor?: (payload: { data: ApplicationAddress }) => ApiAction;
     title: string;
-    /** "%s" stands for the record's dates. */
-    text: string;
+    text: string | ((record: Subject) => string);
     withoutMessage: string;
     Popup: Popup;
     testIDs?: { page: boolean; withMessage: string; withoutMessage: string };

@@ -95,6 +95,30 @@ test.each([
   expect(screen.queryAllByText('OK')).toHaveLength(refuses ? 0 : 1);
 });
 
+test('the applicant who is unconfirmed is named', async () => {
+  await ask('ApplicationUnconfirm');
+  expect(screen.getByText(/^You are unconfirming Gus's application\./)).toBeOnTheScreen();
+});
+
+test.each(['ApplicationDecline', 'ApplicationsBatchDecline'] as const)(
+  '%s sends nothing more to whoever goes back from the editor in the middle of its request',
+  async (scene) => {
+    const app = await ask(scene);
+    const answer = clients.control().fail({ path: '/api/v3/owner/*', effect: 'stall' });
+    await press(WITH_MESSAGE);
+    await write('So sorry');
+    await press('Send');
+    await press('OK');
+    await app.dispatch(actions.app.navigation.back());
+    await press(WITHOUT_MESSAGE);
+    expect(screen.queryByText('OK')).toBeNull();
+    answer();
+    await app.settled();
+    expect(decisions()).toHaveLength(1);
+    expect(app.stack()).not.toContain(scene);
+  },
+);
+
 const params = { applicationId: '7', assignmentId: '3', listingId: '1' };
 
 test('an application that cannot be found is decided on neither page', async () => {

@@ -1,4 +1,5 @@
 import { actions } from '../../../actions/actions';
+import { getFormattedDateRange } from '../../../model/dates';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { UnconfirmApplicationPopup } from '../../../widgets/UnconfirmApplicationPopup';
@@ -38,7 +39,7 @@ export const unconfirmApplication = pagesOf({
     load: (data) => app.loadApplication({ data }),
     waitsFor: api.loadOpenAssignmentApplication,
     title: title.wouldYouLikeToSendANotificationMessage,
-    text: text.unconfirmingApplication,
+    text: ({ profileName = '' }) => texts.format(text.unconfirmingApplication, profileName),
     withoutMessage: button.unconfirmWithoutAMessage,
     Popup: UnconfirmApplicationPopup,
     testIDs: { page: true, withMessage: 'YesIllDropThemALine', withoutMessage: 'UnconfirmWithoutAMessage' },
@@ -57,7 +58,8 @@ export const unconfirmAssignment = pagesOf({
   decide: api.unconfirmConfirmedAssignment,
   question: {
     title: title.wouldYouLikeToSendANotificationMessage,
-    text: text.unconfirmingAssignment,
+    text: ({ startDate, endDate }) =>
+      texts.format(text.unconfirmingAssignment, getFormattedDateRange(startDate, endDate) ?? ''),
     withoutMessage: button.unconfirmWithoutAMessage,
     Popup: popups.UnconfirmAssignmentPopup,
     testIDs: { page: false, withMessage: 'YesDropThemALine', withoutMessage: 'UnconfirmWithoutMessage' },

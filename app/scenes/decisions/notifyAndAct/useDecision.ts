@@ -4,18 +4,18 @@ import { useRoute } from '../../../hooks/useRoute';
 import { useSending } from '../useSending';
 import { addressOf, type Decision, type Flow, type FlowParams } from './flow';
 
+type Words = { message: string };
+
 /** What both pages of a flow end in: `ask` opens the popup, whose confirmation sends the decision. */
 export function useDecision({ getRecord, adds, decide }: Flow, params: FlowParams) {
   const { key } = useRoute();
   const { callerScene = key } = params;
   const record = useAppSelector((state) => getRecord?.(state, addressOf(params)));
   const canDecide = !getRecord || Boolean(record?.id);
-  const { isSending, send } = useSending();
-
-  const { ask, popup } = useConfirmation((words: { message?: string }) => {
-    const data = { ...record, ...adds?.(params), ...words, callerScene } as Decision;
-    if (canDecide) send(decide({ data, forceReload: true }));
-  });
+  const decision = (words?: Words) =>
+    decide({ data: { ...record, ...adds?.(params), ...words, callerScene } as Decision, forceReload: true });
+  const { isSending, send } = useSending(decision());
+  const { ask, popup } = useConfirmation((words?: Words) => canDecide && send(decision(words)));
 
   return { record, callerScene, canDecide, isSending, ask, popup };
 }

@@ -35,11 +35,10 @@ export function AssignmentConfirmedNotification({ params }: SceneProps<'Assignme
   const draft = useAppSelector(selectors.app.getDeclinedAssignmentApplication, assignmentId);
   const message = draft?.message ?? texts.text.decliningApplication;
 
-  const { isSending, send } = useSending();
-  const notifying = useConfirmation(() => {
-    const data = { id: assignmentId, listingId, message, callerScene };
-    send(api.owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data }));
-  });
+  const data = { id: assignmentId, listingId, message, callerScene };
+  const notice = api.owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data });
+  const { isSending, send } = useSending(notice);
+  const notifying = useConfirmation(() => send(notice));
 
   const edit = () =>
     dispatch(

@@ -3,12 +3,14 @@ import { Body } from '../../../design/Body';
 import { Title } from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { groupOf } from '../../../model/applicationGroups';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { AvatarPhoto } from '../../../widgets/AvatarPhoto';
 
-const NOT_CHOSEN = ['shortlisted', 'invitations', 'applications'] as const;
+const GROUPS = ['shortlisted', 'invitations', 'applications'] as const;
+const WAITING = ['invitations', 'applications'];
 const MOST_AVATARS = 5;
 /** How far each avatar looks out from beneath the one before. */
 const AVATAR_STEP = 10;
@@ -18,9 +20,11 @@ export function Recipients({ assignmentId }: { assignmentId: Id }) {
   const applications = useAppSelector(
     selectors.getOwnerOpenAssignmentSortedApplications,
     assignmentId,
-    NOT_CHOSEN,
+    GROUPS,
   );
-  const named = applications.filter(({ profileName }) => profileName);
+  // The shortlist repeats applications of every other group, even the chosen one.
+  const waiting = applications.filter((one) => one.profileName && WAITING.includes(groupOf(one)));
+  const named = [...new Map(waiting.map((one) => [one.id, one])).values()];
   return (
     <View style={styles.area}>
       <Title center darkGrey>
@@ -28,11 +32,7 @@ export function Recipients({ assignmentId }: { assignmentId: Id }) {
       </Title>
       <View style={styles.strip}>
         {named.slice(-MOST_AVATARS).map(({ id, sitterAvatarPhoto }, position) => (
-          <View
-            // biome-ignore lint/suspicious/noArrayIndexKey: a shortlisted application stands in two groups
-            key={`${id}-${position}`}
-            style={[position > 0 && styles.beneath, { zIndex: MOST_AVATARS - position }]}
-          >
+          <View key={id} style={[position > 0 && styles.beneath, { zIndex: MOST_AVATARS - position }]}>
             <AvatarPhoto small border photo={sitterAvatarPhoto} />
           </View>
         ))}

@@ -5,10 +5,12 @@ import { showScene } from '../../../testing/showScene';
 const clients = marketplaceForTests();
 const press = async (text: string) => userEvent.press(await screen.findByText(text));
 
-test('the others are named, and get the notice as the owner has rewritten it', async () => {
+test('the others are named once each, and get the notice as the owner has rewritten it', async () => {
   const { make, owner, sitter, home, sit, newSitter } = clients.meet();
-  for (const name of ['Ivy Reed', 'Tom Reed']) make.application(sit, newSitter(name));
+  make.application(sit, newSitter('Tom Reed'));
+  make.application(sit, newSitter('Ivy Reed'), { isShortlisted: true });
   const { id } = make.application(sit, sitter, {
+    isShortlisted: true,
     history: ['application-confirmed', 'assignment-confirmed'],
   });
   const params = { id, assignmentId: sit.id, listingId: home.id };
@@ -18,7 +20,7 @@ test('the others are named, and get the notice as the owner has rewritten it', a
 
   await press('Notify all other sitters');
   await app.settled();
-  expect(screen.getByText(/^(Ivy, Tom|Tom, Ivy)$/)).toBeOnTheScreen();
+  expect(screen.getByText('Ivy, Tom')).toBeOnTheScreen();
   await press('Edit');
   await userEvent.paste(screen.getByLabelText('Write your message'), 'Another time!');
   await press('Save');
