@@ -21,10 +21,10 @@ for (const os of ['ios', 'android'] as const) {
         await phone.fill('Email', member);
         await phone.fill('Password', 'pawprint');
         await phone.press('Login');
-        const tab = phone.page.getByRole('tab');
+        const tab = phone.page.locator('[role=tab]:not([role=main] *)');
         await expect(tab).toHaveText(tabs.map(named));
 
-        const selected = phone.page.getByRole('tab', { selected: true });
+        const selected = tab.and(phone.page.getByRole('tab', { selected: true }));
         await expect(selected).toHaveText(named(tabs[0]));
         await tab.last().click();
         await expect(selected).toHaveText(named('Me'));

@@ -78,13 +78,14 @@ test('a sitter goes from clusters to a home on the map', async ({ phone, page, h
   await cards.getByText(String(name)).first().click();
   await phone.sees('View date');
   await phone.button('Back').click();
+  await phone.seesNo('View date');
 
-  await hand.drag(page.locator('.leaflet-container'), { y: -80 });
+  await hand.drag(page.locator('.leaflet-container').first(), { y: -80 });
   sandbox.control.fail({ path: '/api/v3/search/listings/', effect: 'late', delay: 1500, times: 2 });
   await phone.press('Redo the search');
   await expect(phone.button('Redo the search')).toBeDisabled();
   await phone.seesNo('Redo the search');
 
   await phone.button('close').click();
-  await phone.sees('Map area');
+  await expect(page.getByText('Map area', { exact: true }).first()).toBeInViewport();
 });

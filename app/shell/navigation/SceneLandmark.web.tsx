@@ -19,13 +19,11 @@ export function SceneLandmark({ children }: { children: ReactNode }) {
     if (!isOnTop) return;
     const scene = view.current as unknown as HTMLElement;
     // A scene that is uncovered is displayed only some frames later, and can't take the focus before.
-    const displayed = new ResizeObserver(() => {
-      if (!scene.offsetHeight) return;
-      displayed.disconnect();
-      takeFocus(scene);
+    let frame = requestAnimationFrame(function onceDisplayed() {
+      if (scene.closest('[style*="display: none"]')) frame = requestAnimationFrame(onceDisplayed);
+      else takeFocus(scene);
     });
-    displayed.observe(scene);
-    return () => displayed.disconnect();
+    return () => cancelAnimationFrame(frame);
   }, [isOnTop]);
 
   return (
