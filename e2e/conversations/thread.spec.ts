@@ -167,12 +167,19 @@ test.describe('On android', () => {
       await phone.page.mouse.wheel(0, -1200);
       await expect(phone.text('Line 1')).toBeInViewport({ timeout: 200 });
     }).toPass({ intervals: [0] });
-    await expect(phone.page.getByText(/^Line \d+$/).filter({ visible: true })).toHaveText(lines.reverse());
+    const drawn = await phone.page
+      .getByText(/^Line \d+$/)
+      .filter({ visible: true })
+      .allTextContents();
+    expect(drawn.reverse().slice(0, 20)).toEqual(lines.slice(0, 20));
     const pages = sandbox.control.requests
       .entries()
       .filter(({ path }) => path.includes('/sitter/conversations/'));
     const cursors = pages.map(({ query }) => query.starting_after);
     expect(cursors.length).toBeGreaterThan(2);
     expect(cursors).toEqual([...new Set(cursors)]);
+
+    await send(phone, 'I have read it all.');
+    await phone.sees('I have read it all.');
   });
 });

@@ -100,6 +100,8 @@ const VIEWABILITY = { itemVisiblePercentThreshold: 1, minimumViewTime: 0 };
 const NO_ANCHOR = { disabled: true };
 /** A new message shows when the reader is at the newest ones, and moves nothing while they read further back. */
 const KEEP_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: 100 };
+/** Of a mirrored list. Whatever is drawn costs a browser time at every key press in the field beside it. */
+const SCREENS_DRAWN = 7;
 const keyOf = ({ key }: { key: string }) => key;
 const kindOf = <Item,>(row: Row<Item>) => ('item' in row ? 'item' : 'header');
 
@@ -255,6 +257,7 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
           inverted
           maintainVisibleContentPosition={KEEP_PLACE}
           removeClippedSubviews={false}
+          windowSize={SCREENS_DRAWN}
           style={styles.container}
         />,
       )

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { actions } from '../../../actions/actions';
 import { Screen } from '../../../design/Screen';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
@@ -8,7 +8,9 @@ import { useBackPress } from '../../../hooks/useBackPress';
 import { useIsFocused } from '../../../hooks/useIsFocused';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
+import type { Message } from '../../../model/records/messages';
 import { selectors } from '../../../selectors/selectors';
+import type { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import { KeyboardSpacer } from '../../../widgets/KeyboardSpacer';
 import { OwnerInviteWithoutConfirmedListingModal } from '../../../widgets/WithoutConfirmedListingModal';
 import { MessageBox } from './box/MessageBox';
@@ -29,6 +31,8 @@ export function Conversation({ params }: SceneProps<'Conversation'>) {
   const thread = useThread(conversation, params.forceReload);
   const contact = useContact(conversation);
   useHiddenTabs();
+  const list = useRef<FlatListWithHeaderView<Message>>(null);
+  const showNewest = () => list.current?.scrollToOffset({ offset: 0, animated: false });
 
   const [menuVisible, setMenuVisible] = useState(false);
   const closeMenu = () => setMenuVisible(false);
@@ -54,8 +58,8 @@ export function Conversation({ params }: SceneProps<'Conversation'>) {
           onNoListing={() => setLacksListing(true)}
         />
       )}
-      <Thread {...thread} conversation={conversation} avatarPhoto={contact.avatarPhoto} />
-      <MessageBox conversation={conversation} />
+      <Thread {...thread} ref={list} conversation={conversation} avatarPhoto={contact.avatarPhoto} />
+      <MessageBox conversation={conversation} onSent={showNewest} />
       <KeyboardSpacer safeArea />
       <OwnerInviteWithoutConfirmedListingModal
         visible={lacksListing}

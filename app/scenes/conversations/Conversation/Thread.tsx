@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { type Ref, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spacer } from '../../../design/Spacer';
 import { Palette, Size } from '../../../design/tokens';
@@ -11,7 +11,11 @@ import { MessageRow } from './MessageRow';
 import type { Pair } from './pair';
 import type { useThread } from './useThread';
 
-type Props = ReturnType<typeof useThread> & { conversation: Pair; avatarPhoto: Media };
+type Props = ReturnType<typeof useThread> & {
+  conversation: Pair;
+  avatarPhoto: Media;
+  ref: Ref<FlatListWithHeaderView<Message>>;
+};
 
 /** The next page is asked for when the fourth message from the top comes into view. */
 const LOOK_AHEAD = 4;
@@ -19,13 +23,22 @@ const BELOW_NEWEST = <Spacer height={Size.Padding.Base} />;
 const idOf = ({ id }: Message) => String(id);
 
 /** The messages, with the newest at the bottom. */
-export function Thread({ conversation, avatarPhoto, messages, isLoading, onRefresh, onOldestSeen }: Props) {
+export function Thread({
+  conversation,
+  avatarPhoto,
+  messages,
+  isLoading,
+  onRefresh,
+  onOldestSeen,
+  ref,
+}: Props) {
   const { items, renderedApplications } = useMemo(() => drawnItems(messages), [messages]);
   const pull = usePullToRefresh(() => isLoading || onRefresh());
   const isEmpty = messages.length === 0;
   return (
     <View style={styles.area}>
       <FlatListWithHeaderView
+        ref={ref}
         reversed
         {...pull.listProps}
         data={items}

@@ -17,9 +17,9 @@ import { usePhotoSending } from './usePhotoSending';
 const PHOTO_BUTTON = { square: true, secondary: true, noBorder: true, grey: true };
 
 /** Where the member writes and sends. A key press redraws this and nothing else. */
-export function MessageBox({ conversation }: { conversation: Conversation }) {
+export function MessageBox({ conversation, onSent }: { conversation: Conversation; onSent: () => void }) {
   const draft = useDraft(conversation);
-  const sendPhoto = usePhotoSending(conversation);
+  const sendPhoto = usePhotoSending(conversation, onSent);
   const field = useRef<TextInput>(null);
   // A keyboard that leaves puts in its pending correction, and with it the text that was just sent.
   const isKeyboardLeaving = useRef(false);
@@ -31,6 +31,7 @@ export function MessageBox({ conversation }: { conversation: Conversation }) {
     if (!draft.send()) return;
     isKeyboardLeaving.current = Boolean(field.current?.isFocused());
     dismissKeyboard();
+    onSent();
   }
 
   return (

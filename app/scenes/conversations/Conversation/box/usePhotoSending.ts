@@ -7,7 +7,7 @@ import { crashReporter } from '../../../../platform/crashReporter';
 import { imagePicker } from '../../../../platform/imagePicker';
 
 /** Lets the member choose or take a photo, and sends it. */
-export function usePhotoSending(conversation: Conversation) {
+export function usePhotoSending(conversation: Conversation, onSent: () => void) {
   const dispatch = useAppDispatch();
   return async (source: keyof typeof imagePicker) => {
     const { assets, errorCode, errorMessage } = await imagePicker[source]({ quality: 0.3 });
@@ -20,6 +20,7 @@ export function usePhotoSending(conversation: Conversation) {
       const { uri: filePath, fileName, fileSize, height, width } = assets[0];
       const file = { fileId: generateLocalId(), filePath, fileName, fileSize, height, width };
       dispatch(actions.app.sendMessagePhoto({ data: { ...conversation, ...file } }));
+      onSent();
     }
   };
 }
