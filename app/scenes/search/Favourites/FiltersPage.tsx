@@ -13,7 +13,7 @@ import { FAVOURITE_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import type { FavouriteChoices } from '../../../model/searchFilters';
 import { texts } from '../../../texts/texts';
 import { CheckboxGroup } from '../../../widgets/CheckboxGroup';
-import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHeader';
 import { PINNED_FOOTER_HEIGHT, PinnedFooter } from '../../../widgets/PinnedFooter';
 import { RadioGroup } from '../../../widgets/RadioGroup';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
@@ -68,7 +68,7 @@ export function FiltersPage({ screenName, filters, sorts, stored, update, count 
           borderThreshold={[0, 20]}
           leftAction={close}
           rightAction={() => choose({ selectedFilters: [], selectedSortBy: null })}
-          rightButtonProps={{ noBackground: true, darkGreyText: true }}
+          rightButtonProps={TEXT_BUTTON}
           rightText={texts.button.reset}
         />
         <Spacer top={Base} horizontal={Base}>
