@@ -72,6 +72,7 @@ export const outlines: Record<GlyphName, string> = {
   mountain: 'regular/mountains',
   'mountain-invert': 'fill/mountains',
   notification: 'fill/bell',
+  paw: 'fill/paw-print',
   'photo-library': 'fill/images',
   pin: 'fill/map-pin',
   pinterest: 'fill/pinterest-logo',

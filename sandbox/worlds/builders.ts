@@ -39,6 +39,7 @@ import {
   FEEDBACKS,
   homeText,
   PERSONALITIES,
+  PET_DESCRIPTIONS,
   pickText,
   placesIn,
   REFERENCES,
@@ -213,7 +214,7 @@ export class Builders {
       animal: look ? drawnPets[look].kind : animal,
       name,
       yearOfBirth: this.marketplace.clock.now().getFullYear() - 1 - (seed % 9),
-      description: `${name ?? 'This one'} is everybody's favourite.`,
+      description: pickText(PET_DESCRIPTIONS, seed),
       photos: look ? [this.photoOf(petSubject(look, id))] : [],
       details: {
         personality: pickText(PERSONALITIES, seed),

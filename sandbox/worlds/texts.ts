@@ -62,6 +62,15 @@ export const sitterText = (seed: number): string =>
   );
 
 /** Keys, not words: clients hold the texts. */
+/** Short enough for the one line of a pet's card. */
+export const PET_DESCRIPTIONS = [
+  'Full of beans',
+  'A gentle soul',
+  'Likes it quiet',
+  'Loves a visitor',
+  'A little shy',
+] as const;
+
 export const PERSONALITIES = [
   ['happy', 'peopleFriendly', 'playful'],
   ['calm', 'totallyChilled'],

@@ -70,6 +70,7 @@ export const glyphs = {
   mountain: 0xe93a,
   'mountain-invert': 0xe93c,
   notification: 0xe93d,
+  paw: 0xe969,
   'photo-library': 0xe93b,
   pin: 0xe93e,
   pinterest: 0xe93f,

@@ -1,3 +1,4 @@
+import { textFor } from '../../texts/textFor';
 import { Animal, HomeType, LocalAttraction, VerificationLevel } from '../enums';
 import type { DateOption } from '../searchFilters';
 
@@ -13,6 +14,9 @@ export const ANIMAL_TO_ICON = {
   [Animal.POULTRY]: 'poultry',
   [Animal.HORSE]: 'horse',
 } as const satisfies Record<Animal, string>;
+
+/** The server knows more kinds than the app does; a paw stands for those. */
+export const animalIcon = (kind: string | undefined) => textFor(ANIMAL_TO_ICON, kind) ?? 'paw';
 
 /** In the order of every pet picker. The texts table labels each option of this file under its type. */
 export const PETS = [

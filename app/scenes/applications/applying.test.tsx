@@ -61,6 +61,18 @@ describe('the dates bar', () => {
     expect(screen.getByText('Select dates to apply')).toBeOnTheScreen();
   });
 
+  test('drops a ticked date that the owner withdraws meanwhile', async () => {
+    const { app, home, sit } = await openListing(({ make, home }) => make.sit(home, { from: 30, to: 33 }));
+    await press('View dates (2)');
+    await tick(0);
+    sit.isReviewing = true;
+    await app.dispatch(
+      actions.api.search.loadListing({ forceReload: true, shadowUpdate: true, data: { id: home.id } }),
+    );
+    await app.settled();
+    expect(screen.getByText('Select dates to apply')).toBeOnTheScreen();
+  });
+
   test('does not tick a single date that is taken', async () => {
     await openListing(({ make, sit, sitter }) => make.application(sit, sitter));
     await press('View date');

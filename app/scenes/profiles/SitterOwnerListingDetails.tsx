@@ -16,12 +16,7 @@ export function SitterOwnerListingDetails({ params }: SceneProps<'SitterOwnerLis
   const listing = useAppSelector(selectors.getSearchListing, params.id);
   const { hasSucceeded } = useLoad(actions.api.search.loadListing({ data: { id: params.id } }));
   return (
-    <ScrollViewWithHeaderView
-      middle
-      isLoading={!hasSucceeded}
-      footerSize={Size.SafeArea.Bottom}
-      testID={testID()}
-    >
+    <ScrollViewWithHeaderView isLoading={!hasSucceeded} footerSize={Size.SafeArea.Bottom} testID={testID()}>
       <NavigationHeaderView grey />
       <ListingTexts listing={listing} parts={params} homeTitle={texts.title.aboutThisHome} />
     </ScrollViewWithHeaderView>

@@ -1,9 +1,9 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent, within } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { actions } from '../../actions/actions';
+import { glyphs } from '../../design/icon/glyphs';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { showScene } from '../../testing/showScene';
-
 import { texts } from '../../texts/texts';
 
 const clients = marketplaceForTests();
@@ -24,6 +24,7 @@ test('a sitter keeps a listing, and opens its photos, its texts and its pets', a
   const { app, home } = await openListing();
   const goBack = () => app.dispatch(actions.app.navigation.back());
   expect(screen.getByText(home.title)).toBeOnTheScreen();
+  expect(screen.getByText('Location')).toBeOnTheScreen();
   expect(screen.queryByText('Feedbacks & sitters')).toBeNull();
 
   await userEvent.press(screen.getByLabelText('Add to favourites'));
@@ -65,6 +66,18 @@ test('an owner gets neither heart nor dates', async () => {
   expect(screen.queryByText('View date')).toBeNull();
 });
 
+test('a home without coordinates has no map, and an animal of an unknown kind has a paw', async () => {
+  const { make, owner, sitter } = clients.meet();
+  const { id } = make.listing(owner, { hasCoordinates: false, pets: [make.pet('yak', 'Sir Fluff')] });
+  const app = await showScene('SitterOwnerListing', { id }, { clients, member: sitter.settings.email });
+  await app.settled();
+  expect(screen.queryByText('Location')).toBeNull();
+  const animals = within(screen.getByRole('img', { name: 'yak: 1' }));
+  expect(
+    animals.getByText(String.fromCodePoint(glyphs.paw), { includeHiddenElements: true }),
+  ).toBeOnTheScreen();
+});
+
 test('a listing that cannot be loaded leaves the way back', async () => {
   clients.control().fail({ path: '/api/*/search/listings/*/', effect: 'refuse' });
   const { app } = await openListing();
@@ -76,7 +89,7 @@ test('a listing that cannot be loaded leaves the way back', async () => {
 test.each([
   ['SitterOwnerListingPet', true],
   ['OwnerListingPet', false],
-] as const)('%s shows the vet and unknown traits: %s', async (scene, isShown) => {
+] as const)('%s shows traits, known or not, and the vet: %s', async (scene, hasVet) => {
   const veterinaryInformation = { phoneNumber: '01632 960 245' };
   await showScene(scene, {
     id: '1',
@@ -85,8 +98,6 @@ test.each([
     veterinaryInformation,
   });
   expect(screen.getByText('Anxious')).toBeOnTheScreen();
-  expect(['regal', '01632 960 245'].map((text) => Boolean(screen.queryByText(text)))).toEqual([
-    isShown,
-    isShown,
-  ]);
+  expect(screen.getByText('regal')).toBeOnTheScreen();
+  expect(Boolean(screen.queryByText('01632 960 245'))).toBe(hasVet);
 });

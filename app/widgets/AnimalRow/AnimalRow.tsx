@@ -3,7 +3,7 @@ import { Body } from '../../design/Body';
 import { Icon } from '../../design/Icon';
 import { Palette, Size } from '../../design/tokens';
 import type { AnimalGroup } from '../../model/records/common';
-import { ANIMAL_TO_ICON } from '../../model/search/options';
+import { animalIcon } from '../../model/search/options';
 import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
 
@@ -23,6 +23,7 @@ export function AnimalRow({ animals, most, grey }: Props) {
   const color = Palette.Utility.Grey.color(grey ? 500 : 900);
   return (
     <View
+      accessible
       aria-label={animals.map(spoken).join(', ')}
       role="img"
       style={[styles.row, most === undefined && styles.wrapping]}
@@ -33,11 +34,7 @@ export function AnimalRow({ animals, most, grey }: Props) {
           <Body small bold={grey} color={color}>
             {count}
           </Body>
-          <Icon
-            color={color}
-            name={textFor(ANIMAL_TO_ICON, slug)}
-            size={grey ? Size.Icon.Base : Size.Icon.Small}
-          />
+          <Icon color={color} name={animalIcon(slug)} size={grey ? Size.Icon.Base : Size.Icon.Small} />
         </View>
       ))}
       {most !== undefined && animals.length > most && (

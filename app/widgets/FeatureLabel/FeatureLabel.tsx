@@ -38,13 +38,13 @@ export class FeatureLabel extends Component<FeatureLabelProps> {
         style={styles.container}
         testID={this.testID()}
       >
-        <Row middle>
+        <Row middle style={styles.parts}>
           {icon && (
             <Spacer right={Size.Padding.Tiny}>
               <Icon name={icon} size={Size.Icon.Smaller} color={iconColor} />
             </Spacer>
           )}
-          <Body small color={textColor}>
+          <Body small color={textColor} lines={1} style={styles.text}>
             {text}
           </Body>
         </Row>
@@ -54,5 +54,7 @@ export class FeatureLabel extends Component<FeatureLabelProps> {
 }
 
 export const styles = StyleSheet.create({
-  container: { height: 32, borderRadius: 2 * uiConstants.BORDER_RADIUS },
+  container: { height: 32, borderRadius: 2 * uiConstants.BORDER_RADIUS, maxWidth: '100%' },
+  parts: { maxWidth: '100%' },
+  text: { flexShrink: 1 },
 });

@@ -1,17 +1,19 @@
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { Row } from '../../design/Row';
 import { Size } from '../../design/tokens';
 import type { FeatureLabelProps } from './FeatureLabel';
 import { FeatureLabel } from './FeatureLabel';
 
-/** Pills in their order, on as many lines as they need. */
-export const FeatureLabels = ({ labels }: { labels: readonly FeatureLabelProps[] }) => (
-  <Row wrap style={styles.row}>
-    {labels.map((label, position) => (
+type Props = { labels: readonly FeatureLabelProps[]; style?: StyleProp<ViewStyle> };
+
+/** Pills in their order, on as many lines as they need; one without a text is left out. */
+export const FeatureLabels = ({ labels, style }: Props) => (
+  <Row wrap style={[styles.row, style]}>
+    {labels.map((label, position) =>
       // biome-ignore lint/suspicious/noArrayIndexKey: the same pill may stand twice
-      <FeatureLabel key={position} {...label} />
-    ))}
+      label.text ? <FeatureLabel key={position} {...label} /> : null,
+    )}
   </Row>
 );
 

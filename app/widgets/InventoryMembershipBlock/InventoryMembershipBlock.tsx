@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
 import { Body } from '../../design/Body';
 import { Column } from '../../design/Column';
 import { Row } from '../../design/Row';
@@ -26,6 +27,8 @@ export function InventoryMembershipBlock({
   avatarPhoto,
 }: InventoryMembershipBlockProps) {
   const isPremium = membershipTier === PlanTiers.PREMIUM;
+  // On a narrow phone the label has no room beside the avatar.
+  const isLabelBeside = isPremium && !(avatarPhoto && AppConfig.isNarrow);
   return (
     <Spacer>
       <Title darkGrey>{title}</Title>
@@ -37,24 +40,30 @@ export function InventoryMembershipBlock({
             <Spacer width={Size.Padding.Small} />
           </>
         )}
-        <Column middle={!isPremium} space={isPremium} style={styles.texts}>
+        <Column middle={!isLabelBeside} space={isLabelBeside} style={styles.texts}>
           {name ? <Body darkGrey>{name}</Body> : null}
-          {isPremium && (
-            // The row keeps the label on one line, also on the smallest phones.
-            <Row>
-              <FeatureLabel
-                text={texts.label.premiumMembership}
-                icon="premium"
-                background={Palette.Primary.color(900)}
-                textColor={Palette.Utility.White.color()}
-                iconColor={Palette.Quaternary.color()}
-              />
-            </Row>
-          )}
+          {isLabelBeside && <PremiumLabel />}
         </Column>
       </Row>
+      {isPremium && !isLabelBeside && (
+        <Spacer top={Size.Padding.Small}>
+          <PremiumLabel />
+        </Spacer>
+      )}
     </Spacer>
   );
 }
+
+const PremiumLabel = () => (
+  <Row>
+    <FeatureLabel
+      text={texts.label.premiumMembership}
+      icon="premium"
+      background={Palette.Primary.color(900)}
+      textColor={Palette.Utility.White.color()}
+      iconColor={Palette.Quaternary.color()}
+    />
+  </Row>
+);
 
 const styles = StyleSheet.create({ texts: { flexShrink: 1 } });

@@ -1,29 +1,22 @@
 import { StyleSheet } from 'react-native';
 import { Body } from '../../../design/Body';
-import { Row } from '../../../design/Row';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
 import type { Contact, PlaceOfInterest } from '../../../model/records/welcomeGuide';
+import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
-import { FeatureLabel } from '../../../widgets/FeatureLabel';
+import { FeatureLabels } from '../../../widgets/FeatureLabel';
 import type { Side } from './block';
 
 const { titles, listItems } = texts.scene.welcomeGuide;
 
-const ITEM_TEXTS = new Map<string, string>(Object.entries(listItems));
-
 /** A word that the texts lack is shown as the owner gave it. */
 export const Pills = ({ words }: { words: readonly (string | undefined)[] }) => (
-  <Row wrap style={styles.pills}>
-    {[...new Set(words)].map((word) =>
-      word ? (
-        <Spacer key={word} bottom={Size.Padding.Small}>
-          <FeatureLabel text={ITEM_TEXTS.get(word) ?? word} />
-        </Spacer>
-      ) : null,
-    )}
-  </Row>
+  <FeatureLabels
+    labels={[...new Set(words)].map((word) => ({ text: textFor(listItems, word) ?? word }))}
+    style={styles.pills}
+  />
 );
 
 const Line = ({ text }: { text?: string }) => (text ? <Body darkGrey>{text}</Body> : null);
@@ -62,4 +55,4 @@ export const PlaceCard = ({ place }: { place: PlaceOfInterest }) => (
   </>
 );
 
-const styles = StyleSheet.create({ pills: { columnGap: Size.Padding.Small } });
+const styles = StyleSheet.create({ pills: { paddingTop: 0, paddingBottom: Size.Padding.Small } });

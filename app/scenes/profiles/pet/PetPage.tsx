@@ -62,7 +62,7 @@ function PetPage({ side, pet }: { side: Side; pet: Pet }) {
         </Spacer>
         <Spacer horizontal={Size.Padding.Base}>
           {petSections(pet).map((section) => (
-            <Section key={section.title} side={side} {...section} />
+            <Section key={section.title} {...section} />
           ))}
           {vet && <Border lightestGrey />}
         </Spacer>
@@ -78,10 +78,10 @@ function PetPage({ side, pet }: { side: Side; pet: Pet }) {
   );
 }
 
-function Section({ side, title, pills, paragraphs }: PetSection & { side: Side }) {
-  const pill = (key: string) => ({
-    text: textFor(texts.scene.welcomeGuide.listItems, key) ?? (side === 'sitter' ? key : ''),
-  });
+/** A trait that the texts lack is shown as the owner gave it. */
+const pill = (key: string) => ({ text: textFor(texts.scene.welcomeGuide.listItems, key) ?? key });
+
+function Section({ title, pills, paragraphs }: PetSection) {
   return (
     <>
       <Border lightestGrey />

@@ -12,7 +12,7 @@ import { temporarilyFixCountryNameCase } from '../../../model/places';
 import { getProfileAgeText, isCouple } from '../../../model/profiles';
 import type { AnimalGroup } from '../../../model/records/common';
 import type { FavouriteCountry, Profile } from '../../../model/records/profiles';
-import { ANIMAL_TO_ICON } from '../../../model/search/options';
+import { animalIcon } from '../../../model/search/options';
 import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
 import { BodyWithReadMore } from '../../../widgets/BodyWithReadMore';
@@ -27,8 +27,8 @@ type Props = { profile: Partial<Profile>; onViewAvailabilityPress: () => void };
 const COUNTRIES_AT_FIRST = 12;
 
 const animalLabel = ({ slug }: AnimalGroup) => ({
-  text: textFor(texts.animals, getAnimalType(slug)),
-  icon: textFor(ANIMAL_TO_ICON, slug),
+  text: textFor(texts.animals, getAnimalType(slug)) ?? slug,
+  icon: animalIcon(slug),
 });
 
 /** What sitters tell of themselves, section by section. */

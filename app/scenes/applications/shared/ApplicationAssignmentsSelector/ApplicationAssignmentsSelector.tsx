@@ -38,8 +38,8 @@ export function ApplicationAssignmentsSelector({ listingId, ownerId }: Props) {
     return <NoDates isReviewing={listing.openAssignments?.some((sit) => sit.isReviewing)} />;
 
   const taken = isActive ? takenDates(applications) : [];
-  // The sitter's applications may arrive after a date was ticked.
-  const selected = ticked.filter((id) => !taken.includes(id));
+  // The sitter's applications, or a newer listing, may arrive after a date was ticked.
+  const selected = ticked.filter((id) => !taken.includes(id) && dates.some((sit) => sit.id === id));
   const viewDates = texts.format(texts.button.viewDates, dates.length);
   const close = () => setOpen(false);
 

@@ -26,13 +26,10 @@ type Props = Pick<PictureHeaderProps, 'title' | 'rightIcons' | 'rightText' | 'ri
   links: readonly { name: string; label: string; onPress: () => void }[];
   petsTitle: string;
   onPetPress: (pet: Pet) => void;
-  /** What the map shows of a home without coordinates. */
+  /** What the map shows of a home without coordinates; with neither there is no map. */
   fallbackPoint?: MapPoint;
   testID: TestID;
 };
-
-/** Not quite zero, which maps take for no place at all. */
-const NOWHERE = { latitude: 0.000001, longitude: 0.000001 };
 
 const { Padding } = Size;
 
@@ -42,7 +39,7 @@ export function ListingPage({
   links,
   petsTitle,
   onPetPress,
-  fallbackPoint = NOWHERE,
+  fallbackPoint,
   testID,
   ...header
 }: Props) {
@@ -97,9 +94,13 @@ export function ListingPage({
           <PetStrip pets={listing.pets} onPetPress={onPetPress} testID={testID} />
         </>
       ) : null}
-      <Heading>{texts.title.location}</Heading>
-      <HomeMap id={String(listing.id)} point={point} title={place} />
-      <Spacer horizontal={Padding.Base} vertical={Padding.Big}>
+      {point && (
+        <Spacer bottom={Padding.Big}>
+          <Heading>{texts.title.location}</Heading>
+          <HomeMap id={String(listing.id)} point={point} title={place} />
+        </Spacer>
+      )}
+      <Spacer horizontal={Padding.Base} bottom={Padding.Big}>
         <InventoryMembershipBlock
           title={texts.title.owner}
           name={listing.ownerName}
