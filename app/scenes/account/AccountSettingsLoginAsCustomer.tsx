@@ -1,4 +1,5 @@
 import { actions } from '../../actions/actions';
+import { KeyboardScreen } from '../../design/KeyboardScreen';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useForm } from '../../hooks/useForm';
 import { useProgress } from '../../hooks/useProgress';
@@ -6,7 +7,6 @@ import { useScene } from '../../hooks/useScene';
 import { texts } from '../../texts/texts';
 import { type Address, EMAIL_FIELD } from './emailField';
 import { FormBlock } from './FormBlock';
-import { KeyboardScreen } from './KeyboardScreen';
 import { Page } from './Page';
 
 const { label, error } = texts.scene.account.customer.form;

@@ -4,7 +4,7 @@ import { actions } from '../../actions/actions';
 import { Body } from '../../design/Body';
 import { Border } from '../../design/Border';
 import { IconButton } from '../../design/IconButton';
-import { KeyboardView } from '../../design/KeyboardView';
+import { KeyboardScreen } from '../../design/KeyboardScreen';
 import { Row } from '../../design/Row';
 import { Touchable } from '../../design/Touchable';
 import { Font, Palette, Size } from '../../design/tokens';
@@ -82,7 +82,7 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
   }
 
   return (
-    <KeyboardView style={styles.scene} testID={testID()}>
+    <KeyboardScreen testID={testID()}>
       <FlatListWithHeaderView<Item>
         data={typed && places.length > 0 ? places : ['worldwide', ...places]}
         footerSize={Size.ButtonHeight.Base}
@@ -132,7 +132,7 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
           </View>
         </NavigationHeaderView>
       </FlatListWithHeaderView>
-    </KeyboardView>
+    </KeyboardScreen>
   );
 }
 
@@ -166,13 +166,12 @@ function PlaceRow({ item, onPress, testID }: { item: Item; onPress: () => void; 
   );
 }
 
-const { Grey, White } = Palette.Utility;
+const { Grey } = Palette.Utility;
 const { Small, Base, Big, Tiny } = Size.Padding;
 const HEADER_SIZE = Size.SafeArea.Top + Big + Base + Tiny / 2;
 const BOX_HEIGHT = HEADER_SIZE - Size.SafeArea.Top - Small;
 
 const styles = StyleSheet.create({
-  scene: { flex: 1, backgroundColor: White.color() },
   header: { height: HEADER_SIZE, paddingTop: Size.SafeArea.Top + Small, paddingHorizontal: Small },
   box: {
     // Above the header's own, empty, row of buttons.

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { KeyboardView } from '../../design/KeyboardView';
-import { Palette, Size } from '../../design/tokens';
+import { KeyboardScreen } from '../../design/KeyboardScreen';
+import { Size } from '../../design/tokens';
 import { NavigationHeaderView } from '../../widgets/NavigationHeader';
 import { Logo } from './Logo';
 
@@ -14,7 +14,7 @@ type PageProps = {
 
 /** What the scenes of signing in and registering have in common; while the keyboard is open, all stays in reach. */
 export const Page = ({ onScreenCentre, testID, children }: PageProps) => (
-  <KeyboardView style={styles.page} testID={testID}>
+  <KeyboardScreen testID={testID}>
     <NavigationHeaderView grey borderOpacity={0} />
     <ScrollView
       contentContainerStyle={[styles.content, onScreenCentre && styles.onScreenCentre]}
@@ -25,11 +25,10 @@ export const Page = ({ onScreenCentre, testID, children }: PageProps) => (
       {children}
     </ScrollView>
     <Logo />
-  </KeyboardView>
+  </KeyboardScreen>
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Palette.Utility.White.color() },
   scroll: { flex: 1 },
   content: {
     flexGrow: 1,

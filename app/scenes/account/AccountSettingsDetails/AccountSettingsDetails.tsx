@@ -1,4 +1,5 @@
 import { Body } from '../../../design/Body';
+import { KeyboardScreen } from '../../../design/KeyboardScreen';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useScene } from '../../../hooks/useScene';
 import { OPTIMIZELY_FEATURE_NAMES } from '../../../model/featureFlags';
@@ -6,7 +7,6 @@ import { experiments } from '../../../platform/experiments';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { Block } from '../Block';
-import { KeyboardScreen } from '../KeyboardScreen';
 import { Page } from '../Page';
 import { ChangePassword } from './ChangePassword';
 import { Details } from './Details';

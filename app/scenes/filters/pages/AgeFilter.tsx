@@ -42,6 +42,7 @@ export function AgeFilter({ age, onChange }: { age: Age; onChange: (age: Age) =>
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: Size.Padding.Small },
-  column: { flex: 1, justifyContent: 'space-between', gap: Size.Padding.Small },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: Size.Padding.Small },
+  // In less, "I don’t mind" is cut off: on the narrowest phones one stands below the other.
+  column: { flexGrow: 1, flexBasis: 146, justifyContent: 'space-between', gap: Size.Padding.Small },
 });

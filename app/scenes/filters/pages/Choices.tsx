@@ -50,7 +50,7 @@ const GAP = Size.Padding.Small;
 const WIDTH = (AppConfig.window.width - 2 * Size.Padding.Base - GAP) / 2;
 /** "Small pets" has to fit beside its glyph. */
 const IS_NARROW = WIDTH < 145;
-const INSET = Size.Padding[1.5];
+const INSET = IS_NARROW ? Size.Padding.Tiny : Size.Padding[1.5];
 
 const paint = (color: string, backgroundColor: string, borderColor: string) => ({
   color,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { KeyboardView } from '../../design/KeyboardView';
-import { Palette } from '../../design/tokens';
+import { KeyboardView } from './KeyboardView';
+import { Palette } from './tokens';
 
 /** A `Screen` that ends where the keyboard begins. */
 export const KeyboardScreen = (props: { testID?: string; children: ReactNode }) => (
