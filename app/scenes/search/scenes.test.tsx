@@ -125,6 +125,25 @@ describe("a sitter's search", () => {
     expect(app.stack()).toEqual(stack);
   });
 
+  test('homes without dates follow the word that nothing was found', async () => {
+    const { make } = clients.control();
+    make.listing(make.owner({ name: 'Ada Moss' }), { town: 'Fremantle', title: 'Nothing planned' });
+    const app = await showSitterSearch();
+    const filters = { geoPoint: { latitude: -32.05, longitude: 115.75, distance: '10km' } };
+    await app.dispatch(
+      search.updateSearchListingFilters({ data: { searchType: 'default', filters, updateOnly: true } }),
+    );
+    await app.dispatch(search.searchListings({ data: { searchType: 'default' } }));
+    await app.settled();
+    expect(
+      screen.getAllByText(/sorry!|accepting applications|planned/).map(({ children }) => children.join('')),
+    ).toEqual([
+      'No search results this time, sorry!',
+      'Sits not currently accepting applications',
+      'Nothing planned',
+    ]);
+  });
+
   test('a return to the top counts as one swipe', async () => {
     const list = watchList();
     const app = await showSitterSearch();
