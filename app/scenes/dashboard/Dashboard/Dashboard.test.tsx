@@ -89,6 +89,22 @@ test('a sitter who withdraws their only application is a newcomer again', async 
   expect(screen.getByText('No sits confirmed yet!')).toBeTruthy();
 });
 
+test('an owner who comes back from the site as a sitter too is not left on the loader', async () => {
+  const { make } = clients.control();
+  const member = make.owner(ADA);
+  make.sit(make.listing(member), { from: 10, to: 12 });
+  const { membership } = make.combined({ name: 'Bea Holt' });
+  member.membership.expiryDate = clients.control().clock.day(-1);
+  const app = await showHome();
+  await userEvent.press(screen.getByText('Manage my membership'));
+
+  member.membership = membership;
+  make.profile(member);
+  await userEvent.press(screen.getByLabelText('Back'));
+  await app.settled();
+  expect(screen.getByText('MY DATES')).toBeTruthy();
+});
+
 test('the network’s return reloads only after half a minute, and behind what is on view', async () => {
   const { make, requests } = clients.control();
   make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12 });

@@ -3,6 +3,7 @@ import { useStore } from 'react-redux';
 import { actions } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useMembership } from '../../../hooks/useMembership';
 import { secondsBetween } from '../../../model/dates';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
@@ -15,6 +16,7 @@ import { getLoadedLists, getLoads } from './loads';
 export function useLoads() {
   const store = useStore<RootState>();
   const isConnected = useAppSelector(selectors.app.isConnected);
+  const { isOwner, isSitter } = useMembership();
   const offlineSince = useRef<number>(undefined);
 
   const loadData = useCallback(
@@ -24,12 +26,17 @@ export function useLoads() {
     [store],
   );
 
+  // A new membership may bring a side whose lists nobody has asked for yet.
+  useEffect(() => {
+    if (isOwner || isSitter) loadData(false);
+  }, [isOwner, isSitter, loadData]);
+
   useEffect(() => {
     const since = offlineSince.current;
     offlineSince.current = isConnected ? undefined : Date.now();
-    if (!isConnected) return;
+    if (!isConnected || since === undefined) return;
     const isAnyLoaded = Object.values(getLoadedLists(store.getState())).includes(true);
-    if (since === undefined || !isAnyLoaded) loadData(false);
+    if (!isAnyLoaded) loadData(false);
     else if (secondsBetween(since, Date.now()) > AppConfig.offlineContentRefreshTimeThreshold) loadData(true);
   }, [isConnected, loadData, store]);
 
