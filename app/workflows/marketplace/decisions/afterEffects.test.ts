@@ -219,6 +219,8 @@ interface Errand extends Pick<Case, 'side' | 'toast' | 'event' | 'closes'> {
   send(world: AgreedSits): ApiAction;
   /** What the server holds only afterwards. */
   trace(world: AgreedSits): unknown;
+  /** The toasts after a refusal. */
+  refusal?: string[];
 }
 
 const scores = { organised: 5, reliable: 5, selfSufficient: 5, tidy: 4, petCare: 5 };
@@ -270,6 +272,7 @@ const errands: Errand[] = [
       owner.createPastAssignmentReview({ data: { ...atPast, ...scores, description: 'Lovely' } }),
     trace: ({ past }) => past.review,
     toast: 'Thank you for your review',
+    refusal: ['There was an error with your request: 400'],
     closes: 'always',
   },
   {
@@ -287,12 +290,12 @@ const errands: Errand[] = [
 ];
 
 it.each(errands)('$side: "$toast" follows no refusal, only what has arrived', async (given) => {
-  const { side, send, trace, toast, event, closes } = given;
+  const { side, send, trace, toast, refusal = [], event, closes } = given;
   const world = agreedSits();
   const client = await world.signIn(side);
   const open = closes ? [] : STILL_OPEN;
   refuseOnce();
-  expect(await decide(client, send(world))).toEqual({ toasts: [], events: [], open });
+  expect(await decide(client, send(world))).toEqual({ toasts: refusal, events: [], open });
   expect(trace(world)).toBeFalsy();
   expect(await decide(client, send(world))).toEqual({ toasts: [toast], events: event ? [event] : [], open });
   expect(trace(world)).toBeTruthy();

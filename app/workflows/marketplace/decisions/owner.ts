@@ -16,6 +16,7 @@ import {
   reloadThread,
   reply,
   say,
+  sayRefusal,
   trackApplication,
   trackSit,
 } from './steps';
@@ -163,7 +164,11 @@ export const ownerAfterEffects: AfterEffects = {
     isPrivate: true,
   },
 
-  [owner.createPastAssignmentReview.DONE]: { success: [say(toast.reviewSubmitted)], always: [goBack] },
+  [owner.createPastAssignmentReview.DONE]: {
+    success: [say(toast.reviewSubmitted)],
+    failure: [sayRefusal],
+    always: [goBack],
+  },
   [owner.updatePastAssignmentFeedback.DONE]: reply(toast.feedbackReplySent),
   [owner.createPastAssignmentFeedbackRequest.DONE]: { success: [say(toast.feedbackRequested)] },
   [owner.createWelcomeGuide.DONE]: { success: [say(toast.welcomeGuideShared)] },
