@@ -19,6 +19,8 @@ export type ActionListItemProps<Id = string> = {
   iconColor?: string;
   /** Stands in for the trailing glyph of a plain row. */
   icon?: ReactNode;
+  /** Of a plain row's label; one unless given. */
+  lines?: number;
   labelIconType?: IconName | null;
   labelIconSize?: number;
   labelIconColor?: string;
@@ -71,7 +73,7 @@ export class ActionListItem<Id = string> extends Component<ActionListItemProps<I
           )}
           <Body
             flex
-            lines={1}
+            lines={props.lines ?? 1}
             ellipsize="tail"
             bold={props.bold}
             color={labelColor(props)}

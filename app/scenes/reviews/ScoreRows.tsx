@@ -4,7 +4,7 @@ import { Row } from '../../design/Row';
 import { Size } from '../../design/tokens';
 import type { Ratings } from '../../model/records/reviews';
 import { texts } from '../../texts/texts';
-import { Score } from './Score';
+import { Score } from '../../widgets/StarRating';
 
 /** What a sitter is scored on, in the order in which it is asked and shown. */
 export const STEPS = ['organised', 'reliable', 'selfSufficient', 'tidy', 'petCare'] as const;

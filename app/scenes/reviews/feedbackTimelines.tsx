@@ -10,7 +10,7 @@ import { NoData } from '../../widgets/NoData';
 import { ListingFeedback, OwnerFeedback, SitterFeedback } from './cards/feedbackCards';
 import { listingFeedbackHeader, ownerFeedbackHeader, sitterFeedbackHeader } from './timeline/headers';
 import { TimeLineFixedWidth } from './timeline/TimeLineFixedWidth';
-import { useOwnersSit, useSittersSit } from './useSit';
+import { hasLoaded, useOwnersSit, useSittersSit } from './useSit';
 
 const OWNERS = { title: texts.title.feedback, headerOf: ownerFeedbackHeader, CardItem: OwnerFeedback };
 const SITTERS = { title: texts.title.feedback, headerOf: sitterFeedbackHeader, CardItem: SitterFeedback };
@@ -44,7 +44,7 @@ export function OwnerAssignmentFeedback({ params }: SceneProps<'OwnerAssignmentF
     <TimeLineFixedWidth
       {...OWNERS}
       items={[useOwnersSit(params)]}
-      headerOf={(sit) => (sit.startDate ? ownerFeedbackHeader(sit) : null)}
+      headerOf={(sit) => (hasLoaded(sit) ? ownerFeedbackHeader(sit) : null)}
       testID={testID()}
     />
   );

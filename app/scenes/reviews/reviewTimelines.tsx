@@ -11,7 +11,7 @@ import { OwnerReview, ProfileReview, SitterReview } from './cards/reviewCards';
 import { namesOf } from './sitterNames';
 import { ownerReviewHeader, sitterReviewHeader } from './timeline/headers';
 import { TimeLineFixedWidth } from './timeline/TimeLineFixedWidth';
-import { useOwnersSit, useSittersSit } from './useSit';
+import { hasLoaded, useOwnersSit, useSittersSit } from './useSit';
 
 const OWNERS = { headerOf: ownerReviewHeader, CardItem: OwnerReview };
 const SITTERS = {
@@ -44,7 +44,7 @@ export function OwnerAssignmentReview({ params }: SceneProps<'OwnerAssignmentRev
       {...OWNERS}
       title={texts.title.reviewsAndReferences}
       items={[useOwnersSit(params)]}
-      isRequested={({ review }) => !review}
+      isRequested={(sit) => hasLoaded(sit) && !sit.review}
       testID={testID()}
     />
   );

@@ -101,6 +101,12 @@ test('a reference follows the reviews, with its month and without the scores tha
   expect(screen.queryByText('Happy pets')).toBeNull();
 });
 
+test('a sit that has not loaded is not tagged as waiting for its review', async () => {
+  await showScene('OwnerAssignmentReview', { assignmentId: '1', listingId: '2' });
+  expect(screen.getByText('Reviews & references')).toBeTruthy();
+  expect(screen.queryByText('REQUEST')).toBeNull();
+});
+
 test.each([
   'SitterAssignmentReview',
   'SitterAssignmentFeedback',

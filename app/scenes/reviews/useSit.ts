@@ -12,6 +12,9 @@ export function useOwnersSit({ assignmentId, listingId }: SitParams): Assignment
   return { id: String(assignmentId), listingId: String(listingId), ...sit };
 }
 
+/** Whether the sit that `useOwnersSit` gives is more than its ids. */
+export const hasLoaded = (sit: Assignment) => Boolean(sit.startDate);
+
 /** Loads a sitter's sit; a list that is empty until it is there. */
 export function useSittersSit({ assignmentId }: SitParams): Assignment[] {
   useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }));

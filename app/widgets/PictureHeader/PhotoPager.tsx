@@ -1,7 +1,6 @@
-import { useRef, useState } from 'react';
 import { type ImageSourcePropType, Pressable, StyleSheet } from 'react-native';
-import { transitioning } from '../../design/base/transitioning';
 import { uiConstants } from '../../design/uiConstants';
+import { useGuardedPress } from '../../hooks/useGuardedPress';
 import type { TestID } from '../../hooks/useTestID';
 import { LinearGradient } from '../../platform/linearGradient';
 import { texts } from '../../texts/texts';
@@ -22,9 +21,7 @@ const SHADE = ['#000000', '#00000080', '#00000000', '#00000000'] as const;
 
 /** Photos that open when pressed are shaded a little more, since more buttons stand over them. */
 export function PhotoPager({ photos, onPress, testID, ...look }: Props) {
-  const latest = useRef(onPress);
-  latest.current = onPress;
-  const [press] = useState(() => transitioning((index: number) => latest.current?.(index)));
+  const press = useGuardedPress(onPress);
   return (
     <Carousel
       data={photos}

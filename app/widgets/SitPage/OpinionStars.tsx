@@ -1,18 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { Body } from '../../design/Body';
 import { Touchable } from '../../design/Touchable';
-import { Palette, Size } from '../../design/tokens';
+import { Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { useGuardedPress } from '../../hooks/useGuardedPress';
-import { StarRating } from '../StarRating';
-
-const LOOKS = {
-  review: { icon: 'review', outline: 'review-outline', color: Palette.Quaternary.color() },
-  feedback: { icon: 'feedback', outline: 'feedback-outline', color: Palette.Primary.color() },
-} as const;
+import { type OpinionKind, Score } from '../StarRating';
 
 type Props = {
-  kind: keyof typeof LOOKS;
+  kind: OpinionKind;
   rating?: number | null;
   caption: string;
   onPress: () => void;
@@ -21,7 +16,6 @@ type Props = {
 
 /** The owner's review or the sitter's feedback in short; a press opens it. */
 export function OpinionStars({ kind, rating, caption, onPress, testID }: Props) {
-  const { icon, outline, color } = LOOKS[kind];
   const open = useGuardedPress(onPress);
   return (
     <Touchable
@@ -31,14 +25,7 @@ export function OpinionStars({ kind, rating, caption, onPress, testID }: Props) 
       style={styles.block}
       testID={testID}
     >
-      <StarRating
-        interItemSpacing={Size.Padding[0.5]}
-        rating={rating}
-        selectIcon={icon}
-        selectIconColor={color}
-        unSelectIcon={outline}
-        unSelectIconColor={color}
-      />
+      <Score kind={kind} rating={rating} starSize={Size.Icon.Base} />
       <Body center darkGrey>
         {caption}
       </Body>

@@ -1,11 +1,10 @@
 import { Palette, Size } from '../../design/tokens';
-import { StarRating } from '../../widgets/StarRating';
-import type { StarRatingProps } from '../../widgets/StarRating/StarRating';
+import { StarRating, type StarRatingProps } from './StarRating';
 
 /** An owner reviews a sitter, a sitter gives feedback on a home, and someone outside gives a reference. */
 export type OpinionKind = 'review' | 'feedback' | 'reference';
 
-export const colorOf = (kind: OpinionKind) =>
+export const opinionColor = (kind: OpinionKind) =>
   kind === 'feedback' ? Palette.Primary.color() : Palette.Quaternary.color();
 
 /** From one to five, in the icons and the colour of its kind. */
@@ -14,8 +13,8 @@ export function Score({ kind, ...props }: StarRatingProps & { kind: OpinionKind 
     <StarRating
       selectIcon={kind}
       unSelectIcon={`${kind}-outline`}
-      selectIconColor={colorOf(kind)}
-      unSelectIconColor={colorOf(kind)}
+      selectIconColor={opinionColor(kind)}
+      unSelectIconColor={opinionColor(kind)}
       starSize={Size.Icon.Small}
       interItemSpacing={Size.Padding[0.5]}
       {...props}

@@ -1,4 +1,5 @@
 import { actions } from '../../../actions/actions';
+import { requestReview, writeFeedback } from '../../../actions/opinions';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
@@ -6,7 +7,7 @@ import { useProgress } from '../../../hooks/useProgress';
 import { reviewScore } from '../../../model/reviews';
 import { texts } from '../../../texts/texts';
 import { NextStep, OpinionStars } from '../../../widgets/SitPage';
-import { type PartProps, requestReview, writeFeedback } from './parts';
+import type { PartProps } from './parts';
 
 /** After the sit: the sitter's feedback and the owner's review, or the ways to them while the owner is a member. */
 export function Opinions({ ids, sit }: PartProps) {

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { actions } from '../../../actions/actions';
+import { requestReview } from '../../../actions/opinions';
 import { Border } from '../../../design/Border';
 import { Screen } from '../../../design/Screen';
 import { Size } from '../../../design/tokens';
@@ -20,7 +21,6 @@ import { countdownOf } from './countdownOf';
 import { Opinions } from './Opinions';
 import { Pets } from './Pets';
 import { Place } from './Place';
-import { requestReview } from './parts';
 import { SitAgreedSitterModal, SitCompletedSitterModal } from './prompts';
 import { WelcomeGuideRow } from './WelcomeGuideRow';
 

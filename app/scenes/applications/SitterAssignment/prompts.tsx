@@ -1,3 +1,4 @@
+import { writeFeedback } from '../../../actions/opinions';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
@@ -8,7 +9,7 @@ import { texts } from '../../../texts/texts';
 import { ConfirmationModal } from '../../../widgets/ConfirmationModal';
 import { DateRange } from '../../../widgets/DateRange';
 import { useSitPrompt } from '../../../widgets/SitPage';
-import { type PartProps, writeFeedback } from './parts';
+import type { PartProps } from './parts';
 
 const PRIMARY = { primaryColor: true };
 

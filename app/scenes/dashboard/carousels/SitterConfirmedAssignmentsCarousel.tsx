@@ -8,7 +8,7 @@ import type { SitParams } from '../../../model/navigation/params/common';
 import type { Assignment } from '../../../model/records/assignments';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import { StarRating } from '../../../widgets/StarRating';
+import { Score } from '../../../widgets/StarRating';
 import { SITTER_CARD_HEIGHT } from '../shared/cardGeometry';
 import { SitterConfirmedAssignmentCard } from '../shared/SitterConfirmedAssignmentCard';
 import { countdown } from './countdown';
@@ -60,11 +60,7 @@ function PastSits({ lastSit }: { lastSit: Assignment }) {
     >
       {profile?.reviewsCount && profile.reviewsAverageScore ? (
         <View style={styles.rating}>
-          <StarRating
-            rating={profile.reviewsAverageScore}
-            starSize={Size.Icon.Small}
-            interItemSpacing={Size.Padding[0.5]}
-          />
+          <Score kind="review" rating={profile.reviewsAverageScore} />
           <Body darkGrey>{texts.text.averageReviewRate}</Body>
         </View>
       ) : null}

@@ -1,4 +1,5 @@
 import { actions } from '../../../actions/actions';
+import { requestFeedback, writeReview } from '../../../actions/opinions';
 import { Border } from '../../../design/Border';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
@@ -7,7 +8,7 @@ import { useProgress } from '../../../hooks/useProgress';
 import { reviewScore } from '../../../model/reviews';
 import { texts } from '../../../texts/texts';
 import { NextStep, OpinionStars } from '../../../widgets/SitPage';
-import { type PartProps, requestFeedback, writeReview } from './parts';
+import type { PartProps } from './parts';
 
 /** After the sit: the owner's review and the sitter's feedback, or the ways to them. */
 export function Opinions({ ids, sit, testID }: PartProps) {

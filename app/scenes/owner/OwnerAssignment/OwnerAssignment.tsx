@@ -1,4 +1,5 @@
 import { actions } from '../../../actions/actions';
+import { requestFeedback } from '../../../actions/opinions';
 import { Border } from '../../../design/Border';
 import { Screen } from '../../../design/Screen';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
@@ -17,7 +18,7 @@ import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderV
 import { ChatBar, NextStep, roomForChatBar, SitDates, useLeaveReminder } from '../../../widgets/SitPage';
 import { Footer } from './Footer';
 import { Opinions } from './Opinions';
-import { loadGuide, requestFeedback } from './parts';
+import { loadGuide } from './parts';
 import { SitAgreedOwnerModal, SitCompletedOwnerModal } from './prompts';
 import { Sitter } from './Sitter';
 import { WelcomeGuideBlock } from './WelcomeGuideBlock';

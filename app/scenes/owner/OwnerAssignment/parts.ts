@@ -8,9 +8,3 @@ export type PartProps = { ids: SitParams; sit: Partial<Assignment>; testID: Test
 
 export const loadGuide = ({ listingId }: SitParams) =>
   actions.api.owner.loadWelcomeGuide({ id: listingId, data: { listingId } });
-
-export const requestFeedback = (ids: SitParams) =>
-  actions.api.owner.createPastAssignmentFeedbackRequest({ id: ids.assignmentId, data: ids });
-
-export const writeReview = (ids: SitParams, { profileId }: Partial<Assignment>) =>
-  actions.app.navigation.modal({ scene: 'ProvideReviewRating', params: { ...ids, profileId } });

@@ -1,3 +1,4 @@
+import { writeReview } from '../../../actions/opinions';
 import { Body } from '../../../design/Body';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
@@ -9,7 +10,7 @@ import { AvatarWithVerification } from '../../../widgets/AvatarWithVerification'
 import { ConfirmationModal } from '../../../widgets/ConfirmationModal';
 import { DateRange } from '../../../widgets/DateRange';
 import { useSitPrompt } from '../../../widgets/SitPage';
-import { type PartProps, writeReview } from './parts';
+import type { PartProps } from './parts';
 
 type Props = Omit<PartProps, 'testID'>;
 

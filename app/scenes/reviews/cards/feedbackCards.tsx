@@ -1,4 +1,5 @@
 import { actions } from '../../../actions/actions';
+import { requestFeedback, writeFeedback } from '../../../actions/opinions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useProgress } from '../../../hooks/useProgress';
 import type { Assignment } from '../../../model/records/assignments';
@@ -48,10 +49,7 @@ export function OwnerFeedback({ item: sit }: CardProps) {
 
 function FeedbackRequest({ item: sit }: CardProps) {
   const dispatch = useAppDispatch();
-  const request = actions.api.owner.createPastAssignmentFeedbackRequest({
-    id: sit.id,
-    data: sitParamsOf(sit),
-  });
+  const request = requestFeedback(sitParamsOf(sit));
   const { isRunning } = useProgress(request);
   if (sit.feedbackRequest) return <Note text={texts.text.feedbackRequested} />;
   if (sit.sitterIsRedacted) return null;
@@ -72,7 +70,7 @@ export function SitterFeedback({ item: sit }: CardProps) {
         {!hasLeft && (
           <Action
             text={texts.button.leaveFeedback}
-            onPress={() => dispatch(modal({ scene: 'ProvideFeedbackRating', params: sitParamsOf(sit) }))}
+            onPress={() => dispatch(writeFeedback(sitParamsOf(sit)))}
           />
         )}
       </>

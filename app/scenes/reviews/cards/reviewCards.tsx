@@ -1,4 +1,5 @@
 import { actions } from '../../../actions/actions';
+import { requestReview, writeReview } from '../../../actions/opinions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useProgress } from '../../../hooks/useProgress';
@@ -15,7 +16,7 @@ const { modal } = actions.app.navigation;
 /** The review that the owner gave, or the way to write it. */
 export function OwnerReview({ item: sit }: { item: Assignment }) {
   const dispatch = useAppDispatch();
-  const { review, reviewRequest, profileId, sitterIsRedacted: hasLeft } = sit;
+  const { review, reviewRequest, sitterIsRedacted: hasLeft } = sit;
   const fromSitter = { sentBy: 'contact', avatarPhoto: sit.sitterAvatarPhoto } as const;
 
   if (review) {
@@ -40,12 +41,7 @@ export function OwnerReview({ item: sit }: { item: Assignment }) {
   return (
     <>
       {reviewRequest?.sentAt ? <Bubble text={reviewRequest.message} {...fromSitter} /> : null}
-      <Action
-        text={texts.button.leaveAReview}
-        onPress={() =>
-          dispatch(modal({ scene: 'ProvideReviewRating', params: { ...sitParamsOf(sit), profileId } }))
-        }
-      />
+      <Action text={texts.button.leaveAReview} onPress={() => dispatch(writeReview(sitParamsOf(sit), sit))} />
     </>
   );
 }
@@ -101,9 +97,10 @@ export function SitterReview({ item }: { item: SitOrReference }) {
   );
 }
 
-function ReviewRequest({ sit: { id, reviewRequest, ownerName } }: { sit: Assignment }) {
+function ReviewRequest({ sit }: { sit: Assignment }) {
+  const { reviewRequest, ownerName } = sit;
   const dispatch = useAppDispatch();
-  const request = actions.api.sitter.createPastAssignmentReviewRequest({ id, data: { assignmentId: id } });
+  const request = requestReview(sitParamsOf(sit));
   const { isRunning } = useProgress(request);
   const { ask, popup } = useConfirmation(() => dispatch(request));
   return (

@@ -14,7 +14,7 @@ import { texts } from '../../../texts/texts';
 import { AvatarPhoto } from '../../../widgets/AvatarPhoto';
 import { getMonthYear } from '../../../widgets/CalendarModal/calendarDates';
 import { DateRange } from '../../../widgets/DateRange';
-import { colorOf, Score } from '../Score';
+import { opinionColor, Score } from '../../../widgets/StarRating';
 import type { Header } from './headers';
 
 type TimelineHeaderProps = Header & { isFirst: boolean; isLast: boolean };
@@ -28,7 +28,7 @@ export function TimelineHeader(props: TimelineHeaderProps) {
     if (scene && id) dispatch(actions.app.navigation.modalPush({ scene, params: { id } }));
   });
 
-  const lineColor = { backgroundColor: colorOf(kind) };
+  const lineColor = { backgroundColor: opinionColor(kind) };
   const card = (
     <View style={styles.card}>
       <View style={styles.rating}>
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     width: DOT_SIZE,
     height: DOT_SIZE,
     borderRadius: DOT_SIZE / 2,
-    backgroundColor: colorOf('reference'),
+    backgroundColor: opinionColor('reference'),
   },
   animals: {
     flexDirection: 'row',

@@ -8,7 +8,7 @@ import {
   reviewScore,
 } from '../../../model/reviews';
 import { texts } from '../../../texts/texts';
-import type { OpinionKind } from '../Score';
+import type { OpinionKind } from '../../../widgets/StarRating';
 
 /** What the card at the top of a timeline's page shows. */
 export type Header = Omit<ReviewHeader, 'isReference' | 'scores'> & {

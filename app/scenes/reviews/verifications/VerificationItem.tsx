@@ -34,6 +34,7 @@ export function VerificationItem(props: VerificationItemProps) {
   const row = (
     <ActionListItem
       bold
+      lines={2}
       label={texts.scene.profileVerifications.actionListItems[props.verification]}
       labelIconType={isCheck ? 'check' : props.verification}
       labelIconColor={Palette.Primary.color()}

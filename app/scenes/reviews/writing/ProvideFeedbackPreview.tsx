@@ -8,7 +8,7 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
 import { InventoryLoadingState } from '../../../widgets/InventoryLoadingState';
-import { Score } from '../Score';
+import { Score } from '../../../widgets/StarRating';
 import { NoDraft, PreviewPage } from './PreviewPage';
 
 const SubmitFeedbackPopup = confirmationPopup('submitFeedback', 'plain', { button: texts.button.OK });

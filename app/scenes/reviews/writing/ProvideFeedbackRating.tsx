@@ -9,7 +9,7 @@ import type { SceneProps } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { InventoryLoadingState } from '../../../widgets/InventoryLoadingState';
-import { Score } from '../Score';
+import { Score } from '../../../widgets/StarRating';
 import { Question, RatingPage } from './RatingPage';
 
 /** A sitter scores a home. */

@@ -10,7 +10,7 @@ import { reviewScore } from '../../../model/reviews';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
-import { Score } from '../Score';
+import { Score } from '../../../widgets/StarRating';
 import { ScoreRows } from '../ScoreRows';
 import { NoDraft, PreviewPage } from './PreviewPage';
 

@@ -14,7 +14,7 @@ import type { ReviewScores } from '../../../model/records/drafts';
 import { selectors } from '../../../selectors/selectors';
 import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
-import { Score } from '../Score';
+import { Score } from '../../../widgets/StarRating';
 import { STEPS } from '../ScoreRows';
 import { namesOf } from '../sitterNames';
 import { Question, RatingPage } from './RatingPage';

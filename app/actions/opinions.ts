@@ -1,0 +1,17 @@
+import type { SitParams } from '../model/navigation/params/common';
+import type { Assignment } from '../model/records/assignments';
+import { actions } from './actions';
+
+// After a sit the owner reviews the sitter, the sitter gives feedback on the home, and each may ask for the other's.
+
+export const writeReview = (ids: SitParams, { profileId }: Partial<Assignment>) =>
+  actions.app.navigation.modal({ scene: 'ProvideReviewRating', params: { ...ids, profileId } });
+
+export const writeFeedback = (ids: SitParams) =>
+  actions.app.navigation.modal({ scene: 'ProvideFeedbackRating', params: ids });
+
+export const requestReview = ({ assignmentId }: SitParams) =>
+  actions.api.sitter.createPastAssignmentReviewRequest({ id: assignmentId, data: { assignmentId } });
+
+export const requestFeedback = (ids: SitParams) =>
+  actions.api.owner.createPastAssignmentFeedbackRequest({ id: ids.assignmentId, data: ids });
