@@ -39,7 +39,8 @@ test.describe('A sitter who never had a sit', () => {
     await phone.sees('Write your application');
     await expect(page.getByPlaceholder(FIELD)).toBeFocused();
     await page.keyboard.type(MESSAGE);
-    await phone.press('Continue');
+    // The second press falls on "Confirm and send", which must not take it.
+    await phone.button('Continue').dblclick();
 
     await phone.sees('Check your application');
     await phone.sees(MESSAGE);
@@ -47,7 +48,7 @@ test.describe('A sitter who never had a sit', () => {
     await expect(dates).toHaveCount(2);
     await page.getByRole('link', { name: 'Edit' }).first().click();
     await boxes(phone).nth(0).click();
-    await phone.press('Save & continue');
+    await phone.button('Save & continue').dblclick();
     await expect(dates).toHaveCount(1);
 
     await phone.press('Confirm and send');

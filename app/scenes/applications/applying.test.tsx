@@ -1,6 +1,7 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { actions } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
+import { DOUBLE_PRESS_HOLD } from '../../design/base/transitioning';
 import { webPages } from '../../model/webPages';
 import { experiments } from '../../platform/experiments';
 import { selectors } from '../../selectors/selectors';
@@ -34,6 +35,11 @@ async function openListing(given?: (cast: Cast) => unknown, { hasSat = true } = 
 async function write(text: string) {
   await press('Apply to sit');
   await fireEvent.changeText(field(), text);
+}
+
+async function send() {
+  await waitFor(() => expect(button('Confirm and send')).toBeEnabled(), { timeout: 5000 });
+  await press('Confirm and send');
 }
 
 describe('the dates bar', () => {
@@ -162,7 +168,7 @@ test('one date is sent once, leaves no draft behind, and counts on the listing',
   await app.settled();
 
   const release = clients.control().fail({ path: '/api/*/sitter/applications/', effect: 'stall' });
-  await press('Confirm and send');
+  await send();
   expect(button('Confirm and send')).toBeDisabled();
   release();
   await app.settled();
@@ -194,7 +200,7 @@ test('several dates go as one batch in the order of their ticks, as they were ed
   await tick(1);
   await tick(0);
   await press('Save & continue');
-  await press('Confirm and send');
+  await send();
   await app.settled();
   expect(clients.sent('/batch/').map(({ body }) => body)).toMatchObject([
     { assignmentId: [Number(later[0]), Number(sit.id)] },
@@ -210,5 +216,6 @@ test('without a draft there is nothing to send', async () => {
     }),
   );
   await app.settled();
+  await act(() => new Promise((resolve) => setTimeout(resolve, DOUBLE_PRESS_HOLD)));
   expect(button('Confirm and send')).toBeDisabled();
 });
