@@ -45,7 +45,7 @@ export const profilesVisits: Visits<'profiles'> = {
           hasCoordinates: false,
         }),
       params: ({ listing }) => ({ id: listing('bare.home').id }),
-      sees: ['Location', 'Currently not in need of a sitter'],
+      sees: ['Pet parent', 'Currently not in need of a sitter'],
     },
   ],
   SitterOwnerListingPet: [
