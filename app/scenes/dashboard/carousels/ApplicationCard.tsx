@@ -49,7 +49,7 @@ export function ApplicationPlaceholder() {
   return (
     <SmallCard>
       <View style={styles.placeholder}>
-        <Loader big />
+        <Loader small />
       </View>
     </SmallCard>
   );
