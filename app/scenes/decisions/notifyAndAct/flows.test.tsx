@@ -1,11 +1,11 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { Step } from '../../../../sandbox/worlds/history';
 import { actions, settings } from '../../../actions/actions';
-import { marketplaceForTests } from '../../../testing/marketplace';
+import { conversationForTests } from '../../../testing/conversation';
 import { showScene } from '../../../testing/showScene';
 import { outcome, success } from '../../../testing/stateAfter';
 
-const clients = marketplaceForTests();
+const clients = conversationForTests();
 const AGREED: Step[] = ['application-confirmed', 'assignment-confirmed'];
 
 const FLOWS = {
@@ -118,6 +118,24 @@ test.each(['ApplicationDecline', 'ApplicationsBatchDecline'] as const)(
     expect(app.stack()).not.toContain(scene);
   },
 );
+
+test('nor to whoever goes back after its success, while the thread is loaded', async () => {
+  const { open, make, sit, sitter } = clients.meet();
+  make.application(sit, sitter);
+  const app = await open('owner');
+  await press('Decline');
+  await press(WITH_MESSAGE);
+  const answer = clients.control().fail({ path: '/api/v3/owner/conversations/*', effect: 'stall' });
+  await press('Send');
+  await press('OK');
+  await waitFor(() => expect(app.toasts()).toEqual(['Application declined']), { timeout: 20_000 });
+  await app.dispatch(actions.app.navigation.back());
+  await press(WITHOUT_MESSAGE);
+  expect(screen.queryByText('OK')).toBeNull();
+  answer();
+  await app.settled();
+  expect(app.scene()).toBe('Conversation');
+}, 60_000);
 
 const params = { applicationId: '7', assignmentId: '3', listingId: '1' };
 
