@@ -15,6 +15,7 @@ jest.setTimeout(60_000);
 const { meet, control, sent } = conversationForTests();
 
 const DAY = 24 * 60;
+const IDS = { ownerId: '1', sitterId: '2', listingId: '3', profileId: '4' };
 const box = () => screen.getByLabelText('Write a message...');
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 async function send(text: string) {
@@ -26,11 +27,11 @@ describe('the message box', () => {
   test('sends what was typed as it is, and nothing when it is empty', async () => {
     const app = await meet().open('owner');
     await press('Send');
-    await send('  ');
-    await send('Hello');
+    await send(' Hello ');
+    await send('Goodbye');
     await app.settled();
     const posted = sent('/conversations/').filter(({ method }) => method === 'POST');
-    expect(posted).toMatchObject([{ body: { body: '  ' } }, { body: { body: 'Hello' } }]);
+    expect(posted).toMatchObject([{ body: { body: ' Hello ' } }, { body: { body: 'Goodbye' } }]);
     expect(screen.getByText('Unread')).toBeOnTheScreen();
     expect(box()).toHaveDisplayValue('');
   });
@@ -49,9 +50,28 @@ describe('the message box', () => {
     await fail('Two');
     expect(box()).toHaveDisplayValue('One\nTwo\nThr', { normalizer: String });
 
+    await fireEvent.changeText(box(), 'One\nTwo\nThre');
     await fireEvent.changeText(box(), 'One more');
     await fail('Four');
     expect(box()).toHaveDisplayValue('Four\nOne more', { normalizer: String });
+  });
+
+  test.each([
+    ['at once are key presses that crossed it', 100, 'Hello?\nThree'],
+    ['later are the member’s will', 1000, 'Three'],
+  ])('changes without the text that came back: %s', async (_title, delay, text) => {
+    const conversation = { contactType: 'sitter', ...IDS } as const;
+    const app = await showScene('Conversation', conversation);
+    const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+    await send('Hello?');
+    await fireEvent.changeText(box(), 'Thr');
+    const [message] = app.state().app.outbox;
+    await app.dispatch(actions.app.messages.settleMessage({ data: { message, isSent: false } }));
+    now.mockReturnValue(Date.now() + delay);
+    await fireEvent.changeText(box(), 'Thre');
+    await fireEvent.changeText(box(), 'Three');
+    now.mockRestore();
+    expect(box()).toHaveDisplayValue(text, { normalizer: String });
   });
 
   test('holds after a restart what was typed, and what failed when it was closed', async () => {
@@ -169,8 +189,7 @@ describe('the menu', () => {
   });
 
   test('tells an owner without a listing why inviting must wait', async () => {
-    const ids = { ownerId: '1', sitterId: '2', listingId: '3', profileId: '4' };
-    const app = await showScene('Conversation', { ...ids, contactType: 'sitter' });
+    const app = await showScene('Conversation', { ...IDS, contactType: 'sitter' });
     await press('Menu');
     await press('Invite to sit');
     expect(screen.getByText('You can chat to the sitter as soon as your listing is live')).toBeOnTheScreen();

@@ -2,7 +2,8 @@ import { randomBytes } from 'node:crypto';
 import axios from 'axios';
 import { actions } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
-import { type Conversation, partiesOf } from '../../../model/conversations';
+import { type Conversation, isText, partiesOf } from '../../../model/conversations';
+import { AVAILABLE_FLOWS } from '../../../model/navigation/flows';
 import { files } from '../../../platform/files';
 import { selectors } from '../../../selectors/selectors';
 import { writeStoreNow } from '../../../store/persistence/records';
@@ -10,7 +11,7 @@ import { type Client, clientsForTests } from '../../../testing/client';
 import { texts } from '../../../texts/texts';
 
 const { start, control, requests } = clientsForTests('quiet');
-const { sendMessage, takeReturnedTexts } = actions.app.messages;
+const { keepText, sendMessage, takeReturnedTexts } = actions.app.messages;
 
 const ME = 'combined@example.com';
 const TOKEN = '/api/v2/media/token/';
@@ -170,6 +171,33 @@ describe('texts', () => {
     await client.settled();
     expect(bodies(onServer(toAda))).toEqual(['Under way', 'Back again']);
     expect(returned(client, toAda)).toEqual([]);
+  });
+
+  test.each([
+    ['the session’s end', ME, ['Typed', 'Refused']],
+    ['the session’s end', 'owner@example.com', []],
+    ['a logout', 'owner@example.com', []],
+  ])('after %s, %s finds of what was not sent: %j', async (end, member, found) => {
+    const { client, toAda } = await signedIn();
+    const type = () => client.store.dispatch(keepText({ data: { ...toAda, body: 'Typed' } }));
+    control().fail({ path: pathOf(toAda), effect: 'refuse' });
+    write(client, toAda, 'Refused');
+    type();
+    await client.settled();
+    if (end === 'a logout') {
+      await client.perform(actions.app.logout());
+      // The scene takes a moment to leave.
+      type();
+    }
+    await writeStoreNow();
+
+    const restarted = await start();
+    control().fail({ path: '/api-token-refresh/', effect: 'refuse', status: 401, times: 1 });
+    await restarted.open();
+    expect(restarted.flow()).toBe(AVAILABLE_FLOWS.SIGN_UP);
+    await restarted.signIn(member);
+    const { messageDrafts, outbox } = restarted.state().app;
+    expect([...Object.values(messageDrafts), ...bodies(outbox.filter(isText))]).toEqual(found);
   });
 });
 
