@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { actions } from '../../../actions/actions';
-import { openWebPage } from '../../../actions/everyday';
 import { AppConfig } from '../../../config/AppConfig';
 import { Border } from '../../../design/Border';
 import { Button } from '../../../design/Button';
@@ -11,10 +10,10 @@ import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useEditProfile } from '../../../hooks/useEditProfile';
 import { useLoad } from '../../../hooks/useProgress';
 import { dateBefore, today } from '../../../model/dates';
 import type { DateRange, Id } from '../../../model/records/common';
-import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { DateRangeListItem } from '../../../widgets/DateRangeListItem';
@@ -34,7 +33,6 @@ export type AssignmentApplicationProps = DateRange & {
   isLast?: boolean;
   /** The sitter must complete the profile before answering an invitation. */
   isMissingRequiredInformation?: boolean;
-  onEditProfileWebViewClosed?: () => void;
   /** Closed once the sitter has answered the owner's confirmation request. */
   callerScene?: string;
 };
@@ -48,6 +46,7 @@ const { api, app } = actions;
 export function AssignmentApplication(props: AssignmentApplicationProps) {
   const { id, assignmentId, listingId, startDate, endDate, isLast, isMissingRequiredInformation } = props;
   const dispatch = useAppDispatch();
+  const editProfile = useEditProfile();
   const application = useRecord(selectors.getSitterApplication, id);
   const { hasEnded } = useLoad(app.sitter.loadApplication({ data: { id } }));
   useLoad(api.sitter.loadConfirmedAssignments());
@@ -76,14 +75,6 @@ export function AssignmentApplication(props: AssignmentApplicationProps) {
       app.navigation.modalNavigate({ scene: 'SitterAssignment', params: { assignmentId, listingId } }),
     );
   const cancel = () => dispatch(app.navigation.modal({ scene: 'ApplicationCancel', params: address }));
-  const editProfile = () =>
-    dispatch(
-      openWebPage(webPages.ACCOUNTS_PROFILE_EDIT, {
-        by: 'modal',
-        title: texts.title.editProfile,
-        onBackPress: props.onEditProfileWebViewClosed,
-      }),
-    );
 
   switch (stageOf(application, isPast)) {
     case 'lapsed':
@@ -131,7 +122,7 @@ export function AssignmentApplication(props: AssignmentApplicationProps) {
             {...stored}
             buttonText={texts.button.cancel}
             buttonStyle={{ secondary: true, noBorder: true, right: true, style: styles.cancel }}
-            buttonProps={{ darkGrey: true, smallText: AppConfig.isIPhone5 }}
+            buttonProps={{ darkGrey: true, smallText: AppConfig.isNarrow }}
             onButtonPress={cancel}
           />
         </Part>
@@ -151,6 +142,7 @@ function Part({ hasDivider, children }: { hasDivider?: boolean; children: ReactN
 }
 
 const styles = StyleSheet.create({
-  loader: { flex: 0, flexBasis: 'auto' },
+  /** The small loader is twice as wide as its room. */
+  loader: { flex: 0, flexBasis: 'auto', transform: [{ scale: 0.5 }] },
   cancel: { paddingHorizontal: 0 },
 });

@@ -46,7 +46,7 @@ type BoxProps = {
 };
 
 export function Box({ hasButtons, hasBorder, picture, children }: BoxProps) {
-  const marginHorizontal = hasButtons && AppConfig.isIPhone5 ? Size.Padding.Small : Size.Padding.Base;
+  const marginHorizontal = hasButtons && AppConfig.isNarrow ? Size.Padding.Small : Size.Padding.Base;
   return (
     <View style={[styles.box, hasBorder && styles.border, { marginHorizontal }]}>
       {picture}

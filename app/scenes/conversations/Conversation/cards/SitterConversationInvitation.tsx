@@ -5,7 +5,6 @@ import { Loader } from '../../../../design/Loader';
 import { Spacer } from '../../../../design/Spacer';
 import { Size } from '../../../../design/tokens';
 import { useAnimatedLayout } from '../../../../hooks/useAnimatedLayout';
-import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../../hooks/useAppSelector';
 import { useMustCompleteProfile } from '../../../../hooks/useMustCompleteProfile';
 import { useLoad } from '../../../../hooks/useProgress';
@@ -29,7 +28,6 @@ const PICTURE = { width: CARD_WIDTH, height: IMAGE_HEIGHT };
 
 /** An owner's invitation as the sitter sees it: the home, the dates still to answer, and what the owner wrote. */
 export function SitterConversationInvitation(card: CardProps) {
-  const dispatch = useAppDispatch();
   const entries = useEntries(card.message);
   const open = useEntriesWhere('sitter', entries, isOpenInvitation);
   const isMissingRequiredInformation = useMustCompleteProfile();
@@ -71,9 +69,6 @@ export function SitterConversationInvitation(card: CardProps) {
                 key={entry.id}
                 isLast={entry === open.at(-1)}
                 isMissingRequiredInformation={isMissingRequiredInformation}
-                onEditProfileWebViewClosed={() =>
-                  dispatch(actions.api.sitter.loadProfile({ forceReload: true }))
-                }
               />
             ))}
             {words ? <Hairline top={0} /> : null}
