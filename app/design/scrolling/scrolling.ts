@@ -1,6 +1,7 @@
 import { Animated } from 'react-native';
 import { useNativeDriver } from '../animation/animatable';
 import type { ScrollCallbacks, ScrollEvent } from './scrollCallbacks';
+import { upTo } from './upTo';
 import { watchPhases } from './watchPhases';
 
 const nativeTwins = new WeakMap<Animated.Value, Animated.Value>();
@@ -11,6 +12,16 @@ const nativeTwins = new WeakMap<Animated.Value, Animated.Value>();
  * The two must not meet in the style of one element.
  */
 export const nativeOffset = (scrollY: Animated.Value) => nativeTwins.get(scrollY) ?? scrollY;
+
+/** An opacity or a shift that takes the `values` at the `offsets`, and costs nothing once the last is passed. */
+export function alongOffset(scrollY: Animated.Value, offsets: readonly number[], values: readonly number[]) {
+  const twin = nativeTwins.get(scrollY);
+  return (twin ? upTo(twin, Math.max(...offsets)) : scrollY).interpolate({
+    inputRange: [...offsets],
+    outputRange: [...values],
+    extrapolate: 'clamp',
+  });
+}
 
 /** Gives `scrollY` its `nativeOffset`. A scene may hand its offset to one container after another, under one header. */
 export function withNativeOffset(scrollY: Animated.Value) {

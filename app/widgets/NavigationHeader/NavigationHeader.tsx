@@ -17,7 +17,7 @@ import type { IconName } from '../../design/Icon';
 import { IconButton, type IconButtonProps } from '../../design/IconButton';
 import { Row } from '../../design/Row';
 import { Spacer } from '../../design/Spacer';
-import { nativeOffset } from '../../design/scrolling/scrolling';
+import { alongOffset } from '../../design/scrolling/scrolling';
 import type { BackgroundColorProps } from '../../design/theme/colorProps';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
@@ -351,11 +351,7 @@ const EMPTY_SLOT = Size.Icon.Base * 2;
 const DEFAULT_BORDER_THRESHOLD: Offsets = [0, Size.TopNavigation.TotalHeight];
 
 const fadeIn = (scrollY: Animated.Value, threshold: Offsets, opacity: number) =>
-  nativeOffset(scrollY).interpolate({
-    inputRange: [...threshold],
-    outputRange: [0, opacity],
-    extrapolate: 'clamp',
-  });
+  alongOffset(scrollY, threshold, [0, opacity]);
 
 const { Primary, Accent, Quaternary, Utility } = Palette;
 

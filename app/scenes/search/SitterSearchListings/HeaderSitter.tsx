@@ -1,6 +1,6 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../design/IconButton';
-import { nativeOffset } from '../../../design/scrolling/scrolling';
+import { alongOffset } from '../../../design/scrolling/scrolling';
 import { Title } from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
@@ -21,7 +21,10 @@ const SITTER_HEADER_SMALL_HEIGHT = Size.SafeArea.Top + Size.InputHeight.Base + B
 const BAR_OFFSETS = [80, 120, 160];
 const BAR_SHIFTS = [-SITTER_HEADER_SMALL_HEIGHT - 80, -120, 0];
 
-export type HeaderProps = {
+/** Screen readers also find what is out of sight: they get the full header's search box up to here, then the bar's. */
+const useIsBarNear = (scrollY: Animated.Value) => useScrolledTo(scrollY, BAR_OFFSETS[0]);
+
+type HeaderProps = {
   scrollY: Animated.Value;
   mapAreaActive: boolean;
   onReset: () => void;
@@ -34,13 +37,10 @@ export function FullHeader({
   ...props
 }: HeaderProps & { onSavedSearchPress: () => void }) {
   const { placeName } = useMainSearch();
+  const hasBar = useIsBarNear(props.scrollY);
   if (placeName) return <View style={styles.behindBar} />;
 
-  const opacity = nativeOffset(props.scrollY).interpolate({
-    inputRange: [0, SITTER_HEADER_HEIGHT / 2],
-    outputRange: [1, 0],
-    extrapolate: 'clamp',
-  });
+  const opacity = alongOffset(props.scrollY, [0, SITTER_HEADER_HEIGHT / 2], [1, 0]);
   return (
     <Animated.View style={[styles.full, { opacity }]}>
       <IconButton
@@ -58,7 +58,9 @@ export function FullHeader({
       <Title standard darkGrey style={styles.title}>
         {texts.title.findAHouseSit.toUpperCase()}
       </Title>
-      <SearchRow {...props} form="full" />
+      <View aria-hidden={hasBar}>
+        <SearchRow {...props} form="full" />
+      </View>
     </Animated.View>
   );
 }
@@ -66,15 +68,10 @@ export function FullHeader({
 /** Floats over the list: always with a place, otherwise once the full header has gone. */
 export function CollapsedBar(props: HeaderProps) {
   const { placeName } = useMainSearch();
-  const isNear = useScrolledTo(props.scrollY, BAR_OFFSETS[0]);
-  // Above the screen it would still be read out, and take the focus.
+  const isNear = useIsBarNear(props.scrollY);
   if (!placeName && !isNear) return null;
 
-  const translateY = nativeOffset(props.scrollY).interpolate({
-    inputRange: BAR_OFFSETS,
-    outputRange: placeName ? [0, 0, 0] : BAR_SHIFTS,
-    extrapolate: 'clamp',
-  });
+  const translateY = alongOffset(props.scrollY, BAR_OFFSETS, placeName ? [0, 0, 0] : BAR_SHIFTS);
   return (
     <Animated.View style={[styles.bar, { transform: [{ translateY }] }]}>
       <SearchRow {...props} form="bar" />
