@@ -42,7 +42,7 @@ test.describe('On Android', () => {
     await phone.sees('London, United Kingdom');
     await phone.sees('Filter 4');
     await phone.sees('Just right');
-    await phone.sees(/^1 sits? in London/);
+    await phone.sees(/^1 sit in London/);
 
     await phone.press('Filter 4');
     await expect(page.getByRole('checkbox', { checked: true })).toHaveText([/Dogs/, /House/]);

@@ -15,13 +15,14 @@ import { aboveFooter } from './results/sections';
 import { idsOf, useListingResults } from './results/useListingResults';
 import { MAIN_SEARCH } from './results/useMainSearch';
 import { FilterButton, FloatingButtons, MapButton } from './shared/FloatingButtons';
-import { ResultsHeader } from './shared/ResultsHeader';
+import { ResultsHeader, SEARCH_BOX_TOP } from './shared/ResultsHeader';
 import { useOpening } from './useOpening';
 
 const { app } = actions;
 const { search } = texts.scene;
 
-const HEADER_SIZE = Size.SafeArea.Top + Size.Padding.Big + Size.Padding.Base;
+const TITLE_HEADER_SIZE = Size.SafeArea.Top + Size.Padding.Big + Size.Padding.Base;
+const BOX_HEADER_SIZE = SEARCH_BOX_TOP + Size.TopNavigation.Height + Size.Padding.Small;
 const FOOTER_SIZE = Size.ButtonHeight.Base + Size.SafeArea.Bottom;
 
 /** These have a title and stay as they are; from the others a place or filters lead on to the member's own search. */
@@ -48,6 +49,7 @@ export function SearchListings({ params }: SceneProps<'SearchListings'>) {
   const keepsResults = AVAILABLE_LISTINGS_RECOMMENDATIONS.some((type) => type === searchType);
   const ids = keepsResults ? idsOf(listings) : [];
   const isTitled = TITLED.includes(searchType);
+  const headerSize = isTitled ? TITLE_HEADER_SIZE : BOX_HEADER_SIZE;
   const title = params.title || textFor(search.recommendations, searchType) || search.title.default;
 
   const openFilters = () =>
@@ -62,13 +64,13 @@ export function SearchListings({ params }: SceneProps<'SearchListings'>) {
         bottomLoaderStyle={aboveFooter}
         data={ids}
         footerSize={FOOTER_SIZE}
-        headerMaxSize={HEADER_SIZE}
+        headerMaxSize={headerSize}
         keyExtractor={String}
         noData={<NoData text={texts.text.noResults} />}
         renderItem={({ item }) => renderListing(item)}
       >
         <ResultsHeader
-          height={HEADER_SIZE}
+          height={headerSize}
           searchType={searchType}
           selectedTab="listings"
           title={isTitled ? title : undefined}

@@ -12,6 +12,7 @@ import { success } from '../../testing/stateAfter';
 import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
 import { done } from '../../workflows/taskActions';
 import * as dates from './shared/findAppropriateAssignmentIfAny';
+import { inPairs } from './shared/ProfileRow';
 
 const {
   app: { search },
@@ -144,6 +145,15 @@ describe("a sitter's search", () => {
     ]);
   });
 
+  test('screen readers find one search box, however far the list has scrolled', async () => {
+    const list = watchList();
+    await showSitterSearch();
+    const boxes = () => screen.getAllByText(/^Where would you|^Anywhere$/).map(({ children }) => children[0]);
+    expect(boxes()).toEqual(['Where would you like to go?']);
+    await act(() => list.props().scrollY?.setValue(400));
+    expect(boxes()).toEqual(['Anywhere']);
+  });
+
   test('a return to the top counts as one swipe', async () => {
     const list = watchList();
     const app = await showSitterSearch();
@@ -208,6 +218,13 @@ describe('the hub', () => {
     expect(memberCalled('combined').savedSearches.map(({ name }) => name)).toEqual(['One']);
     expect([screen.queryByText('Two'), tabsShown()]).toEqual([null, true]);
   });
+});
+
+test('sitters stand in pairs, and one who came on two pages at the first place only', () => {
+  expect(inPairs(['1', '2', '2', '3', '1'].map((id) => ({ id })))).toEqual([
+    ['1', '2'],
+    ['3', undefined],
+  ]);
 });
 
 test('a long press deletes a saved search once the member has agreed', async () => {

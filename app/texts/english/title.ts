@@ -218,11 +218,26 @@ export const title = {
   searchBottomTitlePartialMemberNoNamedLocation: "Matching sits you've just missed",
   searchBottomTitlePaidMemberWithLocation: 'Sits in %s not currently accepting applications',
   searchBottomTitlePartialMemberWithLocation: "Sits in %s you've just missed",
-  searchTopTitlePaidMemberNoLocation: '%d sits worldwide accepting applications',
-  searchTopTitlePaidMemberNoNamedLocation: '%d matching sits accepting applications',
-  searchTopTitlePartialMemberNoNamedLocation: '%d matching sits',
-  searchTopTitlePaidMemberWithLocation: '%d sits in %s accepting applications',
-  searchTopTitlePartialMemberWithLocation: '%d sits in %s',
+  searchTopTitlePaidMemberNoLocation: {
+    1: '%d sit worldwide accepting applications',
+    _: '%d sits worldwide accepting applications',
+  },
+  searchTopTitlePaidMemberNoNamedLocation: {
+    1: '%d matching sit accepting applications',
+    _: '%d matching sits accepting applications',
+  },
+  searchTopTitlePartialMemberNoNamedLocation: {
+    1: '%d matching sit',
+    _: '%d matching sits',
+  },
+  searchTopTitlePaidMemberWithLocation: {
+    1: '%d sit in %s accepting applications',
+    _: '%d sits in %s accepting applications',
+  },
+  searchTopTitlePartialMemberWithLocation: {
+    1: '%d sit in %s',
+    _: '%d sits in %s',
+  },
   selectPhoto: 'Choose a photo',
   settings: 'Settings',
   shareSomethingSpecial: 'Share\nsomething\nspecial',

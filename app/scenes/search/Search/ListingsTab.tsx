@@ -13,7 +13,7 @@ import { JOIN_CARD, JoinCard, withJoinCard } from './JoinCard';
 export function ListingsTab({ hasAsked }: { hasAsked: boolean }) {
   const { isSitter, isPartialMember } = useMembership();
   const { listings, paging, renderListing } = useListingResults(MAIN_SEARCH, hasAsked);
-  const sections = listingSections(listings, { activeHeader: <ActiveHeader /> });
+  const sections = listingSections(listings, <ActiveHeader />);
   if (isPartialMember && isSitter && sections[0]) sections[0].data = withJoinCard(sections[0].data);
 
   return (

@@ -86,9 +86,7 @@ export function SitterSearchListings() {
         ref={list}
         {...paging}
         {...swipe}
-        {...(isPartialMember
-          ? { data: idsOf(listings) }
-          : { sections: listingSections(listings, { titleLines: 1 }) })}
+        {...(isPartialMember ? { data: idsOf(listings) } : { sections: listingSections(listings) })}
         bottomLoaderStyle={aboveFooter}
         footerSize={FOOTER_SIZE}
         headerMaxSize={0}

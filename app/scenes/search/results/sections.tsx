@@ -21,22 +21,15 @@ export const FOOTER_SIZE = Size.ButtonHeight.Base + Small + Size.BottomNavigatio
 /** For the loader of a further page, which takes the place of that room. */
 export const aboveFooter = { marginBottom: FOOTER_SIZE };
 
-type Headers = { activeHeader?: ReactNode; titleLines?: number };
-
 /** The sits that accept applications, or word that there are none; then the others. */
-export function listingSections(
-  listings: readonly Listing[],
-  { activeHeader, titleLines }: Headers,
-): Section<Id>[] {
+export function listingSections(listings: readonly Listing[], activeHeader?: ReactNode): Section<Id>[] {
   if (listings.length === 0) return [];
   const [active, inactive] = getActiveAndInactiveListings(listings).map(idsOf);
   return [
     active.length
       ? { key: 'activeListings', header: activeHeader, data: active }
       : { key: 'emptyActiveListings', header: <NoResults />, data: [] },
-    ...(inactive.length
-      ? [{ key: 'inactiveListings', header: <InactiveHeader lines={titleLines} />, data: inactive }]
-      : []),
+    ...(inactive.length ? [{ key: 'inactiveListings', header: <InactiveHeader />, data: inactive }] : []),
   ];
 }
 
@@ -49,14 +42,14 @@ export const NoResults = () => (
   </Spacer>
 );
 
-function InactiveHeader({ lines }: { lines?: number }) {
+function InactiveHeader() {
   const subtitle = getSitsBottomSectionSubtitle(useMembership());
   const title = getSitsBottomSectionTitle(useMainSearch());
   return (
     <Spacer horizontal={Base}>
       <Border lightestGrey />
       <Spacer top={Base}>
-        <Body bold darkGrey ellipsize="tail" lines={lines}>
+        <Body bold darkGrey>
           {title}
         </Body>
         {subtitle && (

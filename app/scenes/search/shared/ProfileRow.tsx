@@ -5,9 +5,11 @@ import { type ProfileCardCallbacks, ProfileCardView } from './ProfileCardView';
 
 export type ProfilePair = readonly [first: Id, second?: Id];
 
-/** The rows of a list of sitters; `String` gives their keys. */
-export const inPairs = (profiles: readonly { id: Id }[]) =>
-  profiles.flatMap(({ id }, index): ProfilePair[] => (index % 2 ? [] : [[id, profiles[index + 1]?.id]]));
+/** The rows of a list of sitters, with one who came on two pages only once; `String` gives their keys. */
+export function inPairs(profiles: readonly { id: Id }[]) {
+  const ids = [...new Set(profiles.map(({ id }) => id))];
+  return ids.flatMap((id, index): ProfilePair[] => (index % 2 ? [] : [[id, ids[index + 1]]]));
+}
 
 type Props = ProfileCardCallbacks & { pair: ProfilePair; style?: StyleProp<ViewStyle>; testID?: string };
 

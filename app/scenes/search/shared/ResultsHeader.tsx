@@ -17,6 +17,8 @@ type Props = {
   scrollY?: Animated.Value;
 };
 
+export const SEARCH_BOX_TOP = Size.SafeArea.Top + Size.Padding.Small;
+
 const placeholders = {
   listings: texts.placeholder.searchHeaderListings,
   sitters: texts.placeholder.searchHeaderSitters,
@@ -43,5 +45,5 @@ export function ResultsHeader({ height, title, selectedTab, searchType, scrollY 
 }
 
 const styles = StyleSheet.create({
-  box: { marginTop: Size.SafeArea.Top + Size.Padding.Small, marginHorizontal: Size.Padding.Small },
+  box: { marginTop: SEARCH_BOX_TOP, marginHorizontal: Size.Padding.Small },
 });

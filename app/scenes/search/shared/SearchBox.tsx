@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { actions } from '../../../actions/actions';
+import { AppConfig } from '../../../config/AppConfig';
 import { Body } from '../../../design/Body';
 import { Icon } from '../../../design/Icon';
 import { slopAround, Touchable } from '../../../design/Touchable';
@@ -72,7 +73,8 @@ export function SearchBox(props: Props) {
   );
 }
 
-const { Small } = Size.Padding;
+/** On either side of the icon. The narrowest phones need the room for the question in the box. */
+const GAP = AppConfig.isNarrow ? Size.Padding.Tiny : Size.Padding.Small;
 const ICON = { width: Size.Icon.Base, height: Size.Icon.Base };
 
 const styles = StyleSheet.create({
@@ -85,14 +87,14 @@ const styles = StyleSheet.create({
   field: {
     flex: 1,
     justifyContent: 'center',
-    paddingLeft: Small + ICON.width + Small,
+    paddingLeft: GAP + ICON.width + GAP,
     paddingRight: Size.Padding.Tiny,
   },
   iconPlace: {
     position: 'absolute',
     top: 0,
     bottom: 0,
-    paddingHorizontal: Small,
+    paddingHorizontal: GAP,
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
