@@ -98,21 +98,54 @@ describe('an owner', () => {
   });
 });
 
-test('a sitter is welcomed until the guide is opened, and the tabs wait for its load', async () => {
-  const { sit, ids, asSitter } = confirmedSit();
-  sit.guide = { shared: true, requested: false, publishedAt: '2020-01-01T00:00:00Z' };
-  const app = await showScene('SitterWelcomeGuide', ids, asSitter);
-  const leave = async (label: string) => {
-    await userEvent.press(await screen.findByLabelText(label));
-    await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'SitterWelcomeGuide', params: ids }));
-    await app.settled();
-  };
-  await app.settled();
-  clients.control().fail({ path: '*/welcome-guide/', effect: 'refuse', times: 1 });
-  await leave('close');
+describe('a sitter', () => {
+  const GUIDE = '*/welcome-guide/';
 
-  await press('Open the Welcome Guide');
-  expect(tabs()).toHaveLength(0);
-  await leave('Back');
-  expect([tabs().length, screen.queryByText('Open the Welcome Guide')]).toEqual([7, null]);
+  /** `before` runs ahead of the first opening. */
+  async function openSharedGuide(before?: () => void) {
+    const { sit, ids, asSitter } = confirmedSit();
+    sit.guide = { shared: true, requested: false, publishedAt: '2020-01-01T00:00:00Z' };
+    before?.();
+    const app = await showScene('SitterWelcomeGuide', ids, asSitter);
+    await app.settled();
+    async function reopenBy(wayOut: string) {
+      await userEvent.press(await screen.findByLabelText(wayOut));
+      await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'SitterWelcomeGuide', params: ids }));
+    }
+    return { ...app, reopenBy };
+  }
+
+  test('is welcomed until the guide is opened, and the tabs wait for each load', async () => {
+    const app = await openSharedGuide();
+    await app.reopenBy('close');
+    await app.settled();
+    await press('Open the Welcome Guide');
+    expect(tabs()).toHaveLength(7);
+
+    const answer = clients.control().fail({ path: GUIDE, effect: 'stall' });
+    await app.reopenBy('Back');
+    expect([tabs().length, screen.queryByText('Open the Welcome Guide')]).toEqual([0, null]);
+    answer();
+    await app.settled();
+    expect(tabs()).toHaveLength(7);
+  });
+
+  test.each([
+    ['reads the held guide without an answer', { effect: 'fail' }, 7],
+    ['reads the held guide while the server is out of order', { effect: 'refuse', status: 503 }, 7],
+    ['does not read a held guide that is refused', { effect: 'refuse', status: 403 }, 0],
+  ] as const)('%s', async (_, failure, count) => {
+    const app = await openSharedGuide();
+    await press('Open the Welcome Guide');
+    clients.control().fail({ path: GUIDE, ...failure });
+    await app.reopenBy('Back');
+    await app.settled();
+    expect(tabs()).toHaveLength(count);
+  });
+
+  test('has no tabs without an answer and without a held guide', async () => {
+    await openSharedGuide(() => clients.control().fail({ path: GUIDE, effect: 'fail' }));
+    await press('Open the Welcome Guide');
+    expect(tabs()).toHaveLength(0);
+  });
 });

@@ -15,7 +15,7 @@ const { owner, sitter } = actions.api;
 /** What the owner's requests about a guide are sent with. */
 export const aboutListing = (listingId: Id) => ({ id: listingId, data: { listingId } });
 
-export const loadPlaces = ({ side, listingId }: GuideSource) =>
+const loadPlaces = ({ side, listingId }: GuideSource) =>
   side === 'owner'
     ? owner.loadListingPlacesOfInterest(aboutListing(listingId))
     : sitter.loadSitterOwnerListingPlacesOfInterest({ data: { id: listingId } });

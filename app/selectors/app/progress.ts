@@ -161,17 +161,27 @@ const FAILED = progress(false, false, true);
 
 const PROGRESS_OF_REQUEST = { REQUESTED: RUNNING, SUCCESS: SUCCEEDED, FAILURE: FAILED, ERROR: FAILED };
 
+function entryOfRequest(state: RootState, request: ApiAction) {
+  const settings = ACTIONS_CONFIG_CACHE.get(request.type);
+  return settings && statusSelector(state, settings, statusKeyOf(request, settings));
+}
+
 /** Under the action's own key. A failure is an end too; an app action has succeeded unless it told of an ERROR. */
 export function getProgress(state: RootState, followed: Followed | null) {
   if (!followed) return NOT_SENT;
-  const { module, action = '', type = '', data, id } = followed as Partial<AppAction>;
+  const { module, action = '', data, id } = followed as Partial<AppAction>;
   if (module) {
     const entry = actionEntry(state, { module, action }, data?.id || id);
     if (!entry) return NOT_SENT;
     if (entry.status !== 'DONE') return RUNNING;
     return entry.hasFailed ? FAILED : SUCCEEDED;
   }
-  const settings = ACTIONS_CONFIG_CACHE.get(type);
-  const entry = settings && statusSelector(state, settings, statusKeyOf(followed as ApiAction, settings));
+  const entry = entryOfRequest(state, followed as ApiAction);
   return entry ? PROGRESS_OF_REQUEST[entry.status] : NOT_SENT;
+}
+
+/** The server has said no, which neither its silence nor a fault of its own does. */
+export function wasRefused(state: RootState, request: ApiAction) {
+  const statusCode = entryOfRequest(state, request)?.statusCode ?? 0;
+  return statusCode >= 400 && statusCode < 500;
 }
