@@ -22,24 +22,33 @@ test.each([
   expect(heightAfterScroll(height, delta, at(y), { min: 44, mid: 108, max: 200 })).toBe(expected);
 });
 
-const show = (props: Partial<TabberProps<string, { id: string }>>) =>
-  render(
-    <Provider store={startClient({ withWorkflows: false }).store}>
-      <Tabber
-        tabs={[
-          { id: 'list', text: 'List', listView: true, threshold: { bottom: 100 } },
-          { id: 'page', text: 'Page' },
-        ]}
-        data={[[{ id: 'Ann' }, { id: 'Bob' }]]}
-        renderSectionItem={(id, _, item) => <Text>{item?.id ?? `The ${id}`}</Text>}
-        renderFooter={(index) => <Text>{`Footer ${index}`}</Text>}
-        {...props}
-      />
-    </Provider>,
-  );
+type Props = Partial<TabberProps<string, { id: string }>>;
 
-const tell = (name: string, y: number) =>
-  fireEvent(screen.getByText('Ann'), name, { nativeEvent: { ...at(y), velocity: { x: 0, y: 0 } } });
+const tabber = (props: Props) => (
+  <Tabber
+    tabs={[
+      { id: 'list', text: 'List', listView: true, threshold: { bottom: 100 } },
+      { id: 'page', text: 'Page' },
+    ]}
+    data={[[{ id: 'Ann' }, { id: 'Bob' }]]}
+    renderSectionItem={(id, _, item) => <Text>{item?.id ?? `The ${id}`}</Text>}
+    renderFooter={(index) => <Text>{`Footer ${index}`}</Text>}
+    {...props}
+  />
+);
+
+function show(props: Props) {
+  const { store } = startClient({ withWorkflows: false });
+  return render(tabber(props), { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+}
+
+const shown = () => screen.getAllByText(/Ann|The page|Footer/).map(({ children }) => children[0]);
+
+function tell(name: string, y: number) {
+  let list = screen.getByText('Ann');
+  while (list.parent && list.type !== 'RCTScrollView') list = list.parent;
+  return fireEvent(list, name, { nativeEvent: { ...at(y), velocity: { x: 0, y: 0 } } });
+}
 
 test('a slow short drag in a list goes on until the header has collapsed, and no further', async () => {
   const scrollToOffset = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation();
@@ -71,8 +80,13 @@ test.each([
 ])('a tab is pressed while disabled is %s', async (disabled, content, footer) => {
   await show({ disabled });
   await userEvent.press(screen.getByRole('tab', { name: 'Page' }));
-  expect(screen.getAllByText(/Ann|The page|Footer/).map(({ children }) => children[0])).toEqual([
-    content,
-    footer,
-  ]);
+  expect(shown()).toEqual([content, footer]);
+});
+
+test('after another load the first page is the active one again', async () => {
+  const { rerender } = await show({});
+  await userEvent.press(screen.getByRole('tab', { name: 'Page' }));
+  await rerender(tabber({ isLoading: true }));
+  await rerender(tabber({}));
+  expect(shown()).toEqual(['Ann', 'Footer 0']);
 });

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Screen } from '../../../design/Screen';
 import { Palette } from '../../../design/tokens';
@@ -51,6 +51,14 @@ export function Tabber<Id extends string, Item extends ListItem = ListItem>(prop
   const [chosen, setChosen] = useState({ index: 0, among: tabs.length });
   const activeTab = chosen.among === tabs.length ? chosen.index : 0;
   useAnimatedLayout(isLoading);
+
+  // The pages come back on the first tab, and meanwhile the navigation bar is the only way out.
+  useEffect(() => {
+    if (!isLoading) return;
+    setChosen((last) => ({ ...last, index: 0 }));
+    animatedPage.setValue(0);
+    header.grow();
+  }, [isLoading, animatedPage, header]);
 
   function choose(index: number) {
     setChosen({ index, among: tabs.length });

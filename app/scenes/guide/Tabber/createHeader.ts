@@ -14,6 +14,7 @@ export function createHeader(heights: HeaderHeights) {
       height.setValue(current);
     },
     grow() {
+      if (current === heights.max) return;
       Animated.timing(height, { toValue: heights.max, duration: 250, useNativeDriver: false }).start();
       current = heights.max;
     },
