@@ -1,5 +1,4 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
-import { Animated } from 'react-native';
 import { actions, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { IconButton } from '../../design/IconButton';
@@ -7,6 +6,7 @@ import type { SearchTab } from '../../model/navigation/params/search';
 import { backButton } from '../../platform/backButton';
 import { selectors } from '../../selectors/selectors';
 import { clientsForTests } from '../../testing/client';
+import { holdSprings } from '../../testing/holdSprings';
 import { showScene } from '../../testing/showScene';
 import { success } from '../../testing/stateAfter';
 import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
@@ -163,10 +163,7 @@ describe("a sitter's search", () => {
 });
 
 describe('the hub', () => {
-  // The tabs' indicator would still be sliding when a test is over.
-  beforeEach(
-    () => void jest.spyOn(Animated, 'spring').mockReturnValue({ start() {}, stop() {}, reset() {} }),
-  );
+  holdSprings();
 
   const selectedTab = () => screen.getByRole('tab', { selected: true });
 

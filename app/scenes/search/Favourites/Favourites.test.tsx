@@ -3,12 +3,15 @@ import { actions } from '../../../actions/actions';
 import type { PlanTier } from '../../../model/enums';
 import type { MembershipFlags } from '../../../model/membership';
 import { selectors } from '../../../selectors/selectors';
+import { holdSprings } from '../../../testing/holdSprings';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
 import { getAvailableTabs } from './tabs';
 
 const clients = marketplaceForTests();
 const asOwner = { clients, member: 'owner@example.com' };
+
+holdSprings();
 
 const press = async (text: string) => userEvent.press(await screen.findByText(text));
 const asked = (list: string) => clients.sent(`search/profiles/${list}/`).length;
