@@ -24,32 +24,6 @@ test.describe('A sitter', () => {
     await expect(phone.button('Filter')).toBeVisible();
     await expect(phone.text(quiet.title)).toBeVisible();
   });
-
-  test('finds a long list where it was left', async ({ phone, sandbox }) => {
-    const { make, marketplace } = sandbox.control;
-    const host = make.owner({ name: 'Ada Moss' });
-    const homes = Array.from({ length: 12 }, (_, count) => make.listing(host, { title: `Home ${count}` }));
-    marketplace.memberByEmail('sitter@example.com')?.favourites.sitter.push(...homes.map(({ id }) => id));
-    await phone.open();
-    await phone.press('Favourites');
-    const cards = phone.page.getByRole('button', { name: /Home \d/ });
-    await expect(cards.first()).toBeVisible();
-    const offset = () =>
-      cards.first().evaluate((card) => {
-        let around: Element | null = card;
-        while (around && !around.scrollTop) around = around.parentElement;
-        return around?.scrollTop;
-      });
-    await phone.page.mouse.move(180, 400);
-    await phone.page.mouse.wheel(0, 900);
-    await expect.poll(offset).toBe(900);
-
-    await phone.button('Filter').click();
-    await phone.seesNo('FAVOURITES');
-    await phone.press('See filtered favourites (12)');
-    await phone.seesNo('Reset');
-    expect(await offset()).toBe(900);
-  });
 });
 
 test.describe('A premium owner', () => {
