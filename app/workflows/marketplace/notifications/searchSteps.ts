@@ -31,7 +31,8 @@ export function* navigateToSearchListings(notice: Notice) {
   if (!isPressed || !(isFromCustomKeys || hasBody)) return;
   const group = isFromCustomKeys ? customKeys.key1 : body.type;
   yield* put(app.search.searchListingsSuggestedGroup({ data: { type: group } }));
-  const params = group ? { searchType: group, skipLoad: true } : {};
+  // Named even without a group, or a page that is open would keep its results.
+  const params = group ? { searchType: group, skipLoad: true } : { searchType: 'default' };
   yield* openDirectly(notice, { scene: 'SearchListings', params });
 }
 
