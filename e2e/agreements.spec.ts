@@ -7,7 +7,7 @@ for (const os of ['ios', 'android'] as const) {
     test.use({ os, member: 'agreements@example.com' });
 
     test('a member answers each open agreement once and is home', async ({ phone, sandbox }) => {
-      const { settings } = sandbox.control.marketplace.memberByEmail('agreements@example.com') ?? {};
+      const { settings } = sandbox.control.member('agreements');
       const { page } = phone;
       await phone.open();
 

@@ -7,12 +7,11 @@ import type { Sandbox } from '../sandbox/start';
  */
 export async function leaveSession(
   target: Page | BrowserContext,
-  { control: { marketplace } }: Sandbox,
+  { control }: Sandbox,
   email: string,
 ): Promise<void> {
-  const member = marketplace.memberByEmail(email);
-  if (!member) throw new Error(`The sandbox has no member ${email}`);
-  const session = JSON.stringify(marketplace.sessions.begin(member));
+  const member = control.member(email);
+  const session = JSON.stringify(control.marketplace.sessions.begin(member));
   await target.addInitScript(
     ([record, memberId]) => {
       // A web page inside the app may belong to another site.

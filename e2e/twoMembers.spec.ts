@@ -13,15 +13,12 @@ async function pushesOf({ page }: Phone) {
 const listens = ({ page }: Phone) => page.waitForResponse(/\/__sandbox\/pushes\?/);
 
 /** One member writes to the other from some third device. Gives the push that must follow. */
-async function write({ url, control: { marketplace } }: Sandbox, by: 'owner' | 'sitter', message: string) {
-  const [sender, contact] = [by, by === 'owner' ? 'sitter' : 'owner'].map((side) =>
-    marketplace.memberByEmail(`${side}@example.com`),
-  );
-  if (!sender || !contact) throw new Error('Nobody there.');
+async function write({ url, control }: Sandbox, by: 'owner' | 'sitter', message: string) {
+  const [sender, contact] = [by, by === 'owner' ? 'sitter' : 'owner'].map((side) => control.member(side));
   await fetch(`${url}/api/v3/${by}/conversations/${contact.id}/`, {
     method: 'POST',
     headers: {
-      authorization: `JWT ${marketplace.sessions.begin(sender).token}`,
+      authorization: `JWT ${control.marketplace.sessions.begin(sender).token}`,
       'content-type': 'application/json',
     },
     body: JSON.stringify({ body: message }),

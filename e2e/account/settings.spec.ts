@@ -4,8 +4,8 @@ test.describe('A member', () => {
   test.use({ os: 'ios', member: 'owner@example.com', world: 'quiet' });
 
   test('changes surname, password and notifications', async ({ phone, sandbox }) => {
-    const owner = sandbox.control.marketplace.memberByEmail('owner@example.com');
-    Object.assign(owner?.settings ?? {}, { alerts: 'real', hasAcceptedMarketingComms: true });
+    const owner = sandbox.control.member('owner');
+    Object.assign(owner.settings, { alerts: 'real', hasAcceptedMarketingComms: true });
     await phone.open();
     await phone.press('Me');
     await phone.press('Settings');
@@ -52,8 +52,8 @@ test.describe('A sitter', () => {
   test.use({ os: 'android', member: 'sitter@example.com', world: 'quiet' });
 
   test('refers a friend', async ({ phone, sandbox }) => {
-    const sitter = sandbox.control.marketplace.memberByEmail('sitter@example.com');
-    Object.assign(sitter ?? {}, { referAFriendMonthsEarned: 2 });
+    const sitter = sandbox.control.member('sitter');
+    sitter.referAFriendMonthsEarned = 2;
     await phone.open();
     await phone.press('Me');
     await phone.press('Refer friends');

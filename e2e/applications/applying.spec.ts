@@ -81,7 +81,7 @@ test.describe('A sitter who has been chosen before', () => {
     }
 
     const { make, marketplace } = control;
-    const sitter = marketplace.memberByEmail('sitter@example.com');
+    const sitter = control.member('sitter');
     make.sit(marketplace.listings.all()[0], { from: 60, to: 63, sitter });
     const home = await openListing(phone, control);
     await write();

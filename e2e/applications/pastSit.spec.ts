@@ -3,8 +3,8 @@ import { expect, test } from '../phone';
 test.use({ os: 'android', world: 'quiet', member: 'sitter@example.com' });
 
 test('a sitter looks back on a sit, and is reminded once to ask for a review', async ({ phone, sandbox }) => {
-  const { marketplace, make } = sandbox.control;
-  const sitter = marketplace.memberByEmail('sitter@example.com');
+  const { make } = sandbox.control;
+  const sitter = sandbox.control.member('sitter');
   make.sit(make.listing(make.owner({ name: 'Ada Moss' }), { town: 'York' }), { from: -9, to: -5, sitter });
   make.sit(make.listing(make.owner({ name: 'Gus Reed' })), { from: -30, to: -25, sitter });
   const REMINDER = "Think you've done a great job? Don't forget to ask for a review";

@@ -1,13 +1,6 @@
-import type { Sandbox } from '../../sandbox/start';
 import { expect, type Phone, test } from '../phone';
 
 test.use({ world: 'quiet' });
-
-function memberOf({ control }: Sandbox, email: string) {
-  const member = control.marketplace.memberByEmail(email);
-  if (!member) throw new Error(`This world has no ${email}`);
-  return member;
-}
 
 async function scroll({ page }: Phone, by: number) {
   await page.mouse.move(180, 400);
@@ -19,7 +12,7 @@ test.describe('a member who is owner and sitter', () => {
 
   test('reads the inbox, archives conversations and brings one back', async ({ phone, sandbox }) => {
     const { make } = sandbox.control;
-    const me = memberOf(sandbox, 'combined@example.com');
+    const me = sandbox.control.member('combined');
     function sitterWrites(name: string, minutesAgo: number, isRead = true) {
       const sitter = make.sitter({ name: `${name} Reed` });
       make.profile(sitter);
@@ -82,9 +75,9 @@ test.describe('an owner on Android', () => {
 
   test('pages through the notifications, follows one and clears the rest', async ({ phone, sandbox }) => {
     const { make, marketplace } = sandbox.control;
-    const owner = memberOf(sandbox, 'owner@example.com');
+    const owner = sandbox.control.member('owner');
     const sit = make.sit(marketplace.listingsOf(owner.id)[0], { from: 20, to: 25 });
-    const about = make.application(sit, memberOf(sandbox, 'sitter@example.com'), {
+    const about = make.application(sit, sandbox.control.member('sitter'), {
       history: ['application-confirmed', 'assignment-confirmed'],
     });
     for (const held of marketplace.notifications.where(() => true)) held.isRead = true;

@@ -6,9 +6,9 @@ import { expect, type Phone, test } from '../phone';
 
 const [OWNER, SITTER] = ['owner@example.com', 'sitter@example.com'];
 
-function castOf({ control: { marketplace, make } }: Sandbox) {
-  const [owner, sitter] = [OWNER, SITTER].map((address) => marketplace.memberByEmail(address));
-  if (!owner || !sitter) throw new Error('Nobody there.');
+function castOf({ control }: Sandbox) {
+  const { marketplace, make } = control;
+  const [owner, sitter] = [OWNER, SITTER].map((address) => control.member(address));
   const [home] = marketplace.listingsOf(owner.id);
   return { make, owner, sitter, home };
 }

@@ -1,10 +1,9 @@
 import type { Sandbox } from '../../sandbox/start';
 import { expect, type Phone, test } from '../phone';
 
-function castOf({ control: { marketplace } }: Sandbox) {
-  const [owner, sitter] = ['owner', 'sitter'].map((side) => marketplace.memberByEmail(`${side}@example.com`));
-  if (!owner || !sitter) throw new Error('Nobody there.');
-  return { owner, sitter, home: marketplace.listingsOf(owner.id)[0] };
+function castOf({ control }: Sandbox) {
+  const [owner, sitter] = ['owner', 'sitter'].map((side) => control.member(side));
+  return { owner, sitter, home: control.marketplace.listingsOf(owner.id)[0] };
 }
 
 const tabs = ({ page }: Phone) => page.getByRole('main').getByRole('tab');

@@ -6,9 +6,9 @@ import { expect, type Phone, test } from '../phone';
 test.use({ world: 'quiet', member: 'owner@example.com' });
 
 /** The owner's home, as yet without dates, and ways to give it some. Days count from today. */
-function homeOf({ control: { marketplace, make, clock } }: Sandbox) {
-  const owner = marketplace.memberByEmail('owner@example.com');
-  if (!owner) throw new Error('This world has no owner');
+function homeOf({ control }: Sandbox) {
+  const { marketplace, make, clock } = control;
+  const owner = control.member('owner');
   const [home] = marketplace.listingsOf(owner.id);
   const date = (day: number, pattern: string) => format(parseISO(clock.day(day)), pattern);
   function sitter(name: string) {

@@ -4,9 +4,9 @@ import { expect, type Phone, test } from '../phone';
 test.use({ os: 'android', world: 'quiet', member: 'owner@example.com' });
 
 /** The owner's home with open dates, and a sitter who is free for them. */
-function meet({ make, marketplace }: Control) {
-  const owner = marketplace.memberByEmail('owner@example.com');
-  if (!owner) throw new Error('This world has no owner');
+function meet(control: Control) {
+  const { make, marketplace } = control;
+  const owner = control.member('owner');
   const [home] = marketplace.listingsOf(owner.id);
   const sit = make.sit(home, { from: 10, to: 17 });
   const sitter = make.sitter({ name: 'Gus Reed' });

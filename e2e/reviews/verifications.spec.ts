@@ -2,8 +2,8 @@ import type { Sandbox } from '../../sandbox/start';
 import { expect, test } from '../phone';
 
 /** Gives the sitter of the default world a profile elsewhere. */
-function linkProfile({ control: { marketplace } }: Sandbox) {
-  const profile = marketplace.profileOf(marketplace.memberByEmail('sitter@example.com')?.id ?? '');
+function linkProfile({ control }: Sandbox) {
+  const profile = control.marketplace.profileOf(control.member('sitter').id);
   if (!profile) throw new Error('The sitter has no profile');
   profile.socialVerifications = { linkedin: { platformIdentifier: 'sam-whitlock' } };
   return profile;

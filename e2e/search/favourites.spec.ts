@@ -9,7 +9,7 @@ test.describe('A sitter', () => {
     const { make, marketplace } = sandbox.control;
     const [sought, quiet] = marketplace.listings.all();
     make.sit(sought, { from: 10, to: 15 });
-    marketplace.memberByEmail('sitter@example.com')?.favourites.sitter.push(quiet.id);
+    sandbox.control.member('sitter').favourites.sitter.push(quiet.id);
     await phone.open();
     await phone.button('Save to favourites').click();
     await phone.sees('Saved to favourites');

@@ -1,16 +1,9 @@
-import type { Sandbox } from '../../sandbox/start';
 import { expect, type Phone, test } from '../phone';
 
 const LISTINGS = '/api/v3/search/listings/';
 const WORLDWIDE = /^\d+ sits worldwide accepting applications$/;
 
 const tab = (phone: Phone, name: string) => phone.page.getByRole('tab', { name, exact: true });
-
-function memberOf({ control }: Sandbox, name: string) {
-  const member = control.marketplace.memberByEmail(`${name}@example.com`);
-  if (!member) throw new Error(`No member ${name}`);
-  return member;
-}
 
 async function choosePlace(phone: Phone, box: string, typed: string, place: RegExp) {
   await phone.press(box);
@@ -30,7 +23,7 @@ test.describe('A sitter', () => {
     phone,
     sandbox,
   }) => {
-    const sitter = memberOf(sandbox, 'sitter');
+    const sitter = sandbox.control.member('sitter');
     sitter.membership.tier = 'basic';
     while (sitter.savedSearches.length < 9) sandbox.control.make.savedSearch(sitter, 'An old one', {});
     await phone.open();
@@ -86,7 +79,7 @@ test.describe('A combined member', () => {
     for (const letter of 'ABCDEFGHIJKLM')
       make.profile(make.sitter({ name: `Sam${letter} Reed` }), { town: 'Fremantle' });
     for (const name of ['With a car', 'By the sea'])
-      make.savedSearch(memberOf(sandbox, 'combined'), name, {});
+      make.savedSearch(sandbox.control.member('combined'), name, {});
     await phone.open();
     await tab(phone, 'Search').click();
     await phone.sees(WORLDWIDE);

@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { Clock, type Day, isDay } from '../marketplace/clock';
 import type { Marketplace } from '../marketplace/marketplace';
 import { identitiesOf, NEWCOMER } from '../marketplace/providers';
+import type { Member } from '../marketplace/records';
 import { Builders, PASSWORD } from '../worlds/builders';
 import { SIGN_INS } from '../worlds/signIns';
 import { buildWorld, isWorld, type WorldName, worldNames } from '../worlds/worlds';
@@ -63,6 +64,13 @@ export class Control {
   /** Adds records to the running world. */
   get make(): Builders {
     return new Builders(this.marketplace);
+  }
+
+  /** A member whom a test counts on, by their address or what stands before its @. */
+  member(name: string): Member {
+    const member = this.marketplace.memberByEmail(name.includes('@') ? name : `${name}@example.com`);
+    if (!member) throw new Error(`The world "${this.world}" has no member ${name}`);
+    return member;
   }
 
   /** Makes an operation misbehave; gives back the function that ends it. */

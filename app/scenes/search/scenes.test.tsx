@@ -22,11 +22,6 @@ const clients = clientsForTests('crowded');
 const LISTINGS = '/api/v3/search/listings/';
 
 const press = (text: string) => userEvent.press(screen.getByText(text));
-const memberCalled = (name: string) => {
-  const member = clients.control().marketplace.memberByEmail(`${name}@example.com`);
-  if (!member) throw new Error(`No member ${name}`);
-  return member;
-};
 
 async function showSitterSearch() {
   const app = await showScene('SitterSearchListings', {}, { clients, member: 'sitter@example.com' });
@@ -195,7 +190,7 @@ describe('the hub', () => {
 
   test('edit mode hides the tabs below, ends with a tab press, and forgets what was selected', async () => {
     for (const name of ['One', 'Two', 'Three'])
-      clients.control().make.savedSearch(memberCalled('combined'), name, {});
+      clients.control().make.savedSearch(clients.control().member('combined'), name, {});
     const app = await showHub('combined', 'saved');
     const tabsShown = () => app.dispatched(actions.app.toggleBottomNavigation).at(-1)?.data.visible;
 
@@ -212,7 +207,12 @@ describe('the hub', () => {
     await press('Two');
     await press('Delete');
     await app.settled();
-    expect(memberCalled('combined').savedSearches.map(({ name }) => name)).toEqual(['One']);
+    expect(
+      clients
+        .control()
+        .member('combined')
+        .savedSearches.map(({ name }) => name),
+    ).toEqual(['One']);
     expect([screen.queryByText('Two'), tabsShown()]).toEqual([null, true]);
   });
 });
@@ -233,7 +233,12 @@ test('a long press deletes a saved search once the member has agreed', async () 
   await userEvent.longPress(screen.getByText('Anywhere in England'));
   await press('Delete');
   await app.settled();
-  expect(memberCalled('sitter').savedSearches.map(({ name }) => name)).toEqual(['Cats by the sea']);
+  expect(
+    clients
+      .control()
+      .member('sitter')
+      .savedSearches.map(({ name }) => name),
+  ).toEqual(['Cats by the sea']);
 });
 
 describe("a group's results", () => {

@@ -68,9 +68,9 @@ test('a first start leads to the sign-up flow, without a word', async () => {
 
 test('an expired session ends with a message and nothing left of it; the next start is quiet', async () => {
   const client = await reopenAs('owner@example.com');
-  const member = control().marketplace.memberByEmail('owner@example.com');
+  const member = control().member('owner');
   // As when the password was changed on another phone.
-  if (member) member.passwordChanges += 1;
+  member.passwordChanges += 1;
   await client.open();
   expect([client.flow(), client.scene()]).toEqual(['SignUpRoot', 'Intro']);
   expect(cookies.clearAll).toHaveBeenCalled();
@@ -96,8 +96,8 @@ test('a session that the phone is slow to read is waited for', async () => {
 
 test('a membership that ran out while the app was closed leads to the flow of expired members', async () => {
   const client = await reopenAs('sitter@example.com');
-  const member = control().marketplace.memberByEmail('sitter@example.com');
-  if (member) member.membership.expiryDate = control().clock.day(-1);
+  const member = control().member('sitter');
+  member.membership.expiryDate = control().clock.day(-1);
   await client.open();
   expect(client.flow()).toBe('AppSitterExpiredRoot');
 });

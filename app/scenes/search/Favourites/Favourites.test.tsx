@@ -20,8 +20,7 @@ const asked = (list: string) => clients.sent(`search/profiles/${list}/`).length;
 function cast() {
   const { marketplace } = clients.control();
   const { profile, newSitter } = clients.meet();
-  const owner = marketplace.memberByEmail('owner@example.com');
-  if (!owner) throw new Error('No owner');
+  const owner = clients.control().member('owner');
   owner.favourites.owner = [profile.id];
   for (const name of ['Ivy Lane', 'Ada Fox'])
     newSitter(name).favourites.sitter = [marketplace.listingsOf(owner.id)[0].id];

@@ -26,7 +26,7 @@ async function untilServerHas(isAwaited: (request: { path: string; body: unknown
 
 /** The member writes to Ada on both sides, and to Gus as an owner. */
 async function signedIn() {
-  const me = control().marketplace.memberByEmail(ME)?.id ?? '';
+  const me = control().member(ME).id;
   const ada = control().make.combined({ name: 'Ada Moss' }).id;
   const gus = control().make.sitter({ name: 'Gus Reed' }).id;
   const toAda: Conversation = { contactType: 'sitter', ownerId: me, sitterId: ada };

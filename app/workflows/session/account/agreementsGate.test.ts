@@ -21,8 +21,7 @@ const isPage = (scene: string | undefined): scene is Page => scene !== undefined
 /** A member who has agreed to nothing, and whose membership ends in so many days. */
 function undecidedMember(endsIn: number | null) {
   const { marketplace } = clients.control();
-  const member = marketplace.memberByEmail('agreements@example.com');
-  if (!member) throw new Error('The world has nobody with open agreements');
+  const member = clients.control().member('agreements');
   member.membership.expiryDate = endsIn === null ? undefined : marketplace.clock.day(endsIn);
   return member;
 }

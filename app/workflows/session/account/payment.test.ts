@@ -19,8 +19,7 @@ async function memberAtPayment(email: string, from?: 'AccountAllMembershipPlans'
   );
 
   const { marketplace } = clients.control();
-  const member = marketplace.memberByEmail(email);
-  if (!member) throw new Error(`Nobody is called ${email}`);
+  const member = clients.control().member(email);
   /** What the page does when its button is pressed. */
   const pay = async (planId: number) => {
     const answer = await fetch(`${ApiConfig.siteUrl}/accounts/explore-plans/payment/`, {
