@@ -33,6 +33,8 @@ test.describe('On Android', () => {
     await phone.button('From').tap();
     for (const day of [2, 20]) await phone.button(format(parseISO(clock.day(day)), 'd MMMM yyyy')).tap();
     await phone.press('Done');
+    // The calendar takes a moment to leave.
+    await page.getByRole('slider', { name: 'Longest sit' }).tap({ trial: true });
     await hand.drag(page.getByRole('slider', { name: 'Longest sit' }), { x: -130 });
     await page.getByRole('slider', { name: 'Shortest sit' }).press('ArrowRight');
     await phone.sees('3 days - 2 weeks');
