@@ -12,7 +12,7 @@ for (const tool of TOOLS) {
       await expect(example).toContainText('moving');
       await hand.letGo();
       await expect(example.getByText('rests on page 1', { exact: true })).toBeVisible();
-      expect((await boxOf(example.getByRole('button', { name: 'Sit 2' }))).x).toBe(34);
+      await expect.poll(async () => (await boxOf(example.getByRole('button', { name: 'Sit 2' }))).x).toBe(34);
 
       await hand.drag(row, { x: -220 });
       await expect(example).toContainText('rests on page 2');
