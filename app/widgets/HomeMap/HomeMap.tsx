@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { Icon } from '../../design/Icon';
 import { DefaultDropShadowStyle, Palette, Size } from '../../design/tokens';
 import type { MapPoint } from '../../platform/map/types';
@@ -9,7 +9,7 @@ type Props = { id: string; point: MapPoint; title: string };
 /** Where a home is: a map as wide as the screen, with one pin in its middle. */
 export function HomeMap({ id, point, title }: Props) {
   const view = (
-    <View style={DefaultDropShadowStyle}>
+    <View style={styles.pin}>
       <Icon name="pin" size={Size.Icon.Bigger} color={Palette.Accent.color()} />
     </View>
   );
@@ -18,4 +18,8 @@ export function HomeMap({ id, point, title }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ map: { width: '100%', height: 250 } });
+const styles = StyleSheet.create({
+  map: { width: '100%', height: 250 },
+  // A browser would shade the square around the glyph.
+  pin: Platform.OS === 'web' ? {} : DefaultDropShadowStyle,
+});
