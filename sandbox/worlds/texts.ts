@@ -61,7 +61,6 @@ export const sitterText = (seed: number): string =>
     seed,
   );
 
-/** Keys, not words: clients hold the texts. */
 /** Short enough for the one line of a pet's card. */
 export const PET_DESCRIPTIONS = [
   'Full of beans',
@@ -71,6 +70,7 @@ export const PET_DESCRIPTIONS = [
   'A little shy',
 ] as const;
 
+/** Keys, not words: clients hold the texts. */
 export const PERSONALITIES = [
   ['happy', 'peopleFriendly', 'playful'],
   ['calm', 'totallyChilled'],
