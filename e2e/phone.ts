@@ -69,6 +69,18 @@ export class Phone {
     await input.filter({ visible: true }).last().fill(text);
   }
 
+  /** Answers the popup that asks this with "OK". */
+  async agree(question: string): Promise<void> {
+    await this.sees(question);
+    await this.press('OK');
+  }
+
+  /** Turns the wheel over the middle of the screen; downwards for a positive number of points. */
+  async scroll(by: number): Promise<void> {
+    await this.page.mouse.move(180, 400);
+    await this.page.mouse.wheel(0, by);
+  }
+
   /** Draws the carousel of that name on by one page, and waits until it rests there. */
   async swipe(name: string): Promise<void> {
     const row = this.page.getByRole('group', { name, exact: true }).filter({ visible: true }).last();

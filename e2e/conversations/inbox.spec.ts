@@ -1,11 +1,6 @@
-import { expect, type Phone, test } from '../phone';
+import { expect, test } from '../phone';
 
 test.use({ world: 'quiet' });
-
-async function scroll({ page }: Phone, by: number) {
-  await page.mouse.move(180, 400);
-  await page.mouse.wheel(0, by);
-}
 
 test.describe('a member who is owner and sitter', () => {
   test.use({ member: 'combined@example.com' });
@@ -53,7 +48,7 @@ test.describe('a member who is owner and sitter', () => {
     await phone.sees('Archived');
     await phone.seesNo('Ivy');
 
-    await scroll(phone, -60);
+    await phone.scroll(-60);
     await phone.press('Archived messages');
     await phone.sees('Ada');
     await phone.text('Ivy').click({ delay: 900 });
@@ -64,7 +59,7 @@ test.describe('a member who is owner and sitter', () => {
     await phone.sees('Ivy');
 
     await expect(async () => {
-      await scroll(phone, 2000);
+      await phone.scroll(2000);
       await expect(phone.text('Zsa')).toBeInViewport({ timeout: 500 });
     }).toPass();
   });
@@ -92,7 +87,7 @@ test.describe('an owner on Android', () => {
 
     async function scrollToTheEnd() {
       await expect(async () => {
-        await scroll(phone, 2000);
+        await phone.scroll(2000);
         await expect(phone.text('2 years ago')).toBeInViewport({ timeout: 1000 });
       }).toPass();
     }
@@ -104,7 +99,7 @@ test.describe('an owner on Android', () => {
     await scrollToTheEnd();
     expect(pages()).toHaveLength(2);
 
-    await scroll(phone, -5000);
+    await phone.scroll(-5000);
     await phone.press('Yay, sitter confirmed!');
     await phone.sees('Congratulations! Your sitter is confirmed');
     await phone.press('See this sit');

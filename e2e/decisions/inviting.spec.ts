@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format';
 import { parseISO } from 'date-fns/parseISO';
 import { expect, type Phone, test } from '../phone';
-import { agree, pairOf } from './pair';
+import { pairOf } from './pair';
 
 test.use({ world: 'quiet', member: 'owner@example.com' });
 
@@ -15,7 +15,7 @@ async function findSitter(phone: Phone, name: string) {
 
 async function send(phone: Phone) {
   await phone.press('Send the invite');
-  await agree(phone, 'Ready to invite the sitter?');
+  await phone.agree('Ready to invite the sitter?');
 }
 
 test('an owner invites a sitter whom they know to two sets of dates', async ({ phone, sandbox }) => {

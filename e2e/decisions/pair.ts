@@ -1,5 +1,4 @@
 import type { Sandbox } from '../../sandbox/start';
-import type { Phone } from '../phone';
 
 /** The quiet world's owner and sitter, who have had nothing to do with each other yet. */
 export function pairOf({ control }: Sandbox) {
@@ -9,9 +8,4 @@ export function pairOf({ control }: Sandbox) {
   if (!profile) throw new Error('The sitter has no profile.');
   const [home] = marketplace.listingsOf(owner.id);
   return { marketplace, make, clock, owner, sitter, profile, home };
-}
-
-export async function agree(phone: Phone, question: string) {
-  await phone.sees(question);
-  await phone.press('OK');
 }

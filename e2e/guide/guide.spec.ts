@@ -42,8 +42,7 @@ test('an owner with two homes edits a guide, reads it and looks at its photos', 
   await phone.sees('1 Mill Lane');
 
   await turnTo(phone, 'Emergency', 'Emergency Contact');
-  await phone.page.mouse.move(180, 400);
-  await phone.page.mouse.wheel(0, 300);
+  await phone.scroll(300);
   await expect(phone.text('Edit')).not.toBeInViewport();
   await phone.page.mouse.wheel(0, -100);
   await phone.sees('Edit');

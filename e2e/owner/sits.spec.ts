@@ -26,8 +26,7 @@ const pressButton = ({ page }: Phone, name: RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).last().click();
 
 async function agree(phone: Phone, question: string, toast: string) {
-  await phone.sees(question);
-  await phone.press('OK');
+  await phone.agree(question);
   await phone.sees(toast);
 }
 

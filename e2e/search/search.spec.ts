@@ -11,11 +11,6 @@ async function choosePlace(phone: Phone, box: string, typed: string, place: RegE
   await phone.press(place);
 }
 
-async function scroll({ page }: Phone, by: number) {
-  await page.mouse.move(180, 400);
-  await page.mouse.wheel(0, by);
-}
-
 test.describe('A sitter', () => {
   test.use({ member: 'sitter@example.com', world: 'crowded' });
 
@@ -90,7 +85,7 @@ test.describe('A combined member', () => {
         .filter(({ path, query }) => path === LISTINGS && /starting/i.test(JSON.stringify(query))).length;
     expect(furtherPages()).toBe(0);
     await expect(async () => {
-      await scroll(phone, 100_000);
+      await phone.scroll(100_000);
       expect(furtherPages()).toBe(2);
       await expect(phone.page.getByRole('progressbar')).toHaveCount(0, { timeout: 100 });
     }).toPass({ intervals: [200] });
@@ -111,7 +106,7 @@ test.describe('A combined member', () => {
           ),
         );
       for (const [name, top] of cards) rowOf.set(name, top);
-      if (rowOf.size) await scroll(phone, 400);
+      if (rowOf.size) await phone.scroll(400);
       expect(rowOf.size).toBe(13);
     }).toPass({ intervals: [200] });
     expect(new Set(rowOf.values()).size).toBe(7);
