@@ -1,17 +1,10 @@
 import sharp from 'sharp';
 import { getFormattedDateRange } from '../../app/model/dates';
 import { addDays } from '../../sandbox/marketplace/clock';
-import type { Sandbox } from '../../sandbox/start';
+import { pairOf } from '../pair';
 import { expect, type Phone, test } from '../phone';
 
 const [OWNER, SITTER] = ['owner@example.com', 'sitter@example.com'];
-
-function castOf({ control }: Sandbox) {
-  const { marketplace, make } = control;
-  const [owner, sitter] = [OWNER, SITTER].map((address) => control.member(address));
-  const [home] = marketplace.listingsOf(owner.id);
-  return { make, owner, sitter, home };
-}
 
 /** From the start of the app, by way of the inbox, where the conversation is known by its latest line. */
 async function openThread(phone: Phone, latest: string | RegExp) {
@@ -37,7 +30,7 @@ test.describe('Two phones', () => {
     sandbox,
   }) => {
     test.slow();
-    const { make, home, sitter } = castOf(sandbox);
+    const { make, home, sitter } = pairOf(sandbox);
     make.sit(make.listing(make.owner({ name: 'Ada Moss' })), { from: 12, to: 20, sitter });
     const sit = make.sit(home, { from: 10, to: 17 });
     make.application(sit, sitter);
@@ -85,7 +78,7 @@ test.describe('On android', () => {
   test.use({ os: 'android', member: SITTER });
 
   test('changed dates are accepted, and again when they change once more', async ({ phone, sandbox }) => {
-    const { make, home, owner, sitter } = castOf(sandbox);
+    const { make, home, owner, sitter } = pairOf(sandbox);
     const sit = make.sit(home, { from: 10, to: 17 });
     make.application(sit, sitter);
     await openThread(phone, /^Assignment application for/);
@@ -115,7 +108,7 @@ test.describe('On android', () => {
   });
 
   test('texts and a photo are sent, and a text that is refused comes back', async ({ phone, sandbox }) => {
-    const { make, owner, sitter } = castOf(sandbox);
+    const { make, owner, sitter } = pairOf(sandbox);
     const { page } = phone;
     make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 60 });
     await openThread(phone, 'Hello');
@@ -152,7 +145,7 @@ test.describe('On android', () => {
   });
 
   test('scrolling up loads a long thread to its beginning, each page once', async ({ phone, sandbox }) => {
-    const { make, owner, sitter } = castOf(sandbox);
+    const { make, owner, sitter } = pairOf(sandbox);
     const lines = Array.from({ length: 65 }, (_, place) => `Line ${place + 1}`);
     make.talk(
       owner,

@@ -1,6 +1,6 @@
 import { getFormattedDateRange } from '../../app/model/dates';
+import { pairOf } from '../pair';
 import { expect, test } from '../phone';
-import { pairOf } from './pair';
 
 test.use({ world: 'quiet' });
 

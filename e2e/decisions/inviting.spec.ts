@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format';
 import { parseISO } from 'date-fns/parseISO';
+import { pairOf } from '../pair';
 import { expect, type Phone, test } from '../phone';
-import { pairOf } from './pair';
 
 test.use({ world: 'quiet', member: 'owner@example.com' });
 

@@ -1,10 +1,5 @@
-import type { Sandbox } from '../../sandbox/start';
+import { pairOf } from '../pair';
 import { expect, type Phone, test } from '../phone';
-
-function castOf({ control }: Sandbox) {
-  const [owner, sitter] = ['owner', 'sitter'].map((side) => control.member(side));
-  return { owner, sitter, home: control.marketplace.listingsOf(owner.id)[0] };
-}
 
 const tabs = ({ page }: Phone) => page.getByRole('main').getByRole('tab');
 
@@ -20,7 +15,7 @@ test('an owner with two homes edits a guide, reads it and looks at its photos', 
   phone,
   sandbox,
 }) => {
-  const { owner } = castOf(sandbox);
+  const { owner } = pairOf(sandbox);
   sandbox.control.make.listing(owner, { town: 'York' });
   await phone.open();
   await phone.press('Me');
@@ -69,7 +64,7 @@ test.describe('On android', () => {
   test.use({ os: 'android', secondMember: 'sitter@example.com' });
 
   test('an owner without a guide creates one', async ({ phone, sandbox }) => {
-    castOf(sandbox).home.welcomeGuide = undefined;
+    pairOf(sandbox).home.welcomeGuide = undefined;
     await phone.open();
     await phone.press('Me');
     await phone.press('My Welcome Guide');
@@ -88,7 +83,7 @@ test.describe('On android', () => {
     secondPhone: reader,
     sandbox,
   }) => {
-    const { home, sitter } = castOf(sandbox);
+    const { home, sitter } = pairOf(sandbox);
     sandbox.control.make.sit(home, { from: 5, to: 9, sitter });
     await phone.open();
     await phone.press(/^Sam/);

@@ -1,4 +1,4 @@
-import type { Sandbox } from '../../sandbox/start';
+import type { Sandbox } from '../sandbox/start';
 
 /** The quiet world's owner and sitter, who have had nothing to do with each other yet. */
 export function pairOf({ control }: Sandbox) {
