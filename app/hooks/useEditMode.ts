@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { actions } from '../actions/actions';
+import { addRemoveListItem } from '../model/lists';
 import { useAppDispatch } from './useAppDispatch';
 import { useIsFocused } from './useIsFocused';
 
@@ -17,10 +18,7 @@ export function useEditMode<Id = string>(hasTabs: boolean) {
     if (hasTabs && isEditing && isFocused) dispatch(showTabs(false));
   }, [dispatch, hasTabs, isEditing, isFocused]);
 
-  const toggle = useCallback(
-    (id: Id) => select((ids) => ids && (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id])),
-    [],
-  );
+  const toggle = useCallback((id: Id) => select((ids) => ids && addRemoveListItem(ids, id)), []);
 
   function end() {
     select(null);
