@@ -1,15 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Body } from '../../../design/Body';
-import { Border } from '../../../design/Border';
 import { Button } from '../../../design/Button';
-import { Touchable } from '../../../design/Touchable';
 import { Size } from '../../../design/tokens';
 import type { TestID } from '../../../hooks/useTestID';
-import { getFormattedDateRange, toISODate } from '../../../model/dates';
+import { toISODate } from '../../../model/dates';
 import { texts } from '../../../texts/texts';
 import { CalendarModal } from '../../../widgets/CalendarModal';
-import { DateBlock } from '../../../widgets/Date';
+import { DateFields } from '../../../widgets/DateFields';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 
 export type Dates = { dateFrom?: string | null; dateTo?: string | null };
@@ -35,7 +32,12 @@ export function DatesFilter({ dates, onChange, disabled, testID }: Props) {
 
   return (
     <View>
-      <Selectors dates={disabled ? NO_DATES : dates} disabled={disabled} onPress={open} testID={testID} />
+      <DateFields
+        dates={disabled ? null : selectionOf(dates)}
+        disabled={disabled}
+        onPress={open}
+        testID={testID}
+      />
       <CalendarModal
         footer={
           <PinnedFooter>
@@ -45,7 +47,7 @@ export function DatesFilter({ dates, onChange, disabled, testID }: Props) {
         footerVisible={Boolean(picked.dateFrom && picked.dateTo)}
         header={
           <View style={styles.aboveCalendar}>
-            <Selectors dates={picked} />
+            <DateFields dates={selectionOf(picked)} />
           </View>
         }
         headerMaxSize={CALENDAR_HEADER_SIZE}
@@ -54,59 +56,19 @@ export function DatesFilter({ dates, onChange, disabled, testID }: Props) {
         onSelectedDatesChange={({ startDate, endDate }) =>
           setPicked({ dateFrom: dayOf(startDate), dateTo: dayOf(endDate) })
         }
-        selection={{ startDate: picked.dateFrom, endDate: picked.dateTo }}
+        selection={selectionOf(picked)}
         visible={isOpen}
       />
     </View>
   );
 }
 
+const selectionOf = ({ dateFrom, dateTo }: Dates) => ({ startDate: dateFrom, endDate: dateTo });
 const dayOf = (date?: Date | string | null) => (date ? toISODate(date) : null);
-
-const ENDS = [
-  { field: 'dateFrom', name: 'from' },
-  { field: 'dateTo', name: 'to' },
-] as const;
-
-function Selectors({ dates, disabled, onPress, testID }: Omit<Props, 'onChange'> & { onPress?: () => void }) {
-  return (
-    <View style={styles.selectors}>
-      {ENDS.map(({ field, name }) => {
-        const date = dates[field];
-        const label = texts.label[name];
-        return (
-          <Touchable
-            key={name}
-            aria-label={date ? `${label} ${getFormattedDateRange(date, null)}` : label}
-            disabled={disabled || !onPress}
-            onPress={onPress}
-            accessibilityRole="button"
-            style={styles.selector}
-            testID={name === 'from' ? testID?.('date-selector-touchable', 'Touchable') : undefined}
-          >
-            <View style={styles.value}>
-              {date ? (
-                <DateBlock date={date} dayNames={false} />
-              ) : (
-                <Body grey={!disabled} lightGrey={disabled} testID={testID?.(`${name}-text`)}>
-                  {label}
-                </Body>
-              )}
-            </View>
-            <Border lightGrey />
-          </Touchable>
-        );
-      })}
-    </View>
-  );
-}
 
 const CALENDAR_HEADER_SIZE = 185;
 
 const styles = StyleSheet.create({
-  selectors: { flexDirection: 'row', gap: Size.Padding.Base },
-  selector: { flex: 1 },
-  value: { height: Size.ButtonHeight.Base, justifyContent: 'center' },
   aboveCalendar: {
     paddingTop: Size.TopNavigation.TotalHeight,
     paddingHorizontal: Size.Padding.Base,

@@ -9,9 +9,9 @@ import { useIsFocused } from '../../../hooks/useIsFocused';
 import { useLoad } from '../../../hooks/useProgress';
 import type { Id } from '../../../model/records/common';
 import type { CalendarSelection } from '../../../widgets/CalendarModal';
+import { DateFields } from '../../../widgets/DateFields';
 import { TitleDescriptionHeader } from '../../../widgets/TitleDescriptionHeader';
 import type { ChosenDates } from './chosenDates';
-import { DateFields } from './DateFields';
 import { DatesCalendar } from './DatesCalendar';
 
 type Props = {
@@ -57,7 +57,7 @@ export function AddEditDates(props: Props) {
         description={props.description}
       />
       <Spacer vertical={Size.Padding.Big}>
-        <DateFields dates={dates} onPress={openCalendar} />
+        <DateFields big dates={dates} onPress={openCalendar} />
       </Spacer>
       {props.children}
       <DatesCalendar

@@ -8,9 +8,9 @@ import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { CalendarModal, type CalendarSelection } from '../../../widgets/CalendarModal';
+import { DateFields } from '../../../widgets/DateFields';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { blockedRanges, type ChosenDates, datesOf } from './chosenDates';
-import { DateFields } from './DateFields';
 
 const HEADER_SIZE = 185 + Size.SafeArea.Top;
 
@@ -62,7 +62,7 @@ export function DatesCalendar(props: Props) {
       }
       header={
         <Spacer top={Size.TopNavigation.TotalHeight} bottom={Size.Padding.Big}>
-          <DateFields dates={selection} />
+          <DateFields big dates={selection} />
         </Spacer>
       }
       headerMaxSize={HEADER_SIZE}

@@ -1,0 +1,1 @@
+export { DateFields } from './DateFields';
