@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { actions } from '../../../../actions/actions';
 import type { ApplicationAddress } from '../../../../actions/app/marketplaceData';
-import { Body } from '../../../../design/Body';
 import { Button } from '../../../../design/Button';
 import { IconButton } from '../../../../design/IconButton';
 import { Row } from '../../../../design/Row';
@@ -12,6 +11,7 @@ import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../../hooks/useConfirmation';
 import type { Application } from '../../../../model/records/assignments';
 import { texts } from '../../../../texts/texts';
+import { Note } from './Note';
 import { ConfirmSitterPopup, ShortlistSitterPopup, UnShortlistSitterPopup } from './popups';
 
 type Props = {
@@ -40,13 +40,7 @@ export function OwnerDecisions({ application: data, isAnotherChosen, callerScene
 
   return (
     <Spacer top={Size.Padding.Small}>
-      {isAnotherChosen && (
-        <Spacer bottom={Size.Padding.Small}>
-          <Body small grey>
-            {texts.text.youHaveAlreadyConfirmedAnotherSitter}
-          </Body>
-        </Spacer>
-      )}
+      {isAnotherChosen && <Note>{texts.text.youHaveAlreadyConfirmedAnotherSitter}</Note>}
       <Row middle style={styles.buttons}>
         <Button
           small
