@@ -1,4 +1,5 @@
 import type { Id } from './records/common';
+import type { Message } from './records/messages';
 
 /** The query of every page of the inbox and of the archive. */
 export const CONVERSATIONS_PAGE_FILTERS = { limit: 12, group_by_membership: 1 } as const;
@@ -22,6 +23,10 @@ export function draftKey(conversation: Conversation) {
   const { side, contactId } = partiesOf(conversation);
   return `${side} ${contactId}`;
 }
+
+/** The other member wrote it, and the signed-in one hasn't read it yet. */
+export const isUnreadMessage = (message: Pick<Message, 'sentBy' | 'isRead'> | null | undefined) =>
+  message?.sentBy === 'contact' && !message.isRead;
 
 export type OutgoingText = Conversation & { body: string };
 

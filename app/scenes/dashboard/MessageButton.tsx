@@ -6,6 +6,7 @@ import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useGuardedPress } from '../../hooks/useGuardedPress';
+import { isUnreadMessage } from '../../model/conversations';
 import type { Assignment } from '../../model/records/assignments';
 import { texts } from '../../texts/texts';
 
@@ -22,7 +23,7 @@ type MessageButtonProps = { sit: Assignment; contactType: 'owner' | 'sitter'; st
 export function MessageButton({ sit, contactType, style }: MessageButtonProps) {
   const dispatch = useAppDispatch();
   const { label, tap } = CONTACTS[contactType];
-  const isUnread = sit.lastMessage?.sentBy === 'contact' && !sit.lastMessage.isRead;
+  const isUnread = isUnreadMessage(sit.lastMessage);
 
   const open = useGuardedPress(() => {
     dispatch(openConversation(contactType, sit));

@@ -1,11 +1,10 @@
+import { isUnreadMessage } from '../../model/conversations';
 import type { Message } from '../../model/records/messages';
 import type { RootState } from '../../store/types';
 import { getInboxMessages } from '../api/messages';
 import { createSelector } from '../memoised';
 
 type LatestMessages = Readonly<Record<string, Partial<Message>>>;
-
-const isNew = ({ sentBy, isRead }: Pick<Message, 'sentBy' | 'isRead'>) => sentBy === 'contact' && !isRead;
 
 const createNewMessageSelector = (
   side: 'owner' | 'sitter',
@@ -14,8 +13,8 @@ const createNewMessageSelector = (
   createSelector(
     [getLatest, getInboxMessages],
     (latest, inbox) =>
-      Object.values(latest).some(isNew) ||
-      inbox.some((entry) => entry.membershipType === side && isNew(entry)),
+      Object.values(latest).some(isUnreadMessage) ||
+      inbox.some((entry) => entry.membershipType === side && isUnreadMessage(entry)),
   );
 
 /** The member has an unread message as a sitter. */

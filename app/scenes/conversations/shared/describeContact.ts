@@ -1,3 +1,4 @@
+import { isUnreadMessage } from '../../../model/conversations';
 import { getNotificationMessage } from '../../../model/messagePreview';
 import type { Media } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
@@ -17,6 +18,6 @@ export function describeContact(
     : '';
   if (isRedacted)
     return { name: texts.title.formerMember, photo: undefined, preview, time: '', isUnread: false };
-  const isUnread = latest?.sentBy === 'contact' && !latest.isRead;
+  const isUnread = isUnreadMessage(latest);
   return { name, photo, preview, time: relativeTime(latest?.sendDate), isUnread };
 }
