@@ -1,4 +1,10 @@
-import { applicationsByType, applicationsHelper, declineOthers, isInCorrectGroup } from './applicationGroups';
+import {
+  applicationsByType,
+  applicationsHelper,
+  declineOthers,
+  isInCorrectGroup,
+  isPauseLimitReached,
+} from './applicationGroups';
 import type { Application } from './records/assignments';
 
 const agreed = { isConfirmed: true, hasOwnerConfirmed: true, hasSitterConfirmed: true };
@@ -36,4 +42,13 @@ test('the chosen sitter is not among the declined when the others are told', () 
   const chosen = { id: 'a', ...agreed, isShortlisted: true };
   const groups = applicationsHelper([chosen, { id: 'b' }, { id: 'c', isInvited: true }]);
   expect(declineOthers(groups)).toMatchObject({ confirmed: 'a', declined: ['c', 'b'] });
+});
+
+test.each([
+  [{ isReviewing: true, pendingApplicationsCount: 5 }, true],
+  [{ isReviewing: true, pendingApplicationsCount: 4 }, false],
+  [{ isReviewing: true }, false],
+  [{ pendingApplicationsCount: 7 }, false],
+])('%j has reached the pause limit: %s', (sit, isReached) => {
+  expect(isPauseLimitReached(sit)).toBe(isReached);
 });

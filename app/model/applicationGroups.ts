@@ -1,5 +1,5 @@
 import { uniqueArray } from './lists';
-import type { Application, ApplicationGroups } from './records/assignments';
+import type { Application, ApplicationGroups, Assignment } from './records/assignments';
 
 /** The groups of a sit without applications. */
 export const applicationsByType: ApplicationGroups = {
@@ -14,6 +14,10 @@ export const applicationsByType: ApplicationGroups = {
 
 /** With so many pending applications a sit under review shows as paused; as many applicants are shown by face. */
 export const PAUSE_APPLICATIONS_LIMIT = 5;
+
+/** With so many waiting, the owner has to decline some before the dates can open again. */
+export const isPauseLimitReached = ({ isReviewing, pendingApplicationsCount = 0 }: Partial<Assignment>) =>
+  Boolean(isReviewing) && pendingApplicationsCount >= PAUSE_APPLICATIONS_LIMIT;
 
 /** An application stands in exactly one of these; `shortlisted` and `allApplications` list it beside them. */
 const groupNames = ['confirmed', 'pendingApplication', 'invitations', 'applications', 'declined'] as const;

@@ -1,4 +1,4 @@
-import { PAUSE_APPLICATIONS_LIMIT } from '../../../model/applicationGroups';
+import { isPauseLimitReached, PAUSE_APPLICATIONS_LIMIT } from '../../../model/applicationGroups';
 import type { Assignment } from '../../../model/records/assignments';
 import type { OwnerListing } from '../../../model/records/listings';
 import { images } from '../../../texts/assets';
@@ -17,8 +17,7 @@ export const getAvatarPhotosStack = ({ pendingApplicationsCount, applicantAvatar
     return publicId ? { publicId } : images.placeholderProfile;
   });
 
-export function applicantsCaption({ isReviewing, pendingApplicationsCount }: Assignment) {
-  const count = pendingApplicationsCount ?? 0;
-  if (!isReviewing) return texts.format(texts.title.applicantsCount, count);
-  return count >= PAUSE_APPLICATIONS_LIMIT ? texts.label.chooseASitter : texts.label.paused;
+export function applicantsCaption(sit: Assignment) {
+  if (!sit.isReviewing) return texts.format(texts.title.applicantsCount, sit.pendingApplicationsCount ?? 0);
+  return isPauseLimitReached(sit) ? texts.label.chooseASitter : texts.label.paused;
 }

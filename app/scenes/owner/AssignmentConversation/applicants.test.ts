@@ -1,11 +1,5 @@
 import type { Application } from '../../../model/records/assignments';
-import {
-  isPauseLimitReached,
-  oneForEachSitter,
-  shortenTime,
-  showsShortlistPin,
-  statusOf,
-} from './applicants';
+import { oneForEachSitter, shortenTime, showsShortlistPin, statusOf } from './applicants';
 
 test('each sitter stands once, with their newest application: those without a message, then the latest message', () => {
   const wrote = (day: number) => ({ sendDate: `2025-03-0${day}T10:00:00Z` });
@@ -43,15 +37,6 @@ test.each([
   [{ hasOwnerDeclined: true, hasSitterCancelled: true }, OPEN, true],
 ])('shortlisted %j for dates %j has a pin: %s', (flags, outcome, hasPin) => {
   expect(showsShortlistPin({ isShortlisted: true, ...flags }, outcome)).toBe(hasPin);
-});
-
-test.each([
-  [{ isReviewing: true, pendingApplicationsCount: 5 }, true],
-  [{ isReviewing: true, pendingApplicationsCount: 4 }, false],
-  [{ isReviewing: true }, false],
-  [{ pendingApplicationsCount: 7 }, false],
-])('%j has reached the pause limit: %s', (sit, isReached) => {
-  expect(isPauseLimitReached(sit)).toBe(isReached);
 });
 
 test('only the plural units are shortened', () => {

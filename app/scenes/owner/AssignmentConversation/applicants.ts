@@ -1,6 +1,5 @@
-import { PAUSE_APPLICATIONS_LIMIT } from '../../../model/applicationGroups';
 import { instant } from '../../../model/dates';
-import type { Application, Assignment } from '../../../model/records/assignments';
+import type { Application } from '../../../model/records/assignments';
 
 const sentAt = ({ lastMessage }: Application) =>
   lastMessage ? instant(lastMessage.sendDate) || 0 : Number.MAX_SAFE_INTEGER;
@@ -46,7 +45,3 @@ export const canArchive = ({ isConfirmed, hasOwnerConfirmed, hasSitterConfirmed 
 /** "3 hours ago" as "3 h ago", for the narrowest phones. */
 export const shortenTime = (time: string) =>
   time.replace(/weeks|days|hours|minutes/, (unit) => (unit === 'minutes' ? 'min' : unit[0]));
-
-/** With so many waiting, the owner has to decline some before the dates can open again. */
-export const isPauseLimitReached = ({ isReviewing, pendingApplicationsCount = 0 }: Partial<Assignment>) =>
-  Boolean(isReviewing) && pendingApplicationsCount >= PAUSE_APPLICATIONS_LIMIT;
