@@ -1,6 +1,4 @@
-import { useCallback } from 'react';
 import { type Animated, StyleSheet } from 'react-native';
-import { track } from '../../../actions/everyday';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
@@ -8,7 +6,6 @@ import { useProgress } from '../../../hooks/useProgress';
 import type { Id } from '../../../model/records/common';
 import { RESULTS_PER_PAGE } from '../../../model/search/options';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
-import type { CardPress } from '../shared/CardPressArea';
 import type { FavouriteToggle } from '../shared/Heart';
 import { ListingRow } from '../shared/ListingRow';
 import { inPairs, type ProfilePair, ProfileRow } from '../shared/ProfileRow';
@@ -32,14 +29,7 @@ export function FavouritesList({ tab, scrollY, headerHeight, onToggleFavourite }
   const total = useAppSelector(getTotal) ?? 0;
   const { hasEnded } = useProgress(request);
 
-  const open = useCardPress(cardScene);
-  const onCardPress: CardPress = useCallback(
-    (card) => {
-      dispatch(track(cardEvent));
-      open(card);
-    },
-    [dispatch, cardEvent, open],
-  );
+  const onCardPress = useCardPress(cardScene, cardEvent);
 
   const rows = tab === 'sitter' ? held.map(({ id }): ProfilePair => [id]) : inPairs(held);
   const paging = usePaging({

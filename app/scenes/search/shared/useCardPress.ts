@@ -1,13 +1,21 @@
 import { useCallback } from 'react';
 import { actions } from '../../../actions/actions';
+import { track } from '../../../actions/everyday';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import type { EventType } from '../../../model/analytics/events';
 import type { CardPress } from './CardPressArea';
 
-/** An `onCardPress` that opens the page of the listing, or of the sitter. */
-export function useCardPress(scene: 'SitterOwnerListing' | 'OwnerSitterProfile'): CardPress {
+/** An `onCardPress` that opens the page of the listing, or of the sitter, and counts that as `event`. */
+export function useCardPress(
+  scene: 'SitterOwnerListing' | 'OwnerSitterProfile',
+  event?: EventType,
+): CardPress {
   const dispatch = useAppDispatch();
   return useCallback(
-    ({ id }) => dispatch(actions.app.navigation.modalNavigate({ scene, params: { id } })),
-    [dispatch, scene],
+    ({ id }) => {
+      if (event) dispatch(track(event));
+      dispatch(actions.app.navigation.modalNavigate({ scene, params: { id } }));
+    },
+    [dispatch, scene, event],
   );
 }
