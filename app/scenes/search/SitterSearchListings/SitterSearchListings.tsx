@@ -9,7 +9,7 @@ import { useBackPress } from '../../../hooks/useBackPress';
 import { useMembership } from '../../../hooks/useMembership';
 import { useScene } from '../../../hooks/useScene';
 import type { Id } from '../../../model/records/common';
-import { SortDirection } from '../../../model/sorting';
+import { NEWEST_FIRST } from '../../../model/search/listingsQuery';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import { MainSearchButtons } from '../results/MainSearchButtons';
 import { aboveFooter, FOOTER_SIZE, listingSections, NoResults } from '../results/sections';
@@ -22,8 +22,6 @@ import { LatestSits } from './LatestSits';
 import { useSwipeEvent } from './useSwipeEvent';
 
 const { search, navigation } = actions.app;
-
-const LATEST_FIRST = [{ published: SortDirection.DESC }];
 
 const forgetPlace = () =>
   search.updateLastPlaceSearched({
@@ -71,7 +69,7 @@ export function SitterSearchListings() {
 
   const showSavedSearches = () => dispatch(navigation.modalNavigate({ scene: 'SavedSearch' }));
   const { onSavePress, dialogs } = useSaving(showSavedSearches, testID('SaveSearchFilters'));
-  const { listings, paging, renderListing } = useListingResults(MAIN_SEARCH, hasAsked, LATEST_FIRST);
+  const { listings, paging, renderListing } = useListingResults(MAIN_SEARCH, hasAsked, NEWEST_FIRST);
 
   // Choosing "Anywhere" in the place search leaves the map's area too.
   const header = {
