@@ -1,6 +1,9 @@
+/** The member's own search, of sits and of sitters. */
+export const DEFAULT_SEARCH_TYPE = 'default';
+
 /**
  * The search types of the ready-made listing searches: each keeps its results, its filters and its request status
- * under this id. The member's own search has the type "default".
+ * under this id.
  */
 export const LISTINGS_RECOMMENDATION = {
   beach: 'beach',

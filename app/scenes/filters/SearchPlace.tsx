@@ -19,6 +19,7 @@ import type { SceneProps } from '../../model/navigation/params';
 import { locationName, locationType } from '../../model/places';
 import { DEFAULT_FEATURE_CODES } from '../../model/search/options';
 import { type DeviceLocation, positionOf } from '../../model/search/position';
+import { DEFAULT_SEARCH_TYPE } from '../../model/search/searchTypes';
 import { DEFAULT_DISTANCE, type LastPlace } from '../../model/searchFilters';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
@@ -77,7 +78,13 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
       app.search.updateLastPlaceSearched({ data: { searchType: selectedTab, search, item, distance } }),
     );
     if (!searchAt) return;
-    const data = { id: searchType, initialSearchType: searchType, searchType: 'default', place, distance };
+    const data = {
+      id: searchType,
+      initialSearchType: searchType,
+      searchType: DEFAULT_SEARCH_TYPE,
+      place,
+      distance,
+    };
     dispatch(searchAt({ callerScene: callerScene ?? route.key, data, forceReload: true }));
   }
 

@@ -10,7 +10,11 @@ import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { getProfilesFiltersCount } from '../../model/search/filtersCount';
-import { AVAILABLE_PROFILES_RECOMMENDATIONS, PROFILES_RECOMMENDATION } from '../../model/search/searchTypes';
+import {
+  AVAILABLE_PROFILES_RECOMMENDATIONS,
+  DEFAULT_SEARCH_TYPE,
+  PROFILES_RECOMMENDATION,
+} from '../../model/search/searchTypes';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
@@ -23,7 +27,9 @@ import { usePaging } from '../search/shared/usePaging';
 const { api, app } = actions;
 
 /** The sitters of one recommended group. Whoever opens it has asked for the first page. */
-export function SearchProfiles({ params: { searchType = 'default' } }: SceneProps<'SearchProfiles'>) {
+export function SearchProfiles({
+  params: { searchType = DEFAULT_SEARCH_TYPE },
+}: SceneProps<'SearchProfiles'>) {
   const testID = useScene('SearchProfiles');
   const dispatch = useAppDispatch();
   const { key } = useRoute();

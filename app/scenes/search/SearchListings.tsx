@@ -6,14 +6,17 @@ import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { getGroupFiltersCount } from '../../model/search/filtersCount';
-import { AVAILABLE_LISTINGS_RECOMMENDATIONS, LISTINGS_RECOMMENDATION } from '../../model/search/searchTypes';
+import {
+  AVAILABLE_LISTINGS_RECOMMENDATIONS,
+  DEFAULT_SEARCH_TYPE,
+  LISTINGS_RECOMMENDATION,
+} from '../../model/search/searchTypes';
 import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
 import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
 import { NoData } from '../../widgets/NoData';
 import { aboveFooter } from './results/sections';
 import { idsOf, useListingResults } from './results/useListingResults';
-import { MAIN_SEARCH } from './results/useMainSearch';
 import { FilterButton, FloatingButtons, MapButton } from './shared/FloatingButtons';
 import { ResultsHeader, SEARCH_BOX_TOP } from './shared/ResultsHeader';
 import { useOpening } from './useOpening';
@@ -33,7 +36,7 @@ const TITLED: readonly string[] = [
 
 /** The sits of a recommended group, of a saved search, or at the dates that a notification named. */
 export function SearchListings({ params }: SceneProps<'SearchListings'>) {
-  const { searchType = MAIN_SEARCH, forcedUpdate, skipLoad } = params;
+  const { searchType = DEFAULT_SEARCH_TYPE, forcedUpdate, skipLoad } = params;
   const testID = useScene('SearchListings');
   const dispatch = useAppDispatch();
   const { key } = useRoute();

@@ -7,6 +7,7 @@ import { getGeohashFacet } from '../../model/search/geohashFacet';
 import { createListingsGroupQuery } from '../../model/search/listingGroups';
 import { createListingsSearchQuery, LENGTH_FACET } from '../../model/search/listingsQuery';
 import {
+  DEFAULT_SEARCH_TYPE,
   DURATION_SEARCH_TYPE_SUFFIX,
   LISTINGS_RECOMMENDATION,
   ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX,
@@ -36,7 +37,7 @@ function* loadResults({ data, shadowUpdate }: Search, filters: ListingsFilters) 
   const facets = [getGeohashFacet(filters.geoBounds, filters.place)];
   const query = createListingsSearchQuery({ filters: datesFirst(filters), page, facets });
   const searches = [searchRequest(searchType, query, { startingAfter })];
-  if (searchType === 'default' && !page) {
+  if (searchType === DEFAULT_SEARCH_TYPE && !page) {
     const active = createListingsSearchQuery({ filters, facets, isForActiveTotal: true });
     searches.push(
       searchRequest(searchType + ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX, active, { startingAfter }),
@@ -91,7 +92,7 @@ function* search(action: Search, filters: ListingsFilters) {
   const answer = yield* loadResults(action, filters);
   if (isOutdated(answer)) return;
   if ((!page || page === 1) && isOutdated(yield* loadDurations(action, filters))) return;
-  if (searchType === 'default' && !startingAfter && !hasResults(answer)) {
+  if (searchType === DEFAULT_SEARCH_TYPE && !startingAfter && !hasResults(answer)) {
     yield* loadTheseMightBeBack(action, filters);
   }
 }
@@ -117,7 +118,7 @@ export function* searchListingsSuggestedGroup({
 }
 
 /** The store has taken the change before any of the three tasks below starts. */
-const searchAgain = (change: Search, searchType = 'default') =>
+const searchAgain = (change: Search, searchType = DEFAULT_SEARCH_TYPE) =>
   app.search.searchListings({ ...optionsOf(change), data: { ...change.data, searchType } });
 
 export function* filterListings(action: SearchAction<'updateSearchListingFilters'>) {

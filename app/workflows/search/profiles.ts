@@ -7,7 +7,7 @@ import { getMembershipType } from '../../model/membership';
 import { positionOf } from '../../model/search/position';
 import { createProfilesGroupQuery } from '../../model/search/profileGroups';
 import { createProfilesSearchQuery, mostTrustedFirst } from '../../model/search/profilesQuery';
-import { PROFILES_RECOMMENDATION } from '../../model/search/searchTypes';
+import { DEFAULT_SEARCH_TYPE, PROFILES_RECOMMENDATION } from '../../model/search/searchTypes';
 import { selectors } from '../../selectors/selectors';
 import { endingWithLatest } from './endingWithLatest';
 import { findNearestPlace } from './placeLookups';
@@ -51,7 +51,7 @@ export const searchProfiles = endingWithLatest(function* (action: Search) {
     api.search.loadProfiles({ ...search, forceReload: true, shadowUpdate }),
   );
   yield* put(app.trackAnalyticsEvent({ data: { type: EVENT_TYPES.SEARCHED_PROFILES, searchType } }));
-  if (searchType === 'default' && !startingAfter) {
+  if (searchType === DEFAULT_SEARCH_TYPE && !startingAfter) {
     const answer = yield* join(loading);
     if (isOwner && !hasResults(answer) && !isOutdated(answer)) yield* suggestOthers();
   }
@@ -71,7 +71,10 @@ export function* searchProfilesSuggestedGroup({
 
 /** The store has taken the change before either task below starts. */
 const searchAgain = (change: Search) =>
-  app.search.searchProfiles({ ...optionsOf(change), data: { ...change.data, searchType: 'default' } });
+  app.search.searchProfiles({
+    ...optionsOf(change),
+    data: { ...change.data, searchType: DEFAULT_SEARCH_TYPE },
+  });
 
 export function* filterProfiles(action: SearchAction<'updateSearchProfilesFilters'>) {
   if (action.data.updateOnly) return;

@@ -15,6 +15,7 @@ import { EVENT_TYPES } from '../../../model/analytics/events';
 import { getBounds } from '../../../model/geohash';
 import type { SceneProps } from '../../../model/navigation/params';
 import type { Id } from '../../../model/records/common';
+import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { LinearGradient } from '../../../platform/linearGradient';
 import type { GeoBounds } from '../../../platform/map/types';
 import { selectors } from '../../../selectors/selectors';
@@ -27,7 +28,7 @@ import { getCenterOfGeoBoundsAsLatLong, getZoomLevelFromBounds, pointOf } from '
 import { HorizontalFlatList } from './HorizontalFlatList';
 import { MapCarouselListingCard } from './MapCarouselListingCard';
 import { clusterMarkers, listingPins, type Marker } from './markers';
-import { clustersOf, DEFAULT_SEARCH_TYPE, dataKeyOf } from './results';
+import { clustersOf, dataKeyOf } from './results';
 import { useCamera } from './useCamera';
 
 const { api, app } = actions;

@@ -3,6 +3,7 @@ import type { Coordinates } from '../../../model/records/common';
 import type { DeviceLocation } from '../../../model/search/position';
 import {
   AVAILABLE_LISTINGS_RECOMMENDATIONS,
+  DEFAULT_SEARCH_TYPE,
   ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX,
 } from '../../../model/search/searchTypes';
 import type { LastPlace, PlaceFilters } from '../../../model/searchFilters';
@@ -10,7 +11,6 @@ import type { MapPoint } from '../../../platform/map/types';
 import type { Facets } from '../../../store/api/search/entries';
 import { getCenterOfGeoBoundsAsLatLong, pointOf } from './geometry';
 
-export const DEFAULT_SEARCH_TYPE = 'default';
 /** Up to so many homes have a pin each. */
 const SHOW_LISTINGS_MARKER_THRESHOLD = 100;
 

@@ -18,7 +18,7 @@ import {
   LOCAL_ATTRACTIONS,
   PETS,
 } from '../../../model/search/options';
-import { DURATION_SEARCH_TYPE_SUFFIX } from '../../../model/search/searchTypes';
+import { DEFAULT_SEARCH_TYPE, DURATION_SEARCH_TYPE_SUFFIX } from '../../../model/search/searchTypes';
 import type { SitFilters } from '../../../model/searchFilters';
 import { experiments } from '../../../platform/experiments';
 import { selectors } from '../../../selectors/selectors';
@@ -73,7 +73,7 @@ export function SearchListingsFilters({ params }: SceneProps<'SearchListingsFilt
 
   function apply() {
     const filters = { ...choices, pets: petsOf(pets) };
-    const data = { filters, initialSearchType: searchType, searchType: 'default' };
+    const data = { filters, initialSearchType: searchType, searchType: DEFAULT_SEARCH_TYPE };
     dispatch(actions.app.search.updateSearchListingFilters({ callerScene, data }));
   }
 

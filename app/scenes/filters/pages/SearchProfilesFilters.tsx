@@ -10,6 +10,7 @@ import { useScene } from '../../../hooks/useScene';
 import { addRemoveListItem } from '../../../model/lists';
 import type { SceneProps } from '../../../model/navigation/params';
 import { PETS, PROFILE_FILTERS, TRUST_AND_SAFETIES } from '../../../model/search/options';
+import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import type { ProfilesFilters } from '../../../model/searchFilters';
 import { capitalize } from '../../../model/strings';
 import { selectors } from '../../../selectors/selectors';
@@ -43,7 +44,7 @@ export function SearchProfilesFilters({ params }: SceneProps<'SearchProfilesFilt
   const change = (fields: Partial<typeof filters>) => setFilters((held) => ({ ...held, ...fields }));
 
   function apply() {
-    const data = { filters, initialSearchType: searchType, searchType: 'default' };
+    const data = { filters, initialSearchType: searchType, searchType: DEFAULT_SEARCH_TYPE };
     dispatch(actions.app.search.updateSearchProfilesFilters({ callerScene, data }));
   }
 

@@ -3,11 +3,12 @@ import { Palette, Size } from '../../../design/tokens';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import type { TestID } from '../../../hooks/useTestID';
 import type { SearchTab } from '../../../model/navigation/params/search';
+import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { HorizontalTabBar } from '../../../widgets/HorizontalTabBar';
 import { HeaderButton } from '../HeaderButton';
-import { MAIN_SEARCH, useMainSearch } from '../results/useMainSearch';
+import { useMainSearch } from '../results/useMainSearch';
 import type { EditMode } from '../saved/SavedSearches';
 import { SearchBox } from '../shared/SearchBox';
 
@@ -49,7 +50,7 @@ export function Header({
         {selectedTab !== 'saved' && (
           <SearchBox
             icon="search"
-            opens={{ selectedTab, searchType: MAIN_SEARCH }}
+            opens={{ selectedTab, searchType: DEFAULT_SEARCH_TYPE }}
             style={[styles.box, showsSave && styles.beforeButton]}
             testID={testID('SearchBar', 'TouchableOpacity')}
             text={placeName || placeholders[selectedTab]}

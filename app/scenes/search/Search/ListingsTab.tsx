@@ -2,17 +2,18 @@ import { Body } from '../../../design/Body';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useMembership } from '../../../hooks/useMembership';
+import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import { MainSearchButtons } from '../results/MainSearchButtons';
 import { aboveFooter, FOOTER_SIZE, listingSections, NoResults } from '../results/sections';
 import { getSitsTopSectionTitle } from '../results/sectionTitles';
 import { useListingResults } from '../results/useListingResults';
-import { MAIN_SEARCH, useMainSearch } from '../results/useMainSearch';
+import { useMainSearch } from '../results/useMainSearch';
 import { JOIN_CARD, JoinCard, withJoinCard } from './JoinCard';
 
 export function ListingsTab({ hasAsked }: { hasAsked: boolean }) {
   const { isSitter, isPartialMember } = useMembership();
-  const { listings, paging, renderListing } = useListingResults(MAIN_SEARCH, hasAsked);
+  const { listings, paging, renderListing } = useListingResults(DEFAULT_SEARCH_TYPE, hasAsked);
   const sections = listingSections(listings, <ActiveHeader />);
   if (isPartialMember && isSitter && sections[0]) sections[0].data = withJoinCard(sections[0].data);
 

@@ -11,8 +11,8 @@ import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
 import type { SearchTab } from '../../../model/navigation/params/search';
 import type { Id } from '../../../model/records/common';
+import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { selectors } from '../../../selectors/selectors';
-import { MAIN_SEARCH } from '../results/useMainSearch';
 import { loadSavedSearches, SavedSearches } from '../saved/SavedSearches';
 import { countSavedSearches, useSaving } from '../saved/useSaving';
 import { useOpening } from '../useOpening';
@@ -21,7 +21,7 @@ import { ListingsTab } from './ListingsTab';
 import { SittersTab } from './SittersTab';
 import { getAvailableTabs } from './tabs';
 
-const firstPage = { forceReload: true, data: { id: MAIN_SEARCH, searchType: MAIN_SEARCH } };
+const firstPage = { forceReload: true, data: { id: DEFAULT_SEARCH_TYPE, searchType: DEFAULT_SEARCH_TYPE } };
 
 /** What loads each tab from its beginning. */
 const LOADS = {
@@ -63,8 +63,12 @@ export function Search({ params: { focusedTab } }: SceneProps<'Search'>) {
   const areSavedSearchesLoaded = useProgress(LOADS.saved()).hasEnded && hasAsked;
 
   // A search that was started elsewhere, such as by a filter page, brings its tab to the front.
-  useOnChange(useAppSelector(selectors.app.getProfilesSearchCalls, MAIN_SEARCH), () => show('sitters'));
-  useOnChange(useAppSelector(selectors.app.getListingsSearchCalls, MAIN_SEARCH), () => show('listings'));
+  useOnChange(useAppSelector(selectors.app.getProfilesSearchCalls, DEFAULT_SEARCH_TYPE), () =>
+    show('sitters'),
+  );
+  useOnChange(useAppSelector(selectors.app.getListingsSearchCalls, DEFAULT_SEARCH_TYPE), () =>
+    show('listings'),
+  );
 
   const { onSavePress, dialogs } = useSaving(() => onTabPress('saved'), testID('SaveSearchFilters'));
 

@@ -5,9 +5,10 @@ import { Title } from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useScrolledTo } from '../../../hooks/useCollapse';
+import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { texts } from '../../../texts/texts';
 import { HeaderButton } from '../HeaderButton';
-import { MAIN_SEARCH, useMainSearch } from '../results/useMainSearch';
+import { useMainSearch } from '../results/useMainSearch';
 import { SearchBox } from '../shared/SearchBox';
 
 const { Tiny, Small, Base } = Size.Padding;
@@ -99,7 +100,7 @@ function SearchRow({
         iconColor={color}
         iconLabel={texts.button.resetSearch}
         onIconPress={onReset}
-        opens={{ selectedTab: 'listings', searchType: MAIN_SEARCH }}
+        opens={{ selectedTab: 'listings', searchType: DEFAULT_SEARCH_TYPE }}
         style={[styles.box, form === 'full' && styles.filled]}
         text={placeName || (mapAreaActive ? texts.title.mapArea : emptyText)}
         textColor={color}

@@ -10,11 +10,12 @@ import { useMembership } from '../../../hooks/useMembership';
 import { useScene } from '../../../hooks/useScene';
 import type { Id } from '../../../model/records/common';
 import { NEWEST_FIRST } from '../../../model/search/listingsQuery';
+import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import { MainSearchButtons } from '../results/MainSearchButtons';
 import { aboveFooter, FOOTER_SIZE, listingSections, NoResults } from '../results/sections';
 import { idsOf, useListingResults } from '../results/useListingResults';
-import { MAIN_SEARCH, useMainSearch } from '../results/useMainSearch';
+import { useMainSearch } from '../results/useMainSearch';
 import { countSavedSearches, useSaving } from '../saved/useSaving';
 import { useOpening } from '../useOpening';
 import { CollapsedBar, FullHeader, SITTER_HEADER_HEIGHT } from './HeaderSitter';
@@ -33,7 +34,7 @@ const searchAnywhere = () =>
   search.updateSearchListingFiltersLocation({
     forceReload: true,
     skipBackNavigation: true,
-    data: { id: 'listings', initialSearchType: 'listings', searchType: MAIN_SEARCH },
+    data: { id: 'listings', initialSearchType: 'listings', searchType: DEFAULT_SEARCH_TYPE },
   });
 
 /** The first scene of a sitter: the sits of their own search, which every visit begins anywhere and without filters. */
@@ -69,7 +70,7 @@ export function SitterSearchListings() {
 
   const showSavedSearches = () => dispatch(navigation.modalNavigate({ scene: 'SavedSearch' }));
   const { onSavePress, dialogs } = useSaving(showSavedSearches, testID('SaveSearchFilters'));
-  const { listings, paging, renderListing } = useListingResults(MAIN_SEARCH, hasAsked, NEWEST_FIRST);
+  const { listings, paging, renderListing } = useListingResults(DEFAULT_SEARCH_TYPE, hasAsked, NEWEST_FIRST);
 
   // Choosing "Anywhere" in the place search leaves the map's area too.
   const header = {

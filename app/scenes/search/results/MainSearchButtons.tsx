@@ -1,13 +1,14 @@
 import { actions } from '../../../actions/actions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { FilterButton, FloatingButtons, MapButton } from '../shared/FloatingButtons';
-import { MAIN_SEARCH, useMainSearch } from './useMainSearch';
+import { useMainSearch } from './useMainSearch';
 
 /** "Filter" and "Map" over the results of the member's own search of sits. */
 export function MainSearchButtons({ activateMapArea }: { activateMapArea?: () => void }) {
   const dispatch = useAppDispatch();
   const { filtersCount } = useMainSearch();
-  const params = { searchType: MAIN_SEARCH };
+  const params = { searchType: DEFAULT_SEARCH_TYPE };
   return (
     <FloatingButtons aboveTabs>
       <FilterButton
