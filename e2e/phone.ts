@@ -75,8 +75,14 @@ export class Phone {
     await this.press('OK');
   }
 
+  /** A scene takes nothing from the mouse while it comes in. Only presses on an element wait for that by themselves. */
+  async arrived(): Promise<void> {
+    await expect(this.page.getByTestId('PressShield')).toHaveCount(0);
+  }
+
   /** Turns the wheel over the middle of the screen; downwards for a positive number of points. */
   async scroll(by: number): Promise<void> {
+    await this.arrived();
     await this.page.mouse.move(180, 400);
     await this.page.mouse.wheel(0, by);
   }

@@ -84,6 +84,7 @@ test('the intro is swiped through, and stays on its slide behind the next scene'
   const { mouse } = phone.page;
   await phone.open();
   await phone.sees('Hi there, fellow pet lover');
+  await phone.arrived();
   await mouse.move(340, 400);
   await mouse.down();
   await mouse.move(40, 400, { steps: 10 });

@@ -14,6 +14,7 @@ import type { AppStore } from './configureStore';
 import { LaterScripts } from './LaterScripts';
 import { startListening } from './listeners/startListening';
 import { AppNavigator } from './navigation/AppNavigator';
+import { PressShield } from './navigation/PressShield';
 import { Reviews } from './Reviews';
 import { Toast } from './Toast';
 
@@ -29,6 +30,9 @@ function MembersBar() {
   const isVisible = useSelector(isBarVisible);
   return useSelector(hasTabs) ? <BottomNavigation hidden={!isVisible} /> : null;
 }
+
+/** Lies over the bar too, which may slide in where the closing scene had a button. */
+const Shield = () => <PressShield hasTabs={useSelector(hasTabs)} />;
 
 /** The rule for it reads stored settings. A logout ends it until the next start of the app. */
 const ReviewRequest = () => (useSelector(areSettingsRead) ? <Reviews /> : null);
@@ -49,6 +53,7 @@ export function App({ initialProps }: { initialProps: LaunchOptions }) {
       <Acknowledge />
       <StatusBar animated barStyle="dark-content" backgroundColor="rgba(0, 0, 0, 0)" translucent />
       <MembersBar />
+      <Shield />
       <LaterScripts />
     </View>
   );

@@ -25,7 +25,7 @@ test.describe('A sitter who has never paid', () => {
 
     await phone.page.frameLocator('iframe').getByRole('button', { name: 'Pay US$129' }).first().click();
     await phone.sees('For pet parents – when finding a sitter');
-    await phone.page.mouse.wheel(0, 5000);
+    await phone.scroll(5000);
     await phone.press('Got it!');
     await phone.sees('Inbox');
     await phone.press('Me');

@@ -155,6 +155,7 @@ test.describe('On android', () => {
     await openThread(phone, 'Line 65');
     await phone.sees('Line 64');
 
+    await phone.arrived();
     await phone.page.mouse.move(180, 300);
     await expect(async () => {
       await phone.page.mouse.wheel(0, -1200);

@@ -1,4 +1,4 @@
-export const DOUBLE_PRESS_HOLD = 500;
+const DOUBLE_PRESS_HOLD = 500;
 
 /** Guards a press handler: calls within the hold after an accepted one are dropped. */
 export function transitioning<Args extends unknown[]>(

@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { actions } from '../../actions/actions';
 import { Body } from '../../design/Body';
 import { Border } from '../../design/Border';
 import { Button } from '../../design/Button';
-import { DOUBLE_PRESS_HOLD } from '../../design/base/transitioning';
 import { Column } from '../../design/Column';
 import { Link } from '../../design/Link';
 import { Row } from '../../design/Row';
@@ -14,7 +13,6 @@ import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useIsFocused } from '../../hooks/useIsFocused';
 import { useLoad, useProgress } from '../../hooks/useProgress';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
@@ -28,21 +26,6 @@ import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView
 
 const { api, app } = actions;
 const { Padding } = Size;
-
-/**
- * False until the page has been on top for a moment. Its button lies where "Continue" and "Save & continue" were, and
- * the second half of a double press on those must not send the application unseen.
- */
-function useHasArrived() {
-  const isFocused = useIsFocused();
-  const [hasArrived, setArrived] = useState(false);
-  useEffect(() => {
-    if (!isFocused) return setArrived(false);
-    const timer = setTimeout(() => setArrived(true), DOUBLE_PRESS_HOLD);
-    return () => clearTimeout(timer);
-  }, [isFocused]);
-  return hasArrived;
-}
 
 /** A sitter checks the dates and the text of an application, and sends it. */
 export function ApplicationPreview({ params: { listingId, callerScene } }: SceneProps<'ApplicationPreview'>) {
@@ -67,7 +50,6 @@ export function ApplicationPreview({ params: { listingId, callerScene } }: Scene
         })
       : null;
   const isSending = useProgress(sending).isRunning || Boolean(sent);
-  const hasArrived = useHasArrived();
 
   function send() {
     setSent(draft);
@@ -113,7 +95,7 @@ export function ApplicationPreview({ params: { listingId, callerScene } }: Scene
         <Button
           darkPrimaryColor
           text={texts.button.confirmAndSend}
-          disabled={isSending || !sending || !hasArrived}
+          disabled={isSending || !sending}
           isLoading={isSending}
           onPress={send}
         />

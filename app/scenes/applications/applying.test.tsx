@@ -1,7 +1,6 @@
-import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { actions } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
-import { DOUBLE_PRESS_HOLD } from '../../design/base/transitioning';
 import { webPages } from '../../model/webPages';
 import { experiments } from '../../platform/experiments';
 import { selectors } from '../../selectors/selectors';
@@ -216,6 +215,5 @@ test('without a draft there is nothing to send', async () => {
     }),
   );
   await app.settled();
-  await act(() => new Promise((resolve) => setTimeout(resolve, DOUBLE_PRESS_HOLD)));
   expect(button('Confirm and send')).toBeDisabled();
 });

@@ -11,6 +11,7 @@ import { createRootReducer } from '../../store/root';
 import { texts } from '../../texts/texts';
 import { AppNavigator } from './AppNavigator';
 import { navigationReducer } from './navigationReducer';
+import { PressShield } from './PressShield';
 
 const begun = jest.fn();
 let brokenScene: string | undefined;
@@ -32,6 +33,7 @@ async function draw() {
   await render(
     <Provider store={store}>
       <AppNavigator />
+      <PressShield hasTabs />
     </Provider>,
   );
   const after = async (action: Parameters<typeof store.dispatch>[0]) => {
@@ -69,6 +71,22 @@ test('a scene that is opened again begins anew only for another record', async (
   expect(begun).not.toHaveBeenCalled();
   expect(await profile(2)).toEqual(['Search', 'OwnerSitterProfile']);
   expect(begun.mock.calls).toEqual([['OwnerSitterProfile']]);
+});
+
+test('no press gets through until the scene on top has come in, however the moves follow each other', async () => {
+  const { store } = await draw();
+  const isShieldedAfter = async (time: number, action?: Parameters<typeof store.dispatch>[0]) => {
+    if (action) await act(async () => void store.dispatch(action));
+    await act(() => jest.advanceTimersByTimeAsync(time));
+    return screen.queryByTestId('PressShield') !== null;
+  };
+  expect(await isShieldedAfter(0)).toBe(false);
+  expect(await isShieldedAfter(400, navigate({ scene: 'Listings' }))).toBe(true);
+  expect(await isShieldedAfter(400, back())).toBe(true);
+  expect(await isShieldedAfter(100)).toBe(false);
+  expect(await isShieldedAfter(0, navigate({ scene: 'Search' }))).toBe(false);
+  expect(await isShieldedAfter(200, reset('Favourites'))).toBe(true);
+  expect(await isShieldedAfter(100)).toBe(false);
 });
 
 test('a scene that throws is reported, and can be left or tried again', async () => {

@@ -46,9 +46,11 @@ const transitionToInterpolator: { [transition in Transition]?: StackCardStyleInt
   slideAndHide: FadeSlideInterpolator,
 };
 
+export const TRANSITION_TIME = 500;
+
 const timing = {
   animation: 'timing',
-  config: { duration: 500, easing: Easing.bezier(0.2833, 0.99, 0.31833, 0.99) },
+  config: { duration: TRANSITION_TIME, easing: Easing.bezier(0.2833, 0.99, 0.31833, 0.99) },
 } as const;
 const TRANSITION_SPEC = { open: timing, close: timing };
 
