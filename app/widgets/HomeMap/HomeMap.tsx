@@ -7,7 +7,9 @@ import { PlacesMap } from '../Map';
 type Props = { id: string; point: MapPoint; title: string };
 
 /** Where a home is: a map as wide as the screen, with one pin in its middle. */
-export function HomeMap({ id, point, title }: Props) {
+export function HomeMap({ id, point: { latitude, longitude }, title }: Props) {
+  // The server may write them as texts, which a phone's map refuses.
+  const point = { latitude: Number(latitude), longitude: Number(longitude) };
   const view = (
     <View style={styles.pin}>
       <Icon name="pin" size={Size.Icon.Bigger} color={Palette.Accent.color()} />

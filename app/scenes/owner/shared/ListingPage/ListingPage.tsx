@@ -48,9 +48,7 @@ export function ListingPage({
   const photos = listing.photos ?? [];
   const coordinates = location?.coordinates;
   const place = coordinates ? locationName(location, true) : '';
-  const point = coordinates
-    ? { latitude: Number(coordinates.lat), longitude: Number(coordinates.lon) }
-    : fallbackPoint;
+  const point = coordinates ? { latitude: coordinates.lat, longitude: coordinates.lon } : fallbackPoint;
 
   const openPhoto = (index: number) =>
     dispatch(
