@@ -107,6 +107,12 @@ test('nobody is asked to review a sitter who has left, or to ask them for feedba
   expect(app.stack()).not.toContain('OwnerAssignment');
 });
 
+test('nobody is congratulated on a sitter who has left', async () => {
+  await open(30, 35, ({ sitter }) => Object.assign(sitter, { isRedacted: true }));
+  expect(screen.getByText('Former member')).toBeVisible();
+  expect(screen.queryByText(/Congratulations/)).toBeNull();
+});
+
 test('an owner whose guide is still on its way is not sent to make another', async () => {
   const { make, owner, home, sitter } = clients.meet();
   const params = { assignmentId: make.sit(home, { from: 30, to: 35, sitter }).id, listingId: home.id };
@@ -121,10 +127,10 @@ test('an owner whose guide is still on its way is not sent to make another', asy
   expect(app.scene()).toBe('OwnerWelcomeGuide');
 });
 
-test('an owner without a guide is sent to the site to make one', async () => {
+test('an owner without a guide is sent to the site to make one, and is not told that it is shared', async () => {
   jest.spyOn(links, 'canOpenURL').mockResolvedValue(true);
   const opened = jest.spyOn(links, 'openURL').mockResolvedValue();
-  const { app } = await open(30, 35, ({ home }) => Object.assign(home, { welcomeGuide: undefined }));
+  const { app, home } = await open(30, 35, ({ home }) => Object.assign(home, { welcomeGuide: undefined }));
   await press('See this sit');
   await press('Share my Welcome Guide');
   await press('Create my Welcome Guide');
@@ -133,5 +139,7 @@ test('an owner without a guide is sent to the site to make one', async () => {
     expect.stringContaining('/accounts/profile/listing/1/manual/2/homeowner/welcome/'),
   );
   expect(app.dispatched(actions.api.owner.createWelcomeGuide)).toHaveLength(1);
+  expect(home.welcomeGuide).toBeDefined();
+  expect(app.toasts()).toEqual([]);
   expect(screen.getByText('Your Welcome Guide')).toBeVisible();
 });

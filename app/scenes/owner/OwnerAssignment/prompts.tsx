@@ -14,9 +14,9 @@ import type { PartProps } from './parts';
 
 type Props = Omit<PartProps, 'testID'>;
 
-/** Congratulates once, from the agreement until the sit's last day. */
+/** Congratulates once, from the agreement until the sit's last day, unless the sitter has left. */
 export function SitAgreedOwnerModal({ ids, sit }: Props) {
-  const isDue = isUpcomingAssignment(sit) || isCurrentAssignment(sit);
+  const isDue = (isUpcomingAssignment(sit) || isCurrentAssignment(sit)) && !sit.sitterIsRedacted;
   const prompt = useSitPrompt(ids.assignmentId, 'sitAgreedOwnerClosed', isDue);
   const { title, button } = texts.popup.sitConfirmed;
 

@@ -242,12 +242,6 @@ const errands: Errand[] = [
   },
   {
     side: 'owner',
-    send: ({ home }) => owner.createWelcomeGuide({ data: { listingId: home.id } }),
-    trace: ({ home }) => home.welcomeGuide,
-    toast: 'Welcome Guide shared',
-  },
-  {
-    side: 'owner',
     send: ({ atSit }) => owner.shareAssignmentWelcomeGuide({ data: atSit }),
     trace: ({ sit }) => sit.guide?.shared,
     toast: 'Welcome Guide shared',

@@ -171,7 +171,6 @@ export const ownerAfterEffects: AfterEffects = {
   },
   [owner.updatePastAssignmentFeedback.DONE]: reply(toast.feedbackReplySent),
   [owner.createPastAssignmentFeedbackRequest.DONE]: { success: [say(toast.feedbackRequested)] },
-  [owner.createWelcomeGuide.DONE]: { success: [say(toast.welcomeGuideShared)] },
   [owner.shareAssignmentWelcomeGuide.DONE]: { success: [say(toast.welcomeGuideShared)] },
   [owner.createFavourite.DONE]: {
     success: [say(toast.savedToFavourites), () => put(track(EVENT_TYPES.SAVED_PROFILE_FAVOURITE))],
