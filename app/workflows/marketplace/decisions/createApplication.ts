@@ -9,13 +9,15 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { done } from '../../taskActions';
 import { goOnInConversation, type Sent } from './goOnInConversation';
+import { hasLeft } from './steps';
 
 const { api, app } = actions;
 
 /** Only a refusal says something about the dates; of a request without an answer the shell tells. */
-function* returnToSearch(answer: ApiDone | null) {
+function* returnToSearch(answer: ApiDone | null, callerScene?: string) {
   const { isOwner } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
-  yield* put(app.navigation.reset(isOwner ? 'Search' : 'SitterSearchListings'));
+  if (!(yield* hasLeft(callerScene)))
+    yield* put(app.navigation.reset(isOwner ? 'Search' : 'SitterSearchListings'));
   if (answer && answer.status === answer.apiAction.FAILURE)
     yield* put(showToast(texts.toast.applicationError));
 }
@@ -31,7 +33,7 @@ function* apply({ listingId, ownerId, profileId, callerScene }: ApplicationToSen
       ? api.sitter.createBatchApplications({ data: { ...data, assignmentId: sits.map(Number) } })
       : api.sitter.createApplication({ data: { ...data, assignmentId: sits[0] } }),
   );
-  if (!isSuccess(sent)) return yield* returnToSearch(sent);
+  if (!isSuccess(sent)) return yield* returnToSearch(sent, callerScene);
   // The listing's page lies beneath, and counts the applicants of each date.
   yield* put(api.search.loadListing({ forceReload: true, shadowUpdate: true, data: { id: listingId } }));
   const sitterId = yield* select(selectors.getAccountId);

@@ -8,7 +8,7 @@ import type { Application } from '../../../model/records/assignments';
 import { texts } from '../../../texts/texts';
 import { markInboxStale } from '../inbox';
 import { type Side, sides } from '../sides';
-import { trackApplication } from './steps';
+import { hasLeft, trackApplication } from './steps';
 
 /** The answer to a batch is a list. */
 export type Sent = Application | readonly Application[];
@@ -35,6 +35,7 @@ export function* goOnInConversation(side: Side, sent: Sent | null, { callerScene
   yield* put(showToast(toast));
   for (const data of [sent ?? []].flat()) yield* trackApplication(event)({ data });
   yield* perform(sides[side].app.loadNewConversation({ data: { contactId: parties[`${contactType}Id`] } }));
+  if (yield* hasLeft(callerScene)) return;
   const params = { contactType, ...parties };
   yield* put(actions.app.navigation.navigateReset({ scene: 'Conversation', params, key: callerScene }));
 }

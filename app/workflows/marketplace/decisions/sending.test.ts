@@ -97,7 +97,13 @@ describe('an application', () => {
     const parties = { listingId, ownerId: owner.id, profileId };
     const data = { ...parties, callerScene: openFlow(client) };
     const send = () => client.perform(app.sitter.createApplication({ id: assignments[0], data }));
-    return { client, assignments, parties: { ...parties, sitterId: sitter.id }, send };
+    return {
+      client,
+      assignments,
+      parties: { ...parties, sitterId: sitter.id },
+      send,
+      flow: data.callerScene,
+    };
   }
 
   it.each([1, 2])('for %i dates gives way to the conversation', async (dates) => {
@@ -123,6 +129,19 @@ describe('an application', () => {
   });
 
   const REFUSED = 'Your application could not be sent. This pet parent is no longer accepting applications.';
+  it.each([
+    ['arrives', 'Application has been sent'],
+    ['is refused', REFUSED],
+  ])('that %s after the sitter has left its pages is told of, and leads nowhere', async (outcome, toast) => {
+    const { client, send, flow } = await draft(1);
+    if (outcome === 'is refused') control().fail({ path: '*/sitter/applications/', effect: 'refuse' });
+    const sending = send();
+    client.store.dispatch(app.navigation.back(flow));
+    client.store.dispatch(app.navigation.modal({ scene: 'PastAssignments' }));
+    await sending;
+    expect([client.scene(), client.toasts()]).toEqual(['PastAssignments', [toast]]);
+  });
+
   it.each([
     ['housesitter', 'refuse', 'SitterSearchListings', [REFUSED]],
     ['combined', 'refuse', 'Search', [REFUSED]],

@@ -55,11 +55,12 @@ const callerOf = ({ requestData, action }: Answer) => requestData.callerScene ??
 export const goBack = (answer: Answer) => put(app.navigation.back(callerOf(answer)));
 
 /** The member didn't wait for the answer, and is not to be led anywhere by it. */
-export function* hasLeftCaller(answer: Answer) {
-  const caller = callerOf(answer);
+export function* hasLeft(caller: string | undefined) {
   const { flowScene } = getActiveFlowRoot(yield* select(selectors.app.getNavigation));
   return Boolean(caller) && !flowScene.routes.some(({ key }) => key === caller);
 }
+
+export const hasLeftCaller = (answer: Answer) => hasLeft(callerOf(answer));
 
 /** For decisions that are also made on a page that stays. */
 export function* goBackToCaller(answer: Answer) {
