@@ -14,7 +14,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['User did not share', []],
-  ['No app can share this', ['Message can not be empty']],
+  ['No app can share this', ['There was an error when sharing.']],
 ])('a share sheet that ends with "%s"', async (reason, toasts) => {
   const open = jest.spyOn(shareSheet, 'open').mockRejectedValue(new Error(reason));
   const app = await show({ referAFriendUrl: 'https://site.example/anna' });

@@ -23,7 +23,7 @@ export function ShareLinkRow({ testID }: { testID?: string }) {
         url: `${referAFriendUrl}${CAMPAIGN}`,
       })
       .catch((error?: Error) => {
-        if (error?.message !== SHARE_DISMISSED) dispatch(showToast(texts.toast.messageCanNotBeEmpty));
+        if (error?.message !== SHARE_DISMISSED) dispatch(showToast(texts.toast.errorSharing));
       });
     dispatch(trackTap('Share Your Unique Link'));
   }
