@@ -89,6 +89,21 @@ test('a sitter who withdraws their only application is a newcomer again', async 
   expect(screen.getByText('No sits confirmed yet!')).toBeTruthy();
 });
 
+test('a sitter keeps the bell, whatever is held of a listing from their time as an owner', async () => {
+  const { make, marketplace } = clients.control();
+  const member = make.combined({ ...ADA, hasPhoto: false });
+  make.profile(member);
+  newListing(marketplace, member.id);
+  make.sit(make.listing(make.owner({ name: 'Bea Holt' })), { from: 5, to: 7, sitter: member });
+  const app = await showHome();
+  expect(screen.queryByLabelText(/^Notifications/)).toBeNull();
+
+  member.membership = makeSitter('Gus Reed').membership;
+  await app.dispatch(actions.api.account.load({ forceReload: true }));
+  await app.settled();
+  expect(screen.getByLabelText(/^Notifications/)).toBeTruthy();
+});
+
 test('an owner who comes back from the site as a sitter too is not left on the loader', async () => {
   const { make } = clients.control();
   const member = make.owner(ADA);

@@ -6,9 +6,10 @@ import { getLoadedLists } from './loads';
 
 const hasAny = (...lists: readonly (readonly unknown[])[]) => lists.some((list) => list.length > 0);
 
-function getOwnerSide(state: RootState, isOffline: boolean) {
+function getOwnerSide(state: RootState, isOwner: boolean, isOffline: boolean) {
   const { ownerOpenAssignments, ownerConfirmedAssignments } = getLoadedLists(state);
-  const listing = selectors.getListing(state);
+  // Who has become a sitter may still have a listing on the phone.
+  const listing = isOwner ? selectors.getListing(state) : undefined;
   const open = selectors.getOwnerOpenAssignments(state);
   const confirmed = [
     ...selectors.getOwnerCurrentAssignments(state),
@@ -51,7 +52,7 @@ function getSitterSide(state: RootState, isOffline: boolean) {
 export function getHome(state: RootState) {
   const { isActive, isOwner, isSitter } = getMembershipType(selectors.getAccountCurrentMembershipPlan(state));
   const isOffline = !selectors.app.isConnected(state);
-  const owner = getOwnerSide(state, isOffline);
+  const owner = getOwnerSide(state, isOwner, isOffline);
   const sitter = getSitterSide(state, isOffline);
 
   const isLoaded = isOffline || ((!isOwner || owner.isLoaded) && ((isOwner && !isSitter) || sitter.isLoaded));
