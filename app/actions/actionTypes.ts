@@ -120,6 +120,7 @@ export interface ApiActionSettings<Field extends string = string>
   readonly keyGenerator?: KeyGenerator;
   readonly answerHolds?: string;
   readonly answerFills?: string;
+  readonly goesInTurn?: boolean;
   /** Name of each optional field → its bit. */
   readonly fields: Readonly<Record<Field, number>>;
   readonly fieldsEnums: Readonly<Record<number, Field>>;

@@ -28,6 +28,8 @@ interface RowOptions {
   keyGenerator?: KeyGenerator;
   /** The list that an answer replaces, one for each `searchType`: only the answer to the latest request counts. */
   answerFills?: string;
+  /** For a change of which the server must keep the last: each is sent once the one before has ended. */
+  goesInTurn?: boolean;
   /** An answer without this field, such as a hotel's sign-in page, ends as ERROR whatever its status code. */
   answerHolds?: 'id' | 'token';
 }
@@ -95,6 +97,7 @@ function generateApiAction([module, action, path, options = {}]: ApiActionRow, r
     keyGenerator,
     answerHolds,
     answerFills,
+    goesInTurn: options.goesInTurn,
     fieldsEnums: enums,
     verb,
   };

@@ -29,7 +29,7 @@ export const account = generateApiActions({
     'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
     'UPDATE',
     'account/membership-plan/incomplete/',
-    { answerFills: 'chosenPlan' },
+    { answerFills: 'chosenPlan', goesInTurn: true },
   ],
   loadSubscribedMembershipPlan: [
     'ACCOUNT_MEMBERSHIP_PLAN_SUBSCRIBED',

@@ -3,7 +3,7 @@ import { selectors } from '../../selectors/selectors';
 import { answerLate, clientsForTests } from '../../testing/client';
 import { actions } from '../actions';
 
-const { start, control } = clientsForTests();
+const { start, control, requests } = clientsForTests();
 const { plans, search } = actions.api;
 
 const typed = (text: string) => search.loadPlaces({ filters: { search: text }, forceReload: true });
@@ -28,4 +28,35 @@ test('the currency picked last prices the plans', async () => {
   await client.request(load('EUR'));
   await answer();
   expect(selectors.getPlans(client.state())[0].currencyCode).toBe('EUR');
+});
+
+describe('a change of currency behind one that is slow on its way', () => {
+  const path = '/api/v3/account/membership-plan/incomplete/';
+  const { account } = actions.api;
+  const pick = (currencyCode: string) =>
+    account.updateIncompleteMembershipPlan({ data: { currencyCode }, forceReload: true });
+
+  async function pickTwice() {
+    const client = await start();
+    await client.signIn('partial-sitter@example.com');
+    const answer = await answerLate({ client, control }, { path }, pick('USD'));
+    client.store.dispatch(pick('EUR'));
+    // Time for it to overtake the first.
+    await client.request(account.loadSettings({ forceReload: true }));
+    return { client, answer };
+  }
+
+  test('is the one that the server keeps', async () => {
+    const { client, answer } = await pickTwice();
+    await answer();
+    const kept = await client.request(account.loadIncompleteMembershipPlan({ forceReload: true }));
+    expect(kept?.data).toMatchObject({ currencyCode: 'EUR' });
+  });
+
+  test('is not sent once the member has left', async () => {
+    const { client, answer } = await pickTwice();
+    client.store.dispatch(actions.app.logout());
+    await answer();
+    expect(requests().filter((request) => request === `PUT ${path}`)).toHaveLength(1);
+  });
 });

@@ -1,4 +1,5 @@
-import { call, cancel, fork, put, select } from 'typed-redux-saga';
+import type { Task } from 'redux-saga';
+import { call, cancel, fork, join, put, select } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
 import { isOlderThan } from '../../model/dates';
 import type { ApiAction, ApiActionSettings, ApiDone } from '../actionTypes';
@@ -88,18 +89,21 @@ function withoutPasswords(action: ApiAction): ApiAction {
   return harmless.length === fields.length ? action : { ...action, data: Object.fromEntries(harmless) };
 }
 
-/** Sends an announced request and reports its outcome. */
-export function* runApiRequest(announced: Announced) {
+/** Sends an announced request, once the one `before` it has ended, and reports its outcome. */
+export function* runApiRequest(announced: Announced, before?: Task) {
   const { action, apiAction } = announced;
   const member = yield* fork(waitUntilMemberLeaves);
   const successors: string[] = [];
   const collecting = yield* fork(collectSuccessors, announced, successors);
-  const result = yield* call(sendRequest, action, apiAction);
+  if (before) yield* join(before);
+  // After the wait it might go out in the next member's name.
+  const result = member.isRunning() && (yield* call(sendRequest, action, apiAction));
   yield* cancel(collecting);
   // What was asked for a member who has left must reach neither the next one's store nor any task.
-  const outcome = member.isRunning()
-    ? yield* reportOutcome(checkAnswer(result, apiAction), announced, successors)
-    : { status: apiAction.ERROR, data: null, statusCode: null, ...FOR_FORMER_MEMBER };
+  const outcome =
+    result && member.isRunning()
+      ? yield* reportOutcome(checkAnswer(result, apiAction), announced, successors)
+      : { status: apiAction.ERROR, data: null, statusCode: null, ...FOR_FORMER_MEMBER };
   yield* cancel(member);
 
   const told = withoutPasswords(action);

@@ -1,7 +1,7 @@
-import { buffers } from 'redux-saga';
+import { buffers, type Task } from 'redux-saga';
 import { actionChannel, call, fork, take } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
-import type { ApiAction } from '../actionTypes';
+import type { ApiAction, ApiActionSettings } from '../actionTypes';
 import { announceRequest, runApiRequest } from './runApiRequest';
 
 const isRequest = ({ type }: { type: unknown }) =>
@@ -13,8 +13,12 @@ const isRequest = ({ type }: { type: unknown }) =>
  */
 export function* watchApiRequests() {
   const requests = yield* actionChannel(isRequest, buffers.expanding());
+  const lastInTurn = new Map<ApiActionSettings, Task>();
   while (true) {
     const announced = yield* call(announceRequest, (yield* take(requests)) as ApiAction);
-    if (announced) yield* fork(runApiRequest, announced);
+    if (!announced) continue;
+    const { apiAction } = announced;
+    const running = yield* fork(runApiRequest, announced, lastInTurn.get(apiAction));
+    if (apiAction.goesInTurn) lastInTurn.set(apiAction, running);
   }
 }
