@@ -2,6 +2,7 @@ import { actions } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
 import type { Transition } from '../../model/navigation/params';
+import type { SceneName } from '../../model/navigation/scenes';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import type { AppStore } from '../configureStore';
@@ -15,10 +16,12 @@ const HIDING: readonly (Transition | undefined)[] = [
   'fadeReset',
 ];
 const KEEPING: readonly (Transition | undefined)[] = ['slideFromRightReset', 'fadeIn'];
+/** However they were opened: the bar would cover the message box. */
+const NEVER_OVER: readonly (SceneName | undefined)[] = ['Conversation'];
 
 const topRoute = (state: RootState) => {
   const route = getLastRouteInActiveFlowScene(selectors.app.getNavigation(state));
-  return { key: route?.key, transition: route?.params.transition };
+  return { key: route?.key, name: route?.routeName, transition: route?.params.transition };
 };
 
 /**
@@ -31,12 +34,13 @@ export function followTopScene({ dispatch, getState, subscribe }: AppStore) {
     const { skipNavigationChange } = AppConfig;
     AppConfig.skipNavigationChange = false;
 
-    const { key, transition } = topRoute(getState());
+    const { key, name, transition } = topRoute(getState());
     if (key === known.key && transition === known.transition) return;
-    known = { key, transition };
-    if (skipNavigationChange || KEEPING.includes(transition)) return;
+    known = { key, name, transition };
+    const mayShow = !NEVER_OVER.includes(name);
+    if (mayShow && (skipNavigationChange || KEEPING.includes(transition))) return;
 
-    const visible = !HIDING.includes(transition);
+    const visible = mayShow && !HIDING.includes(transition);
     if (visible !== selectors.app.getApp(getState()).bottomNavigationVisible) {
       dispatch(actions.app.toggleBottomNavigation({ data: { visible } }));
     }

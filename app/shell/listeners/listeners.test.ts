@@ -66,6 +66,21 @@ describe('the bottom bar', () => {
     }
   });
 
+  test('never covers a conversation, also on the way back to it', () => {
+    const params = {
+      contactType: 'sitter',
+      ownerId: '1',
+      sitterId: '2',
+      listingId: '3',
+      profileId: '4',
+    } as const;
+    const { isShownAfter } = startOwner();
+    expect(isShownAfter(navigateReset({ scene: 'Conversation', params }))).toBe(false);
+    expect(isShownAfter(navigate({ scene: 'Account' }))).toBe(true);
+    expect(isShownAfter(back())).toBe(false);
+    expect(isShownAfter(back())).toBe(true);
+  });
+
   test('stays hidden by the scene itself until another scene comes on top', () => {
     const { isShownAfter } = startOwner();
     AppConfig.skipNavigationChange = true;

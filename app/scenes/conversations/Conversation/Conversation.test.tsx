@@ -3,7 +3,6 @@ import { actions } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
 import { crashReporter } from '../../../platform/crashReporter';
 import { imagePicker } from '../../../platform/imagePicker';
-import { selectors } from '../../../selectors/selectors';
 import { conversationForTests } from '../../../testing/conversation';
 import { showScene } from '../../../testing/showScene';
 import { DateRangeListItem } from '../../../widgets/DateRangeListItem';
@@ -153,12 +152,6 @@ test('the header’s back button marks the conversation read', async () => {
     { data: { ownerId: ids.ownerId } },
   ]);
   expect(app.stack()).not.toContain('Conversation');
-});
-
-test('the tabs give way to the message box', async () => {
-  const app = await meet().open('sitter');
-  await app.dispatch(actions.app.toggleBottomNavigation({ data: { visible: true } }));
-  expect(selectors.app.getApp(app.state()).bottomNavigationVisible).toBe(false);
 });
 
 describe('the menu', () => {

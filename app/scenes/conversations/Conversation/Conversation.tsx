@@ -1,15 +1,10 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
-import { actions } from '../../../actions/actions';
+import { useMemo, useRef, useState } from 'react';
 import { Screen } from '../../../design/Screen';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
-import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useBackPress } from '../../../hooks/useBackPress';
-import { useIsFocused } from '../../../hooks/useIsFocused';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
 import type { Message } from '../../../model/records/messages';
-import { selectors } from '../../../selectors/selectors';
 import type { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import { KeyboardSpacer } from '../../../widgets/KeyboardSpacer';
 import { OwnerInviteWithoutConfirmedListingModal } from '../../../widgets/WithoutConfirmedListingModal';
@@ -30,7 +25,6 @@ export function Conversation({ params }: SceneProps<'Conversation'>) {
   );
   const thread = useThread(conversation, params.forceReload);
   const contact = useContact(conversation);
-  useHiddenTabs();
   const list = useRef<FlatListWithHeaderView<Message>>(null);
   const showNewest = () => list.current?.scrollToOffset({ offset: 0, animated: false });
 
@@ -68,16 +62,4 @@ export function Conversation({ params }: SceneProps<'Conversation'>) {
       />
     </Screen>
   );
-}
-
-/** Some ways in leave the tabs standing, where they would cover the message box. */
-function useHiddenTabs() {
-  const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
-  const isCovered = useAppSelector(
-    (state) => isFocused && selectors.app.getApp(state).bottomNavigationVisible,
-  );
-  useEffect(() => {
-    if (isCovered) dispatch(actions.app.toggleBottomNavigation({ data: { visible: false } }));
-  }, [dispatch, isCovered]);
 }
