@@ -20,9 +20,11 @@ export const partiesOf = ({ contactType, ownerId, sitterId }: Conversation) =>
     : ({ side: 'owner', contactId: String(sitterId), senderId: String(ownerId) } as const);
 
 export function draftKey(conversation: Conversation) {
-  const { side, contactId } = partiesOf(conversation);
-  return `${side} ${contactId}`;
+  const { senderId, side, contactId } = partiesOf(conversation);
+  return `${senderId} ${side} ${contactId}`;
 }
+
+export const writerOfDraft = (key: string) => key.split(' ')[0];
 
 /** The other member wrote it, and the signed-in one hasn't read it yet. */
 export const isUnreadMessage = (message: Pick<Message, 'sentBy' | 'isRead'> | null | undefined) =>

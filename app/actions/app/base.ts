@@ -23,8 +23,11 @@ export const base = generateAppActions({
   authenticateWithGoogle: ['APP', 'AUTHENTICATE_WITH_GOOGLE'],
   authenticateWithApple: ['APP', 'AUTHENTICATE_WITH_APPLE'],
   logout: ['APP', 'LOGOUT'],
-  /** Empties the member's slices as a logout does, but keeps the session that has just begun. */
-  forgetMember: ['APP', 'FORGET_MEMBER'],
+  /**
+   * Empties the member's slices as a logout does, but keeps the session that has just begun. Unsent messages stay until
+   * `nextMemberId` tells that somebody else wrote them.
+   */
+  forgetMember: ['APP', 'FORGET_MEMBER', carrying<{ nextMemberId?: string }>()],
   validateSession: ['APP', 'VALIDATE_SESSION'],
   offlineValidateSession: ['APP', 'OFFLINE_VALIDATE_SESSION'],
   getLocation: ['APP', 'GET_LOCATION'],

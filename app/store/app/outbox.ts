@@ -1,4 +1,4 @@
-import { actionsSettings } from '../../actions/actions';
+import { type actions, actionsSettings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import type { SettledMessage } from '../../actions/app/messages';
 import {
@@ -6,11 +6,19 @@ import {
   isText,
   type OutgoingMessage,
   type OutgoingText,
+  partiesOf,
   type ReturnedText,
+  writerOfDraft,
 } from '../../model/conversations';
 import { createSlice } from '../slice';
 
-const { messages } = actionsSettings.app;
+const { forgetMember, messages } = actionsSettings.app;
+
+type Forgetting = ReturnType<typeof actions.app.forgetMember>;
+
+/** No server has a copy of these texts, so they outlast a sign-in that never learns whose it is. */
+const mayStay = (writerId: string, { data: { nextMemberId = writerId } }: Forgetting) =>
+  writerId === nextMemberId;
 
 /** What the member has written and the server doesn't have, in the order of writing. Equal texts are told apart by identity. */
 export type Outbox = readonly OutgoingMessage[];
@@ -25,6 +33,8 @@ export const outbox = createSlice<Outbox>([], {
       : held.filter((other) => other !== message),
   [messages.takeReturnedTexts.REQUEST]: (held, { data }: AppAction<{ texts: Outbox }>) =>
     held.filter((message) => !data.texts.includes(message)),
+  [forgetMember.REQUEST]: (held, action: Forgetting) =>
+    restoreOutbox(held).filter((text) => mayStay(partiesOf(text).senderId, action)),
 });
 
 /** What stands in the message boxes, by `draftKey`. */
@@ -36,6 +46,8 @@ export const messageDrafts = createSlice<Readonly<Record<string, string>>>(
       const { [key]: _former, ...others } = held;
       return data.body ? { ...others, [key]: data.body } : others;
     },
+    [forgetMember.REQUEST]: (held, action: Forgetting) =>
+      Object.fromEntries(Object.entries(held).filter(([key]) => mayStay(writerOfDraft(key), action))),
   },
 );
 

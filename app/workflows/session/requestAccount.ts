@@ -13,7 +13,7 @@ export function* requestAccount(action: ApiAction) {
   const { id: heldId } = yield* select(selectors.getAccountDetails);
   const account = yield* request<Account>(action);
   if (isSuccess(account) && account.data?.id !== heldId) {
-    yield* put(actions.app.forgetMember());
+    yield* put(actions.app.forgetMember({ data: { nextMemberId: String(account.data?.id) } }));
     // The new account went with the rest.
     yield* put({ ...account, type: account.status });
   }

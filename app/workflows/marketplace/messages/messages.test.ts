@@ -176,6 +176,8 @@ describe('texts', () => {
   test.each([
     ['the session’s end', ME, ['Typed', 'Refused']],
     ['the session’s end', 'owner@example.com', []],
+    ['a failed sign-in', ME, ['Typed', 'Refused']],
+    ['a failed sign-in', 'owner@example.com', []],
     ['a logout', 'owner@example.com', []],
   ])('after %s, %s finds of what was not sent: %j', async (end, member, found) => {
     const { client, toAda } = await signedIn();
@@ -195,6 +197,11 @@ describe('texts', () => {
     control().fail({ path: '/api-token-refresh/', effect: 'refuse', status: 401, times: 1 });
     await restarted.open();
     expect(restarted.flow()).toBe(AVAILABLE_FLOWS.SIGN_UP);
+    if (end === 'a failed sign-in') {
+      control().fail({ path: '/api/v3/account/', effect: 'fail', times: 1 });
+      await restarted.signIn(member);
+      expect(restarted.flow()).toBe(AVAILABLE_FLOWS.SIGN_UP);
+    }
     await restarted.signIn(member);
     const { messageDrafts, outbox } = restarted.state().app;
     expect([...Object.values(messageDrafts), ...bodies(outbox.filter(isText))]).toEqual(found);
