@@ -6,7 +6,7 @@ import { CONVERSATIONS_PAGE_FILTERS } from '../../model/conversations';
 import { selectors } from '../../selectors/selectors';
 import { done } from '../taskActions';
 
-/** After the member's own message, application, invitation or decision: the inbox is loaded again when it next shows. */
+/** After the member's own message, and anybody's application, invitation or decision: the inbox is loaded again when it next shows. */
 export function* markInboxStale() {
   yield* put(actions.app.messages.markInboxStale());
 }

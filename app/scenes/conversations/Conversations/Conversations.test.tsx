@@ -1,4 +1,5 @@
 import { screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../../../actions/actions';
 import { selectors } from '../../../selectors/selectors';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
@@ -63,4 +64,29 @@ test('when all that is held is archived, the conversations behind it come', asyn
   await press('Archive');
   await app.settled();
   expect(screen.getByText('Oldest')).toBeOnTheScreen();
+});
+
+test('an application that is pushed joins the inbox on show', async () => {
+  const { make, owner, sitter, sit } = clients.meet();
+  const app = await showScene('Conversations', {}, { clients, member: owner.settings.email });
+  await app.settled();
+  clients.control().requests.clear();
+
+  const pushes: object[] = [];
+  const stop = clients.control().onPush(owner.id, ({ payload }) => pushes.push({ payload }));
+  make.application(sit, sitter);
+  stop();
+  await app.dispatch(
+    actions.app.notifications.handlePushNotification({ data: { ...pushes[0], state: 'foreground' } }),
+  );
+  expect(await screen.findByText(/^Assignment application for/)).toBeOnTheScreen();
+  await app.settled();
+  expect(clients.sent('/messages/')).toHaveLength(1);
+
+  // Under another scene it waits, and is loaded once on the way back.
+  await app.dispatch(actions.app.navigation.modal({ scene: 'Notifications' }));
+  await app.dispatch(actions.app.messages.markInboxStale());
+  await app.dispatch(actions.app.navigation.back());
+  await app.settled();
+  expect(clients.sent('/messages/')).toHaveLength(2);
 });

@@ -3,8 +3,9 @@ import { actions } from '../../../actions/actions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useIsFocused } from '../../../hooks/useIsFocused';
-import { useProgress } from '../../../hooks/useProgress';
+import { useLoad, useProgress } from '../../../hooks/useProgress';
 import { CONVERSATIONS_PAGE_FILTERS as filters } from '../../../model/conversations';
+import { selectors } from '../../../selectors/selectors';
 import { SECTIONS, type Section } from './sections';
 
 /** The rows of a section, loaded page by page. */
@@ -19,6 +20,10 @@ export function useConversations(section: Section) {
   useEffect(() => {
     if (isFocused) dispatch(section === 'inbox' ? actions.app.messages.loadInbox() : load({ filters }));
   }, [dispatch, isFocused, load, section]);
+
+  // What happens while the inbox shows.
+  const isStale = useAppSelector(selectors.isInboxStale);
+  useLoad(isStale && isFocused && section === 'inbox' ? actions.app.messages.loadInbox() : null);
 
   // With every held row moved away, there is none for the next page to follow.
   const isEmptied = hasMore && rows.length === 0;

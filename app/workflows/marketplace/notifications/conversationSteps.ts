@@ -2,6 +2,7 @@ import { put } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import { CONVERSATIONS_PAGE_FILTERS } from '../../../model/conversations';
 import { getRouteInActiveFlowSceneWithParams } from '../../../model/navigation/navigationState';
+import { markInboxStale } from '../inbox';
 import { type Side, sides } from '../sides';
 import type { Notice, Step } from './notice';
 import { navigateToScene } from './opening';
@@ -39,9 +40,10 @@ export const loadConversation =
   (notice) =>
     loadNewMessages(side, notice, { shadowUpdate: false });
 
-/** Quietly, and only while the conversation is somewhere in the stack. */
+/** An event stands in the thread now. That loads quietly, and only while it is in the stack; the inbox when it shows. */
 export const loadOpenConversation = (side: Side): Step =>
   function* (notice) {
+    yield* markInboxStale();
     const { ownerId, sitterId } = conversationOf(side, notice);
     if (getRouteInActiveFlowSceneWithParams(notice.navigation, 'Conversation', { ownerId, sitterId })) {
       yield* loadNewMessages(side, notice, { shadowUpdate: true });

@@ -33,10 +33,19 @@ export const STOP = 'stop';
 /** One thing that is done about a notification. It may return `STOP`; when it lacks what it reads, it does nothing. */
 export type Step = (notice: Notice) => Generator;
 
+/** A push may name by a number what the records and the scenes' params name by a text. */
+const withTextIds = <Fields extends object>(fields: Fields) =>
+  Object.fromEntries(
+    Object.entries(fields).map(([name, value]) => [
+      name,
+      name.endsWith('Id') && typeof value === 'number' ? String(value) : value,
+    ]),
+  ) as Fields;
+
 export function* readNotice({ type, body, customKeys, state }: PushNotificationData) {
   const notice: Notice = {
     type: type || customKeys?.type,
-    body: body ?? {},
+    body: withTextIds(body ?? {}),
     hasBody: Boolean(body),
     customKeys: customKeys ?? {},
     isFromCustomKeys: !type,
@@ -57,7 +66,7 @@ export function* runSteps(steps: readonly Step[], notice: Notice) {
 }
 
 function about(notice: Notice, application?: ApplicationReference): Notice {
-  const { id, assignmentId, listingId } = application ?? {};
+  const { id, assignmentId, listingId } = withTextIds(application ?? {});
   return { ...notice, body: { ...notice.body, id, assignmentId, listingId } };
 }
 

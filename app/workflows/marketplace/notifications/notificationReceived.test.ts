@@ -62,6 +62,17 @@ describe('a push', () => {
     expect(requests().filter((request) => !request.startsWith('GET'))).toEqual([]);
   });
 
+  test('that names its records by numbers has the same effect', async () => {
+    cast.make.archive(cast.owner, cast.sitter, 'owner');
+    const client = await signedIn('owner');
+    await client.request(api.messages.loadArchived());
+
+    await receive(client, JSON.parse(JSON.stringify(sitterWrites()).replace(/Id":"(\d+)"/g, 'Id":$1')));
+    const { params } = getLastRouteInActiveFlowScene(client.state().navigation) ?? {};
+    expect(params).toMatchObject({ sitterId: cast.sitter.id, profileId: cast.profile.id });
+    expect(selectors.getArchivedMessages(client.state())).toEqual([]);
+  });
+
   test('of applications for two sits loads them both', async () => {
     const client = await signedIn('owner');
     const sits = [cast.sit, cast.make.sit(cast.home, { from: 30, to: 35 })];

@@ -40,7 +40,7 @@ export function* notificationReceived(action: AppAction<PushNotificationData>) {
       track(EVENT_TYPES.NOTIFICATION_PRESSED, { notificationType: notice.type, fromNotificationsScene }),
     );
   }
-  if (unarchives && userId) yield* unarchive(unarchives, userId);
+  if (unarchives && userId) yield* unarchive(unarchives, String(userId));
   if (fromNotificationsScene && id) {
     yield* put(notifications.acknowledgeNotification({ forceReload: true, data: { id, userId } }));
   }

@@ -200,6 +200,7 @@ const ROWS: Row[] = [
       control().sendPush(owner.settings.email, { customKeys: { type, key1: sit.id, key2: home.id } }),
     opens: 'AssignmentConversation',
     params: openSit,
+    does: [api.owner.loadAssignment],
   },
   {
     types: ['favourite-newdates'],

@@ -67,6 +67,8 @@ export function* navigateToWelcomeGuide(notice: Notice) {
 export function* navigateToPausedSit(notice: Notice) {
   const { key1: assignmentId, key2: listingId } = notice.customKeys;
   if (!assignmentId || !listingId) return STOP;
+  // The page would take the sit as it was held before the pause.
+  yield* loadOwnerAssignment({ ...notice, body: { assignmentId } });
   yield* navigateToScene(notice, { scene: 'AssignmentConversation', params: { assignmentId, listingId } });
 }
 
