@@ -1,0 +1,47 @@
+import { useMemo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useProgress } from '../../../hooks/useProgress';
+import { getProfilesFiltersCount } from '../../../model/search/filtersCount';
+import { selectors } from '../../../selectors/selectors';
+import { inPairs, type ProfilePair, ProfileRow } from './ProfileRow';
+import { useCardPress } from './useCardPress';
+import { usePaging } from './usePaging';
+
+const { app, api } = actions;
+
+/** What a search of sitters has found, two to a row, with the means to draw it, to page through it and to filter it. */
+export function useProfileResults(searchType: string, hasAsked: boolean, callerScene?: string) {
+  const dispatch = useAppDispatch();
+  const held = useAppSelector(selectors.getSearchProfiles, searchType);
+  const total = useAppSelector(selectors.getSearchProfilesTotal, searchType);
+  const profilesFilters = useAppSelector(selectors.getSearchProfilesFilters, searchType);
+  const { hasSucceeded } = useProgress(api.search.loadProfiles({ data: { id: searchType } }));
+  const onCardPress = useCardPress('OwnerSitterProfile');
+
+  const pairs = useMemo(() => inPairs(held), [held]);
+  const paging = usePaging({
+    isLoaded: hasAsked && hasSucceeded,
+    held,
+    total,
+    rows: pairs.length,
+    loadPage: (page) =>
+      dispatch(
+        app.search.searchProfiles({ forceReload: true, data: { id: searchType, searchType, ...page } }),
+      ),
+  });
+
+  const renderPair = (pair: ProfilePair, style: StyleProp<ViewStyle>) => (
+    <ProfileRow onCardPress={onCardPress} pair={pair} style={style} />
+  );
+
+  const filterButton = {
+    count: getProfilesFiltersCount({ profilesFilters }),
+    onPress: () =>
+      dispatch(app.navigation.modal({ scene: 'SearchProfilesFilters', params: { searchType, callerScene } })),
+  };
+
+  return { pairs, paging, renderPair, filterButton };
+}
