@@ -3,12 +3,13 @@
  * that its answer fills, a later request for that list outdates all earlier ones, their further pages included.
  */
 import { take } from 'typed-redux-saga';
+import { DEFAULT_SEARCH_TYPE } from '../../model/search/searchTypes';
 import type { ApiDone } from '../actionTypes';
 
 type Request = Pick<ApiDone, 'action' | 'apiAction' | 'actionKey'>;
 
 const listOf = ({ action, apiAction }: Request) =>
-  `${apiAction.answerFills}:${action.data.searchType ?? action.data.contactId ?? 'default'}`;
+  `${apiAction.answerFills}:${action.data.searchType ?? action.data.contactId ?? DEFAULT_SEARCH_TYPE}`;
 
 const isFurtherPage = ({ action: { data } }: Request) => Boolean(data.startingAfter) || Number(data.page) > 1;
 

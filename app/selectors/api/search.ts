@@ -1,6 +1,7 @@
 import type { Id } from '../../model/records/common';
 import type { Listing } from '../../model/records/listings';
 import type { Profile } from '../../model/records/profiles';
+import { DEFAULT_SEARCH_TYPE } from '../../model/search/searchTypes';
 import type { Facets } from '../../store/api/search/entries';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
@@ -24,9 +25,9 @@ export const getSearchProfile = (state: RootState, profileId: Id) =>
 type ListedListing = Listing & { isDuplicated?: boolean };
 const asDuplicate = memoised((listing: Listing): ListedListing => ({ ...listing, isDuplicated: true }));
 
-const getListingsEntry = (state: RootState, searchType = 'default') =>
+const getListingsEntry = (state: RootState, searchType = DEFAULT_SEARCH_TYPE) =>
   lookUp(state.api.search.listings, searchType);
-const getProfilesEntry = (state: RootState, searchType = 'default') =>
+const getProfilesEntry = (state: RootState, searchType = DEFAULT_SEARCH_TYPE) =>
   lookUp(state.api.search.profiles, searchType);
 
 export const getSearchListings = createSelector(
@@ -87,7 +88,7 @@ export const getSearchProfilesFavouritesTotal = (state: RootState) =>
 export const getSearchProfilesFavouritedYou = (state: RootState) => state.api.search.favouritedYou.results;
 export const getSearchProfilesFavouritedYouTotal = (state: RootState) => state.api.search.favouritedYou.total;
 
-export const getSearchPlaces = (state: RootState, searchType = 'default') =>
+export const getSearchPlaces = (state: RootState, searchType = DEFAULT_SEARCH_TYPE) =>
   lookUp(state.api.search.places, searchType) ?? noItems;
 export const getSearchCountries = (state: RootState) => state.api.search.countries;
 

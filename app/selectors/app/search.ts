@@ -1,5 +1,6 @@
 import type { Id } from '../../model/records/common';
 import type { ServerListing } from '../../model/records/payloads';
+import { DEFAULT_SEARCH_TYPE } from '../../model/search/searchTypes';
 import type { ListingsFilters, ProfilesFilters } from '../../model/searchFilters';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
@@ -10,11 +11,11 @@ import { createSelector } from '../memoised';
 /** What each search of sits, or of sitters, looks for. */
 export const getSearchListingsFilters = (
   state: RootState,
-  searchType = 'default',
+  searchType = DEFAULT_SEARCH_TYPE,
 ): Readonly<ListingsFilters> => lookUp(state.app.search.listings, searchType) ?? noFields;
 export const getSearchProfilesFilters = (
   state: RootState,
-  searchType = 'default',
+  searchType = DEFAULT_SEARCH_TYPE,
 ): Readonly<ProfilesFilters> => lookUp(state.app.search.profiles, searchType) ?? noFields;
 
 /** How many searches of the type were started. */

@@ -2,6 +2,7 @@ import { settings } from '../../../actions/actions';
 import type { ApiSuccess, RequestData } from '../../../actions/actionTypes';
 import type { Coordinates, Id } from '../../../model/records/common';
 import type { ServerListing, ServerProfile } from '../../../model/records/payloads';
+import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import type { ListReply } from '../../helpers';
 import { createSlice } from '../../slice';
 
@@ -44,7 +45,8 @@ export function loadResults<Item extends { id?: Id }>(
   };
 }
 
-export const searchTypeOf = (request: SearchRequest | undefined) => request?.searchType ?? 'default';
+export const searchTypeOf = (request: SearchRequest | undefined) =>
+  request?.searchType ?? DEFAULT_SEARCH_TYPE;
 
 /** One list per search type. */
 export const initialState: Readonly<Record<string, ResultList>> = {};

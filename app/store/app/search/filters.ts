@@ -1,5 +1,6 @@
 import type { AppAction } from '../../../actions/actionTypes';
 import type { BoundsChange, FiltersChange, FiltersTarget, PlaceChange } from '../../../actions/app/search';
+import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { getPlaceSearchFiltersFromPlace, type LocationFilters } from '../../../model/searchFilters';
 
 /** Filter records by search type. */
@@ -55,7 +56,7 @@ export function withoutLoneDate<Dates extends { dateFrom?: string | null; dateTo
   searchType: string,
   dates: Dates,
 ): Dates {
-  if (searchType !== 'default' || (dates.dateFrom && dates.dateTo)) return dates;
+  if (searchType !== DEFAULT_SEARCH_TYPE || (dates.dateFrom && dates.dateTo)) return dates;
   const { dateFrom: _from, dateTo: _to, ...others } = dates;
   return others as Dates;
 }

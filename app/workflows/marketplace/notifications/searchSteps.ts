@@ -4,7 +4,11 @@ import { perform } from '../../../actions/requests/perform';
 import type { ParamsOf } from '../../../model/navigation/params';
 import { HAS_OPEN_ASSIGNMENTS } from '../../../model/search/favouriteOptions';
 import { PETS } from '../../../model/search/options';
-import { FAVOURITE_SEARCH_TYPE, LISTINGS_RECOMMENDATION } from '../../../model/search/searchTypes';
+import {
+  DEFAULT_SEARCH_TYPE,
+  FAVOURITE_SEARCH_TYPE,
+  LISTINGS_RECOMMENDATION,
+} from '../../../model/search/searchTypes';
 import type { ListingsFilters } from '../../../model/searchFilters';
 import { selectors } from '../../../selectors/selectors';
 import { loadSearchListing } from '../loadSearchListing';
@@ -32,7 +36,7 @@ export function* navigateToSearchListings(notice: Notice) {
   const group = isFromCustomKeys ? customKeys.key1 : body.type;
   yield* put(app.search.searchListingsSuggestedGroup({ data: { type: group } }));
   // Named even without a group, or a page that is open would keep its results.
-  const params = group ? { searchType: group, skipLoad: true } : { searchType: 'default' };
+  const params = group ? { searchType: group, skipLoad: true } : { searchType: DEFAULT_SEARCH_TYPE };
   yield* openDirectly(notice, { scene: 'SearchListings', params });
 }
 
