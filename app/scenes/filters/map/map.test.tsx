@@ -47,7 +47,12 @@ test.each([
 
 test.each([
   ['the point searched', { filters: { geoPoint: { latitude: 1, longitude: 1 } } }, 1],
-  ['the region chosen', { filters: { geoHierarchy: {} } }, 2],
+  ['the region chosen', { filters: { geoHierarchy: { countrySlug: 'france' } } }, 2],
+  [
+    'no region of another search',
+    { searchType: 'staycation', filters: { geoHierarchy: { countrySlug: 'spain' } } },
+    undefined,
+  ],
   ['the phone', { filters: { geoHierarchy: {} }, lastPlace: 'worldwide' as const }, 3],
   ['the home', { phone: { latitude: 0, longitude: 3 } }, 4],
   ['nothing, for a group', { searchType: 'beach' }, undefined],
@@ -55,7 +60,7 @@ test.each([
   const center = getCenterCoordinate({
     searchType: 'default',
     filters: {},
-    lastPlace: { location: { lat: 2, lon: 2 } },
+    lastPlace: { countrySlug: 'france', location: { lat: 2, lon: 2 } },
     phone: { latitude: 3, longitude: 3 },
     home: { lat: 4, lon: 4 },
     ...known,

@@ -1,4 +1,5 @@
 import { Facet } from '../../../model/enums';
+import type { GeoHierarchy } from '../../../model/geo';
 import type { Coordinates } from '../../../model/records/common';
 import type { DeviceLocation } from '../../../model/search/position';
 import {
@@ -6,7 +7,7 @@ import {
   DEFAULT_SEARCH_TYPE,
   ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX,
 } from '../../../model/search/searchTypes';
-import type { LastPlace, PlaceFilters } from '../../../model/searchFilters';
+import type { LastPlace, Place, PlaceFilters } from '../../../model/searchFilters';
 import type { MapPoint } from '../../../platform/map/types';
 import type { Facets } from '../../../store/api/search/entries';
 import { getCenterOfGeoBoundsAsLatLong, pointOf } from './geometry';
@@ -47,13 +48,20 @@ type Whereabouts = {
   home?: Coordinates;
 };
 
+/** The place chosen last may be that of another search: a group, or a saved search that a notification opened, records none. */
+const liesIn = (place: Place, region: GeoHierarchy) =>
+  (Object.keys(region) as (keyof GeoHierarchy)[]).every(
+    (level) => !region[level] || place[level] === region[level],
+  );
+
 /** Where the search looks; for a free search without a place, where the member is or lives. */
 export function getCenterCoordinate(known: Whereabouts): MapPoint | undefined {
   const { searchType, filters, lastPlace, phone, home } = known;
   const { geoPoint, geoBounds, geoHierarchy } = filters;
   if (geoPoint) return { latitude: geoPoint.latitude, longitude: geoPoint.longitude };
   if (geoBounds) return getCenterOfGeoBoundsAsLatLong(geoBounds);
-  if (geoHierarchy && lastPlace !== 'worldwide' && lastPlace?.location) return pointOf(lastPlace.location);
+  if (geoHierarchy && lastPlace !== 'worldwide' && lastPlace?.location && liesIn(lastPlace, geoHierarchy))
+    return pointOf(lastPlace.location);
   if (searchType !== DEFAULT_SEARCH_TYPE) return undefined;
   if (phone.latitude && phone.longitude) return { latitude: phone.latitude, longitude: phone.longitude };
   return home?.lat && home.lon ? pointOf(home) : undefined;
