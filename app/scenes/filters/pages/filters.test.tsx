@@ -1,6 +1,7 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { actions } from '../../../actions/actions';
 import { rangeLabel, stopsOf } from '../../../model/search/duration';
+import { createListingsSearchQuery } from '../../../model/search/listingsQuery';
 import type { ListingsFilters } from '../../../model/searchFilters';
 import { experiments } from '../../../platform/experiments';
 import { selectors } from '../../../selectors/selectors';
@@ -75,7 +76,7 @@ test("a sitter's choices are laid over the search that was edited, and become th
   await userEvent.press(screen.getByText('Apply filters'));
   expect(stored()).toMatchObject({
     geoHierarchy,
-    assignments: { durationInDays: { minimum: 3, maximum: null } },
+    assignments: { durationInDays: { minimum: 3 } },
     homeType: ['house'],
     wifiAvailable: ['high speed'],
     carIncluded: false,
@@ -84,7 +85,7 @@ test("a sitter's choices are laid over the search that was edited, and become th
   expect(app.dispatched(search.updateSearchListingFilters).at(-1)?.callerScene).toBe('results');
 });
 
-test('"Clear" empties the page and stores nothing', async () => {
+test('"Clear" empties the page and stores nothing; applied, it narrows nothing', async () => {
   const filters = {
     pets: [{ type: 'dog' }],
     familyFriendly: true,
@@ -95,6 +96,12 @@ test('"Clear" empties the page and stores nothing', async () => {
   expect(chosen()).toEqual(['All pets']);
   expect(screen.getByText('1 day+')).toBeOnTheScreen();
   expect(stored('beach')).toEqual(filters);
+
+  await userEvent.press(screen.getByText('Apply filters'));
+  expect(createListingsSearchQuery({ filters: stored() }).getRequestData().filters).toEqual({
+    activeMembership: true,
+    assignments: {},
+  });
 });
 
 test('Christmas takes the place of the dates, and leaves none behind', async () => {

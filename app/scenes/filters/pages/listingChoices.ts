@@ -24,16 +24,9 @@ export function petChoiceOf({ pets = [] }: ListingsFilters): PetChoice {
   return wanted.length === PETS.length ? 'all' : wanted;
 }
 
-const NO_BOUNDS = { minimum: null, maximum: null };
-
 export const choicesOf = (stored: ListingsFilters): ListingChoices => ({
-  assignments: stored.assignments ?? {
-    dateFrom: null,
-    dateTo: null,
-    durationInDays: NO_BOUNDS,
-    numberOfApplicants: NO_BOUNDS,
-    dateOptions: [],
-  },
+  // No duration at all: even one without bounds would leave out the homes that have no open dates.
+  assignments: stored.assignments ?? { dateFrom: null, dateTo: null, dateOptions: [] },
   localAttractions: stored.localAttractions ?? [],
   homeType: stored.homeType ?? [],
   familyFriendly: stored.familyFriendly ?? false,
