@@ -56,7 +56,7 @@ export function Search({ params: { focusedTab } }: SceneProps<'Search'>) {
   const isLocated = useProgress(actions.app.getLocation()).hasEnded;
   const hasAsked = useOpening(() => dispatch(LOADS[selectedTab]()), isLocated);
   useOpening(() => {
-    // A second answer would replace the list that the tab has loaded, and with it the places found.
+    // As the later of two loads it would end the tab's loader before the places and the counts are there.
     const isLoadedByTab = selectedTab === 'saved' && isLocated;
     if (membership.isSitter && membership.isActive && !isLoadedByTab) dispatch(countSavedSearches());
   });
