@@ -35,7 +35,7 @@ test('a load is sent once for each record, and follows that record alone', async
   await dispatch(outcome(settings.owner.loadListing, 'REQUESTED', { id: 5 }));
   expect(flagsOf(result.current)).toEqual(['isRunning']);
   await dispatch(outcome(settings.owner.loadListing, 'FAILURE', { id: 5 }));
-  expect(flagsOf(result.current)).toEqual(['hasEnded']);
+  expect(flagsOf(result.current)).toEqual(['hasEnded', 'hasFailed']);
 
   await rerender(6);
   expect(flagsOf(result.current)).toEqual([]);
@@ -49,7 +49,7 @@ test('an app action that told of an error has ended without success, until it ru
   for (const [step, flags] of [
     [action, ['isRunning']],
     [failed(action), ['isRunning']],
-    [done(action), ['hasEnded']],
+    [done(action), ['hasEnded', 'hasFailed']],
     [action, ['isRunning']],
     [done(action), ['hasSucceeded', 'hasEnded']],
   ] as const) {

@@ -128,9 +128,9 @@ test.describe('A combined member', () => {
     await phone.open();
     await tab(phone, 'Search').click();
     await expect.poll(searches).toBeGreaterThan(0);
-    await expect(phone.page.getByRole('progressbar')).toBeVisible();
+    await phone.sees('This screen could not be loaded. Please check your connection.');
     mend();
-    await tab(phone, 'Sits').click();
+    await phone.press('Try again');
     await phone.sees(WORLDWIDE);
 
     control.fail({ path: '/api/v3/sitter/favourites/', method: 'POST', effect: 'refuse', times: 1 });

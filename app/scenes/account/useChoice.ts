@@ -8,8 +8,7 @@ import type { Followed } from '../../selectors/app/progress';
  */
 export function useChoice<Value>(stored: Value, saving: Followed) {
   const [chosen, choose] = useState<Value>();
-  const { hasEnded, hasSucceeded } = useProgress(saving);
-  const hasFailed = hasEnded && !hasSucceeded;
+  const { hasFailed } = useProgress(saving);
   useEffect(() => {
     if (hasFailed) choose(undefined);
   }, [hasFailed]);

@@ -9,7 +9,7 @@ import { Title } from '../../design/Title';
 import { Font, Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad } from '../../hooks/useProgress';
+import { useRecordLoad } from '../../hooks/useProgress';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import type { SitParams } from '../../model/navigation/params/common';
@@ -27,15 +27,15 @@ export function SitterSitConfirmed({ params: { assignmentId } }: SceneProps<'Sit
   const testID = useScene('SitterSitConfirmed');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  const { hasSucceeded } = useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }));
   const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
+  const load = useRecordLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }), Boolean(sit));
 
   const openSit = (params: SitParams) =>
     dispatch(actions.app.navigation.navigateReset({ scene: 'SitterAssignment', params, key }));
 
   return (
     <Screen testID={testID()}>
-      <ScrollViewWithHeaderView flex middle isLoading={!hasSucceeded}>
+      <ScrollViewWithHeaderView flex middle {...load}>
         <NavigationHeaderView grey />
         {sit && (
           <Spacer center padding={Size.Padding.Base} style={styles.column}>

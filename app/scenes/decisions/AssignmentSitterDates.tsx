@@ -1,6 +1,6 @@
 import { actions } from '../../actions/actions';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad } from '../../hooks/useProgress';
+import { useLoad, useRecordLoad } from '../../hooks/useProgress';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
@@ -19,7 +19,7 @@ export function AssignmentSitterDates({ params: { profileId } }: SceneProps<'Ass
   const { key } = useRoute();
   const data = { id: profileId };
   useLoad(search.loadProfile({ data }));
-  const { hasSucceeded } = useLoad(owner.loadOwnerSitterApplications({ data }));
+  const load = useRecordLoad(owner.loadOwnerSitterApplications({ data }));
   useLoad(owner.loadOwnerSitterInvitations({ data }));
   const name = getProfileName(useAppSelector(selectors.getSearchProfile, profileId));
   const dates = useAppSelector(selectors.app.getOwnerSitterApplicationsByCategories, profileId);
@@ -36,7 +36,7 @@ export function AssignmentSitterDates({ params: { profileId } }: SceneProps<'Ass
         [texts.format(title.pastSitsThatDidForYou, name), dates.pastApplications, 'large'],
       ]}
       renderCard={(card) => <AssignmentSitterApplication {...card} callerScene={key} />}
-      isLoading={!hasSucceeded}
+      {...load}
       testID={testID}
     />
   );

@@ -67,7 +67,8 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
 
   useLoad(app.getLocation());
   const load = placesFor(asked ?? prefilled, phone, asked !== null);
-  const isLoading = !useLoad(load).hasSucceeded && load !== null;
+  const { hasSucceeded, hasFailed } = useLoad(load);
+  const isLoading = !hasSucceeded && load !== null;
   const { placeholder, searchAt } = TABS[selectedTab];
 
   function choose(item: Item) {
@@ -96,6 +97,8 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
         headerMaxSize={HEADER_SIZE}
         headerMinSize={HEADER_SIZE}
         isLoading={isLoading}
+        hasFailed={hasFailed}
+        onRetry={() => load && dispatch(load)}
         keyboardShouldPersistTaps="always"
         keyExtractor={(_, index) => `${selectedTab}-${index}`}
         renderItem={({ item }) => (

@@ -1,31 +1,19 @@
 import { actions } from '../../actions/actions';
 import { Screen } from '../../design/Screen';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad } from '../../hooks/useProgress';
+import { useLoad, useRecordLoad } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { locationName } from '../../model/places';
-import type { Id } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
+import { InventoryLoadingState } from '../../widgets/InventoryLoadingState';
 import { SitterWelcomeGuideCategory } from './categories/SitterWelcomeGuideCategory';
 import { GuideTabs } from './GuideTabs';
 import { SitterWelcomeGuideWelcomeMessage } from './SitterWelcomeGuideWelcomeMessage';
 import { WELCOME_GUIDE_TABS } from './tables';
 
 const { sitter, search } = actions.api;
-
-/**
- * Loads the guide and tells when it may be read. Out of the server's reach the copy on the phone serves, since it
- * holds whom to call in an emergency; a guide that the server refuses stays closed.
- */
-function useGuideLoad(assignmentId: Id) {
-  const load = sitter.loadAssignmentWelcomeGuide({ data: { id: assignmentId }, forceReload: true });
-  const { hasSucceeded, hasEnded } = useLoad(load);
-  const held = useAppSelector(selectors.getSitterOwnerWelcomeGuide, assignmentId);
-  const wasRefused = useAppSelector(selectors.app.wasRefused, load);
-  return hasSucceeded || (hasEnded && Boolean(held) && !wasRefused);
-}
 
 /** The sitter of a confirmed sit reads the guide that its owner has shared. */
 export function SitterWelcomeGuide({
@@ -36,18 +24,23 @@ export function SitterWelcomeGuide({
   const { location } = useAppSelector(selectors.getSearchListing, listingId);
 
   const listing = { data: { id: listingId } };
-  const isReadable = useGuideLoad(assignmentId);
+  // Out of the server's reach the copy on the phone serves, since it holds whom to call in an emergency.
+  const { isLoading, hasFailed } = useRecordLoad(
+    sitter.loadAssignmentWelcomeGuide({ data: { id: assignmentId }, forceReload: true }),
+    Boolean(useAppSelector(selectors.getSitterOwnerWelcomeGuide, assignmentId)),
+  );
   useLoad(search.loadListing(listing));
   useLoad(sitter.loadSitterOwnerListingPets(listing));
   useLoad(sitter.loadSitterOwnerListingPlacesOfInterest(listing));
 
+  if (isMessageRead && hasFailed) return <InventoryLoadingState hasFailed />;
   return (
     <Screen testID={testID()}>
       {isMessageRead ? (
         <GuideTabs
           tabs={WELCOME_GUIDE_TABS}
           title={texts.format(texts.title.guideLocation, locationName(location))}
-          isLoading={!isReadable}
+          isLoading={isLoading}
           renderCategory={(category) => (
             <SitterWelcomeGuideCategory
               category={category}

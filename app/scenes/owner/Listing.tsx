@@ -4,7 +4,7 @@ import { Screen } from '../../design/Screen';
 import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad } from '../../hooks/useProgress';
+import { useLoad, useProgress } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { webPages } from '../../model/webPages';
@@ -25,9 +25,10 @@ export function Listing({ params: { id } }: SceneProps<'Listing'>) {
   const loadedSits = useAppSelector(selectors.getOwnerListingOpenAssignments, id);
   const { latitude, longitude } = useAppSelector(selectors.app.getLocation);
   useLoad(actions.app.owner.loadListing({ data: { id } }));
+  const { hasFailed } = useProgress(actions.api.owner.loadListing({ data: { id } }));
   useLoad(actions.api.owner.loadListingPets({ id, data: { listingId: id } }));
 
-  if (!listing) return <InventoryLoadingState />;
+  if (!listing) return <InventoryLoadingState hasFailed={hasFailed} />;
 
   const pets = listing.pets?.map((pet) => petDetails.find((details) => details.id === pet.id) ?? pet);
   const openAssignments = listing.openAssignments?.flatMap((sit) =>

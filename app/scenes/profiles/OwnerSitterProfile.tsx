@@ -29,11 +29,13 @@ export function OwnerSitterProfile({ params }: SceneProps<'OwnerSitterProfile'>)
   const dispatch = useAppDispatch();
   const { isOwner, isPartialMember } = useMembership();
   const profile = useAppSelector(selectors.getSearchProfile, id);
-  const isLoading = useIsLoading(actions.api.search.loadProfile({ forceReload: true, data: { id } }));
+  const { isLoading, hasFailed } = useIsLoading(
+    actions.api.search.loadProfile({ forceReload: true, data: { id } }),
+  );
   const rightIcons = [...useHeartIcon('owner', id), useShareIcon('profile', profile)];
   const [isCalendarOpen, setCalendarOpen] = useState(false);
 
-  if (isLoading) return <InventoryLoadingState />;
+  if (isLoading) return <InventoryLoadingState hasFailed={hasFailed} />;
 
   const mayInvite = isOwner && !params.disableInvitation;
   return (

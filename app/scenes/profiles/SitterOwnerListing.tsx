@@ -32,14 +32,16 @@ export function SitterOwnerListing({ params }: SceneProps<'SitterOwnerListing'>)
   const dispatch = useAppDispatch();
   const { isSitter, isPartialMember } = useMembership();
   const listing = useAppSelector(selectors.getSearchListing, id);
-  const isLoading = useIsLoading(actions.api.search.loadListing({ shadowUpdate: true, data: { id } }));
+  const { isLoading, hasFailed } = useIsLoading(
+    actions.api.search.loadListing({ shadowUpdate: true, data: { id } }),
+  );
   useLoad(actions.api.sitter.loadFavourites());
   const rightIcons = [
     ...useHeartIcon('sitter', id),
     useShareIcon('listing', { id, location: listing.location }),
   ];
 
-  if (isLoading) return <InventoryLoadingState />;
+  if (isLoading) return <InventoryLoadingState hasFailed={hasFailed} />;
 
   const feedbacks = {
     name: 'FeedbacksAndSitters',

@@ -1,7 +1,7 @@
 import { actions } from '../../actions/actions';
 import { Size } from '../../design/tokens';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad } from '../../hooks/useProgress';
+import { useRecordLoad } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
@@ -14,9 +14,9 @@ import { ListingTexts } from '../owner/shared/ListingTexts';
 export function SitterOwnerListingDetails({ params }: SceneProps<'SitterOwnerListingDetails'>) {
   const testID = useScene('ListingDetails');
   const listing = useAppSelector(selectors.getSearchListing, params.id);
-  const { hasSucceeded } = useLoad(actions.api.search.loadListing({ data: { id: params.id } }));
+  const load = useRecordLoad(actions.api.search.loadListing({ data: { id: params.id } }));
   return (
-    <ScrollViewWithHeaderView isLoading={!hasSucceeded} footerSize={Size.SafeArea.Bottom} testID={testID()}>
+    <ScrollViewWithHeaderView {...load} footerSize={Size.SafeArea.Bottom} testID={testID()}>
       <NavigationHeaderView grey />
       <ListingTexts listing={listing} parts={params} homeTitle={texts.title.aboutThisHome} />
     </ScrollViewWithHeaderView>

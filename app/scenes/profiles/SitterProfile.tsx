@@ -30,7 +30,7 @@ export function SitterProfile() {
   const availabilities = useAppSelector(selectors.getSitterProfileAvailabilities);
   const current = useAppSelector(selectors.getSitterProfileCurrentAssignments);
   const upcoming = useAppSelector(selectors.getSitterProfileUpcomingAssignments);
-  const isLoading = useIsLoading(api.sitter.loadProfile());
+  const { isLoading, hasFailed } = useIsLoading(api.sitter.loadProfile(), Boolean(profile?.id));
   useLoad(app.sitter.loadPastAssignments());
   useLoad(api.sitter.loadAvailabilities());
   useLoad(api.sitter.loadConfirmedAssignments());
@@ -38,7 +38,7 @@ export function SitterProfile() {
   const shareIcon = useShareIcon('ownProfile', profile ?? {});
   const [isCalendarOpen, setCalendarOpen] = useState(false);
 
-  if (isLoading || !profile?.id) return <InventoryLoadingState />;
+  if (isLoading || !profile?.id) return <InventoryLoadingState hasFailed={hasFailed} />;
 
   function editAvailability() {
     function onBackPress() {

@@ -78,10 +78,10 @@ test('a home without coordinates has no map, and an animal of an unknown kind ha
   ).toBeOnTheScreen();
 });
 
-test('a listing that cannot be loaded leaves the way back', async () => {
+test('a listing that cannot be loaded says so, and can be left', async () => {
   clients.control().fail({ path: '/api/*/search/listings/*/', effect: 'refuse' });
   const { app } = await openListing();
-  expect(screen.getByLabelText(texts.text.loading)).toBeOnTheScreen();
+  expect(screen.getByText(texts.button.tryAgain)).toBeOnTheScreen();
   await userEvent.press(screen.getByLabelText('Back'));
   expect(app.stack()).not.toContain('SitterOwnerListing');
 });

@@ -6,6 +6,7 @@ import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
+import { LoadFailed } from '../../widgets/LoadFailed';
 import { NoData } from '../../widgets/NoData';
 import { ListingFeedback, OwnerFeedback, SitterFeedback } from './cards/feedbackCards';
 import { listingFeedbackHeader, ownerFeedbackHeader, sitterFeedbackHeader } from './timeline/headers';
@@ -54,13 +55,14 @@ export function OwnerAssignmentFeedback({ params }: SceneProps<'OwnerAssignmentF
 export function SitterProfileFeedbacks() {
   const testID = useScene('SitterProfileFeedbacks');
   useLoad(actions.app.sitter.loadPastAssignments());
-  const { hasSucceeded } = useProgress(actions.api.sitter.loadPastAssignments());
+  const { hasSucceeded, hasFailed } = useProgress(actions.api.sitter.loadPastAssignments());
+  const standIn = hasFailed ? <LoadFailed /> : <Loader big />;
   return (
     <TimeLineFixedWidth
       {...SITTERS}
       items={useAppSelector(selectors.getSitterProfilePastAssignments)}
       isRequested={({ feedback, feedbackRequest }) => !feedback && Boolean(feedbackRequest?.sentAt)}
-      noData={hasSucceeded ? <NoData withHeader text={texts.text.noFeedbackYet} /> : <Loader big />}
+      noData={hasSucceeded ? <NoData withHeader text={texts.text.noFeedbackYet} /> : standIn}
       testID={testID()}
     />
   );
@@ -69,12 +71,13 @@ export function SitterProfileFeedbacks() {
 /** The feedback that a sitter gave for one sit. */
 export function SitterAssignmentFeedback({ params }: SceneProps<'SitterAssignmentFeedback'>) {
   const testID = useScene('ProfileReviews');
+  const { sit, hasFailed } = useSittersSit(params);
   return (
     <TimeLineFixedWidth
       {...SITTERS}
-      items={useSittersSit(params)}
+      items={sit ? [sit] : []}
       isRequested={({ feedback }) => !feedback}
-      noData={<Loader />}
+      noData={hasFailed ? <LoadFailed /> : <Loader />}
       testID={testID()}
     />
   );

@@ -6,6 +6,7 @@ import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
+import { LoadFailed } from '../../widgets/LoadFailed';
 import { NoData } from '../../widgets/NoData';
 import { OwnerReview, ProfileReview, SitterReview } from './cards/reviewCards';
 import { namesOf } from './sitterNames';
@@ -88,7 +89,13 @@ export function SitterProfileReviews() {
 /** The review that a sitter got for one sit. */
 export function SitterAssignmentReview({ params }: SceneProps<'SitterAssignmentReview'>) {
   const testID = useScene('ProfileReviews');
+  const { sit, hasFailed } = useSittersSit(params);
   return (
-    <TimeLineFixedWidth {...SITTERS} items={useSittersSit(params)} noData={<Loader />} testID={testID()} />
+    <TimeLineFixedWidth
+      {...SITTERS}
+      items={sit ? [sit] : []}
+      noData={hasFailed ? <LoadFailed /> : <Loader />}
+      testID={testID()}
+    />
   );
 }

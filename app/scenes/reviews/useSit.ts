@@ -15,9 +15,9 @@ export function useOwnersSit({ assignmentId, listingId }: SitParams): Assignment
 /** Whether the sit that `useOwnersSit` gives is more than its ids. */
 export const hasLoaded = (sit: Assignment) => Boolean(sit.startDate);
 
-/** Loads a sitter's sit; a list that is empty until it is there. */
-export function useSittersSit({ assignmentId }: SitParams): Assignment[] {
-  useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }));
+/** Loads a sitter's sit. */
+export function useSittersSit({ assignmentId }: SitParams) {
+  const { hasFailed } = useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }));
   const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
-  return sit ? [sit] : [];
+  return { sit, hasFailed };
 }

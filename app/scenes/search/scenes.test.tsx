@@ -69,15 +69,36 @@ describe("a sitter's search", () => {
     expect(held()).toHaveLength(selectors.getSearchListingsTotal(app.state()));
   });
 
-  test('a page that fails leaves the rows and its loader, and nothing more is asked', async () => {
+  test('a page that fails leaves the rows, and is asked for again only by a press', async () => {
     const list = watchList();
     const app = await showSitterSearch();
     clients.control().fail({ path: LISTINGS, effect: 'refuse', status: 500, times: 1 });
     await list.reachEnd();
     await app.settled();
     await list.reachEnd();
-    expect(list.props()).toMatchObject({ isLoading: false, showFooterLoading: true });
+    expect(list.props()).toMatchObject({ isLoading: false, showFooterLoading: true, hasFailed: true });
     expect(app.dispatched(search.searchListings)).toHaveLength(2);
+
+    await userEvent.press(screen.getByText('Try again'));
+    await app.settled();
+    expect(selectors.getSearchListings(app.state())).toHaveLength(200);
+    expect(list.props()).toMatchObject({ showFooterLoading: false });
+  });
+
+  test('a new search that fails after a failed page begins at its first page again', async () => {
+    const list = watchList();
+    const app = await showSitterSearch();
+    const mend = clients.control().fail({ path: LISTINGS, effect: 'refuse', status: 500 });
+    await list.reachEnd();
+    await app.settled();
+    await app.dispatch(
+      search.searchListings({ forceReload: true, data: { id: 'default', searchType: 'default' } }),
+    );
+    await app.settled();
+    mend();
+    await userEvent.press(screen.getByText('Try again'));
+    await app.settled();
+    expect(selectors.getSearchListings(app.state())).toHaveLength(100);
   });
 
   test('pressing a heart redraws that heart, and no card or list', async () => {

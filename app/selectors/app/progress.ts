@@ -153,7 +153,7 @@ export function getFlowStatus(state: RootState, module: ModuleWord, id?: unknown
 export type Followed = ApiAction | AppAction<object> | AppActionSettings;
 
 const progress = (isRunning: boolean, hasSucceeded: boolean, hasEnded: boolean) =>
-  ({ isRunning, hasSucceeded, hasEnded }) as const;
+  ({ isRunning, hasSucceeded, hasEnded, hasFailed: hasEnded && !hasSucceeded }) as const;
 const NOT_SENT = progress(false, false, false);
 const RUNNING = progress(true, false, false);
 const SUCCEEDED = progress(false, true, true);

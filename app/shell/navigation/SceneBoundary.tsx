@@ -1,15 +1,13 @@
 import { Component, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { actions } from '../../actions/actions';
 import { reportError } from '../../actions/requests/reportError';
-import { Body } from '../../design/Body';
 import { Button } from '../../design/Button';
-import { Palette, Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
+import { LoadFailed } from '../../widgets/LoadFailed';
 
 type SceneFailedProps = { route: SceneRoute; message?: string; onRetry(): void };
 
@@ -17,11 +15,7 @@ export function SceneFailed({ route, message = texts.error.scene, onRetry }: Sce
   const dispatch = useAppDispatch();
   const { flowRootScene } = getActiveFlowRoot(useAppSelector(selectors.app.getNavigation));
   return (
-    <View style={styles.screen} testID="SceneFailed">
-      <Body darkGrey center>
-        {message}
-      </Body>
-      <Button secondary primaryTextColor text={texts.button.tryAgain} onPress={onRetry} />
+    <LoadFailed message={message} onRetry={onRetry} testID="SceneFailed">
       {route.key !== flowRootScene.key && (
         <Button
           secondary
@@ -30,7 +24,7 @@ export function SceneFailed({ route, message = texts.error.scene, onRetry }: Sce
           onPress={() => dispatch(actions.app.navigation.back(route.key))}
         />
       )}
-    </View>
+    </LoadFailed>
   );
 }
 
@@ -52,13 +46,3 @@ export class SceneBoundary extends Component<{ route: SceneRoute; children: Reac
     return <SceneFailed route={this.props.route} onRetry={() => this.setState({ hasFailed: false })} />;
   }
 }
-
-const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    justifyContent: 'center',
-    gap: Size.Padding[3],
-    padding: Size.Padding[3],
-    backgroundColor: Palette.Utility.White.color(),
-  },
-});

@@ -1,3 +1,5 @@
+const notLoaded = 'There was an error. Please check your connection.';
+
 /** `api` is looked up by the raw message of a failed request. */
 export const error = {
   general: 'There was an error: %s',
@@ -5,8 +7,9 @@ export const error = {
   messageNotSent: 'Your message could not be sent.',
   planNotSwitched: 'Your plan could not be switched. Please give it another go.',
   sceneNotLoaded: 'This screen could not be loaded. Please check your connection.',
+  notLoaded,
   api: {
-    'timeout of 15000ms exceeded': 'There was an error. Please check your connection.',
+    'timeout of 15000ms exceeded': notLoaded,
     'phone: This field may not be null.': 'Please enter a valid phone number',
     _: 'There was an error with your request: %s',
   },

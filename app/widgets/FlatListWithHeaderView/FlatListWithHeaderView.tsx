@@ -20,6 +20,7 @@ import type { ScrollCallbacks, ScrollEvent } from '../../design/scrolling/scroll
 import { followScroll } from '../../design/scrolling/scrolling';
 import { Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
+import { LoadFailed } from '../LoadFailed';
 import { DragArea } from './DragArea';
 import { type ItemRow, type ListContent, type Row, rowsOf } from './rows';
 
@@ -60,6 +61,9 @@ export type FlatListWithHeaderProps<Item> = ScrollCallbacks &
     isLoading?: boolean;
     /** Shows a loader after the last row. */
     showFooterLoading?: boolean;
+    /** What either loader waits for has failed: a message with "Try again" stands in its place. */
+    hasFailed?: boolean;
+    onRetry?: () => void;
     bottomLoaderStyle?: StyleProp<ViewStyle>;
     /** Stands in place of an empty list. */
     noData?: ReactNode;
@@ -211,7 +215,9 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
   }
 
   private renderStandIn() {
-    return this.props.isLoading ? <Loader /> : this.props.noData;
+    const { isLoading, hasFailed, onRetry, noData } = this.props;
+    if (!isLoading) return noData;
+    return hasFailed ? <LoadFailed onRetry={onRetry} /> : <Loader />;
   }
 
   private renderList(headerSize: number) {
@@ -302,12 +308,16 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
   };
 
   private renderFooterLoader() {
-    const { reversed, bottomLoaderStyle } = this.props;
+    const { reversed, bottomLoaderStyle, hasFailed, onRetry } = this.props;
     return (
       <View style={reversed && styles.reversed}>
-        <View style={[styles.bottomLoader, bottomLoaderStyle]}>
-          <Loader small />
-        </View>
+        {hasFailed ? (
+          <LoadFailed small onRetry={onRetry} style={bottomLoaderStyle} />
+        ) : (
+          <View style={[styles.bottomLoader, bottomLoaderStyle]}>
+            <Loader small />
+          </View>
+        )}
       </View>
     );
   }

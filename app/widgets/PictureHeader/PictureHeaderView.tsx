@@ -29,6 +29,8 @@ export type PictureHeaderProps = PictureBarProps & {
   footerSize?: number;
   /** Shows the loader in place of picture and content; the bar stays. */
   isLoading?: boolean;
+  /** What `isLoading` waits for has failed: a message with "Try again" stands in the loader's place. */
+  hasFailed?: boolean;
   /** The scene's own, for the identifiers of the photos. */
   testID?: TestID;
   children?: ReactNode;
@@ -52,6 +54,7 @@ export function PictureHeaderView(props: PictureHeaderProps) {
     avatar,
     footerSize,
     isLoading,
+    hasFailed,
     testID,
     children,
     ...bar
@@ -72,7 +75,13 @@ export function PictureHeaderView(props: PictureHeaderProps) {
     transform: [{ translateY: nativeBetween(0, -distance) }],
   };
   return (
-    <ScrollViewWithHeaderView {...heights} footerSize={footerSize} isLoading={isLoading} scrollY={scrollY}>
+    <ScrollViewWithHeaderView
+      {...heights}
+      footerSize={footerSize}
+      isLoading={isLoading}
+      hasFailed={hasFailed}
+      scrollY={scrollY}
+    >
       <PictureBar {...bar} collapse={collapse} hasPicture={!isLoading} />
       <Animated.View style={[styles.picture, { height: sizes.HEADER_MAX_SIZE }, heldAtTop]}>
         <ParallaxHeaderImage

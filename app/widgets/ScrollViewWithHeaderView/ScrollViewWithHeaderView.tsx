@@ -5,6 +5,7 @@ import { FloatingHeader } from '../../design/scrolling/FloatingHeader';
 import type { ScrollCallbacks } from '../../design/scrolling/scrollCallbacks';
 import { followScroll } from '../../design/scrolling/scrolling';
 import { Palette, Size } from '../../design/tokens';
+import { LoadFailed } from '../LoadFailed';
 
 export type ScrollViewWithHeaderProps = ScrollCallbacks & {
   /** First the scene's header, which stays at the top, then the content. */
@@ -18,6 +19,9 @@ export type ScrollViewWithHeaderProps = ScrollCallbacks & {
   footerSize?: number;
   /** Shows the loader in place of the content. */
   isLoading?: boolean;
+  /** What `isLoading` waits for has failed: a message with "Try again" stands in the loader's place. */
+  hasFailed?: boolean;
+  onRetry?: () => void;
   /** The third argument can `scrollToEnd`. */
   onContentSizeChange?: (width: number, height: number, scrollView: ScrollView | null) => void;
   /** Sideways drags reach the content in any case; scenes with a gallery say so all the same. */
@@ -54,6 +58,11 @@ export class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeader
   private onContentSizeChange = (width: number, height: number) =>
     this.props.onContentSizeChange?.(width, height, this.scrollView.current);
 
+  private renderStandIn(style: ViewStyle) {
+    const { hasFailed, onRetry } = this.props;
+    return hasFailed ? <LoadFailed onRetry={onRetry} style={style} /> : <Loader style={style} />;
+  }
+
   override render() {
     const { props } = this;
     const { headerMaxSize = Size.TopNavigation.TotalHeight, footerSize = 0 } = props;
@@ -62,7 +71,7 @@ export class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeader
       <View style={[styles.container, props.style]} testID={props.testID}>
         <FloatingHeader header={header} scrollY={this.scrollY} />
         {props.isLoading ? (
-          <Loader style={{ marginTop: headerMaxSize }} />
+          this.renderStandIn({ marginTop: headerMaxSize })
         ) : (
           <Animated.ScrollView
             ref={this.scrollView}

@@ -163,6 +163,8 @@ export const lists: Examples = {
   'mirrored, as a conversation': <Conversation />,
   'sections under a hidden list header': <Sections />,
   loading: <List isLoading />,
+  'load failed': <List isLoading hasFailed />,
+  'next page failed': <List data={rows.slice(0, 2)} showFooterLoading hasFailed />,
   'no results': <List data={[]} noData={<NoData text="No search results this time, sorry!" />} />,
 };
 

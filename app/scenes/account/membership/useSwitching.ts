@@ -5,10 +5,10 @@ const { createIncompleteMembershipPlan, loadMembership } = actions.api.account;
 
 /** A switch of plan lasts until the membership has been loaded anew: only then the member is led on. */
 export function useSwitching() {
-  const { isRunning, hasEnded, hasSucceeded } = useProgress(createIncompleteMembershipPlan());
+  const { isRunning, hasSucceeded, hasFailed } = useProgress(createIncompleteMembershipPlan());
   const reload = useProgress(loadMembership());
   return {
     isSwitching: isRunning || (hasSucceeded && reload.isRunning),
-    hasFailed: hasEnded && !hasSucceeded,
+    hasFailed,
   };
 }

@@ -6,7 +6,7 @@ import { Screen } from '../../../design/Screen';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad, useRecordLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { isPastAssignment } from '../../../model/assignments';
 import { getFormattedDateRange } from '../../../model/dates';
@@ -33,7 +33,10 @@ export function SitterAssignment({ params: { assignmentId, listingId } }: SceneP
   const isConnected = useAppSelector(selectors.app.isConnected);
 
   const { sitter, search } = actions.api;
-  const { hasSucceeded } = useLoad(sitter.loadAssignment({ data: { id: assignmentId } }));
+  const { isLoading, hasFailed } = useRecordLoad(
+    sitter.loadAssignment({ data: { id: assignmentId } }),
+    Boolean(sit),
+  );
   useLoad(search.loadListing({ data: { id: listingId } }));
   useLoad(sitter.loadSitterOwnerListingPets({ data: { id: listingId } }));
   useLoad(sitter.loadAssignmentWelcomeGuide({ data: { id: assignmentId } }));
@@ -52,7 +55,8 @@ export function SitterAssignment({ params: { assignmentId, listingId } }: SceneP
     <Screen testID={testID()}>
       <PictureHeaderView
         footerSize={roomForChatBar(sit?.ownerIsActive)}
-        isLoading={!hasSucceeded && isConnected}
+        isLoading={isLoading && isConnected}
+        hasFailed={hasFailed}
         leftAction={leave}
         photos={hasOwner && sit?.listingMainPhoto ? [sit.listingMainPhoto] : []}
         sizes={petHeader}

@@ -41,7 +41,7 @@ export function Conversation({ params }: SceneProps<'Conversation'>) {
       <ConversationHeader
         conversation={conversation}
         contact={contact}
-        isLoading={thread.isLoading}
+        isLoading={thread.isLoading && !thread.hasFailed}
         menuVisible={menuVisible}
         onMenuPress={() => setMenuVisible(!menuVisible)}
       />

@@ -28,12 +28,15 @@ export function Thread({
   avatarPhoto,
   messages,
   isLoading,
+  hasFailed,
+  onRetry,
   onRefresh,
   onOldestSeen,
   ref,
 }: Props) {
   const { items, renderedApplications } = useMemo(() => drawnItems(messages), [messages]);
-  const pull = usePullToRefresh(() => isLoading || onRefresh());
+  const isBusy = isLoading && !hasFailed;
+  const pull = usePullToRefresh(() => isBusy || onRefresh());
   const isEmpty = messages.length === 0;
   return (
     <View style={styles.area}>
@@ -57,11 +60,13 @@ export function Thread({
         ListHeaderComponent={isEmpty ? null : BELOW_NEWEST}
         isLoading={isLoading && isEmpty}
         showFooterLoading={isLoading}
+        hasFailed={hasFailed}
+        onRetry={onRetry}
         bottomLoaderStyle={styles.upright}
         onScrolledToBottom={onOldestSeen}
         scrolledToBottomThreshold={{ index: Math.max(items.length - LOOK_AHEAD, 0) }}
       />
-      <CustomRefreshControl refreshing={isLoading && !isEmpty} pulled={pull.distance} />
+      <CustomRefreshControl refreshing={isBusy && !isEmpty} pulled={pull.distance} />
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { actions } from '../../../actions/actions';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useProgress } from '../../../hooks/useProgress';
+import { useProgress, useRetry } from '../../../hooks/useProgress';
 import { partiesOf } from '../../../model/conversations';
 import { selectors } from '../../../selectors/selectors';
 import type { Pair } from './pair';
@@ -21,7 +21,8 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
   const messages = useAppSelector(THREADS[side].getMessages, contactId);
   const total = useAppSelector(THREADS[side].getTotal, contactId);
   // All loads of a thread share one status.
-  const isLoading = !useProgress(loadConversations({ id: contactId, data: { contactId } })).hasSucceeded;
+  const { hasSucceeded, hasFailed } = useProgress(loadConversations({ id: contactId, data: { contactId } }));
+  const isLoading = !hasSucceeded;
   useAnimatedLayout(isLoading);
 
   function loadNewest(isForced?: boolean) {
@@ -47,5 +48,15 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
     if (wantsOlder && !isLoading) loadOlder();
   }, [wantsOlder, isLoading]);
 
-  return { messages, isLoading, onRefresh: () => loadNewest(true), onOldestSeen: () => setWantsOlder(true) };
+  const onRefresh = () => loadNewest(true);
+  const onOldestSeen = () => setWantsOlder(true);
+  const retryLoads = useRetry();
+  function onRetry() {
+    retryLoads();
+    onRefresh();
+    // The status doesn't tell at which end the load has failed.
+    if (messages.length) onOldestSeen();
+  }
+
+  return { messages, isLoading, hasFailed, onRefresh, onOldestSeen, onRetry };
 }

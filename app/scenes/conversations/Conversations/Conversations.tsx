@@ -35,7 +35,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
   const { move, moveButton, MovePopup } = SECTIONS[section];
   const isInbox = section === 'inbox';
   const dispatch = useAppDispatch();
-  const { rows, isLoaded, isRunning, loadNextPage } = useConversations(section);
+  const { rows, isLoaded, isRunning, hasFailed, onRetry, loadNextPage } = useConversations(section);
   const { isEditing, ...editing } = useEditMode(isInbox);
   const chosen = rows.filter(({ id }) => editing.selected?.includes(id));
   const areAllChosen = chosen.length === rows.length;
@@ -110,7 +110,10 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
         }
         scrolledToBottomThreshold={{ index: Math.max(0, rows.length - 1 - ROWS_AHEAD) }}
         onScrolledToBottom={loadNextPage}
-        showFooterLoading={isRunning && rows.length > 0}
+        isLoading={hasFailed && rows.length === 0}
+        showFooterLoading={(isRunning || hasFailed) && rows.length > 0}
+        hasFailed={hasFailed}
+        onRetry={onRetry}
         onScroll={follow}
         onScrollEndDrag={({ nativeEvent }) => !nativeEvent.velocity?.y && snap(isEditing)}
         onMomentumScrollEnd={() => snap(isEditing)}

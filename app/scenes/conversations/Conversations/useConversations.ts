@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { actions } from '../../../actions/actions';
+import type { ApiAction } from '../../../actions/actionTypes';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useIsFocused } from '../../../hooks/useIsFocused';
@@ -15,7 +16,8 @@ export function useConversations(section: Section) {
   const isFocused = useIsFocused();
   const rows = useAppSelector(getRows);
   const hasMore = useAppSelector(getCount) > rows.length;
-  const { hasSucceeded: isLoaded, isRunning } = useProgress(load());
+  const { hasSucceeded: isLoaded, isRunning, hasFailed } = useProgress(load());
+  const askedPage = useRef<ApiAction>(undefined);
 
   useEffect(() => {
     if (isFocused) dispatch(section === 'inbox' ? actions.app.messages.loadInbox() : load({ filters }));
@@ -24,6 +26,10 @@ export function useConversations(section: Section) {
   // What happens while the inbox shows.
   const isStale = useAppSelector(selectors.isInboxStale);
   useLoad(isStale && isFocused && section === 'inbox' ? actions.app.messages.loadInbox() : null);
+
+  useEffect(() => {
+    if (isLoaded) askedPage.current = undefined;
+  }, [isLoaded]);
 
   // With every held row moved away, there is none for the next page to follow.
   const isEmptied = hasMore && rows.length === 0;
@@ -35,8 +41,11 @@ export function useConversations(section: Section) {
     const startingAfter = rows.at(-1)?.id;
     if (!isLoaded || !hasMore || !startingAfter) return;
     const page = { ...filters, starting_after: startingAfter };
-    dispatch(load({ data: { startingAfter }, filters: page, forceReload: true }));
+    askedPage.current = load({ data: { startingAfter }, filters: page, forceReload: true });
+    dispatch(askedPage.current);
   }
 
-  return { rows, isLoaded, isRunning, loadNextPage };
+  const onRetry = () => dispatch({ ...(askedPage.current ?? load({ filters })) });
+
+  return { rows, isLoaded, isRunning, hasFailed, onRetry, loadNextPage };
 }

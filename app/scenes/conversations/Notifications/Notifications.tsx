@@ -26,7 +26,8 @@ export function Notifications() {
   const dispatch = useAppDispatch();
   const notifications = useAppSelector(selectors.getNotifications);
   const hasMore = useAppSelector(selectors.getHasMoreNotifications);
-  const isLoading = !useLoad(load({ filters, forceReload: true })).hasSucceeded;
+  const { hasSucceeded, hasFailed } = useLoad(load({ filters, forceReload: true }));
+  const isLoading = !hasSucceeded;
   const isAtHand = notifications.length > 0 && !isLoading;
 
   function loadNextPage() {
@@ -56,6 +57,7 @@ export function Notifications() {
         ListHeaderComponent={notifications.length ? <Spacer top={Size.Padding.Big} /> : null}
         noData={<NoData withHeader text={texts.text.noNotifications} />}
         showFooterLoading={isLoading}
+        hasFailed={hasFailed}
         footerSize={Size.SafeArea.Bottom + (hasMore ? Size.Padding.Big : 0)}
         onMomentumScrollEnd={onRest}
       >

@@ -23,6 +23,7 @@ type Props = {
   groups: readonly Group[];
   renderCard: (card: Card, isLast: boolean) => ReactNode;
   isLoading: boolean;
+  hasFailed?: boolean;
   /** Centres what doesn't fill the page. */
   middle?: boolean;
   /** Stands in place of the groups, and of the loader, while all are empty. */
@@ -31,11 +32,17 @@ type Props = {
 };
 
 /** A page of all the dates between one owner and one sitter, by where they stand. */
-export function DatesByGroup({ groups, renderCard, isLoading, middle, noData, testID }: Props) {
+export function DatesByGroup({ groups, renderCard, isLoading, hasFailed, middle, noData, testID }: Props) {
   const filled = groups.filter(([, applications]) => applications.length);
   const standIn = !filled.length && noData;
   return (
-    <ScrollViewWithHeaderView flex middle={middle} isLoading={isLoading && !standIn} testID={testID()}>
+    <ScrollViewWithHeaderView
+      flex
+      middle={middle}
+      isLoading={isLoading && !standIn}
+      hasFailed={hasFailed}
+      testID={testID()}
+    >
       <NavigationHeaderView grey borderThreshold={EARLY_BORDER} />
       {standIn || (
         <Spacer vertical={Size.Padding.Big} horizontal={Size.Padding.Base}>

@@ -120,6 +120,16 @@ test('an owner who comes back from the site as a sitter too is not left on the l
   expect(screen.getByText('MY DATES')).toBeTruthy();
 });
 
+test('a reload that fails leaves on view what is held', async () => {
+  const { make } = clients.control();
+  make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12 });
+  const app = await showHome();
+  clients.control().fail({ path: '*/owner/*', effect: 'refuse', status: 500 });
+  await app.dispatch(actions.api.owner.loadOpenAssignments({ forceReload: true, shadowUpdate: true }));
+  await app.settled();
+  expect(screen.getByText('MY DATES')).toBeTruthy();
+});
+
 test('the network’s return reloads only after half a minute, and behind what is on view', async () => {
   const { make, requests } = clients.control();
   make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12 });

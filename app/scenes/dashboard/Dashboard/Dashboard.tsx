@@ -12,6 +12,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useScene } from '../../../hooks/useScene';
 import { webPages } from '../../../model/webPages';
 import { texts } from '../../../texts/texts';
+import { LoadFailed } from '../../../widgets/LoadFailed';
 import { CallToAction } from './CallToAction';
 import { Carousels } from './Carousels';
 import { CompleteListingPrompt } from './CompleteListingPrompt';
@@ -24,7 +25,7 @@ const { modal, reset } = actions.app.navigation;
 export function Dashboard() {
   const testID = useScene('Dashboard');
   const dispatch = useAppDispatch();
-  const onBackPress = useLoads();
+  const { reload: onBackPress, retry } = useLoads();
   const home = useSelector(getHome, shallowEqual);
   const { content, listingId } = home;
 
@@ -77,6 +78,7 @@ export function Dashboard() {
           </Body>
         </CallToAction>
       )}
+      {content === 'failed' && <LoadFailed onRetry={retry} />}
       {content === 'prompt' && <View style={styles.centred}>{prompt}</View>}
       {content === 'carousels' && <Carousels home={home} prompt={prompt} testID={testID} />}
       {mayAddDates && listingId && (

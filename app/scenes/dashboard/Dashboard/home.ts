@@ -2,12 +2,12 @@ import { getMembershipType } from '../../../model/membership';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
 import { getListingIsEmpty } from './listingCompleteness';
-import { getLoadedLists } from './loads';
+import { getEndedLists, getFailedLists } from './loads';
 
 const hasAny = (...lists: readonly (readonly unknown[])[]) => lists.some((list) => list.length > 0);
 
 function getOwnerSide(state: RootState, isOwner: boolean, isOffline: boolean) {
-  const { ownerOpenAssignments, ownerConfirmedAssignments } = getLoadedLists(state);
+  const { ownerOpenAssignments, ownerConfirmedAssignments } = getEndedLists(state);
   // Who has become a sitter may still have a listing on the phone.
   const listing = isOwner ? selectors.getListing(state) : undefined;
   const open = selectors.getOwnerOpenAssignments(state);
@@ -34,7 +34,7 @@ function getOwnerSide(state: RootState, isOwner: boolean, isOffline: boolean) {
 }
 
 function getSitterSide(state: RootState, isOffline: boolean) {
-  const { sitterConfirmedAssignments, sitterApplications } = getLoadedLists(state);
+  const { sitterConfirmedAssignments, sitterApplications } = getEndedLists(state);
   return {
     isLoaded:
       sitterConfirmedAssignments &&
@@ -60,8 +60,19 @@ export function getHome(state: RootState) {
   const hasNoListing = !owner.listingIsPublished && !owner.listingHasDates;
   const side = isSitter ? (isOwner ? 'combined' : 'sitter') : 'owner';
 
+  const failed = getFailedLists(state);
+  const hasFailed =
+    (isOwner && (failed.ownerOpenAssignments || failed.ownerConfirmedAssignments)) ||
+    (isSitter && (failed.sitterConfirmedAssignments || failed.sitterApplications));
+  const hasOwnerContent =
+    owner.hasOwnerOpenAssignments ||
+    owner.hasOwnerConfirmedAssignments ||
+    (owner.listingId && !owner.listingIsPublished);
+
   function getContent() {
     if (!isActive) return 'inactive';
+    // Lists that could not be loaded say nothing about whether the member has a listing or sits.
+    if (hasFailed && !isOffline && hasNoSits && !hasOwnerContent) return 'failed';
     if (side === 'sitter') return hasNoSits ? 'newcomer' : 'carousels';
     // An owner's prompt doesn't wait for the loads.
     return hasNoListing && (side === 'owner' || hasNoSits) ? 'prompt' : 'carousels';

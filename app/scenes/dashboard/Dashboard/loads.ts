@@ -1,4 +1,6 @@
 import { actions, actionsSettings } from '../../../actions/actions';
+import type { ApiActionSettings } from '../../../actions/actionTypes';
+import type { RequestStatusEntry } from '../../../actions/requests/status';
 import { getMembershipType } from '../../../model/membership';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
@@ -6,14 +8,21 @@ import { loadApplicationsPage } from '../applicationPages';
 
 const { owner, sitter } = actionsSettings.api;
 
-/** Which lists have loaded. A reload with `shadowUpdate` leaves its answer as it is. */
-export const getLoadedLists = (state: RootState) =>
-  selectors.app.requestsStatus(state, {
-    ownerOpenAssignments: [owner.loadOpenAssignments.module],
-    ownerConfirmedAssignments: [owner.loadConfirmedAssignments.module],
-    sitterApplications: [sitter.loadApplications.module],
-    sitterConfirmedAssignments: [sitter.loadConfirmedAssignments.module],
-  });
+function listsThatStandAt(...statuses: RequestStatusEntry['status'][]) {
+  const of = ({ module }: ApiActionSettings) => [module, '', null, 'LOAD', statuses] as const;
+  const lists = {
+    ownerOpenAssignments: of(owner.loadOpenAssignments),
+    ownerConfirmedAssignments: of(owner.loadConfirmedAssignments),
+    sitterApplications: of(sitter.loadApplications),
+    sitterConfirmedAssignments: of(sitter.loadConfirmedAssignments),
+  };
+  return (state: RootState) => selectors.app.requestsStatus(state, lists);
+}
+
+/** Which lists have loaded. A reload with `shadowUpdate` leaves its answer as it is while it runs. */
+export const getLoadedLists = listsThatStandAt('SUCCESS');
+export const getFailedLists = listsThatStandAt('FAILURE', 'ERROR');
+export const getEndedLists = listsThatStandAt('SUCCESS', 'FAILURE', 'ERROR');
 
 /** What the home screen asks for. With `shadowUpdate` it asks anew, and keeps what it has on view. */
 export function getLoads(state: RootState, shadowUpdate: boolean) {

@@ -10,8 +10,8 @@ import type { RootState } from '../../../store/types';
 import { getLoadedLists, getLoads } from './loads';
 
 /**
- * Loads the home screen when it opens, and again when the network returns after a while. Gives the reload for the
- * way back from a page of the site, where the member may have changed anything.
+ * Loads the home screen when it opens, and again when the network returns after a while. Gives what "Try again"
+ * does, and the reload for the way back from a page of the site, where the member may have changed anything.
  */
 export function useLoads() {
   const store = useStore<RootState>();
@@ -40,8 +40,10 @@ export function useLoads() {
     else if (secondsBetween(since, Date.now()) > AppConfig.offlineContentRefreshTimeThreshold) loadData(true);
   }, [isConnected, loadData, store]);
 
-  return useCallback(() => {
+  const reload = useCallback(() => {
     store.dispatch(actions.api.account.load({ forceReload: true }));
     loadData(true);
   }, [loadData, store]);
+
+  return { reload, retry: () => loadData(false) };
 }

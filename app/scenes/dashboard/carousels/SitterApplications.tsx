@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { actionsSettings } from '../../../actions/actions';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useProgress } from '../../../hooks/useProgress';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { Carousel } from '../../../widgets/Carousel';
@@ -18,10 +18,7 @@ export function SitterApplications() {
   const applications = useAppSelector(selectors.app.getSitterApplicationsActiveNotCancelledDeclinedDeleted);
   const count = useAppSelector(selectors.getSitterProfileApplicationsCount) ?? 0;
   const hasMore = useAppSelector(selectors.getHasMoreSitterProfileApplications) !== false;
-  // A page that failed counts as running, until the home screen loads the first again.
-  const { isRunning } = useAppSelector(selectors.app.requestsRunningStatus, {
-    isRunning: [actionsSettings.api.sitter.loadApplications.module],
-  });
+  const { isRunning } = useProgress(loadApplicationsPage());
 
   const awaited = isRunning ? Math.min(count - applications.length, SITTER_APPLICATIONS_PAGE_SIZE) : 0;
 

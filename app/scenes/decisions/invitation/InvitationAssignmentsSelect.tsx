@@ -16,6 +16,7 @@ import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
 import { texts } from '../../../texts/texts';
 import { ApplicationAssignmentsList } from '../../../widgets/ApplicationAssignmentsList';
+import { LoadFailed } from '../../../widgets/LoadFailed';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
@@ -42,7 +43,7 @@ export function InvitationAssignmentsSelect({ params }: SceneProps<'InvitationAs
   const isFocused = useIsFocused();
   const [headerSize, setHeaderSize] = useState(Size.TopNavigation.TotalHeight);
   const { profileId, listingId, ownerId } = params;
-  const { isLoaded, sitterId, hasConversation, dates, disabled, reasons, ticked, setTicked } =
+  const { isLoaded, hasFailed, sitterId, hasConversation, dates, disabled, reasons, ticked, setTicked } =
     useInvitationDates(listingId, profileId);
   const invitation = { profileId, listingId, ownerId, sitterId };
 
@@ -50,7 +51,7 @@ export function InvitationAssignmentsSelect({ params }: SceneProps<'InvitationAs
     return (
       <Screen>
         <NavigationHeaderView grey borderOpacity={0} />
-        {!isLoaded && <Loader />}
+        {!isLoaded && (hasFailed ? <LoadFailed /> : <Loader />)}
         <NoDatesInvitationModal
           visible={isLoaded && isFocused}
           hasPrivateInvite={hasConversation}

@@ -12,7 +12,9 @@ const REASONS = { application, invitation: invited, confirmed };
 
 /** The open dates of a listing: to which of them this sitter can be invited, and which the owner has ticked. */
 export function useInvitationDates(listingId: Id, profileId: Id) {
-  const { hasSucceeded } = useLoad(owner.loadListingOpenAssignments({ id: listingId, data: { listingId } }));
+  const { hasSucceeded, hasFailed } = useLoad(
+    owner.loadListingOpenAssignments({ id: listingId, data: { listingId } }),
+  );
   useLoad(owner.loadOwnerSitterApplications({ data: { id: profileId } }));
   useLoad(owner.loadOwnerSitterInvitations({ data: { id: profileId } }));
   useLoad(search.loadProfile({ data: { id: profileId } }));
@@ -47,5 +49,15 @@ export function useInvitationDates(listingId: Id, profileId: Id) {
     .map(String)
     .filter((id) => dates.some((open) => open.id === id) && !disabled.includes(id));
 
-  return { isLoaded: hasSucceeded, sitterId, hasConversation, dates, disabled, reasons, ticked, setTicked };
+  return {
+    isLoaded: hasSucceeded,
+    hasFailed,
+    sitterId,
+    hasConversation,
+    dates,
+    disabled,
+    reasons,
+    ticked,
+    setTicked,
+  };
 }

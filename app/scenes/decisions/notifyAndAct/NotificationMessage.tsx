@@ -27,7 +27,8 @@ export function NotificationMessage({ flow, params }: { flow: Flow; params: Flow
   const address = addressOf(params);
   const loading = useLoad(load?.(address) ?? null);
   const awaited = useProgress(waitsFor?.({ data: address }) ?? null);
-  const isLoading = Boolean(load) && !isSending && !(waitsFor ? awaited : loading).hasSucceeded;
+  const { hasSucceeded, hasFailed } = waitsFor ? awaited : loading;
+  const isLoading = Boolean(load) && !isSending && !hasSucceeded;
 
   function openEditor() {
     const { applicationId, assignmentId, listingId } = params;
@@ -40,7 +41,7 @@ export function NotificationMessage({ flow, params }: { flow: Flow; params: Flow
 
   return (
     <Screen testID={testIDs?.page ? testID() : undefined}>
-      <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} isLoading={isLoading}>
+      <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} isLoading={isLoading} hasFailed={hasFailed}>
         <NavigationHeaderView grey borderThreshold={EARLY_BORDER} />
         <View style={styles.page}>
           <Title darkGrey>{title}</Title>

@@ -26,8 +26,10 @@ export function AssignmentConfirmed({
   useScene('OwnerAssignmentConfirmed');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  useLoad(actions.api.owner.loadOpenAssignmentApplication({ data: { id, assignmentId, listingId } }));
-  useLoad(actions.api.owner.loadAssignment({ data: { id: assignmentId, listingId } }));
+  const ofApplication = useLoad(
+    actions.api.owner.loadOpenAssignmentApplication({ data: { id, assignmentId, listingId } }),
+  );
+  const ofSit = useLoad(actions.api.owner.loadAssignment({ data: { id: assignmentId, listingId } }));
   const application = useAppSelector(selectors.getOwnerApplication, id);
   const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
 
@@ -37,7 +39,11 @@ export function AssignmentConfirmed({
   }
 
   return (
-    <ScrollViewWithHeaderView middle isLoading={!application.id || !sit.id}>
+    <ScrollViewWithHeaderView
+      middle
+      isLoading={!application.id || !sit.id}
+      hasFailed={ofApplication.hasFailed || ofSit.hasFailed}
+    >
       <NavigationHeaderView grey borderThreshold={EARLY_BORDER} />
       <View style={styles.page}>
         <Spacer bottom={Size.Padding.Big}>

@@ -29,7 +29,7 @@ export function AssignmentConfirmedNotification({ params }: SceneProps<'Assignme
   const dispatch = useAppDispatch();
   const { key } = useRoute();
   const { assignmentId, listingId, callerScene = key } = params;
-  useLoad(api.owner.loadAssignment({ data: { id: assignmentId, listingId } }));
+  const { hasFailed } = useLoad(api.owner.loadAssignment({ data: { id: assignmentId, listingId } }));
   useLoad(app.owner.loadAssignmentApplications({ id: assignmentId, data: { assignmentId, listingId } }));
   const isHeld = Boolean(useAppSelector(selectors.getOwnerAssignment, assignmentId).id);
   const draft = useAppSelector(selectors.app.getDeclinedAssignmentApplication, assignmentId);
@@ -50,7 +50,7 @@ export function AssignmentConfirmedNotification({ params }: SceneProps<'Assignme
 
   return (
     <Screen>
-      <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} isLoading={!isHeld}>
+      <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} isLoading={!isHeld} hasFailed={hasFailed}>
         <NavigationHeaderView
           grey
           borderThreshold={EARLY_BORDER}

@@ -40,7 +40,7 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
   const dataKey = dataKeyOf(searchType);
   const results = useAppSelector(selectors.getSearchListings, dataKey);
   const clusters = clustersOf(useAppSelector(selectors.getSearchListingsFacets, dataKey));
-  const isLoaded = useProgress(api.search.loadListings({ data: { id: dataKey } })).hasSucceeded;
+  const { hasSucceeded, hasEnded } = useProgress(api.search.loadListings({ data: { id: dataKey } }));
   const [camera, moveCamera] = useCamera(searchType);
   const carousel = useRef<CarouselHandle>(null);
   const [selected, setSelected] = useState<Id>();
@@ -59,11 +59,13 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
   useAnimatedLayout(isRedoing);
 
   useEffect(() => {
-    if (!isRedoing || !isLoaded) return;
+    if (!isRedoing || !hasEnded) return;
     setIsRedoing(false);
+    // After a failure the same search is offered again.
+    if (!hasSucceeded) return;
     setSelected(undefined);
     setArea(undefined);
-  }, [isRedoing, isLoaded]);
+  }, [isRedoing, hasEnded, hasSucceeded]);
 
   function select(position: number) {
     const { id, location } = listings[position];
@@ -157,7 +159,7 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
               data={listings}
               gap={Size.Padding.Small}
               inset={Size.Padding.Base}
-              isLoading={!isLoaded}
+              isLoading={!hasEnded}
               keyExtractor={({ id }, index) => `${id}-${index}`}
               label={texts.scene.search.tabs.listings}
               onRest={(position) => listings[position].id !== selected && select(position)}

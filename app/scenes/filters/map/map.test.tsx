@@ -119,3 +119,16 @@ test.each([
   else await app.dispatch(actions.app.navigation.back());
   expect(activateMapArea).toHaveBeenCalledTimes(calls);
 });
+
+test('a redo that fails is offered again', async () => {
+  const app = await showScene(
+    'SearchMap',
+    { searchType: 'default' },
+    { clients, member: 'sitter@example.com' },
+  );
+  await drag();
+  clients.control().fail({ path: '/api/v3/search/listings/', effect: 'refuse', status: 500 });
+  await userEvent.press(screen.getByText('Redo the search'));
+  await app.settled();
+  expect(screen.getByRole('button', { name: 'Redo the search' })).toBeEnabled();
+});

@@ -4,7 +4,7 @@ import { Border } from '../../../design/Border';
 import { Screen } from '../../../design/Screen';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad, useRecordLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { isCurrentAssignment, isPastAssignment, isUpcomingAssignment } from '../../../model/assignments';
 import { daysFrom } from '../../../model/dates';
@@ -37,7 +37,10 @@ export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
   const isConnected = useAppSelector(selectors.app.isConnected);
 
   const { owner } = actions.api;
-  const { hasSucceeded } = useLoad(owner.loadAssignment({ data: { id: assignmentId, listingId } }));
+  const { isLoading, hasFailed } = useRecordLoad(
+    owner.loadAssignment({ data: { id: assignmentId, listingId } }),
+    Boolean(sit.id),
+  );
   useLoad(owner.loadListing({ data: { id: listingId } }));
   useLoad(loadGuide(ids));
   useLoad(sit.profileId ? owner.loadOwnerSitterApplications({ data: { id: sit.profileId } }) : null);
@@ -55,7 +58,8 @@ export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
     <Screen testID={testID()}>
       <ScrollViewWithHeaderView
         footerSize={roomForChatBar(sit.sitterIsActive)}
-        isLoading={!hasSucceeded && isConnected}
+        isLoading={isLoading && isConnected}
+        hasFailed={hasFailed}
       >
         <NavigationHeaderView
           grey

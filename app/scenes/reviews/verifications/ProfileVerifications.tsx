@@ -22,14 +22,14 @@ import { verificationsOf } from './verifications';
 export function ProfileVerifications({ params }: SceneProps<'SitterProfileVerifications'>) {
   const { profileId: id, viewingInSearch } = params;
   const testID = useScene('ProfileVerifications');
-  useLoad(
+  const { hasFailed } = useLoad(
     viewingInSearch ? actions.api.search.loadProfile({ data: { id } }) : actions.api.sitter.loadProfile(),
   );
   const profile = useAppSelector((state) =>
     viewingInSearch ? selectors.getSearchProfile(state, id) : selectors.getSitterProfile(state),
   );
 
-  if (!profile?.id) return <InventoryLoadingState />;
+  if (!profile?.id) return <InventoryLoadingState hasFailed={hasFailed} />;
   const { title, body } = texts.scene.profileVerifications;
   return (
     <Screen testID={testID()}>

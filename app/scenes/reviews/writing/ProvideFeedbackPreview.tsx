@@ -2,6 +2,7 @@ import { actions } from '../../../actions/actions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
@@ -19,6 +20,9 @@ export function ProvideFeedbackPreview({ params }: SceneProps<'ProvideFeedbackPr
   const testID = useScene('SitterProvideFeedbackPreview');
   const dispatch = useAppDispatch();
   const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
+  const { hasFailed } = useLoad(
+    sit ? null : actions.api.sitter.loadAssignment({ data: { id: assignmentId } }),
+  );
   const draft = useAppSelector(selectors.app.getFeedback, assignmentId);
 
   const { ask, popup } = useConfirmation(() => {
@@ -28,7 +32,7 @@ export function ProvideFeedbackPreview({ params }: SceneProps<'ProvideFeedbackPr
   });
 
   if (!draft) return <NoDraft />;
-  if (!sit) return <InventoryLoadingState />;
+  if (!sit) return <InventoryLoadingState hasFailed={hasFailed} />;
   return (
     <>
       <PreviewPage

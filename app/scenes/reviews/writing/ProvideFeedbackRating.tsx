@@ -3,6 +3,7 @@ import { actions } from '../../../actions/actions';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useLoad } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
@@ -20,6 +21,9 @@ export function ProvideFeedbackRating({
   const dispatch = useAppDispatch();
   const { key: callerScene } = useRoute();
   const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
+  const { hasFailed } = useLoad(
+    sit ? null : actions.api.sitter.loadAssignment({ data: { id: assignmentId } }),
+  );
   const [rating, setRating] = useState(0);
 
   function proceed() {
@@ -32,7 +36,7 @@ export function ProvideFeedbackRating({
     );
   }
 
-  if (!sit) return <InventoryLoadingState />;
+  if (!sit) return <InventoryLoadingState hasFailed={hasFailed} />;
   return (
     <RatingPage
       name={sit.ownerName}

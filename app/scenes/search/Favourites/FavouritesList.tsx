@@ -38,8 +38,8 @@ export function FavouritesList({ tab, scrollY, headerHeight, onToggleFavourite }
     total,
     rows: rows.length,
     // A page that has lost a favourite since it came still counts as a page.
-    loadPage: ({ startingAfter }) =>
-      dispatch(load({ startingAfter, page: Math.ceil(held.length / RESULTS_PER_PAGE) + 1 })),
+    loadPage: (page) =>
+      page && dispatch(load({ ...page, page: Math.ceil(held.length / RESULTS_PER_PAGE) + 1 })),
   });
 
   return (

@@ -16,13 +16,16 @@ export function useListingResults(searchType: string, hasAsked: boolean, sort?: 
   const held = useAppSelector(selectors.getSearchListings, searchType);
   const total = useAppSelector(selectors.getSearchListingsTotal, searchType);
   const filters = useAppSelector(selectors.getSearchListingsFilters, searchType);
-  const { hasSucceeded } = useProgress(actions.api.search.loadListings({ data: { id: searchType } }));
+  const { hasSucceeded, hasFailed } = useProgress(
+    actions.api.search.loadListings({ data: { id: searchType } }),
+  );
   const onCardPress = useCardPress('SitterOwnerListing');
 
   const isLoaded = hasAsked && hasSucceeded;
   const listings = useMemo(() => held.filter(({ isDuplicated }) => !isDuplicated), [held]);
   const paging = usePaging({
     isLoaded,
+    hasFailed: hasAsked && hasFailed,
     held,
     total,
     rows: listings.length,

@@ -18,12 +18,13 @@ export function useProfileResults(searchType: string, hasAsked: boolean, callerS
   const held = useAppSelector(selectors.getSearchProfiles, searchType);
   const total = useAppSelector(selectors.getSearchProfilesTotal, searchType);
   const profilesFilters = useAppSelector(selectors.getSearchProfilesFilters, searchType);
-  const { hasSucceeded } = useProgress(api.search.loadProfiles({ data: { id: searchType } }));
+  const { hasSucceeded, hasFailed } = useProgress(api.search.loadProfiles({ data: { id: searchType } }));
   const onCardPress = useCardPress('OwnerSitterProfile');
 
   const pairs = useMemo(() => inPairs(held), [held]);
   const paging = usePaging({
     isLoaded: hasAsked && hasSucceeded,
+    hasFailed: hasAsked && hasFailed,
     held,
     total,
     rows: pairs.length,

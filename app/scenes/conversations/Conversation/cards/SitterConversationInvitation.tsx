@@ -34,16 +34,16 @@ export function SitterConversationInvitation(card: CardProps) {
 
   const id = entries[0]?.listingId ?? '';
   const listing = useAppSelector(selectors.getSearchListing, id);
-  const { hasSucceeded } = useLoad(id ? actions.api.search.loadListing({ data: { id } }) : null);
-  useAnimatedLayout(hasSucceeded);
+  const { hasEnded } = useLoad(id ? actions.api.search.loadListing({ data: { id } }) : null);
+  useAnimatedLayout(hasEnded);
 
   const words = writtenText(card.message.body);
   if (!open.length && !words) return null;
 
   const picture = (
     <Spacer {...PICTURE}>
-      {!hasSucceeded && <Loader white />}
-      {hasSucceeded && listing.mainPhoto && (
+      {!hasEnded && <Loader white />}
+      {hasEnded && listing.mainPhoto && (
         <FastImage
           {...PICTURE}
           source={listing.mainPhoto}

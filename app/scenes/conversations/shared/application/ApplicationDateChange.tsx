@@ -1,12 +1,13 @@
 import { actions } from '../../../../actions/actions';
 import { Loader } from '../../../../design/Loader';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
-import { useLoad } from '../../../../hooks/useProgress';
+import { useRecordLoad } from '../../../../hooks/useProgress';
 import type { ParamsOf } from '../../../../model/navigation/params';
 import type { DateRange } from '../../../../model/records/common';
 import { selectors } from '../../../../selectors/selectors';
 import { texts } from '../../../../texts/texts';
 import { DateRangeListItem } from '../../../../widgets/DateRangeListItem';
+import { LoadFailed } from '../../../../widgets/LoadFailed';
 import { dateChangeSentence } from './dateChangeSentence';
 import { Note } from './Note';
 import { ConfirmAvailabilityPopup } from './popups';
@@ -20,8 +21,11 @@ export function ApplicationDateChange({ address, dates, oldDates }: Props) {
   const dispatch = useAppDispatch();
   const { applicationId: id, assignmentId, listingId } = address;
   const { profileId } = useRecord(selectors.getSitterApplication, id);
-  const { hasSucceeded } = useLoad(actions.api.sitter.loadApplication({ data: { id } }));
-  if (!hasSucceeded) return <Loader small />;
+  const { isLoading, hasFailed } = useRecordLoad(
+    actions.api.sitter.loadApplication({ data: { id } }),
+    Boolean(profileId),
+  );
+  if (isLoading) return hasFailed ? <LoadFailed small /> : <Loader small />;
 
   const data = { id, assignmentId, profileId, listingId };
   return (

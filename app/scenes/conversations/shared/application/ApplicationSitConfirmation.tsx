@@ -1,12 +1,13 @@
 import { actions } from '../../../../actions/actions';
 import { Loader } from '../../../../design/Loader';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
-import { useLoad } from '../../../../hooks/useProgress';
+import { useRecordLoad } from '../../../../hooks/useProgress';
 import type { ParamsOf } from '../../../../model/navigation/params';
 import type { DateRange } from '../../../../model/records/common';
 import { selectors } from '../../../../selectors/selectors';
 import { texts } from '../../../../texts/texts';
 import { DateRangeListItem } from '../../../../widgets/DateRangeListItem';
+import { LoadFailed } from '../../../../widgets/LoadFailed';
 import { ConfirmSitPopup } from './popups';
 import { SitterAnswers } from './SitterAnswers';
 import { useRecord } from './useRecord';
@@ -18,8 +19,11 @@ export function ApplicationSitConfirmation({ address, dates, callerScene }: Prop
   const dispatch = useAppDispatch();
   const id = address.applicationId;
   const application = useRecord(selectors.app.getSitterApplicationForEditing, id);
-  const { hasSucceeded } = useLoad(actions.api.sitter.loadApplication({ data: { id } }));
-  if (!hasSucceeded) return <Loader small />;
+  const { isLoading, hasFailed } = useRecordLoad(
+    actions.api.sitter.loadApplication({ data: { id } }),
+    Boolean(application.id),
+  );
+  if (isLoading) return hasFailed ? <LoadFailed small /> : <Loader small />;
 
   const params = { ...address, callerScene };
   const data = { ...application, id, callerScene };
