@@ -17,3 +17,8 @@ export function* request<Reply = unknown>(action: ApiAction) {
 export const isSuccess = <Reply>(
   done: ApiDone<Reply> | null,
 ): done is ApiDone<Reply> & { statusCode: number } => done !== null && done.status === done.apiAction.SUCCESS;
+
+/** Whether the server answered, and said no. */
+export const isRefusal = <Reply>(
+  done: ApiDone<Reply> | null,
+): done is ApiDone<Reply> & { statusCode: number } => done !== null && done.status === done.apiAction.FAILURE;

@@ -24,6 +24,7 @@ async function decide(client: Client, decision: ApiAction) {
   };
 }
 
+const REFUSED = 'There was an error with your request: 400';
 const refuseOnce = (body?: object) => control().fail({ path: '/api/v3/*', effect: 'refuse', times: 1, body });
 
 interface Case {
@@ -180,7 +181,7 @@ it.each(cases)('$side: "$toast" follows no refusal, and each success', async (gi
 
   refuseOnce();
   expect(await decide(client, decision)).toEqual({
-    toasts: [],
+    toasts: [REFUSED],
     events: [],
     open: closes === 'always' ? [] : STILL_OPEN,
   });
@@ -219,8 +220,6 @@ interface Errand extends Pick<Case, 'side' | 'toast' | 'event' | 'closes'> {
   send(world: AgreedSits): ApiAction;
   /** What the server holds only afterwards. */
   trace(world: AgreedSits): unknown;
-  /** The toasts after a refusal. */
-  refusal?: string[];
 }
 
 const scores = { organised: 5, reliable: 5, selfSufficient: 5, tidy: 4, petCare: 5 };
@@ -266,7 +265,6 @@ const errands: Errand[] = [
       owner.createPastAssignmentReview({ data: { ...atPast, ...scores, description: 'Lovely' } }),
     trace: ({ past }) => past.review,
     toast: 'Thank you for your review',
-    refusal: ['There was an error with your request: 400'],
     closes: 'always',
   },
   {
@@ -284,12 +282,12 @@ const errands: Errand[] = [
 ];
 
 it.each(errands)('$side: "$toast" follows no refusal, only what has arrived', async (given) => {
-  const { side, send, trace, toast, refusal = [], event, closes } = given;
+  const { side, send, trace, toast, event, closes } = given;
   const world = agreedSits();
   const client = await world.signIn(side);
   const open = closes ? [] : STILL_OPEN;
   refuseOnce();
-  expect(await decide(client, send(world))).toEqual({ toasts: refusal, events: [], open });
+  expect(await decide(client, send(world))).toEqual({ toasts: [REFUSED], events: [], open });
   expect(trace(world)).toBeFalsy();
   expect(await decide(client, send(world))).toEqual({ toasts: [toast], events: event ? [event] : [], open });
   expect(trace(world)).toBeTruthy();
@@ -400,7 +398,11 @@ describe('dates', () => {
       events: [],
       open: STILL_OPEN,
     });
-    expect(await create(12, 20)).toEqual({ toasts: [], events: [], open: STILL_OPEN });
+    expect(await create(12, 20)).toEqual({
+      toasts: ['There was an error with your request: These dates overlap other dates of this listing.'],
+      events: [],
+      open: STILL_OPEN,
+    });
     control().fail({ path: '*/open/', effect: 'fail' });
     expect(await create(30, 35)).toEqual({ toasts: [], events: [], open: [] });
   });
@@ -426,7 +428,7 @@ describe('dates', () => {
 
     refuseOnce();
     expect(await decide(client, owner.removeListingOpenAssignment({ data }))).toEqual({
-      toasts: [],
+      toasts: [REFUSED],
       events: [],
       open: [],
     });

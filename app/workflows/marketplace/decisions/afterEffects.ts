@@ -2,7 +2,7 @@ import type { ApiDone } from '../../../actions/actionTypes';
 import { markInboxStale } from '../inbox';
 import { ownerAfterEffects } from './owner';
 import { sitterAfterEffects } from './sitter';
-import type { AfterEffect, Answer } from './steps';
+import { type AfterEffect, type Answer, sayRefusal } from './steps';
 
 const afterEffects = { ...ownerAfterEffects, ...sitterAfterEffects };
 
@@ -17,7 +17,8 @@ export function* runAfterEffect(answer: ApiDone) {
   if (!effect || answer.requestData.noop) return;
   const outcome = outcomeOf(answer);
   if (outcome === 'success' && !effect.isPrivate) yield* markInboxStale();
-  for (const step of [...(effect[outcome] ?? []), ...(effect.always ?? [])]) {
+  const steps = { failure: [sayRefusal], ...effect };
+  for (const step of [...(steps[outcome] ?? []), ...(steps.always ?? [])]) {
     yield* step(answer as Answer<never, never>);
   }
 }

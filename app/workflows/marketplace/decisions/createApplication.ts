@@ -3,7 +3,7 @@ import { actions } from '../../../actions/actions';
 import type { ApiDone, AppAction } from '../../../actions/actionTypes';
 import type { ApplicationToSend } from '../../../actions/app/marketplaceData';
 import { showToast } from '../../../actions/everyday';
-import { isSuccess, request } from '../../../actions/requests/request';
+import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
 import { getMembershipType } from '../../../model/membership';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -18,8 +18,7 @@ function* returnToSearch(answer: ApiDone | null, callerScene?: string) {
   const { isOwner } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
   if (!(yield* hasLeft(callerScene)))
     yield* put(app.navigation.reset(isOwner ? 'Search' : 'SitterSearchListings'));
-  if (answer && answer.status === answer.apiAction.FAILURE)
-    yield* put(showToast(texts.toast.applicationError));
+  if (isRefusal(answer)) yield* put(showToast(texts.toast.applicationError));
 }
 
 function* apply({ listingId, ownerId, profileId, callerScene }: ApplicationToSend) {

@@ -67,9 +67,10 @@ const publishListing = ({ data }: Answer<Sit>) =>
 /** The server's own spelling. */
 const START_DATE_TOO_EARLY = 'apiErrorStartDateCannotBePastOrToady';
 
-function* sayWhyStartDateIsRefused({ data }: Answer<{ startDate?: readonly string[] } | null>) {
-  if (data?.startDate?.includes(START_DATE_TOO_EARLY)) yield* put(showToast(toast.errorStartDateTodayOrPast));
-}
+const sayWhyDatesAreRefused = (answer: Answer<{ startDate?: readonly string[] } | null>) =>
+  answer.data?.startDate?.includes(START_DATE_TOO_EARLY)
+    ? put(showToast(toast.errorStartDateTodayOrPast))
+    : sayRefusal(answer);
 
 /** The answer to a removal may be empty. */
 const trackRemoval = ({ requestData }: Answer) =>
@@ -140,7 +141,7 @@ export const ownerAfterEffects: AfterEffects = {
       leaveDatesEditor,
       publishListing,
     ],
-    failure: [sayWhyStartDateIsRefused],
+    failure: [sayWhyDatesAreRefused],
     error: [goBack],
     isPrivate: true,
   },
@@ -151,7 +152,7 @@ export const ownerAfterEffects: AfterEffects = {
       leaveDatesEditor,
       publishListing,
     ],
-    failure: [goBack],
+    failure: [sayWhyDatesAreRefused, goBack],
     error: [goBack],
   },
   [owner.removeListingOpenAssignment.DONE]: {
@@ -166,7 +167,6 @@ export const ownerAfterEffects: AfterEffects = {
 
   [owner.createPastAssignmentReview.DONE]: {
     success: [say(toast.reviewSubmitted)],
-    failure: [sayRefusal],
     always: [goBack],
   },
   [owner.updatePastAssignmentFeedback.DONE]: reply(toast.feedbackReplySent),

@@ -61,7 +61,10 @@ describe('an invitation', () => {
     const { client, parties, send, held, newSits } = await draft({ hasOpenDates: false });
     control().fail({ path: '*/invitations/', effect: 'refuse', times: 1 });
     await send();
-    expect([client.toasts(), openPages(client)]).toEqual([[], ['flow', 'last-page']]);
+    expect([client.toasts(), openPages(client)]).toEqual([
+      ['There was an error with your request: 400'],
+      ['flow', 'last-page'],
+    ]);
     expect(held()).toEqual({
       ...parties,
       assignments: [newSits()[0].id],

@@ -13,7 +13,6 @@ import {
   reloadThread,
   reply,
   say,
-  sayRefusal,
   trackApplication,
 } from './steps';
 
@@ -102,7 +101,6 @@ export const sitterAfterEffects: AfterEffects = {
   // Its page closes the flow itself, without waiting for the answer.
   [sitter.createPastAssignmentFeedback.DONE]: {
     success: [say(toast.feedbackSubmitted)],
-    failure: [sayRefusal],
   },
   [sitter.updatePastAssignmentReview.DONE]: reply(toast.reviewReplySent),
   [sitter.createPastAssignmentReviewRequest.DONE]: { success: [say(toast.reviewRequested)] },

@@ -24,7 +24,7 @@ type Step = (answer: Answer<never, never>) => Generator;
 /** What follows a server action's DONE: the steps of its outcome, in their order, then those of `always`. */
 export interface AfterEffect {
   success?: readonly Step[];
-  /** The server has refused. */
+  /** The server has refused. Left out, the member is told so: a page that closes in silence passes for a success. */
   failure?: readonly Step[];
   /** Nothing has answered, which the shell tells. */
   error?: readonly Step[];
@@ -74,12 +74,11 @@ export const reloadThread = (side: Side, options?: { shadowUpdate: true }) =>
     if (contactId) yield* perform(sides[side].app.loadNewConversation({ data: { contactId, ...options } }));
   };
 
-/** Also when the server gives no reason. */
-export const sayRefusal = ({ data, statusCode }: Answer) =>
-  put(showToast(texts.format(texts.error.api, getErrorMessageFromFailedCallData(data) || statusCode)));
+/** Also when the server gives no reason. One that concerns no field stands by itself. */
+export function sayRefusal({ data, statusCode }: Pick<Answer, 'data' | 'statusCode'>) {
+  const reason = getErrorMessageFromFailedCallData(data).replace(/^nonFieldErrors: /, '');
+  return put(showToast(texts.format(texts.error.api, reason || statusCode)));
+}
 
 /** A reply that didn't arrive stays on its page, to be sent again. */
-export const reply = (toast: string): AfterEffect => ({
-  success: [say(toast), goBack],
-  failure: [sayRefusal],
-});
+export const reply = (toast: string): AfterEffect => ({ success: [say(toast), goBack] });
