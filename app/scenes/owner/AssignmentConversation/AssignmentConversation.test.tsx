@@ -62,7 +62,7 @@ test('a refused pause can be tried again', async () => {
     await userEvent.press(screen.getByText('Pause applications'));
     await app.settled();
   }
-  expect(app.toasts()).toEqual(['Date paused']);
+  expect(app.toasts()).toEqual(['There was an error with your request: 400', 'Date paused']);
   expect(screen.getByText('Unpause applications')).toBeVisible();
 });
 
