@@ -34,9 +34,9 @@ export class ActionModal extends Component<ActionModalProps> {
     return (
       <FullScreenDialog
         closeIndent={Size.Padding[0.5]}
+        label={title}
         onClose={onClose}
         testID={this.testID()}
-        title={title}
         visible={visible}
       >
         {header}

@@ -17,6 +17,8 @@ export type ConfirmationModalProps = {
   /** Drawn above the title. */
   header?: ReactNode;
   title?: string;
+  /** The name for screen readers, where the title is part of `header`. */
+  label?: string;
   text?: string;
   buttonText?: string;
   /** Laid over everything that the single button is given. */
@@ -45,9 +47,9 @@ export class ConfirmationModal extends Component<ConfirmationModalProps> {
       <FullScreenDialog
         middle
         closeIndent={Size.Padding.Tiny}
+        label={props.label ?? title}
         onClose={props.onClose}
         testID={this.testID()}
-        title={title}
         visible={props.visible}
       >
         {image ? (

@@ -8,7 +8,8 @@ import { Dialog } from './Dialog';
 
 export type FullScreenDialogProps = {
   visible: boolean;
-  title?: string;
+  /** The name for screen readers. */
+  label?: string;
   onClose: () => void;
   /** How far the close icon stands from the left edge. */
   closeIndent: number;
@@ -20,10 +21,10 @@ export type FullScreenDialogProps = {
 
 /** A message that fills the screen, with a close icon in the corner. */
 export function FullScreenDialog(props: FullScreenDialogProps) {
-  const { visible, title, onClose, closeIndent, middle, children, testID } = props;
+  const { visible, label, onClose, closeIndent, middle, children, testID } = props;
   const close = () => onClose();
   return (
-    <Dialog statusBarTranslucent label={title} onRequestClose={close} testID={testID} visible={visible}>
+    <Dialog statusBarTranslucent label={label} onRequestClose={close} testID={testID} visible={visible}>
       <StatusBar barStyle="dark-content" />
       <Spacer top={Size.SafeArea.Top} left={closeIndent}>
         <IconButton square secondary noBorder grey style={styles.close} icon="close" onPress={close} />

@@ -18,6 +18,7 @@ export function SitAgreedSitterModal({ ids, sit }: PartProps) {
   const isDue = isConfirmedAssignment(sit) && !isPastAssignment(sit);
   const prompt = useSitPrompt(ids.assignmentId, 'sitAgreedClosed', isDue);
   const { title, button } = texts.popup.sitAgreed;
+  const heading = texts.format(title, locationName(sit.listingLocation, true));
 
   return (
     <ConfirmationModal
@@ -25,10 +26,11 @@ export function SitAgreedSitterModal({ ids, sit }: PartProps) {
       animation="successSitterSecured"
       buttonProps={PRIMARY}
       buttonText={button}
+      label={heading}
       header={
         <>
           <Title center darkGrey>
-            {texts.format(title, locationName(sit.listingLocation, true))}
+            {heading}
           </Title>
           <Spacer center top={Size.Padding.Base}>
             <DateRange big dayNames={false} from={sit.startDate} to={sit.endDate} />

@@ -24,6 +24,7 @@ export function SitAgreedOwnerModal({ ids, sit }: Props) {
     <ConfirmationModal
       {...prompt}
       buttonText={button}
+      label={title}
       header={
         <>
           <Title center darkGrey>
