@@ -57,7 +57,7 @@ export const actions = {
     settings: settingsApp.actions,
     sitter: sitterApp.actions,
     scenes: { accountAllMembershipPlans: accountAllMembershipPlans.actions },
-    navigation,
+    navigation: { ...navigation },
   },
 };
 

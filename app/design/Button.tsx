@@ -262,7 +262,10 @@ export class Button extends Component<ButtonProps> {
   }
 }
 
-/** Takes animated values in any property. */
+/**
+ * Takes animated values in any property.
+ * @public
+ */
 export const AnimatedButton = Animated.createAnimatedComponent(Button);
 
 /** The loading bar as shares of the button's width. */

@@ -53,6 +53,7 @@ export class Checkbox extends Component<CheckboxProps, { checked: boolean }> {
   }
 }
 
+/** @public */
 export const styles = StyleSheet.create({
   /** For rows that line up with a check box. */
   container: {

@@ -53,5 +53,3 @@ export class Icon extends Component<IconProps> {
 const styles = StyleSheet.create({
   glyph: { fontFamily: 'kindlewick', fontWeight: 'normal', fontStyle: 'normal' },
 });
-
-export { emptyContainerStyles as styles } from './base/emptyContainerStyles';

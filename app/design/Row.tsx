@@ -31,5 +31,3 @@ export class Row extends Component<DirectionProps> {
     );
   }
 }
-
-export { emptyContainerStyles as styles } from './base/emptyContainerStyles';

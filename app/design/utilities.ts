@@ -1,6 +1,7 @@
 /** The default of optional callbacks. */
 export function noop() {}
 
+/** @public */
 export function* iterate<Value>(record?: Record<string, Value> | null): Generator<[string, Value]> {
   yield* Object.entries(record ?? {});
 }

@@ -37,6 +37,7 @@ export function getLocalDate(value: DateValue) {
   return typeof value === 'number' ? new Date(value) : value;
 }
 
+/** @alias */
 export const timestampToDate = getLocalDate;
 
 export const toISODate = (value: string | number | Date) => format(getLocalDate(value), 'yyyy-MM-dd');
@@ -48,6 +49,7 @@ export const dateBefore = (a: DateValue, b: DateValue) => instant(a) < instant(b
 export const dateAfter = (a: DateValue, b: DateValue) => instant(a) > instant(b);
 export const dateSameOrBefore = (a: DateValue, b: DateValue) => instant(a) <= instant(b);
 export const dateSameOrAfter = (a: DateValue, b: DateValue) => instant(a) >= instant(b);
+/** @public */
 export const dateEqual = (a: DateValue, b: DateValue) => instant(a) === instant(b);
 export const dateBetween = (date: DateValue, start: DateValue, end: DateValue) =>
   dateSameOrAfter(date, start) && dateSameOrBefore(date, end);
@@ -87,9 +89,11 @@ interface Age {
 export const isOlderThan = ({ date, days = 0, hours = 0, minutes = 0, seconds = 0 }: Age) =>
   instant(date) < Date.now() - (days * DAY + hours * HOUR + minutes * MINUTE + seconds * SECOND);
 
+/** @public */
 export const isNullOrOlderThan = ({ date, days, hours, minutes }: Omit<Age, 'seconds'>) =>
   date == null || isOlderThan({ date, days, hours, minutes });
 
+/** @public */
 export function isNullOrMoreThanDaysAgo(date: DateValue, days: number) {
   const age = daysUntil(date);
   return age === null || age > days;

@@ -7,6 +7,7 @@ type ValueOf<Table> = Table[keyof Table];
 export const MembershipType = { OWNER: 'homeowner', SITTER: 'housesitter', COMBINED: 'combined' } as const;
 export type MembershipType = ValueOf<typeof MembershipType>;
 
+/** @public */
 export const MembershipStatus = {
   ANONYMOUS: 'anonymous',
   PARTIAL: 'partial',
@@ -14,9 +15,13 @@ export const MembershipStatus = {
   EXPIRED: 'expired',
 } as const;
 
+/** @public */
 export const MembershipPaidStatus = { PAID: 'paid', NOT_PAID: 'not paid', EXPIRED: 'expired' } as const;
 
-/** What a purchase does to a membership. */
+/**
+ * What a purchase does to a membership.
+ * @public
+ */
 export const MembershipState = {
   NEW_HOMEOWNER: 'new_homeowner',
   NEW_HOUSESITTER: 'new_housesitter',

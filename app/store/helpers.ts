@@ -135,11 +135,15 @@ export const loadedPaginatedResultsUniqueListReducer = (
   ...paginationHelper(state, action),
 });
 
-/** Keeps the records themselves in place of their ids. */
+/**
+ * Keeps the records themselves in place of their ids.
+ * @public
+ */
 export const loadedResultsReducerSimple = <Entity>(_state: unknown, action: Answer<ListReply<Entity>>) => ({
   results: [...listed(action)],
 });
 
+/** @public */
 export const loadedReducer = <Reply extends object, State extends { data: Reply }>(
   state: State,
   { data }: Answer<Reply>,
@@ -162,6 +166,7 @@ export const loadedResultsItemReducer = <State extends WithData<object> & WithRe
     ? loadedDataItemReducer(state, action, key)
     : createdResultReducer(state, action, key);
 
+/** @public */
 export const loadedPaginatedResultsItemReducer = <State extends ResourceSlice<object>>(
   state: State,
   action: Answer<EntityOf<State>>,
@@ -171,8 +176,11 @@ export const loadedPaginatedResultsItemReducer = <State extends ResourceSlice<ob
   ...paginationHelper(state, action),
 });
 
+/** @alias */
 export const createdDataReducer = loadedDataItemReducer;
+/** @alias */
 export const updatedDataReducer = loadedDataItemReducer;
+/** @alias */
 export const updatedResultReducer = loadedDataItemReducer;
 
 export const createdResultListReducer = <State extends WithResults>(
@@ -192,6 +200,7 @@ export const createdReducer = <State extends object>(state: State, { data }: Ans
   ...state,
   ...data,
 });
+/** @alias */
 export const updatedReducer = createdReducer;
 
 export const deletedResultListReducer = <State extends WithResults>(

@@ -85,8 +85,6 @@ export const images = pictures({
   appEnjoy: require('../assets/generated/img/app-feedback/app-enjoy.png'),
 });
 
-export type ImageName = keyof typeof images;
-
 const packaged = new Set<unknown>(Object.values(images));
 
 /**

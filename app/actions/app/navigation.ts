@@ -97,6 +97,7 @@ const resetTo = (scene: SceneName, params?: CommonParams): ResetAction => ({
   actions: [toRoute(scene, params)],
 });
 
+/** @public */
 export const resetFlow = <Name extends SceneName>(scene: Name, ...[params]: ParamsArgument<Name>) =>
   resetTo(scene, params);
 

@@ -12,6 +12,7 @@ const linear = (duration: number): LayoutAnimationConfig => ({
 });
 
 export const Linear = linear(200);
+/** @public */
 export const LinearFast = linear(100);
 export const LinearSlow = linear(400);
 
@@ -22,4 +23,5 @@ export const Spring: LayoutAnimationConfig = {
 };
 
 const soft = { type: 'spring', property: 'opacity', springDamping: 0.4 } as const;
+/** @public */
 export const SpringV2: LayoutAnimationConfig = { duration: 700, create: soft, update: soft, delete: soft };

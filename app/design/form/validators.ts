@@ -20,6 +20,7 @@ export const minimumCharactersLongValidatorHelper = (value: string, length: numb
 export const maximumCharactersLongValidatorHelper = (value: string, length: number): boolean =>
   value.length <= length;
 
+/** @public */
 export const alphanumericEightValidatorHelper = (value: string): boolean =>
   alphanumericValidatorHelper(value) && exactlyCharactersLongValidatorHelper(value, 8);
 

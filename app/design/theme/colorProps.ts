@@ -138,6 +138,7 @@ export const backgroundStyleProps = styleOf(backgroundStyles, 'background', [
   'lightYellow',
   'facebookBlue',
 ]);
+/** @public */
 export const colorToTextStyleProps = styleOf(textStyles, 'background', ['transparent', 'facebookBlue']);
 export const colorToBorderStyleProps = styleOf(borderStyles, 'background');
 export const borderStyleProps = styleOf(borderStyles, 'border');
@@ -148,6 +149,7 @@ export function textStyleProps(props: Props): TextStyle | null {
   return word ? textStyles[word.background] : props?.facebookBlue ? textStyles.facebookBlue : null;
 }
 
+/** @public */
 export function colourBackgroundPropsToWhiteText(props: Props): TextStyle | null {
   const word = firstSet(props, 'background', ['white', 'whiteOff', 'transparent', 'facebookBlue']);
   return word ? textStyles.white : null;
@@ -156,6 +158,7 @@ export function colourBackgroundPropsToWhiteText(props: Props): TextStyle | null
 export const colorPropToColor = colorOf('background', ['transparent']);
 export const backgroundStylePropToColor = colorOf('background', ['transparent', 'facebookBlue']);
 export const textStylePropToColor = colorOf('text', []);
+/** @public */
 export const borderStylePropToColor = colorOf('border', ['transparent']);
 
 /** What a widget hands on so that its child shows the same colours. */
@@ -173,6 +176,7 @@ export function activeColorProps(props: Props): ColorProps {
   return active;
 }
 
+/** @public */
 export const hasBorderStyleProps = (props: ColorProps): boolean => Boolean(borderStyleProps(props));
 
 const LIGHT_BACKGROUNDS = [
@@ -186,10 +190,14 @@ const LIGHT_BACKGROUNDS = [
   'lightestPrimaryColor',
 ] as const;
 
+/** @public */
 export const isDarkBackgroundStyleProps = (props: ColorProps): boolean =>
   !LIGHT_BACKGROUNDS.some((flag) => props[flag]);
 
-/** One entry for each colour word, so that it can stand in a list of styles. */
+/**
+ * One entry for each colour word, so that it can stand in a list of styles.
+ * @public
+ */
 export const backgroundToBorderStyleProps = (props: ColorProps): (ViewStyle | undefined)[] =>
   words
     .filter((word) => word.background !== 'facebookBlue')

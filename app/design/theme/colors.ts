@@ -23,7 +23,10 @@ export function hexToRgba(hex: string, opacity: number): string {
   return parts ? `rgba(${parts.r}, ${parts.g}, ${parts.b}, ${opacity})` : hex;
 }
 
-/** `opacity` is what the colour keeps, not what is taken away. */
+/**
+ * `opacity` is what the colour keeps, not what is taken away.
+ * @alias
+ */
 export const transparentize = hexToRgba;
 
 export function rgbToHex(r: number, g: number, b: number): string {

@@ -4,7 +4,10 @@ import { getListingFields } from './assignments';
 import { getContact, getSitter } from './members';
 import { normaliser } from './normaliser';
 
-/** The messages of a conversation are kept as they come. */
+/**
+ * The messages of a conversation are kept as they come.
+ * @public
+ */
 export const parseMessage = (message: Message) => message;
 
 /** An entry of the inbox or of the archive. */

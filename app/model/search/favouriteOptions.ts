@@ -3,8 +3,10 @@
 /** Ticks all others. */
 export const ALL = 'all';
 
+/** @public */
 export const PREFERRED_COUNTRIES = 'inPreferredCountries';
 export const PREFERRED_ANIMALS = 'withPreferredAnimals';
+/** @public */
 export const AVAILABLE_DATES = 'duringMyAvailableDates';
 export const FAMILY_FRIENDLY = 'familyFriendly';
 export const PAST_ASSIGNMENTS_LISTINGS = 'homesISatBefore';
@@ -12,16 +14,22 @@ export const HAS_OPEN_ASSIGNMENTS = 'hasOpenAssignments';
 
 export const DID_PREVIOUSLY_SAT_FOR_ME = 'previously';
 export const WITH_REVIEWS = 'reviews';
+/** @public */
 export const AVAILABLE_ON_MY_DATES = 'available';
 
 export const SORT_BY_AVAILABLE_DATES = 'earliestAvailableDates';
+/** @public */
 export const SORT_BY_FEEDBACK_COUNT = 'amountOfFeedback';
+/** @public */
 export const SORT_BY_SIT_DURATION_ASC = 'sitLengthAscending';
+/** @public */
 export const SORT_BY_SIT_DURATION_DESC = 'sitLengthDescending';
 
 export const SORT_BY_DISTANCE_FROM_MY_HOME = 'closest';
+/** @public */
 export const SORT_BY_VERIFICATION_STRENGTH = 'verification';
 export const SORT_BY_REVIEWS_COUNT = 'reviews';
+/** @public */
 export const SORT_BY_NUMBER_OF_PREVIOUS_SITS_FOR_ME = 'sits';
 
 /** Those on offer, in the order of the pages. */
@@ -32,6 +40,7 @@ export const AVAILABLE_LISTINGS_FILTERS = [
   HAS_OPEN_ASSIGNMENTS,
 ] as const;
 export const AVAILABLE_PARTIAL_LISTINGS_FILTERS = [ALL, FAMILY_FRIENDLY, HAS_OPEN_ASSIGNMENTS] as const;
+/** @public */
 export const AVAILABLE_LISTINGS_SORT_OPTIONS = [SORT_BY_AVAILABLE_DATES] as const;
 export const AVAILABLE_PROFILES_FILTERS = [ALL, WITH_REVIEWS] as const;
 export const AVAILABLE_PROFILES_SORT_OPTIONS = [

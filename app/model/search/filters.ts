@@ -57,6 +57,7 @@ export const recordFilter = <Name extends Key>(name: Name) =>
   };
 
 export const ActiveMembership = flagFilter('activeMembership');
+/** @public */
 export const FreeText = valueFilter('freeText');
 
 export class IdsFilter extends Filter {

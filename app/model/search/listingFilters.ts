@@ -4,11 +4,13 @@ import type { SearchFilters } from './query';
 
 export const FamilyFriendly = flagFilter('familyFriendly');
 export const CarIncluded = flagFilter('carIncluded');
+/** @public */
 export const CarRequired = flagFilter('carRequired');
 export const DisabledAccess = flagFilter('disabledAccess');
 export const HomeType = valueFilter('homeType');
 export const WifiAvailable = valueFilter('wifiAvailable');
 export const LocalAttractions = valueFilter('localAttractions');
+/** @public */
 export const SortBy = valueFilter('sortBy');
 export const Published = recordFilter('published');
 

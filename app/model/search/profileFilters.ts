@@ -5,6 +5,7 @@ import type { SearchFilters } from './query';
 export const Gender = valueFilter('gender');
 export const Age = valueFilter('age');
 export const HasExperience = flagFilter('hasExperience');
+/** @public */
 export const PoliceCheck = flagFilter('policeCheck');
 export const Photos = flagFilter('photos');
 export const Worldwide = flagFilter('worldwide', false);

@@ -115,7 +115,10 @@ export const DURATION_SEARCH_TYPE_SUFFIX = '-durationInDays';
 /** The favourites, of listings and of profiles. */
 export const FAVOURITE_SEARCH_TYPE = 'favourite';
 
-/** How a group may be shown. */
+/**
+ * How a group may be shown.
+ * @public
+ */
 export const RECOMMENDATION_VIEW_TYPE = {
   list: 'list',
   group: 'group',

@@ -83,6 +83,7 @@ export const getOwnerOpenAssignmentUnsortedApplications = (
   _state: RootState,
   _assignmentId: Id,
 ): readonly Application[] => noItems;
+/** @alias */
 export const getOwnerOpenAssignmentUnsortedInvitations = getOwnerOpenAssignmentUnsortedApplications;
 
 /** The sitter's applications and invitations, by the id of their profile. */

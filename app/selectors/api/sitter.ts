@@ -31,4 +31,5 @@ export const getSitterReviews = createSelector(
 );
 export const getSitterReview = (state: RootState, reviewId: Id) =>
   lookUp(state.api.sitter.reviews.data, reviewId);
+/** @alias */
 export const getSitterProfilePastAssignmentReview = getSitterReview;

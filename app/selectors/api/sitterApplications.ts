@@ -16,6 +16,7 @@ const noApplication: Partial<Application> = noFields;
 
 export const getSitterApplication = (state: RootState, applicationId: Id) =>
   applications.getOne(state, applicationId) ?? noApplication;
+/** @alias */
 export const getSitterProfileInvitation = getSitterApplication;
 
 export const getSitterProfileApplications = applications.createListSelector(
@@ -28,6 +29,7 @@ export const getHasMoreSitterProfileApplications = (state: RootState) =>
   state.api.sitter.applications.hasMore;
 /** What the server counts, loaded or not. */
 export const getSitterProfileApplicationsCount = (state: RootState) => state.api.sitter.applications.count;
+/** @alias */
 export const getSitterApplicationsCount = getSitterProfileApplicationsCount;
 
 export const getSitterOwnerApplications = applications.createListSelector(

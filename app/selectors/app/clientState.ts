@@ -1,5 +1,6 @@
 import type { RootState } from '../../store/types';
 
+/** @public */
 export const getState = (state: RootState) => state;
 export const getApp = (state: RootState) => state.app.app;
 export const getAcknowledge = (state: RootState) => state.app.app.acknowledge;

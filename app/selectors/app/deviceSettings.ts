@@ -13,8 +13,10 @@ const noFlags: Flags = noFields;
 
 export const getWelcomeGuideMessageReadStatus = ({ settings }: RootState, assignmentId: Id) =>
   lookUp(settings.welcomeGuideMessageRead, assignmentId);
+/** @public */
 export const getSitConfirmationDeclinedRead = ({ settings }: RootState, applicationId: Id) =>
   lookUp(settings.sitConfirmationDeclinedRead, applicationId);
+/** @public */
 export const getIntroShown = ({ settings }: RootState) => settings.introShown;
 export const getReviewPopupLastShownDate = ({ settings }: RootState) => settings.reviewPopupLastShown;
 export const getUserAuthenticatedCount = ({ settings }: RootState) => settings.userAuthenticatedCount;
@@ -22,11 +24,15 @@ export const getPopUpSeenInAssignments = ({ settings }: RootState) => settings.p
 
 export const getAssignmentStatus = ({ settings }: RootState, assignmentId: Id) =>
   lookUp(settings.assignmentStatus, assignmentId) ?? noFlags;
+/** @public */
 export const getApplicationStatus = ({ settings }: RootState, applicationId: Id) =>
   lookUp(settings.applicationStatus, applicationId) ?? noFlags;
+/** @public */
 export const getListingsStatus = ({ settings }: RootState) => settings.listingsStatus;
+/** @public */
 export const getListingStatus = ({ settings }: RootState, listingId: Id) =>
   lookUp(settings.listingStatus, listingId) ?? noFlags;
+/** @public */
 export const getProfileStatus = ({ settings }: RootState) => settings.profileStatus;
 
 /** Null for a saved search that this phone knows nothing of; nothing for one that it has not counted yet. */

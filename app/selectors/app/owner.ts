@@ -20,8 +20,10 @@ import { hasOwnerNewMessage } from './newMessages';
 // What the owner has prepared and not yet sent.
 export const getReview = (state: RootState, assignmentId: Id) =>
   lookUp(state.app.owner.reviews, assignmentId);
+/** @public */
 export const getDeclinedApplication = (state: RootState, applicationId: Id) =>
   lookUp(state.app.owner.applications, applicationId);
+/** @public */
 export const getUnconfirmedApplication = (state: RootState, applicationId: Id) =>
   lookUp(state.app.owner.unconfirmedApplications, applicationId);
 export const getDeclinedAssignmentApplication = (state: RootState, assignmentId: Id) =>
@@ -56,6 +58,7 @@ export function getOwnerApplicationForEditing(state: RootState, applicationId: I
   return application ? pick(application, baseApplication) : null;
 }
 
+/** @public */
 export const getOwnerFeedbackCount = (state: RootState) =>
   getOwnerPastAssignments(state).filter(({ feedback }) => Object.keys(feedback ?? {}).length > 0).length;
 export const getUniquePastSittersCount = (state: RootState) =>
@@ -78,7 +81,10 @@ const hasNewMessagesOfSits = createSelector([(state) => state.api.owner.assignme
 export const hasOwnerNewNotifications = (state: RootState) =>
   hasNewMessagesOfSits(state) || hasOwnerNewMessage(state);
 
-/** A latest message that isn't read, whoever sent it, with the sit's sitter or anyone who applied. */
+/**
+ * A latest message that isn't read, whoever sent it, with the sit's sitter or anyone who applied.
+ * @public
+ */
 export const hasOwnerAssignmentNewMessage = (state: RootState, assignmentId: Id) =>
   [getOwnerAssignment(state, assignmentId), ...getOwnerAssignmentApplications(state, assignmentId)].some(
     ({ sitterId }) => {

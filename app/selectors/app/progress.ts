@@ -110,6 +110,7 @@ export const didActionEnd = (
 export const didActionStarted = (state: StateOfActions, operation: Operation, id: unknown = '') =>
   actionEntry(state, operation, id) !== undefined;
 
+/** @public */
 export const hasActionStatus = (
   state: StateOfActions,
   operation: Operation,

@@ -32,6 +32,7 @@ export const getLastPlaceSearchedName = (state: RootState, tab: string) =>
 export const getLastPlaceSearchedItem = (state: RootState, tab: string) =>
   getLastPlaceSearched(state, tab)?.item ?? null;
 
+/** @public */
 export const getSavedSearchFilters = (state: RootState) => state.api.search.savedSearchFilters;
 
 /** The latest start first. */
@@ -45,5 +46,6 @@ export const getSearchListingAssignment = (state: RootState, listingId: Id) => {
   const listing: ServerListing | undefined = lookUp(state.api.search.listing, listingId);
   return listing?.assignments?.[0] ?? null;
 };
+/** @public */
 export const getSearchListingFeedback = (state: RootState, listingId: Id) =>
   getSearchListingAssignment(state, listingId)?.feedback ?? null;

@@ -41,6 +41,7 @@ const createApplicationsSelector = (isWanted: (application: Application) => bool
 export const getSitterApplicationsOnly = createApplicationsSelector(
   (application) => !isPendingInvitation(application),
 );
+/** @public */
 export const getSitterApplicationsActiveOnly = createApplicationsSelector(
   (application) =>
     !isPendingInvitation(application) && !(application.isConfirmed && isConfirmedByBoth(application)),
@@ -48,6 +49,7 @@ export const getSitterApplicationsActiveOnly = createApplicationsSelector(
 export const getSitterApplicationsWithMessages = createApplicationsSelector(({ lastMessage }) =>
   Boolean(lastMessage),
 );
+/** @public */
 export const getSitterActiveApplications = createApplicationsSelector(
   (application) => !isClosed(application) && !application.isConfirmed,
 );

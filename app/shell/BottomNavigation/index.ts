@@ -1,2 +1,2 @@
-export { BottomNavigation, styles } from './BottomNavigation';
-export { Tab } from './Tab';
+export { BottomNavigation } from './BottomNavigation';
+export { /** @public */ Tab } from './Tab';

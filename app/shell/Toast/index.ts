@@ -1,1 +1,1 @@
-export { styles, Toast } from './Toast';
+export { Toast } from './Toast';

@@ -50,6 +50,7 @@ const slices = combineReducers({
 
 export type AccountState = ReturnType<typeof slices>;
 
+/** @public */
 export const initialState: AccountState = slices(undefined, { type: '' });
 
 /** A whole account replaces its parts; what has a load of its own stays. */

@@ -77,6 +77,7 @@ const slices = combineReducers({
 
 type MessagesState = ReturnType<typeof slices>;
 
+/** @public */
 export const initialState: MessagesState = {
   inbox: noConversations,
   archive: noConversations,

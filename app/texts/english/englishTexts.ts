@@ -21,6 +21,7 @@ import { upgrade } from './upgrade';
 import { validators } from './validators';
 
 export const LANGUAGE_CODE = 'en-GB';
+/** @public */
 export const LANGUAGE_NAME = 'English';
 
 /** Every text that a member reads. */

@@ -1,1 +1,1 @@
-export { AvatarCard, CARD_WIDTH, styles } from './AvatarCard';
+export { AvatarCard, /** @public */ CARD_WIDTH } from './AvatarCard';

@@ -91,7 +91,10 @@ export class AvatarPhoto extends Component<AvatarPhotoType> {
   }
 }
 
-/** Takes animated values in any property. */
+/**
+ * Takes animated values in any property.
+ * @public
+ */
 export const AnimatedAvatarPhoto = Animated.createAnimatedComponent(AvatarPhoto);
 
 const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });

@@ -1,1 +1,6 @@
-export { AnimatedAvatarPhoto, AvatarPhoto, type AvatarPhotoType, BORDER_WIDTH, styles } from './AvatarPhoto';
+export {
+  /** @public */ AnimatedAvatarPhoto,
+  AvatarPhoto,
+  type AvatarPhotoType,
+  /** @public */ BORDER_WIDTH,
+} from './AvatarPhoto';

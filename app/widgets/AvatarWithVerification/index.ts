@@ -1,1 +1,4 @@
-export { AvatarWithVerification, type AvatarWithVerificationTypes, styles } from './AvatarWithVerification';
+export {
+  AvatarWithVerification,
+  /** @public */ type AvatarWithVerificationTypes,
+} from './AvatarWithVerification';

@@ -1,3 +1,2 @@
 export { CalendarModal } from './CalendarModal';
 export type { CalendarSelection } from './selection';
-export { styles } from './styles';

@@ -1,2 +1,1 @@
-export { styles } from '../Dialog/FullScreenDialog';
 export { ConfirmationModal } from './ConfirmationModal';

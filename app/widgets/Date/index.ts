@@ -1,2 +1,2 @@
-export { DateBlock, styles } from './DateBlock';
+export { DateBlock } from './DateBlock';
 export { formatDay } from './formatDay';

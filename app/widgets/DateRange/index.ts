@@ -1,1 +1,1 @@
-export { DateRange, styles } from './DateRange';
+export { DateRange } from './DateRange';

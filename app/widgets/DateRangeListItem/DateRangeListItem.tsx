@@ -96,5 +96,3 @@ export class DateRangeListItem extends Component<DateRangeListItemProps> {
 
 const GREY: { grey: true; onPress?: () => void } = { grey: true };
 const GREY_TEXT = { greyText: true };
-
-export { emptyContainerStyles as styles } from '../../design/base/emptyContainerStyles';

@@ -1,1 +1,1 @@
-export { DateRangeListItem, styles } from './DateRangeListItem';
+export { DateRangeListItem } from './DateRangeListItem';

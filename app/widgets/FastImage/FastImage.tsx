@@ -164,7 +164,10 @@ export class FastImage extends Component<FastImageProps, Measured> {
   }
 }
 
-/** Takes animated values in any property. */
+/**
+ * Takes animated values in any property.
+ * @public
+ */
 export const AnimatedFastImage = Animated.createAnimatedComponent(FastImage);
 
 type StoredMedia = Media & { publicId: string };

@@ -1,1 +1,1 @@
-export { AnimatedFastImage, FastImage, styles } from './FastImage';
+export { /** @public */ AnimatedFastImage, FastImage } from './FastImage';

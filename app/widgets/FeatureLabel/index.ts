@@ -1,2 +1,2 @@
-export { FeatureLabel, styles } from './FeatureLabel';
+export { FeatureLabel } from './FeatureLabel';
 export { FeatureLabels } from './FeatureLabels';

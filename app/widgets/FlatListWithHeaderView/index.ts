@@ -1,2 +1,1 @@
 export { FlatListWithHeaderView, styles } from './FlatListWithHeaderView';
-export type { Section } from './rows';

@@ -1,1 +1,1 @@
-export { HEIGHT, HorizontalTabBar, styles } from './HorizontalTabBar';
+export { /** @public */ HEIGHT, HorizontalTabBar } from './HorizontalTabBar';

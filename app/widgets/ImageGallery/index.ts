@@ -1,1 +1,1 @@
-export { ImageGallery, styles } from './ImageGallery';
+export { ImageGallery } from './ImageGallery';

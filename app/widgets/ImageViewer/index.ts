@@ -1,1 +1,1 @@
-export { IMAGE_STATE, ImageViewer, PLACEHOLDER_RATIO, styles } from './ImageViewer';
+export { /** @public */ IMAGE_STATE, ImageViewer, /** @public */ PLACEHOLDER_RATIO } from './ImageViewer';

@@ -1,1 +1,1 @@
-export { InventoryLoadingState, styles } from './InventoryLoadingState';
+export { InventoryLoadingState } from './InventoryLoadingState';

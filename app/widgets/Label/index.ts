@@ -1,1 +1,1 @@
-export { Label, styles } from './Label';
+export { Label } from './Label';

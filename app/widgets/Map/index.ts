@@ -1,2 +1,2 @@
-export { MAX_ZOOM_LEVEL, MIN_ZOOM_LEVEL, PlacesMap } from './Map';
+export { /** @public */ MAX_ZOOM_LEVEL, /** @public */ MIN_ZOOM_LEVEL, PlacesMap } from './Map';
 export type { MapItem } from './markers';

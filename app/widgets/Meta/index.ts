@@ -1,1 +1,1 @@
-export { Meta, styles } from './Meta';
+export { Meta } from './Meta';

@@ -1,1 +1,1 @@
-export { Popup, styles } from './Popup';
+export { Popup } from './Popup';

@@ -115,5 +115,3 @@ export class RadioGroup<Id extends string = string> extends Component<RadioGroup
     );
   }
 }
-
-export { emptyContainerStyles as styles };

@@ -1,1 +1,1 @@
-export { RadioGroup, styles } from './RadioGroup';
+export { RadioGroup } from './RadioGroup';

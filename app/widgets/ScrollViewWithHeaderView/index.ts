@@ -1,1 +1,1 @@
-export { type ScrollViewWithHeaderProps, ScrollViewWithHeaderView } from './ScrollViewWithHeaderView';
+export { ScrollViewWithHeaderView } from './ScrollViewWithHeaderView';

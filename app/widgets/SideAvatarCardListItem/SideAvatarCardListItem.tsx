@@ -110,5 +110,3 @@ const layoutStyles = StyleSheet.create({
   /** Unlike `flex`, it never makes rows that stand in one box as high as each other. */
   fill: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
 });
-
-export { emptyContainerStyles as styles } from '../../design/base/emptyContainerStyles';

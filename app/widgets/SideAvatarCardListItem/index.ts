@@ -1,1 +1,1 @@
-export { SideAvatarCardListItem, styles } from './SideAvatarCardListItem';
+export { SideAvatarCardListItem } from './SideAvatarCardListItem';

@@ -1,2 +1,2 @@
 export { type OpinionKind, opinionColor, Score } from './Score';
-export { StarRating, styles } from './StarRating';
+export { StarRating } from './StarRating';

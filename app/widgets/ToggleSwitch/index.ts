@@ -1,1 +1,1 @@
-export { styles, ToggleSwitch } from './ToggleSwitch';
+export { ToggleSwitch } from './ToggleSwitch';

@@ -51,7 +51,9 @@ export const introductionIsValid = (listing: Listing) => isLongEnough(listing.in
 export const locationIsEmpty = (listing: Listing) => listing.location?.name === undefined;
 export const addressIsEmpty = (address: Address) => !address?.city;
 export const localAttractionsIsEmpty = (listing: Listing) => !listing.localAttractions?.length;
+/** @public */
 export const wifiAvailableIsEmpty = (listing: Listing) => listing.wifiAvailable === null;
+/** @public */
 export const carRequiredIsEmpty = (listing: Listing) => listing.carRequired === null;
 export const featuresIsValid = (listing: Listing) => isLongEnough(listing.features);
 export const petsIsEmpty = (pets: Pets) => !pets?.length;

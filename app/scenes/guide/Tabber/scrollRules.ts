@@ -6,6 +6,7 @@ export type HeaderHeights = { min: number; mid: number; max: number };
 
 export const HEADER_MIN_HEIGHT = Size.TopNavigation.TotalHeight;
 export const HEADER_MID_HEIGHT = Size.TopNavigation.TotalHeight + 64;
+/** @alias */
 export const HEADER_MAX_HEIGHT = HEADER_MID_HEIGHT;
 
 export type Position = Pick<NativeScrollEvent, 'contentOffset' | 'contentSize' | 'layoutMeasurement'>;

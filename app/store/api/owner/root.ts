@@ -49,6 +49,7 @@ const slices = combineReducers({
 
 export type OwnerState = ReturnType<typeof slices>;
 
+/** @public */
 export const initialState: OwnerState = slices(undefined, { type: '' });
 
 /** What the server has sent to the member as an owner. */
