@@ -20,4 +20,9 @@ test('the native projects hold what no browser can miss', async () => {
     $: expect.objectContaining({ name: 'ExpoLocalization_supportsRTL' }),
     _: 'false',
   });
+  // Written only while expo-system-ui is installed; without it Android's own controls follow the dark mode.
+  expect(android.strings.resources.string).toContainEqual({
+    $: expect.objectContaining({ name: 'expo_system_ui_user_interface_style' }),
+    _: 'light',
+  });
 }, 120_000);
