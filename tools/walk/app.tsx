@@ -10,6 +10,7 @@ import type { SceneTarget } from '../../app/model/navigation/params';
 import type { SceneName } from '../../app/model/navigation/scenes';
 import { selectors } from '../../app/selectors/selectors';
 import type { AppStore } from '../../app/shell/configureStore';
+import { texts } from '../../app/texts/texts';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import { PASSWORD } from '../../sandbox/worlds/builders';
 import { complain, takeComplaints } from './phone/complaints';
@@ -108,5 +109,33 @@ export function appOnThePhone() {
     session = shared;
   }
 
-  return { visit };
+  /** With every load failing from the moment it is opened, the scene doesn't wait for ever, and gets well again. */
+  async function visitInVain(scene: SceneName, plan: AnyVisit) {
+    const { as, given, inFlow, over, after = [], params, sees = [] } = plan;
+    const world = () => worldOf(sandbox);
+    await startAfresh();
+    given?.(world());
+    if (as !== 'visitor') await signIn(as);
+    if (inFlow) await dispatch(navigation.navigate({ scene: inFlow }));
+    const { key } = top();
+    for (const target of over?.(world()) ?? []) await open(target);
+
+    const mend = sandbox.control.fail({ method: 'GET', path: '/api/*', effect: 'refuse', status: 500 });
+    for (const action of typeof after === 'function' ? after(world()) : after) await dispatch(action);
+    await open({ scene, params: params?.(world(), key) } as SceneTarget);
+    const { loading } = texts.text;
+    if (screen.queryAllByLabelText(loading).length + screen.queryAllByText(loading).length > 0) {
+      complain('A loader stays after its load has failed');
+    }
+
+    mend();
+    if (screen.queryAllByText(texts.button.tryAgain).length > 0) {
+      await phone.press(texts.button.tryAgain);
+      if (screen.queryAllByText(texts.button.tryAgain).length > 0) complain('"Try again" has not helped');
+      for (const text of sees) phone.sees(text);
+    }
+    for (const text of takeComplaints()) if (!/^\w+ \/api\/\S+ failed/.test(text)) complain(text);
+  }
+
+  return { visit, visitInVain };
 }

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import type { SceneFamily, SceneName } from '../../app/model/navigation/scenes';
 import { appOnThePhone } from './app';
 import type { AnyVisit, Visits } from './visit';
@@ -41,5 +42,11 @@ for (const [family, scenes] of Object.entries(families)) {
   for (const { scene, plan } of visits) {
     const name = [`${family}/${scene} as ${plan.as}`, plan.variant].filter(Boolean).join(', ');
     test(name, () => app.visit(scene, plan, family));
+  }
+
+  // Failures are the same on both phones. The shell's loaders wait for the start, a web page or a picture.
+  if (Platform.OS !== 'ios' || family === 'shell') continue;
+  for (const [scene, [plan]] of Object.entries<AnyVisit[]>(scenes)) {
+    test(`${family}/${scene} while loads fail`, () => app.visitInVain(scene as SceneName, plan));
   }
 }
