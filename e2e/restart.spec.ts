@@ -108,6 +108,14 @@ for (const os of ['ios', 'android'] as const) {
 test.describe('With a session', () => {
   test.use({ member: 'owner@example.com' });
 
+  test('a start that fails for want of the account can be tried again', async ({ phone, sandbox }) => {
+    sandbox.control.fail({ path: '/api/v3/account/', effect: 'refuse', status: 500, times: 2 });
+    await phone.open();
+    await phone.press('Try again');
+    await phone.press('Try again');
+    await phone.sees('Dashboard');
+  });
+
   test('a member stays signed in whenever the app is closed, and leaves no readable token', async ({
     phone,
     sandbox,

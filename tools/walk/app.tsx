@@ -120,7 +120,7 @@ export function appOnThePhone() {
     const { key } = top();
     for (const target of over?.(world()) ?? []) await open(target);
 
-    const mend = sandbox.control.fail({ method: 'GET', path: '/api/*', effect: 'refuse', status: 500 });
+    const mend = sandbox.control.fail({ method: 'GET', path: '*', effect: 'refuse', status: 500 });
     for (const action of typeof after === 'function' ? after(world()) : after) await dispatch(action);
     await open({ scene, params: params?.(world(), key) } as SceneTarget);
     const { loading } = texts.text;
@@ -134,7 +134,7 @@ export function appOnThePhone() {
       if (screen.queryAllByText(texts.button.tryAgain).length > 0) complain('"Try again" has not helped');
       for (const text of sees) phone.sees(text);
     }
-    for (const text of takeComplaints()) if (!/^\w+ \/api\/\S+ failed/.test(text)) complain(text);
+    for (const text of takeComplaints()) if (!/^\w+ \/\S+ failed/.test(text)) complain(text);
   }
 
   return { visit, visitInVain };

@@ -1,13 +1,13 @@
 import type { SceneRoutes } from '../../scenes/sceneRoutes';
 import { Blank } from './Blank';
-import { Loader } from './Loader';
 import { Maintenance } from './Maintenance';
+import { Start } from './Start';
 import { Upgrade } from './Upgrade';
 import { WebView } from './WebView/WebView';
 
 /** The two that only members reach stand in `navigation/memberScenes.ts`. */
 export const shellRoutes: Omit<SceneRoutes<'shell'>, 'Debug' | 'ImageGallery'> = {
-  Loader: () => Loader,
+  Loader: () => Start,
   Blank: () => Blank,
   Maintenance: () => Maintenance,
   WebView: () => WebView,
