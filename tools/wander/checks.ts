@@ -1,0 +1,74 @@
+import { AGREEMENT_PAGES } from '../../app/model/navigation/flows';
+import type { SceneName } from '../../app/model/navigation/scenes';
+import { englishTexts as texts } from '../../app/texts/english/englishTexts';
+import type { Happening, Sight } from './types';
+
+const LEAK = /\b(undefined|null|NaN|Invalid [dD]ate)\b|%s\b|\[object/;
+
+/** The toasts and pages that say that the server has done something. */
+const SUCCESSES = new Set<string>([
+  ...Object.entries(texts.toast)
+    .filter(([name]) => !/error|invalid|missing|enterA|CanNot|Dont|copied/i.test(name))
+    .map(([, text]) => text),
+  ...Object.values(texts.conversations.toast),
+  ...(['SitterSitConfirmed', 'AssignmentConfirmed'] satisfies SceneName[]),
+]);
+/** An answer that came this long before a toast, in ms, may be its cause although another came since. */
+const CAUSE_TIME = 500;
+
+const WAY_OUT = /^(back|close|cancel|done)\b/i;
+/** These hold the member on purpose. */
+export const DEAD_ENDS: readonly SceneName[] = ['Maintenance', 'Upgrade'];
+
+type Answer = Extract<Happening, { kind: 'answered' }>;
+
+const isAccepted = ({ status }: Answer) => status >= 200 && status < 300;
+const nameOf = ({ method, address }: { method: string; address: string }) =>
+  `${method} ${address.split('?')[0].replace(/\/\d+/g, '/:id')}`;
+
+function leaksOf({ text, happenings }: Sight): string[] {
+  const told = happenings.flatMap((each) => (each.kind === 'told' ? each.text : []));
+  const asked = happenings.flatMap((each) => (each.kind === 'sent' ? decodeURIComponent(each.address) : []));
+  return [...text.split('\n'), ...told, ...asked]
+    .filter((line) => LEAK.test(line))
+    .map((line) => `shows or asks for "${line.slice(0, 200)}"`);
+}
+
+function repeatsOf({ happenings }: Sight): string[] {
+  const changes = happenings.filter((each) => each.kind === 'sent').filter(({ method }) => method !== 'GET');
+  const keys = changes.map((change) => JSON.stringify(change));
+  return changes
+    .filter((_, position) => keys.indexOf(keys[position]) < position)
+    .map((change) => `sent twice: ${nameOf(change)}`);
+}
+
+/** Gives the check of what is wrong at once. It remembers the answers to changes, so each start of the app takes a new one. */
+export function faultFinder(): (sight: Sight) => string[] {
+  const answers: Answer[] = [];
+
+  function falseSuccessOf(happening: Happening): string[] {
+    if (happening.kind === 'answered' && happening.method !== 'GET') answers.push(happening);
+    if (happening.kind !== 'told' || !SUCCESSES.has(happening.text)) return [];
+    const last = answers.at(-1);
+    const causes = answers.filter((answer) => answer === last || happening.at - answer.at < CAUSE_TIME);
+    if (causes.some(isAccepted)) return [];
+    return [`tells "${happening.text}" after ${last ? `a failed ${nameOf(last)}` : 'no answer'}`];
+  }
+
+  return (sight) => [...leaksOf(sight), ...repeatsOf(sight), ...sight.happenings.flatMap(falseSuccessOf)];
+}
+
+/** A page over another needs a control that closes it: iOS has no back button of its own. */
+function hasWayOut({ scene, depth, isDialog, controls }: Sight) {
+  if (DEAD_ENDS.includes(scene)) return true;
+  if (isDialog || depth === 1 || AGREEMENT_PAGES.includes(scene)) return controls.length > 0;
+  return controls.some(({ kind, name }) => kind === 'tab' || WAY_OUT.test(name));
+}
+
+/** What may be so for a moment, and is a fault when it lasts although nothing is under way. */
+export function standstillOf(sight: Sight): string | undefined {
+  if (sight.isAsking) return undefined;
+  if (!sight.text.trim() && !sight.hasPicture) return 'blank screen';
+  if (!hasWayOut(sight)) return 'no way out';
+  return sight.hasLoader ? 'a loader that waits for nothing' : undefined;
+}

@@ -1,0 +1,69 @@
+import { existsSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+import { chromium } from '@playwright/test';
+import { SCENES } from '../../app/model/navigation/scenes';
+import { SIGN_INS } from '../../sandbox/worlds/signIns';
+import { stop } from '../start/settings';
+import { browserPath } from '../test/browser';
+import { type Log, VISITOR, wanderAs } from './wander';
+
+/** Walks the built client at random while the sandbox misbehaves: `npm run wander -- [member …] [--seed] [--steps]`. */
+
+const BROWSERS = 3;
+/** Nobody looks on, and pictures and helper threads would take half of the processor's time. */
+const THRIFT = ['--disable-gpu', '--blink-settings=imagesEnabled=false', '--js-flags=--single-threaded-gc'];
+const EVERYBODY = [...Object.keys(SIGN_INS).map((email) => email.split('@')[0]), VISITOR];
+
+async function main() {
+  const { values, positionals } = parseArgs({
+    allowPositionals: true,
+    options: {
+      seed: { type: 'string', default: String(Date.now() % 100_000) },
+      steps: { type: 'string', default: '3000' },
+      client: { type: 'string', default: 'build/web' },
+    },
+  });
+  const { seed, client } = values;
+  const steps = Number(values.steps);
+  if (!Number.isInteger(steps) || steps < 1) stop('--steps takes a whole number above 0.');
+  if (!existsSync(client))
+    stop(`No client in ${client}: npx expo export --platform web --output-dir ${client}`);
+
+  const log: Log = {
+    reached: new Set(),
+    findings: new Map(),
+    async tell(finding, trail, page) {
+      const path = `build/wander/${seed}-${log.findings.size}.png`;
+      console.log(`\n✗ ${finding.slice(0, 600)}\n  ${[...trail, path].join('\n  ')}\n`);
+      // A page that is lost has no picture.
+      await page.screenshot({ path, style: 'body { opacity: 1 !important }' }).catch(() => {});
+    },
+  };
+
+  const waiting = positionals.length ? positionals : [...EVERYBODY];
+  async function work() {
+    const browser = await chromium.launch({ executablePath: browserPath(), args: THRIFT });
+    try {
+      for (let member = waiting.shift(); member; member = waiting.shift()) {
+        const began = Date.now();
+        await wanderAs(browser, { member, seed, steps, client }, log);
+        console.log(`${member}: ${steps} steps in ${Math.round((Date.now() - began) / 1000)} s`);
+      }
+    } finally {
+      await browser.close();
+    }
+  }
+  console.log(`Seed ${seed}`);
+  await Promise.all(Array.from({ length: Math.min(BROWSERS, waiting.length) }, work));
+
+  const missed = Object.values(SCENES)
+    .flat()
+    .filter((scene) => !log.reached.has(scene));
+  console.log(`\nReached ${log.reached.size} scenes: ${[...log.reached].sort().join(', ')}`);
+  console.log(`\nNever reached ${missed.length}: ${missed.join(', ')}`);
+  console.log(`\n${log.findings.size} findings`);
+  for (const [finding, times] of [...log.findings].sort()) console.log(`${times} × ${finding}`);
+  process.exitCode = log.findings.size ? 1 : 0;
+}
+
+main().catch((error: Error) => stop(error.message));

@@ -1,0 +1,115 @@
+import type { Move } from '../types';
+import { all, topLayer } from './screen';
+import { nextFrame, pause } from './time';
+
+type Point = { clientX: number; clientY: number };
+
+const scrolls = (element: Element, overflow: 'overflowX' | 'overflowY') =>
+  /auto|scroll/.test(getComputedStyle(element)[overflow]);
+
+function middleOf(element: Element): Point {
+  const { left, top, width, height } = element.getBoundingClientRect();
+  return { clientX: left + width / 2, clientY: top + height / 2 };
+}
+
+function elementAt({ clientX, clientY }: Point) {
+  const element = document.elementFromPoint(clientX, clientY);
+  return element?.shadowRoot?.elementFromPoint(clientX, clientY) ?? element;
+}
+
+function mouse(target: Element | null, type: string, point: Point) {
+  const buttons = type === 'mousedown' || type === 'mousemove' ? 1 : 0;
+  const init = { ...point, buttons, bubbles: true, cancelable: true, composed: true, view: window };
+  target?.dispatchEvent(new MouseEvent(type, init));
+}
+
+/** Whatever lies there takes it, as under a finger. */
+function tap(point: Point) {
+  const target = elementAt(point);
+  for (const type of ['mousedown', 'mouseup', 'click']) mouse(target, type, point);
+}
+
+const isWithinReach = (element: Element) => element.contains(elementAt(middleOf(element)));
+
+/** Unlike `scrollIntoView`, it moves only what a member can scroll. */
+async function reach(element: Element) {
+  if (isWithinReach(element)) return;
+  for (let around = element.parentElement; around; around = around.parentElement) {
+    const [from, to] = [middleOf(around), middleOf(element)];
+    if (scrolls(around, 'overflowX')) around.scrollLeft += to.clientX - from.clientX;
+    if (scrolls(around, 'overflowY')) around.scrollTop += to.clientY - from.clientY;
+  }
+  await nextFrame();
+}
+
+async function press(element: Element, againAfter?: number) {
+  await reach(element);
+  const point = middleOf(element);
+  tap(point);
+  if (againAfter === undefined) return;
+  await Promise.all([nextFrame(), pause(againAfter)]);
+  tap(point);
+}
+
+async function type(field: HTMLElement, text: string, submits: boolean) {
+  await reach(field);
+  field.focus({ preventScroll: true });
+  if (field instanceof HTMLSelectElement) {
+    field.selectedIndex = text.length % field.length;
+    field.dispatchEvent(new Event('change', { bubbles: true }));
+    return;
+  }
+  (field as HTMLInputElement).select();
+  document.execCommand(text ? 'insertText' : 'delete', false, text);
+  if (!submits) return;
+  await nextFrame();
+  field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true }));
+}
+
+function scroll(at: number, by: number) {
+  const lists = all(topLayer(), 'div').filter(
+    (element) => element.scrollHeight > element.clientHeight && scrolls(element, 'overflowY'),
+  );
+  const list = lists[Math.floor(at * lists.length)];
+  if (list) list.scrollTop += by * list.scrollHeight;
+}
+
+async function swipe(at: number, by: number) {
+  const along = (part: number) => ({ clientX: innerWidth * (0.5 + by * part), clientY: innerHeight * at });
+  const target = elementAt(along(-0.45));
+  mouse(target, 'mousedown', along(-0.45));
+  for (const part of [-0.3, 0, 0.45]) mouse(target, 'mousemove', along(part));
+  await nextFrame();
+  mouse(target, 'mouseup', along(0.45));
+}
+
+function back() {
+  const layer = topLayer();
+  if (layer instanceof HTMLDialogElement) layer.close();
+  else dispatchEvent(new PopStateEvent('popstate'));
+}
+
+/** Neither the back button nor a link leads out of the app. */
+export function stayInApp(): void {
+  const nothing = () => null;
+  Object.assign(history, { back: nothing, forward: nothing, pushState: nothing });
+  window.open = nothing;
+}
+
+export async function make(move: Move, controls: HTMLElement[]): Promise<void> {
+  if ('control' in move && !controls[move.control]?.isConnected) return;
+  switch (move.kind) {
+    case 'press':
+      return press(controls[move.control], move.againAfter);
+    case 'type':
+      return type(controls[move.control], move.text, move.submits);
+    case 'scroll':
+      return scroll(move.at, move.by);
+    case 'swipe':
+      return swipe(move.at, move.by);
+    case 'back':
+      return back();
+    case 'wait':
+      await pause(100);
+  }
+}

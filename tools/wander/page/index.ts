@@ -1,0 +1,55 @@
+import { getActiveFlowRoot } from '../../../app/model/navigation/navigationState';
+import type { Move, Sight } from '../types';
+import { make, stayInApp } from './hand';
+import { all, describe, findControls, isShown, textOf, topDialog, topLayer } from './screen';
+import { hurry, nextFrame, pause, skip } from './time';
+import { findStore, happenings, openRequests, watchRequests } from './watch';
+
+/** Runs in the page before the app, so that a move and the look after it take one round trip. */
+
+/** What a member takes from one move to the next, in ms: longer than a transition and a press guard. */
+const MOVE_TIME = 600;
+/** How long the next move waits for answers, in ms. */
+const PATIENCE = 60;
+
+let controls: HTMLElement[] = [];
+
+async function settle() {
+  await nextFrame();
+  const until = performance.now() + PATIENCE;
+  while (openRequests.size && performance.now() < until) await pause(5);
+  skip(MOVE_TIME);
+  await nextFrame();
+  await pause(0);
+}
+
+async function step(move: Move): Promise<Sight> {
+  let store = findStore();
+  for (; !store; store = findStore()) await pause(20);
+  await make(move, controls);
+  await settle();
+
+  const { routeName: flow, routes } = getActiveFlowRoot(store.getState().navigation).flowScene;
+  const layer = topLayer();
+  controls = findControls();
+  return {
+    flow,
+    scene: routes[routes.length - 1].routeName,
+    depth: routes.length,
+    isDialog: Boolean(topDialog()),
+    text: textOf(layer),
+    hasPicture: all(layer, 'img, svg, canvas, iframe').some(isShown),
+    hasLoader: all(layer, '[role=progressbar]:not([aria-valuenow])').some(isShown),
+    isAsking: openRequests.size > 0,
+    controls: controls.map(describe),
+    happenings: happenings.splice(0),
+  };
+}
+
+// A web page inside the app is not ours to walk.
+if (self === top) {
+  hurry();
+  stayInApp();
+  watchRequests();
+  globalThis.wander = step;
+}

@@ -1,0 +1,50 @@
+import type { Control } from '../types';
+import { keptByReact } from './watch';
+
+const FIELDS = 'textarea, select, input:not([type=checkbox], [type=radio], [type=file])';
+const OUT_OF_USE = '[aria-disabled=true], [aria-hidden=true], [inert], :disabled';
+
+export const all = (within: ParentNode, selector: string) => [
+  ...within.querySelectorAll<HTMLElement>(selector),
+];
+
+/** The phone's own sheet lies over the app's dialogs, and these over the scene. */
+export const topDialog = () =>
+  document.body.lastElementChild?.shadowRoot?.querySelector('dialog') ?? all(document, '[aria-modal]').at(-1);
+
+export const topLayer = () => topDialog() ?? all(document, 'main:not([inert])').at(-1) ?? document.body;
+
+export function isShown(element: Element): boolean {
+  if (!element.checkVisibility({ visibilityProperty: true })) return false;
+  const { width, height } = element.getBoundingClientRect();
+  return width > 0 && height > 0;
+}
+
+const takesPress = (element: HTMLElement) =>
+  element.matches(`button, input, ${FIELDS}, .leaflet-interactive`) ||
+  Boolean(keptByReact<{ onClick?: unknown }>(element, '__reactProps')?.onClick);
+
+export function findControls(): HTMLElement[] {
+  const tabs = topDialog() ? [] : all(document, '[data-testid=BottomNavigation] [role=tab]');
+  return [...all(topLayer(), ':not(svg *)').filter(takesPress), ...tabs].filter(
+    (element) => !element.closest(OUT_OF_USE) && isShown(element),
+  );
+}
+
+export function describe(element: HTMLElement): Control {
+  const name = element.ariaLabel || element.getAttribute('placeholder') || element.textContent;
+  const isTab = element.closest('[data-testid=BottomNavigation]');
+  return {
+    kind: isTab ? 'tab' : element.matches(FIELDS) ? 'field' : 'button',
+    name: (name || element.dataset.testid || element.localName).slice(0, 40),
+    shape: `${element.className} ${element.parentElement?.className}`,
+  };
+}
+
+export const textOf = (layer: HTMLElement) =>
+  [
+    // biome-ignore lint/performance/useDomNodeTextContent: only what is drawn counts, line by line
+    layer.innerText,
+    ...all(layer, '[aria-label]').map(({ ariaLabel }) => ariaLabel),
+    ...all(layer, FIELDS).map((field) => (field as HTMLInputElement).value),
+  ].join('\n');

@@ -1,0 +1,65 @@
+import type { Store } from 'redux';
+import { getLastRouteInActiveFlowScene } from '../../../app/model/navigation/navigationState';
+import type { RootState } from '../../../app/store/types';
+import type { Happening } from '../types';
+
+export const happenings: Happening[] = [];
+export const openRequests = new Set<XMLHttpRequest>();
+
+/** Here and not in the sandbox's log: a browser silently repeats a request whose connection broke. */
+export function watchRequests(): void {
+  const { open, send } = XMLHttpRequest.prototype;
+  const opened = new WeakMap<XMLHttpRequest, { method: string; address: string }>();
+  XMLHttpRequest.prototype.open = function (method: string, url: string | URL) {
+    opened.set(this, { method, address: String(url).replace(location.origin, '') });
+    open.call(this, method, String(url), true);
+  };
+  XMLHttpRequest.prototype.send = function (body) {
+    const request = opened.get(this);
+    if (request && !request.address.startsWith('/__sandbox/')) {
+      happenings.push({ kind: 'sent', ...request, body: String(body ?? '') });
+      openRequests.add(this);
+      this.addEventListener('readystatechange', () => {
+        if (this.readyState !== XMLHttpRequest.DONE) return;
+        openRequests.delete(this);
+        happenings.push({ kind: 'answered', ...request, status: this.status, at: performance.now() });
+      });
+    }
+    send.call(this, body);
+  };
+}
+
+/** What React keeps on an element, under a key with a random ending. */
+export const keptByReact = <Kept>(element: Element, prefix: string) =>
+  element[Object.keys(element).find((key) => key.startsWith(prefix)) as keyof Element] as Kept | undefined;
+
+type Fiber = { return: Fiber | null; memoizedProps: { store?: Store<RootState> } | null };
+
+let store: Store<RootState> | undefined;
+
+/** The app's store, once it has drawn; from then on its toasts and scenes are noted. */
+export function findStore(): Store<RootState> | undefined {
+  if (store) return store;
+  const drawn = document.querySelector('#root > div');
+  let fiber = drawn && keptByReact<Fiber>(drawn, '__reactFiber');
+  while (fiber && !fiber.memoizedProps?.store) fiber = fiber.return;
+  store = fiber?.memoizedProps?.store;
+  if (store) watchStore(store);
+  return store;
+}
+
+function watchStore({ getState, subscribe }: Store<RootState>) {
+  const read = () => ({
+    toast: getState().app.app.toast,
+    scene: getLastRouteInActiveFlowScene(getState().navigation)?.routeName,
+  });
+  const tell = (text?: string | null) =>
+    text && happenings.push({ kind: 'told', text, at: performance.now() });
+  let known = read();
+  subscribe(() => {
+    const now = read();
+    if (now.toast !== known.toast) tell(now.toast.message);
+    if (now.scene !== known.scene) tell(now.scene);
+    known = now;
+  });
+}

@@ -1,0 +1,45 @@
+import type { FlowName } from '../../app/model/navigation/flows';
+import type { SceneName } from '../../app/model/navigation/scenes';
+
+/** Something in the top scene or dialog that takes a press or a text. */
+export interface Control {
+  kind: 'button' | 'tab' | 'field';
+  name: string;
+  /** The same for controls that are drawn alike, such as the cards of a list. */
+  shape: string;
+}
+
+/** `control` is a position among the controls of the last sight; `at` and `by` are parts of what there is. */
+export type Move =
+  | { kind: 'press'; control: number; againAfter?: number }
+  | { kind: 'type'; control: number; text: string; submits: boolean }
+  | { kind: 'scroll' | 'swipe'; at: number; by: number }
+  | { kind: 'back' | 'wait' };
+
+/** Times are the browser's own, in ms. */
+export type Happening =
+  | { kind: 'sent'; method: string; address: string; body: string }
+  | { kind: 'answered'; method: string; address: string; status: number; at: number }
+  /** A toast's message, or the name of a scene that came on top. */
+  | { kind: 'told'; text: string; at: number };
+
+/** What the page shows after a move, and what has happened since the sight before. */
+export interface Sight {
+  flow: FlowName;
+  scene: SceneName;
+  /** How many scenes the stack holds. */
+  depth: number;
+  isDialog: boolean;
+  /** With the names for screen readers and what the fields hold. */
+  text: string;
+  hasPicture: boolean;
+  hasLoader: boolean;
+  isAsking: boolean;
+  controls: Control[];
+  happenings: Happening[];
+}
+
+declare global {
+  /** The script of `page/` answers to this. */
+  var wander: (move: Move) => Promise<Sight>;
+}

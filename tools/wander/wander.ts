@@ -1,0 +1,192 @@
+import { resolve } from 'node:path';
+import type { Browser, BrowserContext, Page } from '@playwright/test';
+import { buildSync } from 'esbuild';
+import { randomFrom } from '../../artwork/drawing/svg';
+import { leaveSession } from '../../e2e/session';
+import { type Sandbox, startSandbox } from '../../sandbox/start';
+import { PHONE } from '../bench/measures';
+import { DEAD_ENDS, faultFinder, standstillOf } from './checks';
+import { Chooser } from './chooser';
+import type { Move, Sight } from './types';
+import { Weather } from './weather';
+
+export const VISITOR = 'visitor';
+
+/** After so many steps the world is new and the phone is the other one. */
+const LEG = 500;
+/** So many steps a member may stay signed out, or a visitor signed in, before the app is installed anew. */
+const ASTRAY = 25;
+const RELOAD_CHANCE = 0.004;
+/** How often a standstill is looked at again before it counts. */
+const SECOND_LOOKS = 20;
+const TRAIL = 12;
+/** For a page that no longer answers, in ms. */
+const STEP_LIMIT = 60_000;
+
+const ROOT = resolve(__dirname, '../..');
+const [{ text: pageScript }] = buildSync({
+  entryPoints: [resolve(__dirname, 'page/index.ts')],
+  bundle: true,
+  write: false,
+}).outputFiles;
+
+export interface Course {
+  /** What stands before the @ of their address, or `VISITOR`. */
+  member: string;
+  seed: string;
+  steps: number;
+  /** Folder of the built client. */
+  client: string;
+}
+
+/** What all wanderers of a run write into. */
+export interface Log {
+  reached: Set<string>;
+  /** How often each fault was met, by scene and fault. */
+  findings: Map<string, number>;
+  /** For the first meeting alone. */
+  tell(finding: string, trail: string[], page: Page): Promise<void>;
+}
+
+function wordsFor(move: Move, { controls }: Sight): string {
+  if (!('control' in move)) return move.kind;
+  const name = JSON.stringify(controls[move.control].name);
+  if (move.kind === 'type') return `type ${JSON.stringify(move.text.slice(0, 20))} into ${name}`;
+  return move.againAfter ? `press ${name} twice in ${move.againAfter} ms` : `press ${name}`;
+}
+
+const failedRequestsOf = ({ happenings }: Sight) =>
+  happenings.flatMap((each) =>
+    each.kind === 'answered' && (each.status === 0 || each.status >= 400)
+      ? `       ${each.method} ${each.address.slice(0, 90)} → ${each.status || 'no answer'}`
+      : [],
+  );
+
+class Wanderer {
+  private step = 0;
+  private trail: string[] = [];
+  private errors: string[] = [];
+  private faultsOf = faultFinder();
+  private readonly random;
+  private readonly chooser;
+  private readonly weather;
+
+  constructor(
+    private readonly phone: BrowserContext,
+    private readonly sandbox: Sandbox,
+    private readonly course: Course,
+    private readonly log: Log,
+  ) {
+    const { member, seed } = course;
+    this.random = randomFrom(`${seed} ${member}`);
+    this.chooser = new Chooser(this.random, `${member === VISITOR ? 'combined' : member}@example.com`);
+    this.weather = new Weather(randomFrom(`${seed} ${member} weather`), sandbox.control);
+  }
+
+  async run() {
+    const { steps } = this.course;
+    const leg = Math.min(LEG, Math.ceil(steps / 2));
+    for (let os = 'ios'; this.step < steps; os = os === 'ios' ? 'android' : 'ios') {
+      const end = Math.min(steps, this.step + leg);
+      while (this.step < end) await this.install(os, end);
+    }
+  }
+
+  private async install(os: string, end: number) {
+    const { sandbox, course } = this;
+    sandbox.control.freshWorld();
+    const page = await this.phone.newPage();
+    // The browser's cache stays, and with it the compiled script.
+    const tools = await this.phone.newCDPSession(page);
+    await tools.send('Storage.clearDataForOrigin', {
+      origin: sandbox.url,
+      storageTypes: 'local_storage,cookies',
+    });
+    page.on('pageerror', (error) => this.errors.push(`uncaught: ${error.stack ?? error}`));
+    page.on('console', (message) => {
+      // The app reports what its scenes and tasks throw; the browser adds a line for each failed request.
+      if (message.type() === 'error' && message.args().length) this.errors.push(message.text());
+    });
+    page.on('filechooser', (chooser) => chooser.setFiles(`${ROOT}/docs/kindlewick.jpg`).catch(() => {}));
+    if (course.member !== VISITOR) await leaveSession(page, sandbox, course.member);
+    this.trail = [];
+    try {
+      await this.walk(page, os, end);
+    } catch (error) {
+      await this.note(`the page is lost: ${error}`, page);
+    } finally {
+      await page.close();
+    }
+  }
+
+  private async walk(page: Page, os: string, end: number) {
+    let sight: Sight | undefined;
+    for (let astray = 0; this.step < end && astray < ASTRAY; ) {
+      this.step += 1;
+      const troubles = this.weather.turn();
+      const before =
+        sight && !DEAD_ENDS.includes(sight.scene) && !this.random.chance(RELOAD_CHANCE) ? sight : null;
+      const move: Move = before ? this.chooser.next(before) : { kind: 'wait' };
+      const words = before ? `${before.scene}: ${wordsFor(move, before)}` : `start as ${os}`;
+      this.trail.push(`${String(this.step).padStart(5)} ${words}${troubles && `   [${troubles}]`}`);
+      if (!before) {
+        this.faultsOf = faultFinder();
+        await page.goto(`${this.sandbox.url}/?os=${os}`);
+      }
+      sight = await this.outwait(page, await this.make(page, move));
+      if (sight.flow !== 'Initializing')
+        astray = (sight.flow === 'SignUpRoot') === (this.course.member === VISITOR) ? 0 : astray + 1;
+    }
+  }
+
+  private async make(page: Page, move: Move): Promise<Sight> {
+    const limit = setTimeout(() => page.close(), STEP_LIMIT);
+    const sight = await page.evaluate((next) => wander(next), move).finally(() => clearTimeout(limit));
+    this.log.reached.add(sight.scene);
+    this.trail = [...this.trail, ...failedRequestsOf(sight).slice(0, 3)].slice(-TRAIL);
+    for (const fault of [...this.errors.splice(0), ...this.faultsOf(sight)])
+      await this.note(`${sight.scene}: ${fault}`, page);
+    return sight;
+  }
+
+  /** Waits for a standstill to end; one that is known gets a short look only. */
+  private async outwait(page: Page, first: Sight): Promise<Sight> {
+    let sight = first;
+    for (let looks = 0; standstillOf(sight); looks += 1) {
+      const finding = `${sight.scene}: ${standstillOf(sight)}`;
+      if (looks >= (this.log.findings.has(finding) ? 1 : SECOND_LOOKS)) {
+        await this.note(finding, page);
+        break;
+      }
+      sight = await this.make(page, { kind: 'wait' });
+    }
+    return sight;
+  }
+
+  private async note(finding: string, page: Page) {
+    const { findings, tell } = this.log;
+    const [key] = finding.split('\n');
+    const times = findings.get(key) ?? 0;
+    findings.set(key, times + 1);
+    const { member, seed } = this.course;
+    const os = new URL(page.url()).searchParams.get('os');
+    if (!times) await tell(finding, [`as ${member} on ${os}, seed ${seed}`, ...this.trail], page);
+  }
+}
+
+/** Walks the client as one member, on a sandbox of their own. */
+export async function wanderAs(browser: Browser, course: Course, log: Log): Promise<void> {
+  const sandbox = await startSandbox({ client: course.client });
+  const phone = await browser.newContext({
+    viewport: PHONE,
+    permissions: ['geolocation', 'clipboard-write'],
+    geolocation: { latitude: 51.5, longitude: -0.12 },
+  });
+  try {
+    await phone.addInitScript(pageScript);
+    await new Wanderer(phone, sandbox, course, log).run();
+  } finally {
+    await phone.close();
+    await sandbox.close();
+  }
+}
