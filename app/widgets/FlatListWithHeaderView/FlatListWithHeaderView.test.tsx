@@ -172,3 +172,12 @@ test('a drag is reported with its distance, which an iPhone mirrors with the lis
   mockFinger.onEnd?.(-95);
   expect(onGestureEnded).toHaveBeenLastCalledWith({ nativeEvent: { translationY: 95 } });
 });
+
+test('a row whose size is reported after the list has become shorter breaks nothing', async () => {
+  const { rerender } = await render(list({ data: rows(3) }));
+  let cell = screen.getByText('row 2').parent;
+  while (cell && !cell.props.onLayout) cell = cell.parent;
+  const report = cell?.props.onLayout;
+  await rerender(list({ data: rows(2) }));
+  expect(() => report({ nativeEvent: { layout: { width: 400, height: 100 } } })).not.toThrow();
+});

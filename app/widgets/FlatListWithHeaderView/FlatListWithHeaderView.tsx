@@ -21,6 +21,7 @@ import { followScroll } from '../../design/scrolling/scrolling';
 import { Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { LoadFailed } from '../LoadFailed';
+import { Cell } from './Cell';
 import { DragArea } from './DragArea';
 import { type ItemRow, type ListContent, type Row, rowsOf } from './rows';
 
@@ -271,6 +272,7 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
       <FlashList
         ref={this.upright}
         {...shared}
+        CellRendererComponent={Cell}
         getItemType={kindOf}
         maintainVisibleContentPosition={NO_ANCHOR}
         renderScrollComponent={this.renderScroller}

@@ -2,6 +2,9 @@ import type { Move } from '../types';
 import { all, topLayer } from './screen';
 import { nextFrame, pause } from './time';
 
+/** On a busy computer the second tap may come too late to belong to the first, in ms. */
+const DOUBLE_TAP_TIME = 300;
+
 type Point = { clientX: number; clientY: number };
 
 const scrolls = (element: Element, overflow: 'overflowX' | 'overflowY') =>
@@ -45,10 +48,11 @@ async function reach(element: Element) {
 async function press(element: Element, againAfter?: number) {
   await reach(element);
   const point = middleOf(element);
+  const began = performance.now();
   tap(point);
   if (againAfter === undefined) return;
-  await Promise.all([nextFrame(), pause(againAfter)]);
-  tap(point);
+  await pause(againAfter);
+  if (performance.now() - began < DOUBLE_TAP_TIME) tap(point);
 }
 
 async function type(field: HTMLElement, text: string, submits: boolean) {

@@ -2,7 +2,7 @@ import { getActiveFlowRoot } from '../../../app/model/navigation/navigationState
 import type { Move, Sight } from '../types';
 import { make, stayInApp } from './hand';
 import { all, describe, findControls, isShown, textOf, topDialog, topLayer } from './screen';
-import { hurry, nextFrame, pause, skip } from './time';
+import { nextFrame, pause, skip, takeOverTime } from './time';
 import { findStore, happenings, openRequests, watchRequests } from './watch';
 
 /** Runs in the page before the app, so that a move and the look after it take one round trip. */
@@ -14,13 +14,25 @@ const PATIENCE = 60;
 
 let controls: HTMLElement[] = [];
 
+/** Nobody looks on: the page is laid out but not painted, and its analytics go nowhere. */
+function spareWork() {
+  const style = new CSSStyleSheet();
+  style.replaceSync('body { opacity: 0 } * { animation-duration: 1ms !important }');
+  document.adoptedStyleSheets = [style];
+  const trueFetch = fetch;
+  window.fetch = async (address, init) =>
+    String(address).endsWith('/__sandbox/events') ? Response.json({}) : trueFetch(address, init);
+}
+
 async function settle() {
   await nextFrame();
   const until = performance.now() + PATIENCE;
   while (openRequests.size && performance.now() < until) await pause(5);
-  skip(MOVE_TIME);
-  await nextFrame();
-  await pause(0);
+  do {
+    skip(MOVE_TIME);
+    await nextFrame();
+    await pause(0);
+  } while (document.querySelector('[data-testid=PressShield]'));
 }
 
 async function step(move: Move): Promise<Sight> {
@@ -48,7 +60,8 @@ async function step(move: Move): Promise<Sight> {
 
 // A web page inside the app is not ours to walk.
 if (self === top) {
-  hurry();
+  takeOverTime();
+  spareWork();
   stayInApp();
   watchRequests();
   globalThis.wander = step;

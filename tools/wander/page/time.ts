@@ -1,56 +1,65 @@
-/** How much sooner than asked the app's timers run out. */
-const HASTE = 4;
-const KEY = 'wander:skipped';
+/** The app lives through a member's seconds in a fraction of the time, since its clock and timers can be moved on. */
 
-const trueTimeout = setTimeout.bind(globalThis);
-const trueFrame = requestAnimationFrame.bind(globalThis);
-const frameCallbacks = new Map<number, FrameRequestCallback>();
+const SKIPPED = 'wander:skipped';
+/** How much sooner than asked a request runs out of time. */
+const HASTE = 4;
+
+const trueNow = Date.now;
+const trueTimeout = window.setTimeout.bind(window);
+const trueClear = window.clearTimeout.bind(window);
+const trueFrame = window.requestAnimationFrame.bind(window);
+
+const timers = new Map<number, { due: number; ring(): void }>();
+const frames = new Map<number, FrameRequestCallback>();
 let framesAsked = 0;
 let skipped = 0;
+
+const now = () => trueNow() + skipped;
 
 export const pause = (ms: number) => new Promise((resolve) => trueTimeout(resolve, ms));
 
 /** The app gets a frame only here: a loader that turned between the moves would cost more than they do. */
-export function nextFrame(): Promise<void> {
-  return new Promise((resolve) => {
-    for (const [frame, callback] of frameCallbacks)
-      trueFrame((time) => frameCallbacks.delete(frame) && callback(time + skipped));
-    trueFrame(() => resolve());
-  });
+export function nextFrame(): Promise<unknown> {
+  for (const [frame, draw] of frames) trueFrame((time) => frames.delete(frame) && draw(time + skipped));
+  return new Promise(trueFrame);
 }
 
-/** Moves the app's clock on, which ends its transitions and opens its press guards. */
+/** Ends transitions, opens press guards and rings the timers that are then due. */
 export function skip(ms: number): void {
   skipped += ms;
-  sessionStorage.setItem(KEY, String(skipped));
+  sessionStorage.setItem(SKIPPED, String(skipped));
+  const due = [...timers.values()].filter((timer) => timer.due <= now());
+  for (const { ring } of due.sort((one, other) => one.due - other.due)) trueTimeout(ring);
 }
 
-/** Lets the app live through a member's seconds in a fraction of the time; its analytics go nowhere. */
-export function hurry(): void {
-  skipped = Number(sessionStorage.getItem(KEY));
-  const trueNow = Date.now;
-  Date.now = () => trueNow() + skipped;
-  Object.assign(globalThis, {
+function setTimer(run: (...args: unknown[]) => void, ms = 0, ...args: unknown[]) {
+  const ring = () => timers.delete(timer) && run(...args);
+  const timer = trueTimeout(ring, ms);
+  timers.set(timer, { due: now() + ms, ring });
+  return timer;
+}
+
+export function takeOverTime(): void {
+  skipped = Number(sessionStorage.getItem(SKIPPED));
+  Date.now = now;
+  Object.assign(window, {
     Date: new Proxy(Date, {
-      construct: (target, args, heir) => Reflect.construct(target, args.length ? args : [Date.now()], heir),
+      construct: (target, args, heir) => Reflect.construct(target, args.length ? args : [now()], heir),
     }),
-    requestAnimationFrame(callback: FrameRequestCallback) {
-      frameCallbacks.set(++framesAsked, callback);
+    setTimeout: setTimer,
+    clearTimeout(timer: number) {
+      timers.delete(timer);
+      trueClear(timer);
+    },
+    requestAnimationFrame(draw: FrameRequestCallback) {
+      frames.set(++framesAsked, draw);
       return framesAsked;
     },
-    cancelAnimationFrame: (frame: number) => frameCallbacks.delete(frame),
-    setTimeout: (run: () => void, ms = 0, ...args: unknown[]) => trueTimeout(run, ms / HASTE, ...args),
+    cancelAnimationFrame: (frame: number) => frames.delete(frame),
   });
   const { send } = XMLHttpRequest.prototype;
   XMLHttpRequest.prototype.send = function (body) {
     this.timeout /= HASTE;
     send.call(this, body);
   };
-  const trueFetch = fetch;
-  globalThis.fetch = async (address, init) =>
-    String(address).endsWith('/__sandbox/events') ? Response.json({}) : trueFetch(address, init);
-  const style = new CSSStyleSheet();
-  // Laid out but not painted, which would take most of the time.
-  style.replaceSync('body { opacity: 0 } * { animation-duration: 1ms !important }');
-  document.adoptedStyleSheets = [style];
 }
