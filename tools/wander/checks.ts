@@ -60,7 +60,8 @@ export function faultFinder(): (sight: Sight) => string[] {
 
 /** A page over another needs a control that closes it: iOS has no back button of its own. */
 function hasWayOut({ scene, depth, isDialog, controls }: Sight) {
-  if (DEAD_ENDS.includes(scene)) return true;
+  // The code of conduct is left by reading it to its end.
+  if (DEAD_ENDS.includes(scene) || scene === 'CodeOfConduct') return true;
   if (isDialog || depth === 1 || AGREEMENT_PAGES.includes(scene)) return controls.length > 0;
   return controls.some(({ kind, name }) => kind === 'tab' || WAY_OUT.test(name));
 }

@@ -31,7 +31,7 @@ export class Chooser {
     if (roll < 0.03) return { kind: 'back' };
     if (roll < 0.08) return { kind: 'scroll', at: random.between(0, 1), by: random.between(-0.5, 1) };
     if (roll < 0.11) return { kind: 'swipe', at: random.between(0, 1), by: random.pick([-1, -1, 1]) };
-    if (!sight.controls.length) return { kind: sight.isAsking ? 'wait' : 'back' };
+    if (!sight.controls.length) return roll < 0.5 ? { kind: 'back' } : { kind: 'scroll', at: 0, by: 1 };
 
     const control = this.draw(sight);
     const { kind, name } = sight.controls[control];

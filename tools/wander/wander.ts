@@ -15,8 +15,8 @@ export const VISITOR = 'visitor';
 /** After so many steps the world is new and the phone is the other one. */
 const LEG = 500;
 /** So many steps a member may stay signed out, or a visitor signed in, before the app is installed anew. */
-const ASTRAY = 25;
-const RELOAD_CHANCE = 0.004;
+const ASTRAY = 40;
+const RELOAD_CHANCE = 0.002;
 /** How often a standstill is looked at again before it counts. */
 const SECOND_LOOKS = 20;
 const TRAIL = 12;

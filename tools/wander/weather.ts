@@ -28,7 +28,7 @@ const SPELLS = [
   { methods: ['GET'], chance: 0.07 },
   { methods: ['POST', 'PUT', 'DELETE'], chance: 0.15 },
 ];
-const PATHS = ['/api*', '/locis/*'];
+const PATHS = ['/api*', '/locis/*', '/accounts/*'];
 
 /** Makes the sandbox misbehave in spells of a few steps. */
 export class Weather {

@@ -45,7 +45,8 @@ async function reach(element: Element) {
   await nextFrame();
 }
 
-async function press(element: Element, againAfter?: number) {
+async function press(element: HTMLElement, againAfter?: number) {
+  if (element.ownerDocument !== document) return element.click();
   await reach(element);
   const point = middleOf(element);
   const began = performance.now();

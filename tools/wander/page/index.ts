@@ -9,25 +9,23 @@ import { findStore, happenings, openRequests, watchRequests } from './watch';
 
 /** What a member takes from one move to the next, in ms: longer than a transition and a press guard. */
 const MOVE_TIME = 600;
-/** How long the next move waits for answers, in ms. */
+/** How long a move waits for the answers to its own requests, in ms. */
 const PATIENCE = 60;
 
 let controls: HTMLElement[] = [];
 
-/** Nobody looks on: the page is laid out but not painted, and its analytics go nowhere. */
+/** Nobody looks on: the page is laid out but not painted. */
 function spareWork() {
   const style = new CSSStyleSheet();
   style.replaceSync('body { opacity: 0 } * { animation-duration: 1ms !important }');
   document.adoptedStyleSheets = [style];
-  const trueFetch = fetch;
-  window.fetch = async (address, init) =>
-    String(address).endsWith('/__sandbox/events') ? Response.json({}) : trueFetch(address, init);
 }
 
-async function settle() {
+async function settle(older: ReadonlySet<object>) {
   await nextFrame();
   const until = performance.now() + PATIENCE;
-  while (openRequests.size && performance.now() < until) await pause(5);
+  const isAwaited = () => [...openRequests].some((request) => !older.has(request));
+  while (isAwaited() && performance.now() < until) await pause(5);
   do {
     skip(MOVE_TIME);
     await nextFrame();
@@ -38,8 +36,9 @@ async function settle() {
 async function step(move: Move): Promise<Sight> {
   let store = findStore();
   for (; !store; store = findStore()) await pause(20);
+  const older = new Set(openRequests);
   await make(move, controls);
-  await settle();
+  await settle(older);
 
   const { routeName: flow, routes } = getActiveFlowRoot(store.getState().navigation).flowScene;
   const layer = topLayer();

@@ -26,7 +26,11 @@ const takesPress = (element: HTMLElement) =>
 
 export function findControls(): HTMLElement[] {
   const tabs = topDialog() ? [] : all(document, '[data-testid=BottomNavigation] [role=tab]');
-  return [...all(topLayer(), ':not(svg *)').filter(takesPress), ...tabs].filter(
+  const layer = topLayer();
+  // The marketplace's own pages close themselves, and change what the app then loads.
+  const webPage = layer.querySelector('iframe')?.contentDocument;
+  const ofWebPage = webPage ? all(webPage, 'button') : [];
+  return [...all(layer, ':not(svg *)').filter(takesPress), ...ofWebPage, ...tabs].filter(
     (element) => !element.closest(OUT_OF_USE) && isShown(element),
   );
 }

@@ -4,7 +4,7 @@ import type { RootState } from '../../../app/store/types';
 import type { Happening } from '../types';
 
 export const happenings: Happening[] = [];
-export const openRequests = new Set<XMLHttpRequest>();
+export const openRequests = new Set<object>();
 
 /** Here and not in the sandbox's log: a browser silently repeats a request whose connection broke. */
 export function watchRequests(): void {
@@ -26,6 +26,15 @@ export function watchRequests(): void {
       });
     }
     send.call(this, body);
+  };
+
+  // Web pages come this way. So would the analytics, which nobody reads here.
+  const trueFetch = fetch;
+  window.fetch = async (address, init) => {
+    if (String(address).endsWith('/__sandbox/events')) return Response.json({});
+    const answer = trueFetch(address, init);
+    openRequests.add(answer);
+    return answer.finally(() => openRequests.delete(answer));
   };
 }
 

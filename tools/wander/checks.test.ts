@@ -1,0 +1,36 @@
+import { faultFinder, standstillOf } from './checks';
+import type { Happening, Sight } from './types';
+
+const sight = (own: Partial<Sight>): Sight => ({
+  flow: 'AppSitterRoot',
+  scene: 'Conversation',
+  depth: 2,
+  isDialog: false,
+  text: 'Annulled, 100%sure',
+  hasPicture: false,
+  hasLoader: false,
+  isAsking: false,
+  controls: [{ kind: 'button', name: 'Back', shape: '' }],
+  happenings: [],
+  ...own,
+});
+
+const change = { method: 'PUT', address: '/api/v3/sitter/applications/7/' };
+const sent: Happening = { kind: 'sent', ...change, body: '{}' };
+const answered = (status: number, at: number): Happening => ({ kind: 'answered', ...change, status, at });
+const told: Happening = { kind: 'told', text: 'Sit confirmed', at: 9000 };
+
+test.each<[Partial<Sight>, RegExp]>([
+  [{}, /^$/],
+  [{ happenings: [sent, answered(200, 8990), told] }, /^$/],
+  [{ text: 'From Invalid date' }, /Invalid date/],
+  [{ happenings: [{ ...sent, address: '/api/v3/owner/listings/undefined/' }] }, /undefined/],
+  [{ happenings: [sent, sent] }, /sent twice/],
+  [{ happenings: [answered(200, 10), answered(500, 8990), told] }, /after a failed PUT/],
+  [{ text: ' ' }, /blank/],
+  [{ controls: [] }, /no way out/],
+  [{ hasLoader: true }, /loader/],
+  [{ hasLoader: true, isAsking: true }, /^$/],
+])('%j is found to be %p', (own, finding) => {
+  expect([...faultFinder()(sight(own)), standstillOf(sight(own))].join('')).toMatch(finding);
+});
