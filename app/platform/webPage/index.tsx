@@ -11,6 +11,7 @@ export function WebPage({
   scriptBeforeContent,
   onMessage,
   onLoadEnd,
+  onFail,
   style,
   testID,
 }: WebPageProps) {
@@ -25,6 +26,8 @@ export function WebPage({
         onMessage({ text: nativeEvent.data, origin: originOf(nativeEvent.url) })
       }
       onLoadEnd={onLoadEnd}
+      onError={onFail}
+      onHttpError={onFail}
       scalesPageToFit
       sharedCookiesEnabled
       style={style}

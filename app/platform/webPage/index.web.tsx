@@ -11,8 +11,14 @@ const escapeAttribute = (text: string) => text.replaceAll('&', '&amp;').replaceA
  * An inner frame takes no request headers. A page of the app's own host is therefore fetched with them and
  * handed to the frame as text, with the bridge that a phone's web view would give it.
  */
-async function loadSigned({ address, headers, scriptBeforeContent = '' }: WebPageProps): Promise<string> {
+async function loadSigned({
+  address,
+  headers,
+  scriptBeforeContent = '',
+  onFail,
+}: WebPageProps): Promise<string> {
   const answer = await fetch(address, { headers });
+  if (!answer.ok) onFail();
   const start = `<base href="${escapeAttribute(answer.url)}"><script>${BRIDGE}${scriptBeforeContent}</script>`;
   const page = await answer.text();
   return /<head[^>]*>/i.test(page) ? page.replace(/<head[^>]*>/i, (head) => head + start) : start + page;
@@ -29,7 +35,10 @@ export function WebPage(props: WebPageProps) {
   useEffect(() => {
     if (!isOwn) return;
     loadSigned(first.current)
-      .catch(() => '<p>This page could not be loaded.</p>')
+      .catch(() => {
+        first.current.onFail();
+        return '<p>This page could not be loaded.</p>';
+      })
       .then(setPage);
   }, [isOwn]);
 

@@ -12,6 +12,8 @@ export type WebPageProps = {
   onMessage: (message: { text: string; origin: string }) => void;
   /** The page has loaded or failed to. */
   onLoadEnd: () => void;
+  /** No answer has come, or an error page. */
+  onFail: () => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };

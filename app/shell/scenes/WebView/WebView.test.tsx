@@ -22,13 +22,13 @@ AppConfig.environment.siteUrl = SITE;
 const route = { key: 'page', routeName: 'WebView' as const };
 const home = { key: 'home', routeName: 'Dashboard' };
 
-async function open(title = '', routes = [home, route]) {
+async function open(title = '', routes = [home, route], hideAppHeader = false) {
   const navigation = { index: 0, routes: [{ routes }] };
   const store = createStore(createRootReducer({ navigation: () => navigation }, true));
   store.dispatch({ type: settings.session.create.SUCCESS, data: { token: 'secret' } });
   const dispatch = jest.spyOn(store, 'dispatch');
   const onBackPress = jest.fn();
-  const pageDetails = { uri: `${SITE}/accounts/`, pageTitle: 'Dashboard', hideAppHeader: false };
+  const pageDetails = { uri: `${SITE}/accounts/`, pageTitle: 'Dashboard', hideAppHeader };
   const params = { pageDetails, title, onBackPress };
   await render(
     <Provider store={store}>
@@ -56,6 +56,13 @@ test('a page opens signed in, under its title, and is reported with its address'
   expect(screen.getByRole('progressbar')).toBeTruthy();
   await act(() => page().onLoadEnd());
   expect(screen.queryByRole('progressbar')).toBeNull();
+});
+
+test("a page with a header of its own gets the app's when it doesn't come", async () => {
+  const { page } = await open('Edit', undefined, true);
+  expect(screen.queryByText('Edit')).toBeNull();
+  await act(() => page().onFail());
+  expect(screen.getByText('Edit')).toBeTruthy();
 });
 
 test('pages of the site close, reload after a payment and send events', async () => {

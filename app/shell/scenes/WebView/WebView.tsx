@@ -45,10 +45,10 @@ const { platformOS, version, revision } = AppConfig;
 const USER_AGENT = `KWKApp/${platformOS === 'ios' ? 'iOS' : 'Android'}/${version}-${revision}`;
 
 /** A page of the web inside the app. */
-class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean }> {
+class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean; hasFailed: boolean }> {
   static componentName = 'WebView';
 
-  override state = { loaded: false };
+  override state = { loaded: false, hasFailed: false };
 
   private stopListening?: () => void;
 
@@ -76,6 +76,9 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean }> {
     LayoutAnimation.configureNext(Linear);
     this.setState({ loaded: true });
   };
+
+  /** A page that doesn't come brings no header of its own, and so nothing to close it with. */
+  onFail = () => this.setState({ hasFailed: true });
 
   /** The web view may have been led to any site; only the marketplace's own pages have a say. */
   onMessageReceived = ({ text, origin }: { text: string; origin: string }) => {
@@ -107,14 +110,14 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean }> {
   }
 
   override render() {
-    const { loaded } = this.state;
+    const { loaded, hasFailed } = this.state;
     const { session } = this.props;
     const { pageDetails, title } = this.props.params;
     const { uri, pageTitle, hideAppHeader } = pageDetails;
     return (
       <View style={styles.scene} testID={this.testID()}>
         {!loaded && <Loader white absoluteFill />}
-        {hideAppHeader ? (
+        {hideAppHeader && !hasFailed ? (
           <View style={styles.topInset} />
         ) : (
           <NavigationHeaderView
@@ -131,6 +134,7 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean }> {
           scriptBeforeContent={getScriptBeforeContent()}
           onMessage={this.onMessageReceived}
           onLoadEnd={this.onLoadEnd}
+          onFail={this.onFail}
           style={[styles.page, !loaded && styles.hidden]}
           testID={this.testID('Page')}
         />
