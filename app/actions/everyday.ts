@@ -2,6 +2,7 @@ import { createTapEvent } from '../model/analytics/createTapEvent';
 import type { EventType } from '../model/analytics/events';
 import type { SceneParams } from '../model/navigation/params';
 import type { Application, Assignment } from '../model/records/assignments';
+import type { Side } from '../model/records/common';
 import type { PageDetails } from '../model/webPages';
 import { actions } from './actions';
 
@@ -31,7 +32,7 @@ export const openWebPage = (
 ) => actions.app.navigation[by]({ scene: 'WebView', params: { pageDetails, ...params } });
 
 /** The conversation between the two members of a sit or an application. */
-export function openConversation(contactType: 'owner' | 'sitter', about: Partial<Assignment | Application>) {
+export function openConversation(contactType: Side, about: Partial<Assignment | Application>) {
   const { ownerId, sitterId, profileId, listingId } = about;
   return actions.app.navigation.modalNavigate({
     scene: 'Conversation',

@@ -1,5 +1,5 @@
 import { actions } from '../actions/actions';
-import type { Id } from '../model/records/common';
+import type { Id, Side } from '../model/records/common';
 import { selectors } from '../selectors/selectors';
 import { useAppDispatch } from './useAppDispatch';
 import { useAppSelector } from './useAppSelector';
@@ -9,7 +9,7 @@ import { useMembership } from './useMembership';
  * The heart of a sitter's profile, which an `'owner'` keeps, or of a listing, which a `'sitter'` keeps:
  * `useFavourite('sitter', listingId)`. `isFavourite` changes when the server has agreed.
  */
-export function useFavourite(side: 'owner' | 'sitter', id: Id) {
+export function useFavourite(side: Side, id: Id) {
   const dispatch = useAppDispatch();
   const { isOwner, isSitter } = useMembership();
   const isKept =

@@ -1,4 +1,4 @@
-import type { Id } from './records/common';
+import type { Id, Side } from './records/common';
 import type { Message } from './records/messages';
 
 /** The query of every page of the inbox and of the archive. */
@@ -6,7 +6,7 @@ export const CONVERSATIONS_PAGE_FILTERS = { limit: 12, group_by_membership: 1 } 
 
 /** A conversation as the params of its scene name it. `contactType` is the other member's side. */
 export type Conversation = {
-  contactType: 'owner' | 'sitter';
+  contactType: Side;
   ownerId: Id;
   sitterId: Id;
   profileId?: Id;

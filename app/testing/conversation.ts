@@ -1,3 +1,4 @@
+import type { Side } from '../model/records/common';
 import { marketplaceForTests } from './marketplace';
 import { showScene } from './showScene';
 
@@ -11,7 +12,7 @@ export function conversationForTests() {
     const ids = { ownerId: owner.id, sitterId: sitter.id, listingId: home.id, profileId };
 
     /** Shows it on one side's phone, with all that it loads. */
-    async function open(side: 'owner' | 'sitter') {
+    async function open(side: Side) {
       const contactType = side === 'owner' ? 'sitter' : 'owner';
       const member = pair[side].settings.email;
       const app = await showScene('Conversation', { ...ids, contactType }, { clients, member });

@@ -2,7 +2,7 @@ import type { Member } from '../../sandbox/marketplace/records';
 import type { Control } from '../../sandbox/server/control';
 import { NAVIGATE } from '../actions/app/navigation';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';
-import type { Side } from '../workflows/marketplace/sides';
+import type { Side } from '../model/records/common';
 import { type Client, clientsForTests } from './client';
 
 /** The two with their home and profile, and with open dates. */

@@ -1,4 +1,4 @@
-import type { Id } from '../records/common';
+import type { Id, Side } from '../records/common';
 
 /** The events' names as the reports know them, slips included. */
 export const EVENT_TYPES = {
@@ -87,7 +87,7 @@ const ofBothSides = [
 ];
 
 /** Whose records an event tells about: the owner's where the owner's list has it, else the sitter's. */
-export const MEMBER_EVENT_TYPES: Readonly<Record<'owner' | 'sitter', readonly string[]>> = {
+export const MEMBER_EVENT_TYPES: Readonly<Record<Side, readonly string[]>> = {
   owner: [...namesOf('OWNER_'), ...ofBothSides],
   sitter: [...namesOf('SITTER_'), ...ofBothSides],
 };

@@ -7,6 +7,9 @@
 /** The server sends texts; links and pushes also bring numbers. */
 export type Id = string | number;
 
+/** The part that a member takes in a sit. One member may take either. */
+export type Side = 'owner' | 'sitter';
+
 /** A photo or a video at the image service, which `publicId` names there. */
 export interface Media {
   id?: string;

@@ -1,4 +1,4 @@
-import type { DateRange, Media } from './common';
+import type { DateRange, Media, Side } from './common';
 import type { ContactFields, User } from './members';
 
 /** The first three are written by members; the others tell what happened to an application or a sit. */
@@ -92,13 +92,13 @@ export interface Message extends BaseMessage {
 /** An entry of the inbox or the archive: the latest message exchanged with one contact. */
 export interface ConversationEntry extends BaseMessage, ContactFields {
   /** The side on which the signed-in member takes part. */
-  membershipType?: 'owner' | 'sitter';
+  membershipType?: Side;
   archived?: boolean;
 }
 
 /** As the server sends it, with the contact embedded. */
 export interface ServerConversationEntry extends BaseMessage {
-  membershipType?: 'owner' | 'sitter';
+  membershipType?: Side;
   archived?: boolean;
   isArchived?: boolean;
   contactId?: string;

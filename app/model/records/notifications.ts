@@ -1,9 +1,10 @@
+import type { Side } from './common';
 import type { ApplicationReference, MessageType } from './messages';
 
 /** What a notification carries depends on its type. */
 export interface NotificationBody {
   message?: string;
-  sentBy?: 'owner' | 'sitter';
+  sentBy?: Side;
   ownerId?: string;
   ownerName?: string;
   sitterId?: string;

@@ -8,6 +8,7 @@ import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useGuardedPress } from '../../hooks/useGuardedPress';
 import { isUnreadMessage } from '../../model/conversations';
 import type { Assignment } from '../../model/records/assignments';
+import type { Side } from '../../model/records/common';
 import { texts } from '../../texts/texts';
 
 const CONTACTS = {
@@ -17,7 +18,7 @@ const CONTACTS = {
 
 const SLOP = slopAround({ width: Size.Icon.Base, height: Size.Icon.Base });
 
-type MessageButtonProps = { sit: Assignment; contactType: 'owner' | 'sitter'; style?: StyleProp<ViewStyle> };
+type MessageButtonProps = { sit: Assignment; contactType: Side; style?: StyleProp<ViewStyle> };
 
 /** Leads to the conversation with the other member of a sit, and stands out while their last message is unread. */
 export function MessageButton({ sit, contactType, style }: MessageButtonProps) {

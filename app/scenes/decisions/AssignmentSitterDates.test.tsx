@@ -1,10 +1,11 @@
 import { screen, userEvent } from '@testing-library/react-native';
+import type { Side } from '../../model/records/common';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { showScene } from '../../testing/showScene';
 
 const clients = marketplaceForTests();
 
-async function show(scene: 'AssignmentSitterDates' | 'AssignmentMyDates', side: 'owner' | 'sitter') {
+async function show(scene: 'AssignmentSitterDates' | 'AssignmentMyDates', side: Side) {
   const pair = clients.meet();
   const { make, home, sit, owner, sitter, profileId } = pair;
   make.sit(home, { from: -20, to: -13, sitter });

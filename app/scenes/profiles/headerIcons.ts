@@ -1,14 +1,14 @@
 import { Palette } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useFavourite } from '../../hooks/useFavourite';
-import type { Id } from '../../model/records/common';
+import type { Id, Side } from '../../model/records/common';
 import { texts } from '../../texts/texts';
 import type { HeaderRightIcon } from '../../widgets/NavigationHeader';
 import type { SharedPage, SharedRecord } from './shareLinks';
 import { shareActions } from './shareLinks';
 
 /** The header's heart, or none for a member who keeps no favourites of this side. */
-export function useHeartIcon(side: 'owner' | 'sitter', id: Id): HeaderRightIcon[] {
+export function useHeartIcon(side: Side, id: Id): HeaderRightIcon[] {
   const { isFavourite, canFavourite, toggleFavourite: action } = useFavourite(side, id);
   if (!canFavourite) return [];
   const { addToFavourites, removeFromFavourites } = texts.scene.conversation.menu;

@@ -1,4 +1,5 @@
 import { isUnreadMessage } from '../../model/conversations';
+import type { Side } from '../../model/records/common';
 import type { Message } from '../../model/records/messages';
 import type { RootState } from '../../store/types';
 import { getInboxMessages } from '../api/messages';
@@ -6,10 +7,7 @@ import { createSelector } from '../memoised';
 
 type LatestMessages = Readonly<Record<string, Partial<Message>>>;
 
-const createNewMessageSelector = (
-  side: 'owner' | 'sitter',
-  getLatest: (state: RootState) => LatestMessages,
-) =>
+const createNewMessageSelector = (side: Side, getLatest: (state: RootState) => LatestMessages) =>
   createSelector(
     [getLatest, getInboxMessages],
     (latest, inbox) =>

@@ -5,11 +5,9 @@ import {
   type OutgoingMessage,
   partiesOf,
 } from '../../model/conversations';
-import type { Id } from '../../model/records/common';
+import type { Id, Side } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { createSelector } from '../memoised';
-
-type Side = ReturnType<typeof partiesOf>['side'];
 
 function isBetween(message: OutgoingMessage, side: Side, contactId: Id) {
   const parties = partiesOf(message);

@@ -3,7 +3,7 @@ import { actionsSettings, settings } from '../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
 import { uniqueArray } from '../../model/lists';
 import { getArchiveMessage } from '../../model/normalisers/messages';
-import type { Id } from '../../model/records/common';
+import type { Id, Side } from '../../model/records/common';
 import type { ConversationEntry, ServerConversationEntry } from '../../model/records/messages';
 import { basePaginatedInitialState, type ListReply, type ResourceSlice } from '../helpers';
 import { answerFirst, createSlice, whenAny } from '../slice';
@@ -34,7 +34,7 @@ function loadPage(
 
 /** A conversation leaves its list at once, and joins the other one when that is loaded again. */
 const removeContacts =
-  (side: 'owner' | 'sitter') =>
+  (side: Side) =>
   (state: ConversationList, answer: ArchiveAnswer): ConversationList => {
     const contacts = archivedContacts(answer);
     const results = state.results.filter((id) => {
@@ -85,7 +85,7 @@ export const initialState: MessagesState = {
 };
 
 /** The contact's latest message, when the member takes part on the given side. */
-function markRead(list: ConversationList, side: 'owner' | 'sitter', contactId: Id): ConversationList {
+function markRead(list: ConversationList, side: Side, contactId: Id): ConversationList {
   const id = list.results.find((entryId) => {
     const entry = list.data[entryId];
     return entry.membershipType === side && entry.senderId === contactId && entry.sentBy !== 'me';
@@ -94,7 +94,7 @@ function markRead(list: ConversationList, side: 'owner' | 'sitter', contactId: I
   return { ...list, data: { ...list.data, [id]: { ...list.data[id], isRead: true } } };
 }
 
-function markConversationRead(state: MessagesState, side: 'owner' | 'sitter', contactId: Id): MessagesState {
+function markConversationRead(state: MessagesState, side: Side, contactId: Id): MessagesState {
   const inbox = markRead(state.inbox, side, contactId);
   const archive = markRead(state.archive, side, contactId);
   return inbox === state.inbox && archive === state.archive ? state : { ...state, inbox, archive };

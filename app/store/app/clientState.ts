@@ -2,7 +2,7 @@ import { REHYDRATE } from 'redux-persist';
 import { actionsSettings, settings } from '../../actions/actions';
 import type { ActionOptions, ApiSuccess, AppAction } from '../../actions/actionTypes';
 import { VARIATION_NAMES, type VariationName } from '../../model/experiments';
-import type { Id } from '../../model/records/common';
+import type { Id, Side } from '../../model/records/common';
 import type { Cookie } from '../../platform/cookies/types';
 import { persisted, type RehydrateAction, rehydratedStore } from '../persistence/persisted';
 import { answerFirst, type StoreAction, type StoreReducer, whenAny } from '../slice';
@@ -11,7 +11,7 @@ const { app } = actionsSettings;
 
 /** A photo on its way into a conversation. `contactType` is the other member's side. */
 export interface UploadProgress {
-  contactType?: 'owner' | 'sitter';
+  contactType?: Side;
   fileId?: string;
   ownerId?: Id;
   sitterId?: Id;

@@ -7,13 +7,14 @@ import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { getRouteInActiveFlowScene } from '../../model/navigation/navigationState';
 import type { Assignment } from '../../model/records/assignments';
+import type { Side } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { AvatarPhoto } from '../AvatarPhoto';
 
 type Props = {
   /** The side of the other member. */
-  contactType: 'owner' | 'sitter';
+  contactType: Side;
   sit: Partial<Assignment> | null;
   testID?: string;
 };

@@ -4,7 +4,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { analytics } from '../../config/analytics';
 import type { AnalyticsEventData } from '../../model/analytics/events';
 import { EVENT_TYPES, MEMBER_EVENT_TYPES } from '../../model/analytics/events';
-import type { Id } from '../../model/records/common';
+import type { Id, Side } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import {
@@ -16,7 +16,7 @@ import {
 
 type ReadRecord = (state: RootState, id: Id) => object;
 
-const records: Record<'owner' | 'sitter', Readonly<Record<string, ReadRecord>>> = {
+const records: Record<Side, Readonly<Record<string, ReadRecord>>> = {
   owner: {
     applicationId: (state, id) => flattenApplication(selectors.getOwnerApplication(state, id)),
     assignmentId: (state, id) => flattenAssignment(selectors.getOwnerAssignment(state, id)),

@@ -4,10 +4,10 @@ import type { AppAction } from '../../actions/actionTypes';
 import type { ConversationSelection } from '../../actions/app/marketplaceData';
 import { showToast } from '../../actions/everyday';
 import { isSuccess, request } from '../../actions/requests/request';
-import type { Id } from '../../model/records/common';
+import type { Id, Side } from '../../model/records/common';
 import { texts } from '../../texts/texts';
 import { done } from '../taskActions';
-import { type Side, sides } from './sides';
+import { sides } from './sides';
 
 const moves = {
   archive: { one: 'archiveConversations', several: 'batchArchiveConversations', toast: 'archived' },

@@ -18,6 +18,3 @@ export const sides = {
     getNewestLoadedMessageId: selectors.getSitterNewestLoadedMessageId,
   },
 } as const;
-
-/** The side on which the signed-in member takes part. */
-export type Side = keyof typeof sides;

@@ -1,5 +1,6 @@
 import { actions, settings } from '../../actions/actions';
 import { follow, serve } from '../../actions/requests/serve';
+import type { Side } from '../../model/records/common';
 import { archiveConversations, archiveMessages, unArchiveConversations, unarchiveMessages } from './archive';
 import { runAfterEffect } from './decisions/afterEffects';
 import { createApplication } from './decisions/createApplication';
@@ -19,7 +20,6 @@ import {
 import { loadListing } from './loads/listing';
 import { loadConfirmedAssignments, loadPastAssignments, loadRecentPastAssignments } from './loads/sits';
 import { loadNewConversation, refreshConversation } from './loads/threads';
-import type { Side } from './sides';
 
 const { app } = actions;
 

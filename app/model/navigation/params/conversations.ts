@@ -1,3 +1,4 @@
+import type { Side } from '../../records/common';
 import type { NoParams, PairParams } from './common';
 
 export interface ConversationsParams {
@@ -7,7 +8,7 @@ export interface ConversationsParams {
   };
   Conversation: PairParams & {
     /** The side of the other member. */
-    contactType: 'owner' | 'sitter';
+    contactType: Side;
     /** Loads the messages even if they were loaded before. */
     forceReload?: boolean;
   };

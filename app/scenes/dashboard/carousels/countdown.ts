@@ -1,5 +1,5 @@
 import { daysFrom } from '../../../model/dates';
-import type { DateRange } from '../../../model/records/common';
+import type { DateRange, Side } from '../../../model/records/common';
 import type { Template } from '../../../texts/Localization';
 import { texts } from '../../../texts/texts';
 
@@ -18,7 +18,7 @@ function countTo(day: string | undefined, inDays: Template, inWeeks: string, inM
 }
 
 /** How long until a sit begins, or until it ends once it has begun. */
-export function countdown(side: 'owner' | 'sitter', phase: Phase, { startDate, endDate }: DateRange) {
+export function countdown(side: Side, phase: Phase, { startDate, endDate }: DateRange) {
   const { date } = texts;
   if (phase === 'upcoming') return countTo(startDate, date.inNumDays, date.inNumWeeks, date.inNumMonths);
   return countTo(

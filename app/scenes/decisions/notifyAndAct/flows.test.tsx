@@ -1,6 +1,7 @@
 import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { Step } from '../../../../sandbox/worlds/history';
 import { actions, settings } from '../../../actions/actions';
+import type { Side } from '../../../model/records/common';
 import { conversationForTests } from '../../../testing/conversation';
 import { showScene } from '../../../testing/showScene';
 import { outcome, success } from '../../../testing/stateAfter';
@@ -24,7 +25,7 @@ const FLOWS = {
   DateChangeDecline: { side: 'sitter', history: ['assignment-datechange'], toast: 'Date change declined' },
 } satisfies Record<string, Circumstances>;
 
-type Circumstances = { side: 'owner' | 'sitter'; history?: Step[]; isInvited?: boolean; toast: string };
+type Circumstances = { side: Side; history?: Step[]; isInvited?: boolean; toast: string };
 type Name = keyof typeof FLOWS;
 
 async function ask(scene: Name) {

@@ -4,10 +4,9 @@ import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useLoad } from '../../../hooks/useProgress';
-import type { Id } from '../../../model/records/common';
+import type { Id, Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { PhotoMosaicRow } from '../../../widgets/PhotoMosaic';
-import type { Side } from '../blocks/block';
 import { mosaicRows } from './mosaicRows';
 
 const LISTINGS = { owner: selectors.getListing, sitter: selectors.getSearchListing };

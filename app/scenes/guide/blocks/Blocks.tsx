@@ -1,5 +1,6 @@
+import type { Side } from '../../../model/records/common';
 import { SitterWelcomeGuideCategorySectionItem } from '../shared/SitterWelcomeGuideCategorySectionItem';
-import type { Block, Side } from './block';
+import type { Block } from './block';
 import { SectionItem } from './SectionItem';
 
 export const OwnerWelcomeGuideCategorySectionItem = (block: Block) => (

@@ -3,8 +3,9 @@ import { Border } from '../../../design/Border';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
+import type { Side } from '../../../model/records/common';
 import { texts } from '../../../texts/texts';
-import type { Block, Side, TitleKey } from './block';
+import type { Block, TitleKey } from './block';
 import { ContactCard, Pills, PlaceCard } from './bodies';
 
 type SectionItemProps = { side: Side; block: Block };

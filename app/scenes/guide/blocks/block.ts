@@ -1,8 +1,6 @@
 import type { Contact, PlaceOfInterest } from '../../../model/records/welcomeGuide';
 import type { Texts } from '../../../texts/texts';
 
-export type Side = 'owner' | 'sitter';
-
 export type TitleKey = keyof Texts['scene']['welcomeGuide']['titles'];
 
 /** A block without a `type` only heads those that follow it. */

@@ -3,11 +3,11 @@ import { Body } from '../../../design/Body';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
+import type { Side } from '../../../model/records/common';
 import type { Contact, PlaceOfInterest } from '../../../model/records/welcomeGuide';
 import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
 import { FeatureLabels } from '../../../widgets/FeatureLabel';
-import type { Side } from './block';
 
 const { titles, listItems } = texts.scene.welcomeGuide;
 

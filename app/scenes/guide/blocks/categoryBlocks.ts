@@ -1,10 +1,11 @@
+import type { Side } from '../../../model/records/common';
 import type {
   Contact,
   EmergencyDetails,
   HomeDetails,
   TransportDetails,
 } from '../../../model/records/welcomeGuide';
-import type { Block, Side } from './block';
+import type { Block } from './block';
 import { anyOf, contact, groups, heading, text, when, withLinesBetween } from './building';
 
 /* The tabs that show all they have. Without a block a tab has nothing to show. */

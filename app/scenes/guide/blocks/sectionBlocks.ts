@@ -1,4 +1,5 @@
 import type { GuideSection } from '../../../model/navigation/params/guide';
+import type { Side } from '../../../model/records/common';
 import type {
   HomeDetails,
   PlaceOfInterest,
@@ -6,7 +7,7 @@ import type {
   WelcomeGuide,
 } from '../../../model/records/welcomeGuide';
 import { texts } from '../../../texts/texts';
-import type { Block, Side } from './block';
+import type { Block } from './block';
 import { anyOf, groups, heading, paragraph, text, when, withLinesBetween } from './building';
 
 /** A heading stands closer to the next block when nothing is under it. */

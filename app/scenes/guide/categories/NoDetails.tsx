@@ -1,9 +1,9 @@
 import { AppConfig } from '../../../config/AppConfig';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
+import type { Side } from '../../../model/records/common';
 import { texts } from '../../../texts/texts';
 import { NoData } from '../../../widgets/NoData';
-import type { Side } from '../blocks/block';
 
 const HEIGHT = AppConfig.window.height - 2 * Size.TopNavigation.TotalHeight;
 

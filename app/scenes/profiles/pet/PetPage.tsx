@@ -9,6 +9,7 @@ import { Title } from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
+import type { Side } from '../../../model/records/common';
 import type { Pet } from '../../../model/records/listings';
 import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
@@ -19,8 +20,6 @@ import { PictureHeaderView, petHeader } from '../../../widgets/PictureHeader';
 import { SitterWelcomeGuideCategorySectionItem } from '../../guide/shared/SitterWelcomeGuideCategorySectionItem';
 import type { PetSection } from './petSections';
 import { petSections } from './petSections';
-
-type Side = 'owner' | 'sitter';
 
 export const OwnerListingPet = ({ params }: SceneProps<'OwnerListingPet'>) => (
   <PetPage side="owner" pet={params} />

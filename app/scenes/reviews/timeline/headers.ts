@@ -1,5 +1,6 @@
 import { locationName } from '../../../model/places';
 import type { Assignment } from '../../../model/records/assignments';
+import type { Side } from '../../../model/records/common';
 import type { Reference } from '../../../model/records/reviews';
 import {
   assignmentToHeaderProps,
@@ -41,7 +42,7 @@ export const sitterReviewHeader = (item: SitOrReference) =>
   );
 
 /** The member is named, pictured and opened as over a review; nothing else of the review shows. */
-const feedbackHeader = (sit: Assignment, pictured: 'owner' | 'sitter'): Header => ({
+const feedbackHeader = (sit: Assignment, pictured: Side): Header => ({
   ...fromReviewHeader(
     assignmentToHeaderProps({
       assignment: { ...sit, review: undefined, listingAnimals: undefined },

@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { IconButton } from '../../../design/IconButton';
 import { Palette, Size } from '../../../design/tokens';
 import { useFavourite } from '../../../hooks/useFavourite';
-import type { Id } from '../../../model/records/common';
+import type { Id, Side } from '../../../model/records/common';
 import { texts } from '../../../texts/texts';
 
 /** Told as soon as the request has gone out, whatever the server will say. */
@@ -10,7 +10,7 @@ export type FavouriteToggle = (change: { data: { id: Id }; newValue: boolean }) 
 
 type Props = {
   /** Who keeps such favourites. Other members see no heart. */
-  side: 'owner' | 'sitter';
+  side: Side;
   id: Id;
   outlineColor: string;
   onToggle?: FavouriteToggle;

@@ -3,7 +3,7 @@ import type { Id } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import type { Records } from '../../helpers';
 import { type Handlers, whenAny } from '../../slice';
-import type { Side } from './sides';
+import type { SideRequests } from './sides';
 
 export type ArchiveAnswer = ApiSuccess<unknown, RequestData & { contactIds?: readonly Id[] }>;
 
@@ -13,7 +13,7 @@ export const archivedContacts = ({ requestData }: ArchiveAnswer): readonly Id[] 
 
 /** Conversations went into the archive, or came out of it. */
 export function whenArchived<State>(
-  { api }: Side,
+  { api }: SideRequests,
   mark: (state: State, contacts: readonly Id[], isArchived: boolean) => State,
 ): Handlers<State> {
   const handler = (isArchived: boolean) => (state: State, answer: ArchiveAnswer) =>
@@ -32,7 +32,7 @@ interface WithLastMessage {
 
 /** Marks the latest message inside the records that concern the contacts. */
 export function markLastMessages<Entity extends WithLastMessage>(
-  { contactKey }: Side,
+  { contactKey }: SideRequests,
   records: Records<Entity>,
   contacts: readonly Id[],
   isArchived: boolean,

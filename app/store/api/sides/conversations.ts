@@ -11,7 +11,7 @@ import {
   type Records,
 } from '../../helpers';
 import { createSlice } from '../../slice';
-import type { Side } from './sides';
+import type { SideRequests } from './sides';
 
 /** The messages with one contact, newest first. `count` is what the server holds, and what was added here. */
 interface Thread extends Paging {
@@ -113,7 +113,7 @@ function showPhoto(thread: Thread, fileId: Id, source: string): Thread {
 
 const removePhoto = (thread: Thread, fileId: Id) => withMessages(thread, without(thread.results, [fileId]));
 
-export function createConversations({ api, app, contactKey }: Side) {
+export function createConversations({ api, app, contactKey }: SideRequests) {
   const change = (
     threads: Records<Thread>,
     contact: Id | undefined,

@@ -7,12 +7,12 @@ import {
   type WithResults,
 } from '../../helpers';
 import { createSlice } from '../../slice';
-import type { Side } from './sides';
+import type { SideRequests } from './sides';
 
 const initialState: WithResults = baseInitialResultsListState;
 
 /** Ids of an owner's favourite sitter profiles, or of a sitter's favourite listings. */
-export const createFavourites = ({ api }: Side) =>
+export const createFavourites = ({ api }: SideRequests) =>
   createSlice(initialState, {
     [api.loadFavourites.SUCCESS]: (_state, { data }: ApiSuccess<readonly Id[]>) => ({ results: data ?? [] }),
     [api.createFavourite.SUCCESS]: (state, { requestData }: ApiSuccess) =>

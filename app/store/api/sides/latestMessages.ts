@@ -6,7 +6,7 @@ import type { ListReply, Records } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 import { whenArchived } from './archive';
 import { type MessagesAnswer, newestFirst } from './conversations';
-import type { ConfirmedSits, Side } from './sides';
+import type { ConfirmedSits, SideRequests } from './sides';
 
 /** The latest message known with each contact; only a flag where a conversation was archived unseen. */
 export const initialState: Records<Partial<Message>> = {};
@@ -36,7 +36,7 @@ interface Sources {
   recipientOf(answer: ApiSuccess<Message & { ownerId?: Id }>): Id | undefined;
 }
 
-export const createLatestMessages = (side: Side, { pages, records, recipientOf }: Sources) =>
+export const createLatestMessages = (side: SideRequests, { pages, records, recipientOf }: Sources) =>
   createSlice(initialState, {
     ...whenAny(pages, (held, { data }: ApiSuccess<ListReply<WithLastMessage>>) =>
       fileMessages(held, data?.results),
@@ -66,7 +66,7 @@ export const createLatestMessages = (side: Side, { pages, records, recipientOf }
     }),
     [side.app.markConversationAsRead.REQUEST]: (
       held,
-      { data }: AppAction<Partial<Record<Side['contactKey'], Id>>>,
+      { data }: AppAction<Partial<Record<SideRequests['contactKey'], Id>>>,
     ) => {
       const contact = data[side.contactKey] ?? '';
       const latest = held[contact];

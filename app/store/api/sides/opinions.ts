@@ -4,7 +4,7 @@ import type { ServerAssignment } from '../../../model/records/payloads';
 import type { Feedback, Review } from '../../../model/records/reviews';
 import { baseInitialResultsState, type ListReply, loadedDataReducer, type Records } from '../../helpers';
 import type { Handlers } from '../../slice';
-import type { ConfirmedSits, Side } from './sides';
+import type { ConfirmedSits, SideRequests } from './sides';
 
 /** What was written about past sits. */
 interface Opinions<Opinion> {
@@ -17,7 +17,7 @@ export const noReviews: Opinions<Review> = baseInitialResultsState;
 
 /** Takes the feedback, or the review, out of the past sits that carry one. */
 export function whenPastSitsLoad(
-  { api }: Side,
+  { api }: SideRequests,
   name: 'feedback' | 'review',
 ): Handlers<Opinions<Feedback & Review>> {
   const store = (state: Opinions<Feedback & Review>, sits: readonly ServerAssignment[] = []) => {

@@ -10,7 +10,7 @@ export const sides = {
   sitter: { api: settings.sitter, app: actionsSettings.app.sitter, contactKey: 'ownerId' },
 } as const;
 
-export type Side = (typeof sides)[keyof typeof sides];
+export type SideRequests = (typeof sides)[keyof typeof sides];
 
 /** The server splits the confirmed sits by their dates. */
 export interface ConfirmedSits {

@@ -1,10 +1,10 @@
 import type { Step } from '../../../../sandbox/worlds/history';
 import { actions } from '../../../actions/actions';
 import type { ApiAction } from '../../../actions/actionTypes';
+import type { Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import type { Client } from '../../../testing/client';
 import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
-import type { Side } from '../sides';
 
 const { api, app } = actions;
 const { meet, sent, control } = marketplaceForTests();

@@ -5,9 +5,10 @@ import { perform } from '../../../actions/requests/perform';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import type { PairParams } from '../../../model/navigation/params/common';
 import type { Application } from '../../../model/records/assignments';
+import type { Side } from '../../../model/records/common';
 import { texts } from '../../../texts/texts';
 import { markInboxStale } from '../inbox';
-import { type Side, sides } from '../sides';
+import { sides } from '../sides';
 import { hasLeft, trackApplication } from './steps';
 
 /** The answer to a batch is a list. */

@@ -6,10 +6,11 @@ import { perform } from '../../../actions/requests/perform';
 import type { EventType } from '../../../model/analytics/events';
 import { getActiveFlowRoot } from '../../../model/navigation/navigationState';
 import type { Application } from '../../../model/records/assignments';
+import type { Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { getErrorMessageFromFailedCallData } from '../../session/account/refusals';
-import { type Side, sides } from '../sides';
+import { sides } from '../sides';
 
 const { app } = actions;
 

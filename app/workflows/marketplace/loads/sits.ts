@@ -3,9 +3,10 @@ import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { perform } from '../../../actions/requests/perform';
 import { isSuccess, request } from '../../../actions/requests/request';
+import type { Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { done } from '../../taskActions';
-import { type Side, sides } from '../sides';
+import { sides } from '../sides';
 import { loadAlone } from './lock';
 import { loadPages } from './pages';
 

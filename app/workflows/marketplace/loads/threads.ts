@@ -3,8 +3,9 @@ import type { AppAction } from '../../../actions/actionTypes';
 import type { ThreadAddress } from '../../../actions/app/marketplaceData';
 import { perform } from '../../../actions/requests/perform';
 import { request } from '../../../actions/requests/request';
+import type { Side } from '../../../model/records/common';
 import { done } from '../../taskActions';
-import { type Side, sides } from '../sides';
+import { sides } from '../sides';
 import { loadAlone } from './lock';
 import { loadPages } from './pages';
 

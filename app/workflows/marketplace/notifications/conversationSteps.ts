@@ -2,8 +2,9 @@ import { put } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import { CONVERSATIONS_PAGE_FILTERS } from '../../../model/conversations';
 import { getRouteInActiveFlowSceneWithParams } from '../../../model/navigation/navigationState';
+import type { Side } from '../../../model/records/common';
 import { markInboxStale } from '../inbox';
-import { type Side, sides } from '../sides';
+import { sides } from '../sides';
 import type { Notice, Step } from './notice';
 import { navigateToScene } from './opening';
 

@@ -9,10 +9,10 @@ import {
   type PushNotificationData,
   wasFromNotificationsScene,
 } from '../../../model/notifications';
-import type { Id } from '../../../model/records/common';
+import type { Id, Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { done } from '../../taskActions';
-import { type Side, sides } from '../sides';
+import { sides } from '../sides';
 import { readNotice, runSteps, STOP } from './notice';
 import { handlingOf } from './notificationTypes';
 

@@ -3,9 +3,9 @@ import type { Push } from '../../../../sandbox/server/control';
 import type { Step } from '../../../../sandbox/worlds/history';
 import { actions, actionsSettings, settings } from '../../../actions/actions';
 import type { SceneName } from '../../../model/navigation/scenes';
+import type { Side } from '../../../model/records/common';
 import { clientsForTests } from '../../../testing/client';
 import { type Cast, castOf } from '../../../testing/marketplace';
-import type { Side } from '../sides';
 import { HANDLED_TYPES } from './notificationTypes';
 
 const { start, control } = clientsForTests('quiet');

@@ -1,4 +1,4 @@
-import type { Side } from '../sides';
+import type { Side } from '../../../model/records/common';
 import {
   loadConversation,
   loadInboxNewMessages,

@@ -3,7 +3,8 @@ import { actions } from '../../../actions/actions';
 import { perform } from '../../../actions/requests/perform';
 import type { SceneName } from '../../../model/navigation/scenes';
 import { convertCustomKeyDateToIso } from '../../../model/notifications';
-import { type Side, sides } from '../sides';
+import type { Side } from '../../../model/records/common';
+import { sides } from '../sides';
 import { type Notice, STOP, type Step } from './notice';
 import { navigateToScene } from './opening';
 

@@ -3,6 +3,7 @@ import { Body } from '../../../../design/Body';
 import { useLoad } from '../../../../hooks/useProgress';
 import { dateBefore } from '../../../../model/dates';
 import { writtenText } from '../../../../model/messagePreview';
+import type { Side } from '../../../../model/records/common';
 import { texts } from '../../../../texts/texts';
 import { AssignmentApplication } from '../../shared/AssignmentApplication';
 import { AssignmentSitterApplication } from '../../shared/AssignmentSitterApplication';
@@ -10,7 +11,7 @@ import { type Stage, stageOf } from '../../shared/application/stageOf';
 import { useRecord } from '../../shared/application/useRecord';
 import { Box, CardFrame, type CardProps, Heading } from './CardFrame';
 import { ConversationNotification } from './ConversationNotification';
-import { entryOf, getApplication, type Side } from './entries';
+import { entryOf, getApplication } from './entries';
 import { isGone } from './rules';
 
 const { title } = texts;

@@ -3,6 +3,7 @@ import { shallowEqual, useSelector } from 'react-redux';
 import { actions } from '../../../../actions/actions';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import type { Application } from '../../../../model/records/assignments';
+import type { Side } from '../../../../model/records/common';
 import type { ApplicationReference, Message } from '../../../../model/records/messages';
 import { selectors } from '../../../../selectors/selectors';
 import type { RootState } from '../../../../store/types';
@@ -15,7 +16,6 @@ export const getApplication = {
   owner: selectors.getOwnerApplication,
   sitter: selectors.getSitterApplication,
 };
-export type Side = keyof typeof getApplication;
 
 const toEntry = (named: ApplicationReference): Entry => ({
   ...named,

@@ -7,7 +7,7 @@ import { useFavourite } from '../../../../hooks/useFavourite';
 import { useLoad, useProgress } from '../../../../hooks/useProgress';
 import type { SceneTarget } from '../../../../model/navigation/params';
 import { locationName } from '../../../../model/places';
-import type { Id } from '../../../../model/records/common';
+import type { Id, Side } from '../../../../model/records/common';
 import { selectors } from '../../../../selectors/selectors';
 import type { RootState } from '../../../../store/types';
 import { texts } from '../../../../texts/texts';
@@ -95,7 +95,7 @@ const FAVOURITE_LABELS = {
 };
 
 /** A removal has no toast: the menu stays open, and the row turns when the server has agreed. */
-function useFavouriteItem(side: 'owner' | 'sitter', id: Id, onClose: () => void): MenuItem {
+function useFavouriteItem(side: Side, id: Id, onClose: () => void): MenuItem {
   const { isFavourite, toggleFavourite } = useFavourite(side, id);
   return {
     id: 'favourite',
