@@ -1,3 +1,8 @@
+import type { MapPoint } from '../platform/map/types';
+import type { Coordinates } from './records/common';
+
+export const pointOf = ({ lat, lon }: Coordinates): MapPoint => ({ latitude: lat, longitude: lon });
+
 /** How deep in the hierarchy of places a GeoNames feature code stands, and so which slugs name the place. */
 const HIERARCHY = {
   CONT: ['continentSlug'],

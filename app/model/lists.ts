@@ -1,3 +1,8 @@
+import type { Id } from './records/common';
+
+export const idsOf = <Key extends Id>(records: readonly { id: Key }[] | undefined) =>
+  (records ?? []).map(({ id }) => id);
+
 /** The distinct values in the order of their first occurrence; records are the same only as the same object. */
 export const uniqueArray = <Value>(list: readonly Value[]): Value[] => [...new Set(list)];
 

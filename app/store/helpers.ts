@@ -71,8 +71,6 @@ export const without = (ids: readonly Id[], id: Id | undefined) =>
 /** At the end; the same list when it stands there already. */
 export const including = (ids: readonly Id[], id: Id) => (ids.includes(id) ? ids : [...ids, id]);
 
-export const idsOf = (entities: readonly { id: Id }[] | undefined) => (entities ?? []).map(({ id }) => id);
-
 /** Lays fields over the record held under the id, or begins one with them. Without an id nothing changes. */
 export const withFields = <Entity extends object>(
   held: Records<Entity>,

@@ -4,6 +4,7 @@ import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
+import { idsOf } from '../../model/lists';
 import type { SceneProps } from '../../model/navigation/params';
 import { getGroupFiltersCount } from '../../model/search/filtersCount';
 import {
@@ -16,7 +17,7 @@ import { texts } from '../../texts/texts';
 import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
 import { NoData } from '../../widgets/NoData';
 import { aboveFooter } from './results/sections';
-import { idsOf, useListingResults } from './results/useListingResults';
+import { useListingResults } from './results/useListingResults';
 import { FilterButton, FloatingButtons, MapButton } from './shared/FloatingButtons';
 import { ResultsHeader, SEARCH_BOX_TOP } from './shared/ResultsHeader';
 import { useOpening } from './useOpening';

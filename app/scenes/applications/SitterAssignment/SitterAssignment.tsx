@@ -10,6 +10,7 @@ import { useLoad, useRecordLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { isPastAssignment } from '../../../model/assignments';
 import { getFormattedDateRange } from '../../../model/dates';
+import { pointOf } from '../../../model/geo';
 import type { SceneProps } from '../../../model/navigation/params/index';
 import { selectors } from '../../../selectors/selectors';
 import { HelpAndInformationView } from '../../../widgets/HelpAndInformationView';
@@ -43,7 +44,7 @@ export function SitterAssignment({ params: { assignmentId, listingId } }: SceneP
 
   const isPast = isPastAssignment(sit);
   const hasOwner = !sit?.ownerIsRedacted;
-  const point = sit?.listingLocation?.coordinates;
+  const coordinates = sit?.listingLocation?.coordinates;
   const { leave, reminder } = useLeaveReminder(
     assignmentId,
     'requestReviewClosed',
@@ -72,7 +73,7 @@ export function SitterAssignment({ params: { assignmentId, listingId } }: SceneP
           </>
         )}
         {!isPast && hasOwner && <Pets listingId={listingId} />}
-        {point && <HomeMap id={sit.id} point={{ latitude: point.lat, longitude: point.lon }} title="" />}
+        {coordinates && <HomeMap id={sit.id} point={pointOf(coordinates)} title="" />}
         <HelpAndInformationView style={styles.help} />
       </PictureHeaderView>
       <ChatBar contactType="owner" sit={sit} />

@@ -1,5 +1,4 @@
 import { AppConfig } from '../../../config/AppConfig';
-import type { Coordinates } from '../../../model/records/common';
 import type { GeoBounds, MapPoint } from '../../../platform/map/types';
 
 const RADIAN = Math.PI / 180;
@@ -8,8 +7,6 @@ const TILE = 256;
 const CLOSEST_ZOOM = 21;
 /** What fills the window exactly must not lose a level to a rounding error. */
 const SLACK = 0.01;
-
-export const pointOf = ({ lat, lon }: Coordinates): MapPoint => ({ latitude: lat, longitude: lon });
 
 const vectorOf = (latitude: number, longitude: number) => ({
   x: Math.cos(latitude * RADIAN) * Math.cos(longitude * RADIAN),

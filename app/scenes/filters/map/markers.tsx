@@ -1,10 +1,10 @@
+import { pointOf } from '../../../model/geo';
 import type { Id } from '../../../model/records/common';
 import type { Listing } from '../../../model/records/listings';
 import type { Facets } from '../../../store/api/search/entries';
 import { images } from '../../../texts/assets';
 import type { MapItem } from '../../../widgets/Map';
 import { ClusterPin } from './ClusterPin';
-import { pointOf } from './geometry';
 
 /** A cluster names its cell, a pin the position of its card. */
 export type Marker = MapItem & ({ geohash: string } | { index: number });

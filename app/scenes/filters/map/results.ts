@@ -1,5 +1,6 @@
 import { Facet } from '../../../model/enums';
 import type { GeoHierarchy } from '../../../model/geo';
+import { pointOf } from '../../../model/geo';
 import type { Coordinates } from '../../../model/records/common';
 import type { DeviceLocation } from '../../../model/search/position';
 import {
@@ -10,7 +11,7 @@ import {
 import type { LastPlace, Place, PlaceFilters } from '../../../model/searchFilters';
 import type { MapPoint } from '../../../platform/map/types';
 import type { Facets } from '../../../store/api/search/entries';
-import { getCenterOfGeoBoundsAsLatLong, pointOf } from './geometry';
+import { getCenterOfGeoBoundsAsLatLong } from './geometry';
 
 /** Up to so many homes have a pin each. */
 const SHOW_LISTINGS_MARKER_THRESHOLD = 100;

@@ -5,13 +5,13 @@ import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
 import { useMembership } from '../../../hooks/useMembership';
+import { idsOf } from '../../../model/lists';
 import type { Id } from '../../../model/records/common';
 import type { Listing } from '../../../model/records/listings';
 import { getActiveAndInactiveListings } from '../../../model/search/activeListings';
 import { texts } from '../../../texts/texts';
 import type { Section } from '../../../widgets/FlatListWithHeaderView/rows';
 import { getSitsBottomSectionSubtitle, getSitsBottomSectionTitle } from './sectionTitles';
-import { idsOf } from './useListingResults';
 import { useMainSearch } from './useMainSearch';
 
 const { Tiny, Small, Base, Big } = Size.Padding;

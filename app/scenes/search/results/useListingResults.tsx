@@ -45,5 +45,3 @@ export function useListingResults(searchType: string, hasAsked: boolean, sort?: 
 
   return { listings, filters, isLoaded, paging, renderListing };
 }
-
-export const idsOf = (records: readonly { id: Id }[]) => records.map(({ id }) => id);

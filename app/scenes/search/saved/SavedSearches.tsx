@@ -5,6 +5,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import type { useEditMode } from '../../../hooks/useEditMode';
+import { idsOf } from '../../../model/lists';
 import { locationName } from '../../../model/places';
 import type { Id } from '../../../model/records/common';
 import type { SavedSearchFilter } from '../../../model/search/savedSearches';
@@ -18,7 +19,6 @@ import {
 } from '../../../widgets/FlatListWithHeaderView/FlatListWithHeaderView';
 import { NoData } from '../../../widgets/NoData';
 import { FOOTER_SIZE } from '../results/sections';
-import { idsOf } from '../results/useListingResults';
 import { EditBar } from './EditBar';
 import { filtersToOpen } from './rules';
 import { type SavedSearchesPlace, SavedSearchRow } from './SavedSearchRow';

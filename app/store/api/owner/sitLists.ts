@@ -6,6 +6,7 @@ import {
   isPastAssignment,
   isUpcomingAssignment,
 } from '../../../model/assignments';
+import { idsOf } from '../../../model/lists';
 import type { Id } from '../../../model/records/common';
 import type { ServerAssignment } from '../../../model/records/payloads';
 import {
@@ -13,7 +14,6 @@ import {
   basePaginatedInitialResultListState,
   createdResultListReducer,
   deletedResultListReducer,
-  idsOf,
   including,
   loadedPaginatedResultsUniqueListReducer,
   loadedResultsUniqueListReducer,

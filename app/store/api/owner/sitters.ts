@@ -1,13 +1,12 @@
 import { combineReducers } from 'redux';
 import { settings } from '../../../actions/actions';
 import type { ApiSuccess } from '../../../actions/actionTypes';
-import { uniqueArray } from '../../../model/lists';
+import { idsOf, uniqueArray } from '../../../model/lists';
 import type { Application } from '../../../model/records/assignments';
 import type { Id } from '../../../model/records/common';
 import type { ServerAssignment, ServerProfile } from '../../../model/records/payloads';
 import {
   baseInitialState,
-  idsOf,
   including,
   type ListReply,
   loadedDataItemReducer,

@@ -1,10 +1,10 @@
 import type { ApiSuccess, AppAction, RequestData } from '../../../actions/actionTypes';
 import type { LocalPhotoAddress, PhotoSource } from '../../../actions/app/marketplaceData';
+import { idsOf } from '../../../model/lists';
 import type { Id } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import {
   basePaginatedInitialResultListState,
-  idsOf,
   type ListReply,
   type Paging,
   paginationHelper,

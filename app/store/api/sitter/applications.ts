@@ -1,12 +1,13 @@
 import { settings } from '../../../actions/actions';
 import type { ApiSuccess } from '../../../actions/actionTypes';
+import { idsOf } from '../../../model/lists';
 import { getApplication } from '../../../model/normalisers/assignments';
 import type { Application } from '../../../model/records/assignments';
+import type { Id } from '../../../model/records/common';
 import {
   baseInitialResultsListState,
   basePaginatedInitialState,
   deletedResultListReducer,
-  idsOf,
   including,
   type ListReply,
   loadedDataReducer,
@@ -90,7 +91,7 @@ export const invitations = createSlice<WithResults>(baseInitialResultsListState,
   [sitter.confirmInvitation.SUCCESS]: (state, { data }: Answer) =>
     deletedResultListReducer(state, { requestData: data && { id: data.id } }),
   [sitter.loadApplications.SUCCESS]: (state, { data }: Page) => {
-    const accepted = new Set(idsOf(data?.results));
+    const accepted = new Set<Id>(idsOf(data?.results));
     const results = state.results.filter((id) => !accepted.has(id));
     return results.length === state.results.length ? state : { results };
   },

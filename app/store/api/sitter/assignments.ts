@@ -1,6 +1,6 @@
 import { settings } from '../../../actions/actions';
 import type { ApiSuccess } from '../../../actions/actionTypes';
-import { uniqueArray } from '../../../model/lists';
+import { idsOf, uniqueArray } from '../../../model/lists';
 import { getAssignment } from '../../../model/normalisers/assignments';
 import { getWelcomeGuide } from '../../../model/normalisers/welcomeGuide';
 import type { Assignment } from '../../../model/records/assignments';
@@ -11,7 +11,6 @@ import type { WelcomeGuide } from '../../../model/records/welcomeGuide';
 import {
   baseInitialResultsListState,
   basePaginatedInitialResultListState,
-  idsOf,
   type ListReply,
   loadedPaginatedResultsUniqueListReducer,
   loadedResultsUniqueListReducer,

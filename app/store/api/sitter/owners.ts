@@ -1,13 +1,13 @@
 import { combineReducers } from 'redux';
 import { settings } from '../../../actions/actions';
 import type { ApiSuccess } from '../../../actions/actionTypes';
-import { uniqueArray } from '../../../model/lists';
+import { idsOf, uniqueArray } from '../../../model/lists';
 import { getPlacesOfInterest } from '../../../model/normalisers/welcomeGuide';
 import type { Application } from '../../../model/records/assignments';
 import type { Id } from '../../../model/records/common';
 import type { Pet } from '../../../model/records/listings';
 import type { PlaceOfInterest, PlacesOfInterest } from '../../../model/records/welcomeGuide';
-import { idsOf, including, type ListReply, type Records } from '../../helpers';
+import { including, type ListReply, type Records } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 import { createLatestMessages } from '../sides/latestMessages';
 import { sides } from '../sides/sides';
