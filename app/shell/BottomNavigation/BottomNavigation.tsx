@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { useNativeDriver } from '../../design/animation/animatable';
 import { Palette, Size } from '../../design/tokens';
+import { UnreadDot } from '../../design/UnreadDot';
 import { getMembershipType } from '../../model/membership';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
@@ -77,7 +78,9 @@ export function BottomNavigation({ hidden = false }: { hidden?: boolean }) {
             focusable={!hidden}
             onTabPress={onTabChange}
           >
-            {tab.id === 'inbox' && hasUnread && <View style={styles.dot} testID="BottomNavigation.unread" />}
+            {tab.id === 'inbox' && hasUnread && (
+              <UnreadDot size={8} testID="BottomNavigation.unread" style={styles.dot} />
+            )}
           </Tab>
         ))}
       </View>
@@ -97,13 +100,5 @@ export const styles = StyleSheet.create({
     borderTopColor: Palette.Utility.Grey.color(300),
   },
   tabs: { flexDirection: 'row', alignItems: 'center', height: Size.BottomNavigation.Height },
-  dot: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    width: 8,
-    height: 8,
-    borderRadius: 4,
-    backgroundColor: Palette.Accent.color(),
-  },
+  dot: { position: 'absolute', top: 0, right: 0 },
 });

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { Row } from '../../../app/design/Row';
 import { Spacer } from '../../../app/design/Spacer';
 import { Triangle } from '../../../app/design/Triangle';
+import { UnreadDot } from '../../../app/design/UnreadDot';
 import { MINUTE } from '../../../app/model/dates';
 import type { Message } from '../../../app/model/records/messages';
 import { ConversationTextBubble } from '../../../app/widgets/ConversationTextBubble';
@@ -55,6 +56,7 @@ export const messages: Examples = {
       <ConversationTextBubble {...upright} sentBy="me" />
     </View>
   ),
+  UnreadDot: <UnreadDot label="Unread" />,
   [`Triangle: ${DIRECTIONS.join(', ')}`]: (
     <Row spaceAround>
       {DIRECTIONS.map((direction) => (

@@ -6,6 +6,7 @@ import { Border } from '../../../design/Border';
 import { Row } from '../../../design/Row';
 import { Touchable } from '../../../design/Touchable';
 import { Palette, Size } from '../../../design/tokens';
+import { UnreadDot } from '../../../design/UnreadDot';
 import { uiConstants } from '../../../design/uiConstants';
 import type { ConversationEntry } from '../../../model/records/messages';
 import { texts } from '../../../texts/texts';
@@ -14,7 +15,6 @@ import { SideAvatarCardListItem } from '../../../widgets/SideAvatarCardListItem'
 import { describeContact } from '../shared/describeContact';
 
 const FADING_TIME = 700;
-const DOT_SIZE = 10;
 
 type Props = {
   message: ConversationEntry;
@@ -86,7 +86,7 @@ function Card({ message }: Pick<Props, 'message'>) {
       <Body xSmall lines={1} bold={isUnread} accentColor={isUnread} lightGrey style={styles.time}>
         {time}
       </Body>
-      {isUnread && <View accessibilityRole="image" aria-label={texts.button.unread} style={styles.dot} />}
+      {isUnread && <UnreadDot size={10} label={texts.button.unread} style={styles.dot} />}
     </Row>
   );
   return (
@@ -113,12 +113,6 @@ const styles = StyleSheet.create({
   /** On a narrow row the time gives way before the name is gone. */
   name: { minWidth: Size.Padding[8] },
   time: { flexShrink: 1, marginLeft: Size.Padding.Small },
-  dot: {
-    width: DOT_SIZE,
-    height: DOT_SIZE,
-    borderRadius: DOT_SIZE / 2,
-    marginLeft: Size.Padding[1.5],
-    backgroundColor: Palette.Accent.color(),
-  },
+  dot: { marginLeft: Size.Padding[1.5] },
   divider: { marginHorizontal: Size.Padding.Base },
 });

@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Body } from '../../../design/Body';
 import { Row } from '../../../design/Row';
-import { Palette, Size } from '../../../design/tokens';
+import { Size } from '../../../design/tokens';
+import { UnreadDot } from '../../../design/UnreadDot';
 import { uiConstants } from '../../../design/uiConstants';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
 import { PAUSE_APPLICATIONS_LIMIT } from '../../../model/applicationGroups';
@@ -38,9 +39,7 @@ function Applicants({ sit }: { sit: Assignment }) {
   const hasPhotos = Boolean(sit.applicantAvatarPhotoIds?.length);
   return (
     <>
-      {sit.newMessagesCount ? (
-        <View accessible role="img" aria-label={texts.button.unread} style={styles.dot} />
-      ) : null}
+      {sit.newMessagesCount ? <UnreadDot accessible label={texts.button.unread} style={styles.dot} /> : null}
       <AvatarPhotoStack
         media={hasPhotos ? getAvatarPhotosStack(sit) : NOBODY}
         showPlus={hasPhotos && (sit.pendingApplicationsCount ?? 0) > PAUSE_APPLICATIONS_LIMIT}
@@ -49,18 +48,8 @@ function Applicants({ sit }: { sit: Assignment }) {
   );
 }
 
-const DOT_SIZE = 12;
-
 const styles = StyleSheet.create({
   card: { paddingVertical: Size.Padding.Base, paddingHorizontal: Size.Padding.Small },
   applicants: { height: Size.Avatar.Small, marginTop: Size.Padding.Base },
-  dot: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    width: DOT_SIZE,
-    height: DOT_SIZE,
-    borderRadius: DOT_SIZE / 2,
-    backgroundColor: Palette.Accent.color(),
-  },
+  dot: { position: 'absolute', top: 0, right: 0 },
 });

@@ -8,6 +8,7 @@ import { Icon } from '../../../design/Icon';
 import { Row } from '../../../design/Row';
 import { Touchable } from '../../../design/Touchable';
 import { Palette, Size } from '../../../design/tokens';
+import { UnreadDot } from '../../../design/UnreadDot';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
@@ -20,7 +21,6 @@ import { describeContact } from '../../conversations/shared/describeContact';
 import { canArchive, type Outcome, shortenTime, showsShortlistPin, statusOf } from './applicants';
 
 const { Primary, Accent, Utility } = Palette;
-const DOT_SIZE = 12;
 
 const STATUS_COLORS = {
   declined: Utility.Grey.color(),
@@ -63,7 +63,7 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
         <Body bold accentColor={isUnread} darkGrey lines={1} style={styles.name}>
           {name}
         </Body>
-        {isUnread && <View role="img" aria-label={texts.button.unread} style={styles.dot} />}
+        {isUnread && <UnreadDot label={texts.button.unread} />}
       </Row>
       <Body small grey lines={1}>
         {AppConfig.isNarrow ? shortenTime(time) : time}
@@ -109,5 +109,4 @@ const styles = StyleSheet.create({
   title: { flexWrap: 'wrap', columnGap: Size.Padding[0.5] },
   who: { flexGrow: 1, flexShrink: 1, flexBasis: 88, gap: Size.Padding[0.5] },
   name: { flexShrink: 1 },
-  dot: { width: DOT_SIZE, height: DOT_SIZE, borderRadius: DOT_SIZE / 2, backgroundColor: Accent.color() },
 });

@@ -1,9 +1,10 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity } from 'react-native';
 import { Body } from '../../../design/Body';
 import { IconButton } from '../../../design/IconButton';
 import { Row } from '../../../design/Row';
 import { Spacer } from '../../../design/Spacer';
-import { Font, Palette, Size } from '../../../design/tokens';
+import { Font, Size } from '../../../design/tokens';
+import { UnreadDot } from '../../../design/UnreadDot';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
@@ -53,9 +54,7 @@ export function SavedSearchRow({
           <Body darkGrey bold={bold} style={styles.name}>
             {name}
           </Body>
-          {hasNewResults && (
-            <View aria-label={texts.scene.search.saved.newResults} role="img" style={styles.dot} />
-          )}
+          {hasNewResults && <UnreadDot label={texts.scene.search.saved.newResults} style={styles.dot} />}
         </Row>
         <Summary savedSearch={savedSearch} />
       </Spacer>
@@ -108,17 +107,9 @@ function Summary({ savedSearch }: Pick<Props, 'savedSearch'>) {
   );
 }
 
-const DOT = 12;
-
 const styles = StyleSheet.create({
   content: { paddingHorizontal: Size.Padding.Base, paddingVertical: Size.Padding.Small },
   editing: { marginHorizontal: Size.Padding.Base },
   name: { flexShrink: 1 },
-  dot: {
-    width: DOT,
-    height: DOT,
-    marginLeft: Size.Padding.Tiny,
-    borderRadius: DOT / 2,
-    backgroundColor: Palette.Accent.color(),
-  },
+  dot: { marginLeft: Size.Padding.Tiny },
 });
