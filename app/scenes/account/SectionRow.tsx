@@ -1,6 +1,6 @@
-import { StyleSheet } from 'react-native';
 import { ActionListItem, type ActionListItemProps } from '../../design/ActionListItem';
 import type { TestIDProps } from '../../design/base/Component';
+import { disabledStyles } from '../../design/disabledStyles';
 import { noop } from '../../design/utilities';
 
 /** A row of the account's lists. One that is `disabled`, or has no `onPress`, takes no press and says so. */
@@ -9,13 +9,11 @@ export function SectionRow({ onPress, ...props }: ActionListItemProps & TestIDPr
   return (
     <ActionListItem
       forceIcon
-      buttonProps={{ disabled: isInert, disabledStyle: styles.inert }}
+      // The row's own colours show it.
+      buttonProps={{ disabled: isInert, disabledStyle: disabledStyles.opaque }}
       iconType="chevron-right"
       onPress={onPress ?? noop}
       {...props}
     />
   );
 }
-
-// The row's own colours show it.
-const styles = StyleSheet.create({ inert: { opacity: 1 } });

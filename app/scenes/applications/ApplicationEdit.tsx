@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { actions } from '../../actions/actions';
 import { Button } from '../../design/Button';
+import { disabledStyles } from '../../design/disabledStyles';
 import { Screen } from '../../design/Screen';
 import { Spacer } from '../../design/Spacer';
 import { Size } from '../../design/tokens';
-import { uiConstants } from '../../design/uiConstants';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useRoute } from '../../hooks/useRoute';
@@ -55,7 +55,7 @@ export function ApplicationEdit({ params: { listingId, ownerId } }: SceneProps<'
             darkPrimaryColor
             text={texts.button.saveAndContinue}
             disabled={ticked.length === 0}
-            disabledStyle={{ opacity: uiConstants.OPACITY_BIG }}
+            disabledStyle={disabledStyles.faint}
             onPress={() => save(ticked)}
           />
         </PinnedFooter>

@@ -6,12 +6,12 @@ import { Body } from '../../design/Body';
 import { Border } from '../../design/Border';
 import { Button } from '../../design/Button';
 import { Column } from '../../design/Column';
+import { disabledStyles } from '../../design/disabledStyles';
 import { Row } from '../../design/Row';
 import { Screen } from '../../design/Screen';
 import { Spacer } from '../../design/Spacer';
 import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
-import { uiConstants } from '../../design/uiConstants';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useRoute } from '../../hooks/useRoute';
@@ -98,7 +98,7 @@ export function ApplicationGuidance({
             primaryColor
             text={texts.button.continue}
             disabled={overflow > 0 && !isNearEnd}
-            disabledStyle={styles.faded}
+            disabledStyle={disabledStyles.faint}
             onPress={goOn}
           />
         </PinnedFooter>
@@ -110,5 +110,4 @@ export function ApplicationGuidance({
 const styles = StyleSheet.create({
   advice: { paddingVertical: Padding.Base, gap: Padding.Small },
   picture: { width: IMAGE_SIZE, height: IMAGE_SIZE },
-  faded: { opacity: uiConstants.OPACITY_BIG },
 });

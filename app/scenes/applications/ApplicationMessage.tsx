@@ -5,12 +5,12 @@ import { actions } from '../../actions/actions';
 import { Border } from '../../design/Border';
 import { Button } from '../../design/Button';
 import { Column } from '../../design/Column';
+import { disabledStyles } from '../../design/disabledStyles';
 import { IconButton } from '../../design/IconButton';
 import { Row } from '../../design/Row';
 import { Screen } from '../../design/Screen';
 import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
-import { uiConstants } from '../../design/uiConstants';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useBackPress } from '../../hooks/useBackPress';
 import { useConfirmation } from '../../hooks/useConfirmation';
@@ -119,7 +119,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
             width={Size.ButtonWidth.Tiny}
             text={texts.button.continue}
             disabled={!message}
-            disabledStyle={styles.faded}
+            disabledStyle={disabledStyles.faint}
             onPress={goOn}
           />
         </View>
@@ -135,5 +135,4 @@ const styles = StyleSheet.create({
   /** A press anywhere below the text brings the keyboard back. */
   field: { flexGrow: 1, marginTop: Padding.Base, paddingHorizontal: Padding.Base },
   corner: { position: 'absolute', right: Padding.Base, bottom: Padding.Small },
-  faded: { opacity: uiConstants.OPACITY_BIG },
 });

@@ -3,10 +3,10 @@ import { actions } from '../../actions/actions';
 import { Body } from '../../design/Body';
 import { Border } from '../../design/Border';
 import { Button } from '../../design/Button';
+import { disabledStyles } from '../../design/disabledStyles';
 import { Screen } from '../../design/Screen';
 import { Title } from '../../design/Title';
 import { DefaultDropShadowStyle, Palette, Size } from '../../design/tokens';
-import { uiConstants } from '../../design/uiConstants';
 import { noop } from '../../design/utilities';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useBackPress } from '../../hooks/useBackPress';
@@ -73,7 +73,7 @@ export function CodeOfConduct() {
           primaryColor
           disabled={!isEndInView}
           isLoading={isRunning}
-          disabledStyle={styles.disabled}
+          disabledStyle={disabledStyles.faint}
           text={button}
           onPress={() => dispatch(agree())}
           testID={testID('Agree')}
@@ -107,5 +107,4 @@ const styles = StyleSheet.create({
     // Upwards, on the text that passes below the bar.
     shadowOffset: { width: 0, height: -7 },
   },
-  disabled: { opacity: uiConstants.OPACITY_BIG },
 });

@@ -3,9 +3,9 @@ import { actions, actionsSettings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { Body } from '../../design/Body';
 import { Button } from '../../design/Button';
+import { disabledStyles } from '../../design/disabledStyles';
 import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
-import { uiConstants } from '../../design/uiConstants';
 import { noop } from '../../design/utilities';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useBackPress } from '../../hooks/useBackPress';
@@ -35,7 +35,7 @@ export function MarketingAgreement({ params }: SceneProps<'MarketingAgreement'>)
   const answer = (hasAcceptedMarketingComms: boolean) => () => {
     dispatch(updateMarketingAgreement({ data: { hasAcceptedMarketingComms }, forceReload: true }));
   };
-  const whileBusy = { disabled: isRunning, isLoading: isRunning, disabledStyle: styles.disabled };
+  const whileBusy = { disabled: isRunning, isLoading: isRunning, disabledStyle: disabledStyles.faint };
 
   return (
     <View style={styles.page} testID="scene.marketing_agreement">
@@ -82,5 +82,4 @@ const styles = StyleSheet.create({
     gap: Size.Padding.Small,
     marginTop: Size.Padding.Big,
   },
-  disabled: { opacity: uiConstants.OPACITY_BIG },
 });

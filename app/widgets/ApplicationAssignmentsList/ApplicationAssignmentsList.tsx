@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { disabledStyles } from '../../design/disabledStyles';
 import { Spacer } from '../../design/Spacer';
 import { Size } from '../../design/tokens';
 import { CheckboxGroup } from '../CheckboxGroup';
@@ -57,7 +58,8 @@ export function ApplicationAssignmentsList<Entry extends DatesEntry>(
       disabledItemsIds={props.disabledAssignments}
       onStateChange={props.onStateChange}
       checkboxStyle={styles.box}
-      disabledStyle={styles.disabled}
+      // The reason has to stay readable.
+      disabledStyle={disabledStyles.opaque}
     />
   );
 }
@@ -65,6 +67,4 @@ export function ApplicationAssignmentsList<Entry extends DatesEntry>(
 const styles = StyleSheet.create({
   box: { marginTop: Size.Padding.Tiny },
   besideBox: { flex: 1, paddingLeft: Size.Padding.Base },
-  /** The reason has to stay readable. */
-  disabled: { opacity: 1 },
 });

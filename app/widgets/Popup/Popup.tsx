@@ -4,6 +4,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { Body } from '../../design/Body';
 import { Button, type ButtonProps } from '../../design/Button';
 import { PureComponent } from '../../design/base/Component';
+import { disabledStyles } from '../../design/disabledStyles';
 import { IconButton } from '../../design/IconButton';
 import { Loader } from '../../design/Loader';
 import { Row } from '../../design/Row';
@@ -146,7 +147,7 @@ export class Popup extends PureComponent<PopupProps> {
         {...buttonProps}
         // The loader hides the buttons from fingers, but not from keyboards and screen readers.
         onPress={isLoading ? noop : onPress}
-        disabledStyle={styles.disabled}
+        disabledStyle={disabledStyles.faint}
         text={isAndroid ? text.toUpperCase() : text}
         {...(isAndroid && {
           noBorder: true,
@@ -197,7 +198,6 @@ export const styles = StyleSheet.create({
     borderRadius: uiConstants.BORDER_RADIUS_SMALL,
     backgroundColor: White.color(),
   },
-  disabled: { opacity: uiConstants.OPACITY_BIG },
   /** Over the content, which would take the presses on its lower edge. */
   closeButtonWrapper: { position: 'absolute', zIndex: 1, top: 0, right: 0 },
   /** On a small screen long texts scroll, and the buttons stay in reach. */

@@ -1,7 +1,6 @@
-import { StyleSheet } from 'react-native';
 import { Button, type ButtonProps } from '../../design/Button';
 import type { TestIDProps } from '../../design/base/Component';
-import { uiConstants } from '../../design/uiConstants';
+import { disabledStyles } from '../../design/disabledStyles';
 import type { FormState } from '../../hooks/useForm';
 
 type SubmitButtonProps<Values> = Omit<ButtonProps, 'onPress'> &
@@ -22,11 +21,9 @@ export function SubmitButton<Values>({
   return (
     <Button
       disabled={disabled || !values || props.isLoading}
-      disabledStyle={styles.disabled}
+      disabledStyle={disabledStyles.faint}
       onPress={() => values && onSubmit(values)}
       {...props}
     />
   );
 }
-
-const styles = StyleSheet.create({ disabled: { opacity: uiConstants.OPACITY_BIG } });

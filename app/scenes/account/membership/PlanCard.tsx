@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { Body } from '../../../design/Body';
 import { Button, type ButtonProps } from '../../../design/Button';
+import { disabledStyles } from '../../../design/disabledStyles';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
-import { uiConstants } from '../../../design/uiConstants';
 import type { MembershipType } from '../../../model/enums';
 import type { MembershipPlan } from '../../../model/records/account';
 import { texts } from '../../../texts/texts';
@@ -25,7 +25,7 @@ export const PlanCard = ({ membershipType, plan, button }: Props) => (
       <Body darkGrey>{allMembershipPlans.planDescriptions[membershipType]}</Body>
       <Button
         accentColor
-        disabledStyle={styles.disabled}
+        disabledStyle={disabledStyles.faint}
         icon="chevron-right"
         style={styles.button}
         {...button}
@@ -37,5 +37,4 @@ export const PlanCard = ({ membershipType, plan, button }: Props) => (
 const styles = StyleSheet.create({
   card: { gap: Size.Padding.Tiny },
   button: { marginTop: Size.Padding.Tiny },
-  disabled: { opacity: uiConstants.OPACITY_BIG },
 });

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useNativeDriver } from '../../../design/animation/animatable';
 import { Button } from '../../../design/Button';
+import { disabledStyles } from '../../../design/disabledStyles';
 import { Palette, Size } from '../../../design/tokens';
-import { uiConstants } from '../../../design/uiConstants';
 
 const SLIDING_TIME = 350;
 const HEIGHT = Size.BottomNavigation.AbsoluteHeight;
@@ -51,7 +51,7 @@ export function EditBar({ isShown, selectText, onSelect, actionText, canAct, onA
         primaryColor
         text={actionText}
         disabled={!canAct}
-        disabledStyle={styles.disabled}
+        disabledStyle={disabledStyles.faded}
         onPress={onAction}
       />
     </Animated.View>
@@ -70,5 +70,4 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Palette.Utility.Grey.color(300),
   },
-  disabled: { opacity: uiConstants.OPACITY_MORE },
 });

@@ -1,14 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
 import { Body } from '../../../design/Body';
 import { Button } from '../../../design/Button';
+import { disabledStyles } from '../../../design/disabledStyles';
 import { Loader } from '../../../design/Loader';
 import { Screen } from '../../../design/Screen';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
-import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useIsFocused } from '../../../hooks/useIsFocused';
 import { useRoute } from '../../../hooks/useRoute';
@@ -123,7 +122,7 @@ export function InvitationAssignmentsSelect({ params }: SceneProps<'InvitationAs
             primaryColor
             text={texts.button.continue}
             disabled={!ticked.length}
-            disabledStyle={styles.disabled}
+            disabledStyle={disabledStyles.faded}
             onPress={goOn}
           />
         )}
@@ -131,5 +130,3 @@ export function InvitationAssignmentsSelect({ params }: SceneProps<'InvitationAs
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ disabled: { opacity: uiConstants.OPACITY_MORE } });

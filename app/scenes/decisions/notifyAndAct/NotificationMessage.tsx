@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
 import { Button } from '../../../design/Button';
+import { disabledStyles } from '../../../design/disabledStyles';
 import { Screen } from '../../../design/Screen';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
-import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useLoad, useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
@@ -66,7 +66,7 @@ export function NotificationMessage({ flow, params }: { flow: Flow; params: Flow
               greyText
               text={withoutMessage}
               disabled={!canDecide}
-              disabledStyle={styles.disabled}
+              disabledStyle={disabledStyles.faded}
               isLoading={isSending}
               onPress={() => ask()}
               testID={testIDs && testID(testIDs.withoutMessage)}
@@ -83,5 +83,4 @@ const styles = StyleSheet.create({
   page: { gap: Size.Padding.Small, paddingVertical: Size.Padding.Big, paddingHorizontal: Size.Padding.Base },
   text: { marginBottom: Size.Padding.Big },
   row: { flexDirection: 'row' },
-  disabled: { opacity: uiConstants.OPACITY_MORE },
 });

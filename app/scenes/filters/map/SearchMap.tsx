@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { track } from '../../../actions/everyday';
 import { Button } from '../../../design/Button';
+import { disabledStyles } from '../../../design/disabledStyles';
 import { Screen } from '../../../design/Screen';
 import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
@@ -146,7 +147,7 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
               small
               square
               disabled={isRedoing}
-              disabledStyle={styles.opaque}
+              disabledStyle={disabledStyles.opaque}
               isLoading={isRedoing}
               onPress={() => redo(area)}
               text={texts.button.redoTheSearch}
@@ -189,6 +190,5 @@ const styles = StyleSheet.create({
   bottom: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   strip: { flexDirection: 'row', backgroundColor: Palette.Primary.color() },
   stripAtEdge: { paddingBottom: Size.SafeArea.Bottom },
-  opaque: { opacity: 1 },
   cards: { height: LISTINGS_CAROUSEL_HEIGHT, backgroundColor: Palette.Utility.White.color() },
 });

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { StyleSheet } from 'react-native';
 import { ActionListItem } from '../../../design/ActionListItem';
+import { disabledStyles } from '../../../design/disabledStyles';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import type { Pet } from '../../../model/records/listings';
@@ -44,7 +44,8 @@ export function Category({ category, source, pets, PetsPage, onRowPress }: Categ
             label={texts.scene.welcomeGuide.titles[id]}
             iconType="chevron-right"
             disabled={!isFilled}
-            buttonProps={{ disabled: !isFilled, disabledStyle: styles.emptyRow }}
+            // The label of an empty row is grey already.
+            buttonProps={{ disabled: !isFilled, disabledStyle: disabledStyles.opaque }}
             onPress={onRowPress}
           />
         ))}
@@ -68,8 +69,3 @@ export function Category({ category, source, pets, PetsPage, onRowPress }: Categ
       return list(rowsOf(category, { side, guide, places }));
   }
 }
-
-const styles = StyleSheet.create({
-  /** Its label is grey already. */
-  emptyRow: { opacity: 1 },
-});

@@ -2,11 +2,11 @@ import { StyleSheet } from 'react-native';
 import { actions } from '../../../../actions/actions';
 import type { ApplicationAddress } from '../../../../actions/app/marketplaceData';
 import { Button } from '../../../../design/Button';
+import { disabledStyles } from '../../../../design/disabledStyles';
 import { IconButton } from '../../../../design/IconButton';
 import { Row } from '../../../../design/Row';
 import { Spacer } from '../../../../design/Spacer';
 import { Size } from '../../../../design/tokens';
-import { uiConstants } from '../../../../design/uiConstants';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../../hooks/useConfirmation';
 import type { Application } from '../../../../model/records/assignments';
@@ -55,7 +55,7 @@ export function OwnerDecisions({ application: data, isAnotherChosen, callerScene
           accentColor
           horizontal={Size.Padding.Tiny}
           disabled={isAnotherChosen}
-          disabledStyle={styles.disabled}
+          disabledStyle={disabledStyles.faint}
           text={texts.button.confirm}
           onPress={() => confirming.ask()}
         />
@@ -79,5 +79,4 @@ export function OwnerDecisions({ application: data, isAnotherChosen, callerScene
 
 const styles = StyleSheet.create({
   buttons: { gap: Size.Padding.Tiny },
-  disabled: { opacity: uiConstants.OPACITY_BIG },
 });
