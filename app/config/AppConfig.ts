@@ -32,6 +32,7 @@ const fixed = {
   isIOS,
   isAndroid: !isIOS,
   isIPhoneX: isIPhone && (height === 812 || width === 812),
+  /** Also very short. What only lacks width asks `isNarrow`. */
   isIPhone5: isIPhone && width === 320,
   /** The smallest phones of either make. */
   isNarrow: width < 360,

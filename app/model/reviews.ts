@@ -80,7 +80,7 @@ function getOwnerHeader(sit: Assignment) {
   const isClickable = Boolean(sit.ownerIsActive && !sit.ownerIsExpired && !isRedacted);
   // The longer name does not fit a narrow screen.
   const formerMember =
-    sit.review && !AppConfig.isIPhone5 ? texts.title.reviewByFormerMember : texts.title.formerMember;
+    sit.review && !AppConfig.isNarrow ? texts.title.reviewByFormerMember : texts.title.formerMember;
   return {
     name: isRedacted ? formerMember : sit.ownerName,
     smallName: true,

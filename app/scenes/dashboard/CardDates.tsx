@@ -22,7 +22,7 @@ export function CardDates({ sit, onPress }: { sit: Assignment; onPress: () => vo
         iconButtonStyle={{
           testLabel: getFormattedDateRange(startDate, endDate) ?? undefined,
           noBackground: true,
-          style: AppConfig.isIPhone5 && styles.besideRow,
+          style: AppConfig.isNarrow && styles.besideRow,
         }}
         onButtonPress={onPress}
       />

@@ -21,6 +21,6 @@ const styles = StyleSheet.create({
   row: {
     paddingTop: Size.Padding.Tiny,
     rowGap: Size.Padding.Small,
-    columnGap: AppConfig.isIPhone5 ? Size.Padding.Tiny : Size.Padding.Small,
+    columnGap: AppConfig.isNarrow ? Size.Padding.Tiny : Size.Padding.Small,
   },
 });

@@ -81,4 +81,4 @@ export function Account() {
   );
 }
 
-const PLAN_BUTTON_INSET = AppConfig.isIPhone5 ? Size.Padding.Small : Size.Padding.Base;
+const PLAN_BUTTON_INSET = AppConfig.isNarrow ? Size.Padding.Small : Size.Padding.Base;

@@ -106,7 +106,7 @@ export function InvitationAssignmentsSelect({ params }: SceneProps<'InvitationAs
           <Button
             {...BAR_BUTTON}
             accentColor
-            text={AppConfig.isIPhone5 ? texts.button.private : texts.button.addPrivate}
+            text={AppConfig.isNarrow ? texts.button.private : texts.button.addPrivate}
             onPress={() => open('DatesInvite')}
           />
         )}

@@ -53,7 +53,7 @@ export function InvitationMessage({ params }: SceneProps<'InvitationMessage'>) {
               darkGrey
               icon="chevron-right"
               iconSize={Size.Icon.Smaller}
-              text={AppConfig.isIPhone5 ? texts.button.profile : texts.button.viewProfile}
+              text={AppConfig.isNarrow ? texts.button.profile : texts.button.viewProfile}
               onPress={viewProfile}
             />
             <Button {...FITTING_TEXT} secondary darkGrey text={texts.button.clearAll} onPress={clear} />
