@@ -1,18 +1,26 @@
 import { execFileSync, execSync } from 'node:child_process';
-import { cpSync, existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
-import { join, resolve } from 'node:path';
+import {
+  cpSync,
+  existsSync,
+  mkdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
+import { join } from 'node:path';
 import { version as expoVersion } from 'expo/package.json';
-
-const ROOT = resolve(__dirname, '../..');
+import { APP_CLIENT, ROOT } from './stage';
 
 /** The peer: the app that Expo gives everybody to begin with, for the SDK that we stand on. */
 const STARTER = 'expo-template-default';
 const [SDK] = expoVersion.split('.');
 export const STARTER_TEXT = 'Welcome to';
 
-function exportTo(project: string, output: string): string {
+function exportTo(project: string, output: string, platform = 'web'): string {
   const cli = join(project, 'node_modules/expo/bin/cli');
-  execFileSync(process.execPath, [cli, 'export', '--platform', 'web', '--output-dir', output], {
+  execFileSync(process.execPath, [cli, 'export', '--platform', platform, '--output-dir', output], {
     cwd: project,
     env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
     stdio: ['ignore', 'ignore', 'inherit'],
@@ -53,4 +61,11 @@ export function buildStarter(): string {
   return output;
 }
 
-export const buildApp = () => exportTo(ROOT, join(ROOT, 'build/web'));
+export const buildApp = () => exportTo(ROOT, APP_CLIENT);
+
+/** Builds our app's script for Android, and gives its bytes as the phone's engine reads them. */
+export function androidBytecode(): number {
+  const output = exportTo(ROOT, join(ROOT, 'build/bench/android'), 'android');
+  const { fileMetadata } = JSON.parse(readFileSync(join(output, 'metadata.json'), 'utf8'));
+  return statSync(join(output, fileMetadata.android.bundle)).size;
+}

@@ -1,13 +1,11 @@
 /** `npm run bench:list`: scrolls a sitter's 1,000 results with a slowed processor, in the client in `build/web`. */
-import { resolve } from 'node:path';
-import { chromium, type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { leaveSession } from '../../e2e/session';
-import { type Sandbox, startSandbox } from '../../sandbox/start';
+import type { Sandbox } from '../../sandbox/start';
 import { plainHome } from '../../sandbox/worlds/crowd';
-import { stop } from '../start/settings';
-import { browserPath } from '../test/browser';
 import { coldStart, median, onNewPage, slowProcessor, type Visit } from './measures';
 import { jumpTo, POSSIBLE_FRAMES, SPEED, scrollSteadily } from './scrolling';
+import { runBench } from './stage';
 
 const RESULTS = 1000;
 const ROWS = '[data-testid*="listings-search-item"]';
@@ -54,21 +52,13 @@ async function measure(page: Page, visit: Visit) {
   );
 }
 
-async function main() {
-  const sandbox = await startSandbox({ world: 'quiet', client: resolve(__dirname, '../../build/web') });
+runBench(async ({ browser, serve }) => {
+  const sandbox = await serve({ world: 'quiet' });
   addHomes(sandbox);
-  const browser = await chromium.launch({ executablePath: browserPath() });
   const visit: Visit = {
     address: sandbox.url,
-    text: 'accepting applications',
+    texts: ['accepting applications'],
     prepare: (context) => leaveSession(context, sandbox, 'sitter@example.com'),
   };
-  try {
-    await onNewPage(browser, visit, (page) => measure(page, visit));
-  } finally {
-    await browser.close();
-    await sandbox.close();
-  }
-}
-
-main().catch((error: Error) => stop(error.message));
+  await onNewPage(browser, visit, (page) => measure(page, visit));
+});

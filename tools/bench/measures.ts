@@ -2,6 +2,8 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Browser, BrowserContext, Page } from '@playwright/test';
+import { leaveSession } from '../../e2e/session';
+import type { Sandbox } from '../../sandbox/start';
 
 export const PHONE = { width: 375, height: 812 };
 const LONGEST_WAIT = 60_000;
@@ -27,21 +29,28 @@ async function throttle(page: Page) {
   await slowProcessor(page);
 }
 
-/** The page itself looks, at every frame, for the text with no loader beside it, and gives the moment on its own clock. */
-async function drawnAt(page: Page, text: string): Promise<number> {
+/** The page itself looks, at every frame, for the texts with no loader beside it, and gives the moment on its own clock. */
+async function drawnAt(page: Page, texts: string[]): Promise<number> {
   const moment = await page.waitForFunction(
     (awaited) =>
-      document.body?.textContent.includes(awaited) &&
+      awaited.every((text) => document.body?.textContent.includes(text)) &&
       !document.querySelector('[role=progressbar]') &&
       performance.now(),
-    text,
+    texts,
     { polling: 'raf', timeout: LONGEST_WAIT },
   );
   return Number(await moment.jsonValue());
 }
 
-/** A client, and the text by which its first screen is known. */
-export type Visit = { address: string; text: string; prepare?(context: BrowserContext): Promise<void> };
+/** A client, and the texts by which its first screen is known. */
+export type Visit = { address: string; texts: string[]; prepare?(context: BrowserContext): Promise<void> };
+
+/** A member who both owns and sits. Each of the four rows of their home scene is drawn only with its records. */
+export const memberVisit = (sandbox: Sandbox): Visit => ({
+  address: sandbox.url,
+  texts: ['Published dates', 'Upcoming sitter', 'Your sits', 'Your applications'],
+  prepare: (context) => leaveSession(context, sandbox, 'combined@example.com'),
+});
 
 /** Lends a page of a browser that has nothing stored and nothing cached. */
 export async function onNewPage<Result>(
@@ -58,10 +67,10 @@ export async function onNewPage<Result>(
   }
 }
 
-/** Milliseconds from opening the address until the text stands on the screen. */
-export async function coldStart(page: Page, { address, text }: Visit): Promise<number> {
+/** Milliseconds from opening the address until the texts stand on the screen. */
+export async function coldStart(page: Page, { address, texts }: Visit): Promise<number> {
   await page.goto(address, { waitUntil: 'commit' });
-  return drawnAt(page, text);
+  return drawnAt(page, texts);
 }
 
 export async function throttledStart(page: Page, visit: Visit): Promise<number> {
@@ -75,7 +84,7 @@ export async function warmStart(page: Page, visit: Visit): Promise<number> {
   // The store is written a little after its last change.
   await page.waitForTimeout(3000);
   await page.reload({ waitUntil: 'commit' });
-  return drawnAt(page, visit.text);
+  return drawnAt(page, visit.texts);
 }
 
 /** Bytes that the page's own scripts hold and that travel, compressed, before anything is drawn. */
@@ -89,11 +98,4 @@ export function firstScript(client: string): { size: number; compressed: number 
     size: sum(scripts.map((script) => script.length)),
     compressed: sum(scripts.map((script) => gzipSync(script).length)),
   };
-}
-
-/** Bytes in use once everything that nobody holds is gone. */
-export async function memory(page: Page): Promise<number> {
-  const session = await page.context().newCDPSession(page);
-  await session.send('HeapProfiler.collectGarbage');
-  return (await session.send('Runtime.getHeapUsage')).usedSize;
 }

@@ -1,9 +1,8 @@
-import { type Browser, chromium } from '@playwright/test';
+import type { Browser } from '@playwright/test';
 import { leaveSession } from '../../e2e/session';
-import { type Sandbox, startSandbox } from '../../sandbox/start';
-import { stop } from '../start/settings';
-import { browserPath } from '../test/browser';
+import type { Sandbox } from '../../sandbox/start';
 import { median, PHONE } from './measures';
+import { runBench } from './stage';
 
 /** What a key press in the message box costs, by the length of the thread. Uses the client in `build/web`. */
 
@@ -54,23 +53,15 @@ async function openThread(browser: Browser, sandbox: Sandbox, held: number) {
   };
 }
 
-async function main() {
-  const sandbox = await startSandbox({ world: 'quiet', client: 'build/web' });
-  const browser = await chromium.launch({ executablePath: browserPath() });
-  try {
-    const typeInShort = await openThread(browser, sandbox, FIRST_PAGE);
-    const typeInLong = await openThread(browser, sandbox, 1000);
-    const rounds: number[][] = [];
-    while (rounds.length < ROUNDS) rounds.push([await typeInShort(), await typeInLong()]);
-    const [short, long] = [0, 1].map((side) => median(rounds.map((round) => round[side])));
-    console.log(
-      `A key press in the message box: ${long.toFixed(2)} ms with 1,000 messages held, ` +
-        `${short.toFixed(2)} ms with ${FIRST_PAGE}; ratio ${(long / short).toFixed(2)}`,
-    );
-  } finally {
-    await browser.close();
-    await sandbox.close();
-  }
-}
-
-main().catch((error: Error) => stop(error.message));
+runBench(async ({ browser, serve }) => {
+  const sandbox = await serve({ world: 'quiet' });
+  const typeInShort = await openThread(browser, sandbox, FIRST_PAGE);
+  const typeInLong = await openThread(browser, sandbox, 1000);
+  const rounds: number[][] = [];
+  while (rounds.length < ROUNDS) rounds.push([await typeInShort(), await typeInLong()]);
+  const [short, long] = [0, 1].map((side) => median(rounds.map((round) => round[side])));
+  console.log(
+    `A key press in the message box: ${long.toFixed(2)} ms with 1,000 messages held, ` +
+      `${short.toFixed(2)} ms with ${FIRST_PAGE}; ratio ${(long / short).toFixed(2)}`,
+  );
+});

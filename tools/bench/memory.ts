@@ -1,0 +1,67 @@
+/** `npm run bench:memory`: what a member's page holds after 10 and after 100 scenes, in the client in `build/web`. */
+import type { Locator, Page } from '@playwright/test';
+import { coldStart, memberVisit, onNewPage } from './measures';
+import { runBench } from './stage';
+
+const ROUNDS = 10;
+/** Longer than a scene takes to slide in or out. */
+const TRANSITION = 700;
+/** Toasts, delayed loads and the store's next write are over by then. */
+const AT_REST = 5000;
+
+/** Ten scenes: each tab, which closes the one before it, and the scenes that its buttons open. */
+const ROUND: Record<string, (string | RegExp)[]> = {
+  Search: [/Georgian terrace/, 'Filter'],
+  Inbox: [/^Tobias/],
+  Me: ['View & edit profile'],
+  Dashboard: ['Add dates', 'Notifications'],
+};
+
+/** Fails unless so many scenes are open after the press, and the one on top has loaded. */
+async function press(page: Page, control: Locator, scenesOpen: number) {
+  await control.and(page.locator(':not([inert] *)')).last().click();
+  await page.waitForTimeout(TRANSITION);
+  await page.waitForFunction(
+    `document.querySelectorAll('[role=main]').length === ${scenesOpen} &&
+      !document.querySelector('[role=main]:not([inert]) [role=progressbar]')`,
+  );
+}
+
+async function goRound(page: Page) {
+  for (const [tab, buttons] of Object.entries(ROUND)) {
+    await press(page, page.getByRole('tab', { name: tab }), 1);
+    for (const name of buttons) {
+      await press(page, page.getByRole('button', { name, exact: true }), 2);
+      await press(page, page.getByRole('button', { name: /^(back|close)$/i }), 1);
+    }
+  }
+}
+
+/** The script's heap and the browser's own for the page, once everything that nobody holds is gone. */
+async function held(page: Page) {
+  await page.waitForTimeout(AT_REST);
+  const session = await page.context().newCDPSession(page);
+  // Elements and the objects that stand for them let go of each other in turn.
+  for (let pass = 0; pass < 3; pass += 1) await session.send('HeapProfiler.collectGarbage');
+  const { usedSize, embedderHeapUsedSize } = await session.send('Runtime.getHeapUsage');
+  const { nodes, jsEventListeners } = await session.send('Memory.getDOMCounters');
+  await session.detach();
+  return { 'memory, KB': (usedSize + embedderHeapUsedSize) / 1024, nodes, listeners: jsEventListeners };
+}
+
+runBench(async ({ browser, serve }) => {
+  const visit = memberVisit(await serve());
+  await onNewPage(browser, visit, async (page) => {
+    await coldStart(page, visit);
+    await goRound(page);
+    const early = await held(page);
+    for (let round = 1; round < ROUNDS; round += 1) await goRound(page);
+    const late = await held(page);
+
+    console.log('| held | after 100 scenes | after 10 | ratio |\n|---|---|---|---|');
+    for (const what of Object.keys(early) as (keyof typeof early)[]) {
+      const figures = [late[what].toFixed(0), early[what].toFixed(0), (late[what] / early[what]).toFixed(2)];
+      console.log(`| ${what} | ${figures.join(' | ')} |`);
+    }
+  });
+});

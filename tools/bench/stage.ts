@@ -1,0 +1,34 @@
+import { resolve } from 'node:path';
+import { type Browser, chromium } from '@playwright/test';
+import { type Sandbox, type SandboxOptions, startSandbox } from '../../sandbox/start';
+import { stop } from '../start/settings';
+import { browserPath } from '../test/browser';
+
+export const ROOT = resolve(__dirname, '../..');
+export const APP_CLIENT = resolve(ROOT, 'build/web');
+
+export type Stage = {
+  browser: Browser;
+  /** A sandbox that hands out our client, unless another is named. */
+  serve(options?: SandboxOptions): Promise<Sandbox>;
+};
+
+async function onStage(bench: (stage: Stage) => Promise<void>) {
+  const browser = await chromium.launch({ executablePath: browserPath() });
+  const sandboxes: Sandbox[] = [];
+  async function serve(options?: SandboxOptions) {
+    const sandbox = await startSandbox({ client: APP_CLIENT, ...options });
+    sandboxes.push(sandbox);
+    return sandbox;
+  }
+  try {
+    await bench({ browser, serve });
+  } finally {
+    await browser.close();
+    await Promise.all(sandboxes.map((sandbox) => sandbox.close()));
+  }
+}
+
+/** Lends a bench a browser and sandboxes and closes them after it. A failure ends the process with its message. */
+export const runBench = (bench: (stage: Stage) => Promise<void>) =>
+  onStage(bench).catch((error: Error) => stop(error.message));
