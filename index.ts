@@ -7,7 +7,8 @@ import { splashScreen } from './app/platform/splashScreen';
 crashReporter.start(AppConfig.env);
 splashScreen.hold();
 
-// Loaded only now, so that an error on the way is reported as well. The fonts travel while the rest starts.
+// Loaded only now, so that an error on the way is reported as well. The fonts travel while the rest
+// starts; asked for by the page, they would take the line from this script.
 require('./app/shell/fonts');
 const { Kindlewick } = require('./app/shell/Kindlewick') as typeof import('./app/shell/Kindlewick');
 registerRootComponent(Kindlewick);

@@ -14,5 +14,23 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+/** The same code with less around it, for a browser's first script. */
+function leanerForBrowser(name, importer) {
+  // The package's own build in one file, in place of sixty.
+  if (name === 'axios') return 'axios/dist/browser/axios.cjs';
+  // The navigator's own file imports, and so runs, all of React Native for this one name.
+  if (name === '../InteractionManager' && /@react-navigation[\\/]stack/.test(importer)) {
+    return require.resolve('./app/shell/navigation/interactionManager.web.ts');
+  }
+  return name;
+}
+
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(
+    context,
+    platform === 'web' ? leanerForBrowser(name, context.originModulePath) : name,
+    platform,
+  );
+
 // The crash reporter brings a recorder of browser sessions along, which no phone can use.
 module.exports = withSentryResolver(config, false);

@@ -1,3 +1,4 @@
+import { basename } from 'node:path';
 import type { Page, Route } from '@playwright/test';
 import { PASSWORD } from '../sandbox/worlds/builders';
 import { expect, test } from './phone';
@@ -38,17 +39,16 @@ test('a visitor needs no later script, and gets both before signing in', async (
   await seesHome(page);
 });
 
-test('the fonts of the first screen are those that the page preloads', async ({ phone, page }) => {
+test('the fonts of the first screen are the four that the start asks for', async ({ phone, page }) => {
   const fetched: string[] = [];
   page.on('response', (answer) => {
-    if (answer.request().resourceType() === 'font') fetched.push(`${answer.status()} ${answer.url()}`);
+    if (answer.request().resourceType() === 'font')
+      fetched.push(`${answer.status()} ${basename(answer.url())}`);
   });
   await phone.open();
   await phone.sees('Create an account');
-  const preloaded = await page
-    .locator('link[as=font]')
-    .evaluateAll((links: HTMLLinkElement[]) => links.map(({ href }) => `200 ${href}`));
-  expect(fetched.sort()).toEqual(preloaded.sort());
+  const awaited = ['kindlewick', 'poppins-400-latin', 'poppins-600-latin', 'poppins-800-latin'];
+  expect(fetched.sort()).toEqual(awaited.map((name) => `200 ${name}.woff2`));
 });
 
 test.describe('A member', () => {

@@ -16,7 +16,7 @@ export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
 /** The local midnight that begins the current day. */
-export const today = startOfToday;
+export const today = () => startOfToday();
 
 /** Reads a text as ISO 8601, local time unless it names an offset. An unreadable text gives an invalid date. */
 export function parseDate(value: string | number | Date): Date;

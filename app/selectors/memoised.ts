@@ -31,7 +31,7 @@ function memoiseWithLists<Make extends (...inputs: never[]) => unknown>(make: Ma
 export const createSelector = createSelectorCreator(memoiseWithLists).withTypes<RootState>();
 
 /** The same for a function of stored records. */
-export const memoised = weakMapMemoize;
+export { weakMapMemoize as memoised } from 'reselect';
 
 type Answers<Name extends string> = Readonly<Record<Name, boolean>>;
 

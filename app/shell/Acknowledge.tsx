@@ -19,6 +19,9 @@ export function Acknowledge() {
     setIsVisible(true);
   });
 
+  // Most runs never have one, and no start waits for its popup.
+  if (!shown.title) return null;
+
   const close = () => setIsVisible(false);
   return (
     <Popup

@@ -11,11 +11,13 @@ import type { RootState } from '../store/types';
 import { Acknowledge } from './Acknowledge';
 import { BottomNavigation } from './BottomNavigation';
 import type { AppStore } from './configureStore';
+import { useFonts } from './fonts';
 import { LaterScripts } from './LaterScripts';
 import { startListening } from './listeners/startListening';
 import { AppNavigator } from './navigation/AppNavigator';
 import { PressShield } from './navigation/PressShield';
 import { Reviews } from './Reviews';
+import { Loader } from './scenes/Loader';
 import { Toast } from './Toast';
 
 const hasTabs = (state: RootState) =>
@@ -24,6 +26,12 @@ const hasTabs = (state: RootState) =>
   );
 const areSettingsRead = (state: RootState) => Boolean(selectors.app.getApp(state).initializedStores.settings);
 const isBarVisible = (state: RootState) => selectors.app.getApp(state).bottomNavigationVisible;
+
+/**
+ * The loader has no text: it shows at once, and stays until the fonts are there. The first request thus leaves before
+ * the navigator is built, and travels meanwhile.
+ */
+const Scenes = () => (useFonts() ? <AppNavigator /> : <Loader />);
 
 /** Reads the store apart from the rest, so that no scene is drawn again when the bar comes or goes. */
 function MembersBar() {
@@ -47,7 +55,7 @@ export function App({ initialProps }: { initialProps: LaunchOptions }) {
 
   return (
     <View style={styles.container}>
-      <AppNavigator />
+      <Scenes />
       <ReviewRequest />
       <Toast />
       <Acknowledge />

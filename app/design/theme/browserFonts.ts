@@ -2,8 +2,8 @@
 export const WEIGHTS = { 'Poppins-Regular': '400', 'Poppins-SemiBold': '600', 'Poppins-ExtraBold': '800' };
 
 /**
- * A browser gets each weight in two files, which artwork/ cuts along these ranges of characters. The page preloads
- * the first; the second comes with the first text that needs it.
+ * A browser gets each weight in two files, which artwork/ cuts along these ranges of characters. The start waits
+ * for the first; the second comes with the first text that needs it.
  */
 export const RANGES = {
   latin: [
@@ -18,6 +18,6 @@ export const RANGES = {
 
 export type Range = keyof typeof RANGES;
 
-/** Below `public/`, where a name stays as it is: public/index.html has to know it. */
+/** Below `public/`. */
 export const textFontFile = (weight: string, range: Range) => `fonts/poppins-${weight}-${range}.woff2`;
 export const ICON_FONT_FILE = 'fonts/kindlewick.woff2';

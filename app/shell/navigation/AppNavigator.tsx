@@ -6,7 +6,7 @@ import {
   ThemeProvider,
 } from '@react-navigation/native';
 import { StackView } from '@react-navigation/stack';
-import { type ComponentProps, type ComponentType, type ContextType, useMemo, useState } from 'react';
+import { type ComponentProps, type ComponentType, type ContextType, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { Palette } from '../../design/tokens';
@@ -14,7 +14,6 @@ import { RouteContext } from '../../hooks/useRoute';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
 import type { RouteParams } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
-import { useFonts } from '../fonts';
 import { SceneBoundary } from './SceneBoundary';
 import { SceneLandmark } from './SceneLandmark';
 import { scenes } from './scenes';
@@ -66,10 +65,7 @@ function cardOf(route: SceneRoute): Card {
 /** Draws the active flow's scenes; the store alone decides which. */
 export function AppNavigator() {
   const dispatch = useDispatch();
-  const present = useSelector(selectors.app.getNavigation);
-  const [atStart] = useState(present);
-  // The loader has no text: it shows at once, and stays until the fonts are there.
-  const { flowScene } = getActiveFlowRoot(useFonts() ? present : atStart);
+  const { flowScene } = getActiveFlowRoot(useSelector(selectors.app.getNavigation));
   const { routes } = flowScene;
 
   const navigation = useMemo(
