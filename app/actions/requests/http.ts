@@ -33,7 +33,9 @@ export async function responseHandler(pending: Promise<AxiosResponse>): Promise<
 
 function send(method: string, url: string, headers: Headers, data?: unknown): Promise<RequestResult> {
   const { timeout } = ApiConfig;
-  return responseHandler(axios.request(buildRequestConfig({ method, url, timeout, headers, data })));
+  // The marketplace has no such cookie, and in a browser every request would first wait for the search for it.
+  const request = { method, url, timeout, headers, data, withXSRFToken: false };
+  return responseHandler(axios.request(buildRequestConfig(request)));
 }
 
 export const Get = (url: string, headers: Headers = {}) => send('get', url, headers);
