@@ -34,12 +34,19 @@ function leaksOf({ text, happenings }: Sight): string[] {
     .map((line) => `shows or asks for "${line.slice(0, 200)}"`);
 }
 
+/** A second tap that comes after the first one's change has failed is a new try, and may send it again. */
 function repeatsOf({ happenings }: Sight): string[] {
-  const changes = happenings.filter((each) => each.kind === 'sent').filter(({ method }) => method !== 'GET');
-  const keys = changes.map((change) => JSON.stringify(change));
-  return changes
-    .filter((_, position) => keys.indexOf(keys[position]) < position)
-    .map((change) => `sent twice: ${nameOf(change)}`);
+  const sent = new Set<string>();
+  const repeats: string[] = [];
+  let hasFailed = false;
+  for (const each of happenings) {
+    if (each.kind === 'tapped again' && hasFailed) sent.clear();
+    if (!('method' in each) || each.method === 'GET') continue;
+    if (each.kind === 'answered') hasFailed = !isAccepted(each);
+    else if (sent.has(JSON.stringify(each))) repeats.push(`sent twice: ${nameOf(each)}`);
+    else sent.add(JSON.stringify(each));
+  }
+  return repeats;
 }
 
 /** Gives the check of what is wrong at once. It remembers the answers to changes, so each start of the app takes a new one. */

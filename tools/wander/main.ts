@@ -41,13 +41,22 @@ async function main() {
   };
 
   const waiting = positionals.length ? positionals : [...EVERYBODY];
+  // Ctrl-C ends the run with what it has found so far.
+  const interruption = new AbortController();
+  const { signal } = interruption;
+  process.on('SIGINT', () => interruption.abort());
+
   async function work() {
-    const browser = await chromium.launch({ executablePath: browserPath(), args: THRIFT });
+    const browser = await chromium.launch({
+      executablePath: browserPath(),
+      args: THRIFT,
+      handleSIGINT: false,
+    });
     try {
-      for (let member = waiting.shift(); member; member = waiting.shift()) {
+      for (let member = waiting.shift(); member && !signal.aborted; member = waiting.shift()) {
         const began = Date.now();
-        await wanderAs(browser, { member, seed, steps, client }, log);
-        console.log(`${member}: ${steps} steps in ${Math.round((Date.now() - began) / 1000)} s`);
+        const made = await wanderAs(browser, { member, seed, steps, client, signal }, log);
+        console.log(`${member}: ${made} steps in ${Math.round((Date.now() - began) / 1000)} s`);
       }
     } finally {
       await browser.close();

@@ -18,6 +18,7 @@ export type Move =
 
 /** Times are the browser's own, in ms. */
 export type Happening =
+  | { kind: 'tapped again' }
   | { kind: 'sent'; method: string; address: string; body: string }
   | { kind: 'answered'; method: string; address: string; status: number; at: number }
   /** A toast's message, or the name of a scene that came on top. */

@@ -37,6 +37,8 @@ export interface Course {
   steps: number;
   /** Folder of the built client. */
   client: string;
+  /** Ends the walk before its time. */
+  signal?: AbortSignal;
 }
 
 /** What all wanderers of a run write into. */
@@ -83,13 +85,16 @@ class Wanderer {
     this.weather = new Weather(randomFrom(`${seed} ${member} weather`), sandbox.control);
   }
 
+  private goesOnTo = (end: number) => this.step < end && !this.course.signal?.aborted;
+
   async run() {
     const { steps } = this.course;
     const leg = Math.min(LEG, Math.ceil(steps / 2));
-    for (let os = 'ios'; this.step < steps; os = os === 'ios' ? 'android' : 'ios') {
+    for (let os = 'ios'; this.goesOnTo(steps); os = os === 'ios' ? 'android' : 'ios') {
       const end = Math.min(steps, this.step + leg);
-      while (this.step < end) await this.install(os, end);
+      while (this.goesOnTo(end)) await this.install(os, end);
     }
+    return this.step;
   }
 
   private async install(os: string, end: number) {
@@ -121,7 +126,7 @@ class Wanderer {
 
   private async walk(page: Page, os: string, end: number) {
     let sight: Sight | undefined;
-    for (let astray = 0; this.step < end && astray < ASTRAY; ) {
+    for (let astray = 0; this.goesOnTo(end) && astray < ASTRAY; ) {
       this.step += 1;
       const troubles = this.weather.turn();
       const before =
@@ -174,8 +179,8 @@ class Wanderer {
   }
 }
 
-/** Walks the client as one member, on a sandbox of their own. */
-export async function wanderAs(browser: Browser, course: Course, log: Log): Promise<void> {
+/** Walks the client as one member, on a sandbox of their own; tells how many steps were made. */
+export async function wanderAs(browser: Browser, course: Course, log: Log): Promise<number> {
   const sandbox = await startSandbox({ client: course.client });
   const phone = await browser.newContext({
     viewport: PHONE,
@@ -184,7 +189,7 @@ export async function wanderAs(browser: Browser, course: Course, log: Log): Prom
   });
   try {
     await phone.addInitScript(pageScript);
-    await new Wanderer(phone, sandbox, course, log).run();
+    return await new Wanderer(phone, sandbox, course, log).run();
   } finally {
     await phone.close();
     await sandbox.close();

@@ -1,6 +1,7 @@
 import type { Move } from '../types';
 import { all, topLayer } from './screen';
 import { nextFrame, pause } from './time';
+import { happenings } from './watch';
 
 /** On a busy computer the second tap may come too late to belong to the first, in ms. */
 const DOUBLE_TAP_TIME = 300;
@@ -53,7 +54,9 @@ async function press(element: HTMLElement, againAfter?: number) {
   tap(point);
   if (againAfter === undefined) return;
   await pause(againAfter);
-  if (performance.now() - began < DOUBLE_TAP_TIME) tap(point);
+  if (performance.now() - began > DOUBLE_TAP_TIME) return;
+  happenings.push({ kind: 'tapped again' });
+  tap(point);
 }
 
 async function type(field: HTMLElement, text: string, submits: boolean) {

@@ -49,6 +49,10 @@ export const textOf = (layer: HTMLElement) =>
   [
     // biome-ignore lint/performance/useDomNodeTextContent: only what is drawn counts, line by line
     layer.innerText,
-    ...all(layer, '[aria-label]').map(({ ariaLabel }) => ariaLabel),
-    ...all(layer, FIELDS).map((field) => (field as HTMLInputElement).value),
+    ...all(layer, '[aria-label]')
+      .filter(isShown)
+      .map(({ ariaLabel }) => ariaLabel),
+    ...all(layer, FIELDS)
+      .filter(isShown)
+      .map((field) => (field as HTMLInputElement).value),
   ].join('\n');
