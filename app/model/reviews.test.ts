@@ -1,3 +1,4 @@
+import { AppConfig } from '../config/AppConfig';
 import { assignmentToHeaderProps, referenceToHeaderProps, reviewScore } from './reviews';
 
 test('a criterion that was skipped does not lower the score', () => {
@@ -46,5 +47,9 @@ test('a member who has left is neither named nor reached', () => {
     isClickable: false,
   });
   expect(sitter).not.toHaveProperty('sceneToNavigateTo');
+  const isNarrow = jest.replaceProperty(AppConfig, 'isNarrow', true);
+  expect(assignmentToHeaderProps({ assignment: left }).name).toBe('Former member');
+  isNarrow.replaceValue(false);
   expect(assignmentToHeaderProps({ assignment: left }).name).toBe('Review by former member');
+  isNarrow.restore();
 });
