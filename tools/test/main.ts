@@ -32,6 +32,8 @@ const checks: Step[] = [
     ],
   },
   { name: 'types', script: ['typescript-native/bin/tsc', '--noEmit'] },
+  // From Node.js 22 on, its parser would ask for buffers of several gigabytes.
+  { name: 'unused code', script: ['knip/bin/knip.js'], env: { KNIP_DISABLE_RAW_TRANSFER: '1' } },
   {
     name: 'unit tests',
     script: ['jest/bin/jest.js', '--json', `--outputFile=${OUT}/unit.json`],

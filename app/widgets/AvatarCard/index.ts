@@ -1,1 +1,1 @@
-export { AvatarCard, /** @public */ CARD_WIDTH } from './AvatarCard';
+export { AvatarCard, CARD_WIDTH } from './AvatarCard';

@@ -12,7 +12,7 @@ import type { Pet } from '../../../model/records/listings';
 import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import { CARD_WIDTH } from '../../../widgets/AvatarCard/AvatarCard';
+import { CARD_WIDTH } from '../../../widgets/AvatarCard';
 import { PetAvatarCard } from '../../../widgets/PetAvatarCard';
 import { Blocks } from '../blocks/Blocks';
 import { vetBlocks } from '../blocks/categoryBlocks';
