@@ -1,8 +1,11 @@
-import { Animated } from 'react-native';
+import { Animated, Platform } from 'react-native';
 import { useNativeDriver } from '../animation/animatable';
 import type { ScrollCallbacks, ScrollEvent } from './scrollCallbacks';
 import { upTo } from './upTo';
 import { watchPhases } from './watchPhases';
+
+/** A keyboard scrolls only what can take the focus, and a page of plain text has nothing else that does. */
+const TAB_STOP = Platform.OS === 'web' ? ({ tabIndex: 0 } as const) : null;
 
 const nativeTwins = new WeakMap<Animated.Value, Animated.Value>();
 
@@ -43,6 +46,7 @@ export function followScroll(
   const tell = (name: keyof ScrollCallbacks) => (event: ScrollEvent) => callbacks()[name]?.(event);
   return {
     props: {
+      ...TAB_STOP,
       scrollEventThrottle: 1,
       onScroll: Animated.event([{ nativeEvent: { contentOffset: { [axis]: twin } } }], {
         useNativeDriver,
