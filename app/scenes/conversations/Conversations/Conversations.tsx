@@ -103,7 +103,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
         }
         ListEmptyComponent={
           <Spacer center middle height={AppConfig.window.height * 0.7}>
-            <Body small lightGrey center>
+            <Body small grey center>
               {isLoaded ? texts.text.noMessages : texts.text.loading}
             </Body>
           </Spacer>

@@ -83,7 +83,7 @@ function Card({ message }: Pick<Props, 'message'>) {
       <Body bold darkGrey flex lines={1} style={styles.name}>
         {name}
       </Body>
-      <Body xSmall lines={1} bold={isUnread} accentColor={isUnread} lightGrey style={styles.time}>
+      <Body xSmall lines={1} bold={isUnread} accentColor={isUnread} grey={!isUnread} style={styles.time}>
         {time}
       </Body>
       {isUnread && <UnreadDot size={10} label={texts.button.unread} style={styles.dot} />}
