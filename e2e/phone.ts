@@ -151,6 +151,8 @@ type Fixtures = {
   secondPhone: Phone;
   /** As `member`, for the second phone. */
   secondMember: string | undefined;
+  /** As `os`, for the second phone; the same as the first when left out. */
+  secondOs: Options['os'];
 };
 
 /** Every test has a marketplace of its own, whose memory starts with the world that it names. */
@@ -160,6 +162,7 @@ export const test = base.extend<Options & Fixtures>({
   world: ['default', { option: true }],
   member: [undefined, { option: true }],
   secondMember: [undefined, { option: true }],
+  secondOs: [({ os }, use) => use(os), { option: true }],
   settings: [{}, { option: true }],
 
   viewport: async ({ os }, use) => use(SIZES[os]),
@@ -173,8 +176,8 @@ export const test = base.extend<Options & Fixtures>({
   phone: ({ page, sandbox, client, os, world, member, settings }, use) =>
     lendPhone(page, sandbox, { client, os, world, member, settings }, use),
 
-  secondPhone: async ({ browser, sandbox, client, os, world, secondMember: member, settings }, use) => {
-    const context = await browser.newContext();
+  secondPhone: async ({ browser, sandbox, client, secondOs: os, world, secondMember: member, settings }, use) => {
+    const context = await browser.newContext({ viewport: SIZES[os] });
     try {
       await lendPhone(await context.newPage(), sandbox, { client, os, world, member, settings }, use);
     } finally {
