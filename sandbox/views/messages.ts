@@ -58,8 +58,11 @@ export const lastMessageOf = (
 ) => {
   const messages = marketplace.messagesBetween(ownerId, sitterId);
   const side = sideOf(member, { ownerId });
+  // What the member has answered is no news, even unopened: an owner declines many applicants at once.
+  const answered = messages.findIndex(({ sentBy }) => sentBy === side);
+  const unanswered = answered < 0 ? messages : messages.slice(0, answered);
   return {
     lastMessage: messages[0] && messageOf(marketplace, member, messages[0]),
-    newMessagesCount: messages.filter(({ isRead, sentBy }) => !isRead && sentBy !== side).length,
+    newMessagesCount: unanswered.filter(({ isRead }) => !isRead).length,
   };
 };
