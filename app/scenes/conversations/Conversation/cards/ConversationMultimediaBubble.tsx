@@ -21,7 +21,7 @@ type Props = Message & { isLastMessage: boolean; nextItem?: Message; avatarPhoto
 
 const threeToTwo = (width: number) => ({ width, height: Math.floor((width * 2) / 3) });
 const OWN_SIZE = threeToTwo(AppConfig.window.width - 2 * Size.Padding.Base);
-const CONTACT_SIZE = threeToTwo(OWN_SIZE.width - Size.Avatar.Small - Size.Padding.Tiny);
+const CONTACT_SIZE = threeToTwo(OWN_SIZE.width - Size.Avatar.Smaller - Size.Padding.Base);
 
 /** A photo, which opens on the full screen, or the still picture of a video. */
 export function ConversationMultimediaBubble(props: Props) {
