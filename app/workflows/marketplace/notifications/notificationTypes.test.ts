@@ -160,6 +160,11 @@ const ROWS: Row[] = [
   },
   {
     ...sitPage('sitter', 'SitterWelcomeGuide', 'welcomeguide-received'),
+    cause(cast, type) {
+      cast.past.guide = { shared: true, requested: false, publishedAt: control().clock.ago(0) };
+      aboutPastSit('owner')(cast, type);
+    },
+    does: [api.sitter.loadAssignment, api.sitter.loadAssignmentWelcomeGuide],
     params: (cast) => ({ ...pastSit(cast), ownerId: cast.owner.id }),
   },
   sitPage('sitter', 'SitterAssignmentFeedback', 'feedback-response'),

@@ -20,6 +20,11 @@ const loadAssignment = (side: Side): Step =>
 export const loadOwnerAssignment = loadAssignment('owner');
 export const loadSitterAssignment = loadAssignment('sitter');
 
+/** The sit's page takes its address from the guide, and may be open. */
+export function* loadWelcomeGuide({ body: { assignmentId: id } }: Notice) {
+  if (id) yield* put(actions.api.sitter.loadAssignmentWelcomeGuide({ ...QUIETLY, data: { id } }));
+}
+
 export function* loadSitterApplication({ body: { id } }: Notice) {
   if (id) yield* put(app.sitter.loadApplication({ ...QUIETLY, data: { id } }));
 }
