@@ -4,7 +4,7 @@ import { AppRegistry } from 'react-native';
 import type { UnknownAction } from 'redux';
 import { actions } from '../../app/actions/actions';
 import { ApiConfig } from '../../app/config/ApiConfig';
-import { SCENES_BY_FLOW } from '../../app/model/navigation/flows';
+import { AVAILABLE_FLOWS, SCENES_BY_FLOW } from '../../app/model/navigation/flows';
 import { getActiveFlowRoot } from '../../app/model/navigation/navigationState';
 import type { SceneTarget } from '../../app/model/navigation/params';
 import type { SceneName } from '../../app/model/navigation/scenes';
@@ -137,5 +137,21 @@ export function appOnThePhone() {
     for (const text of takeComplaints()) if (!/^\w+ \/\S+ failed/.test(text)) complain(text);
   }
 
-  return { visit, visitInVain };
+  /** The member on their first scene, in a fresh world. */
+  async function enter(member: string) {
+    await startAfresh();
+    await signIn(member);
+    return worldOf(sandbox);
+  }
+
+  /** As Android does within a process that has lived on: the store stays as it is. */
+  const rebuild = () => phone.draw(<Root />);
+
+  /** The store stands for what the phone has kept; the app begins at its loader. */
+  async function restart() {
+    await dispatch(navigation.navigate({ scene: AVAILABLE_FLOWS.INITIALIZING }));
+    await rebuild();
+  }
+
+  return { visit, visitInVain, enter, top, rebuild, restart };
 }

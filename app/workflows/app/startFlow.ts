@@ -62,7 +62,11 @@ function* acknowledgeNotification(types?: readonly string[]) {
 }
 
 function* enterMemberFlow(flow: FlowName) {
-  if ((yield* getActiveFlow()) === flow) return;
+  if ((yield* getActiveFlow()) === flow) {
+    // A pressed push may have made Android build the app anew, around a store that is still in its flow.
+    yield* acknowledgeNotification();
+    return;
+  }
   yield* put(app.navigation.navigate({ scene: flow }));
   yield* handleAppLinking();
   yield* acknowledgeNotification();
