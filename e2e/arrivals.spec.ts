@@ -1,29 +1,60 @@
+import type { Sandbox } from '../sandbox/start';
+import { pairOf } from './pair';
 import { expect, test } from './phone';
+
+// A browser starts its page anew for every link. One that reaches the running app is tried in the walk.
+
+const WORDS = 'Biscuit has packed his bag.';
+
+/** The owner has written; gives the press on the push that told of it. */
+function pushOfMessage(sandbox: Sandbox) {
+  const { make, owner, sitter, home } = pairOf(sandbox);
+  make.message(owner, sitter, { by: 'owner', body: WORDS });
+  const body = { sentBy: 'owner', ownerId: owner.id, listingId: home.id };
+  return () =>
+    sandbox.control.sendPush('sitter@example.com', { payload: { type: 'message', userId: owner.id, body } });
+}
 
 for (const os of ['ios', 'android'] as const) {
   test.describe(`On ${os}`, () => {
     test.use({ os, world: 'quiet', member: 'sitter@example.com' });
 
-    test('a link to a listing and a pressed push open their scenes', async ({
-      phone,
-      sandbox: { control },
-    }) => {
-      const [home] = control.marketplace.listings.where(() => true);
-      await Promise.all([
-        phone.page.waitForResponse(/\/__sandbox\/pushes\?/),
-        phone.open(`/house-and-pet-sitting-assignments/united-kingdom/bath/l/${home.id}/`),
-      ]);
+    test('a link starts the app on its listing, and a pressed push leads on', async ({ phone, sandbox }) => {
+      const { home } = pairOf(sandbox);
+      const pressPush = pushOfMessage(sandbox);
+      await phone.openForPushes(`/house-and-pet-sitting-assignments/united-kingdom/bath/l/${home.id}/`);
+      await phone.sees('Home & location');
       await phone.sees(home.title);
 
-      const body = { sentBy: 'owner', ownerId: home.ownerId, listingId: home.id };
-      control.sendPush('sitter@example.com', { payload: { type: 'message', userId: home.ownerId, body } });
-      await phone.sees('Send');
-      await expect
-        .poll(() => control.requests.entries().map(({ path }) => path))
-        .toContain(`/api/v3/sitter/conversations/${home.ownerId}/`);
-
+      pressPush();
+      await phone.sees(WORDS);
       await phone.button('Back').click();
+      await phone.seesNo(WORDS);
       await phone.sees(home.title);
+      await phone.button('Back').click();
+      await phone.sees('Where would you like to go?');
+    });
+
+    test('a push that is pressed while the app starts is followed', async ({ phone, page, sandbox }) => {
+      const pressPush = pushOfMessage(sandbox);
+      await phone.open();
+      await phone.sees('Inbox');
+      await phone.keeps('sitter@example.com');
+
+      const browser = await page.context().newCDPSession(page);
+      await browser.send('Network.enable');
+      const arrived = new Promise((resolve) => browser.once('Network.eventSourceMessageReceived', resolve));
+
+      const letStart = sandbox.control.fail({ path: '/api/v3/account/', effect: 'stall' });
+      await Promise.all([page.waitForRequest('**/api/v3/account/'), phone.openForPushes()]);
+      pressPush();
+      await arrived;
+      await phone.seesNo('Inbox');
+      letStart();
+      await phone.sees(WORDS);
+      await phone.button('Back').click();
+      await phone.seesNo(WORDS);
+      await expect(page.getByRole('tab', { selected: true })).toHaveText(/Find a Sit$/);
     });
   });
 }

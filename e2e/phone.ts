@@ -1,6 +1,9 @@
 import { existsSync } from 'node:fs';
 import { extname, resolve } from 'node:path';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { format } from 'date-fns/format';
+import { parseISO } from 'date-fns/parseISO';
+import sharp from 'sharp';
 import type { BuildSettings } from '../app/platform/buildSettings/keys';
 import { type Sandbox, startSandbox } from '../sandbox/start';
 import type { WorldName } from '../sandbox/worlds/worlds';
@@ -37,6 +40,11 @@ export class Phone {
     await this.page.goto(address.href);
   }
 
+  /** Starts the app, and waits until a push would reach it. */
+  async openForPushes(path = '/'): Promise<void> {
+    await Promise.all([this.page.waitForResponse(/\/__sandbox\/pushes\?/), this.open(path)]);
+  }
+
   /** What stands on the screen now; scenes below the top one are hidden. */
   text(text: string | RegExp): Locator {
     return this.page.getByText(text, { exact: true }).filter({ visible: true }).last();
@@ -59,7 +67,7 @@ export class Phone {
     return elements.and(this.page.locator(':not([inert] *)')).filter({ visible: true }).last();
   }
 
-  button(name: string): Locator {
+  button(name: string | RegExp): Locator {
     return this.withinReach(this.page.getByRole('button', { name, exact: true }));
   }
 
@@ -78,6 +86,36 @@ export class Phone {
   /** A scene takes nothing from the mouse while it comes in. Only presses on an element wait for that by themselves. */
   async arrived(): Promise<void> {
     await expect(this.page.getByTestId('PressShield')).toHaveCount(0);
+  }
+
+  /** In an open calendar, the day that lies so many days after the marketplace's today. */
+  day(count: number): Locator {
+    const name = format(parseISO(this.sandbox.control.clock.day(count)), 'd MMMM yyyy');
+    return this.withinReach(this.page.getByLabel(new RegExp(`^${name}`)));
+  }
+
+  /** Presses the fourth of the five icons of the rating of that name. */
+  async giveFour(name: string): Promise<void> {
+    const icons = this.page.getByRole('slider', { name });
+    const width = await icons.evaluate(({ clientWidth }) => clientWidth);
+    await icons.click({ position: { x: width / 2 + 50, y: 20 } });
+  }
+
+  /** Writes into the open conversation. */
+  async send(text: string): Promise<void> {
+    await this.fill('Write a message', text);
+    await this.press('Send');
+  }
+
+  /** Sends a photo of the phone's library into the open conversation. */
+  async sendPhoto(): Promise<void> {
+    const create = { width: 300, height: 200, channels: 3, background: 'teal' } as const;
+    const buffer = await sharp({ create }).jpeg().toBuffer();
+    const [chooser] = await Promise.all([
+      this.page.waitForEvent('filechooser'),
+      this.button('Choose a photo').click(),
+    ]);
+    await chooser.setFiles({ name: 'biscuit.jpg', mimeType: 'image/jpeg', buffer });
   }
 
   /** Turns the wheel over the middle of the screen; downwards for a positive number of points. */
@@ -103,6 +141,11 @@ export class Phone {
     await mouse.move(20, y, { steps: 5 });
     await mouse.up();
     await expect.poll(() => row.evaluate(({ scrollLeft }) => Math.round(scrollLeft))).toBe(next);
+  }
+
+  /** Waits until the storage holds this text: the store is written a little after its last change. */
+  async keeps(text: string): Promise<void> {
+    await expect.poll(() => this.page.evaluate(() => JSON.stringify({ ...localStorage }))).toContain(text);
   }
 
   /** An installed app needs no network to start: its script then comes from this computer's disk. */
@@ -176,7 +219,10 @@ export const test = base.extend<Options & Fixtures>({
   phone: ({ page, sandbox, client, os, world, member, settings }, use) =>
     lendPhone(page, sandbox, { client, os, world, member, settings }, use),
 
-  secondPhone: async ({ browser, sandbox, client, secondOs: os, world, secondMember: member, settings }, use) => {
+  secondPhone: async (
+    { browser, sandbox, client, secondOs: os, world, secondMember: member, settings },
+    use,
+  ) => {
     const context = await browser.newContext({ viewport: SIZES[os] });
     try {
       await lendPhone(await context.newPage(), sandbox, { client, os, world, member, settings }, use);

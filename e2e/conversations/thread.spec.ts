@@ -1,4 +1,3 @@
-import sharp from 'sharp';
 import { getFormattedDateRange } from '../../app/model/dates';
 import { addDays } from '../../sandbox/marketplace/clock';
 import { pairOf } from '../pair';
@@ -8,15 +7,10 @@ const [OWNER, SITTER] = ['owner@example.com', 'sitter@example.com'];
 
 /** From the start of the app, by way of the inbox, where the conversation is known by its latest line. */
 async function openThread(phone: Phone, latest: string | RegExp) {
-  await Promise.all([phone.page.waitForResponse(/\/__sandbox\/pushes\?/), phone.open()]);
+  await phone.openForPushes();
   await phone.press('Inbox');
   await phone.press(latest);
   await phone.sees('Send');
-}
-
-async function send(phone: Phone, text: string) {
-  await phone.fill('Write a message', text);
-  await phone.press('Send');
 }
 
 test.use({ world: 'quiet' });
@@ -36,9 +30,9 @@ test.describe('Two phones', () => {
     make.application(sit, sitter);
     await Promise.all([owners, sitters].map((phone) => openThread(phone, /^Assignment application for/)));
 
-    await send(sitters, 'Is Biscuit fond of rain?');
+    await sitters.send('Is Biscuit fond of rain?');
     await owners.sees('Is Biscuit fond of rain?');
-    await send(owners, 'Only of puddles.');
+    await owners.send('Only of puddles.');
     await sitters.sees('Only of puddles.');
 
     await expect(owners.text('Application from sitter')).toBeVisible();
@@ -63,10 +57,7 @@ test.describe('Two phones', () => {
     await sitters.sees(greeting);
     await sitters.press('Open sit page');
     await sitters.seesNo(greeting);
-    // The store is written a little after its last change.
-    await expect
-      .poll(() => sitters.page.evaluate(() => JSON.stringify(localStorage)))
-      .toContain('sitAgreedClosed');
+    await sitters.keeps('sitAgreedClosed');
     await openThread(sitters, `Sit agreed / ${getFormattedDateRange(sit.startDate, sit.endDate)}`);
     await sitters.button('View sit').click();
     await sitters.sees('View listing');
@@ -115,21 +106,15 @@ test.describe('On android', () => {
 
     const path = `/api/v3/sitter/conversations/${owner.id}/`;
     const answer = sandbox.control.fail({ path, method: 'POST', effect: 'stall', times: 1 });
-    await send(phone, 'See https://example.com/me');
-    await send(phone, 'Or ring 01234 567890');
+    await phone.send('See https://example.com/me');
+    await phone.send('Or ring 01234 567890');
     answer();
     await phone.sees('Or ring 01234 567890');
     await phone.sees('Unread');
     await expect(page.getByRole('link').filter({ visible: true })).toHaveText(['https://example.com/me']);
 
     const upload = sandbox.control.fail({ path: '/api/v2/media/upload/photo/', effect: 'stall' });
-    const create = { width: 300, height: 200, channels: 3, background: 'teal' } as const;
-    const buffer = await sharp({ create }).jpeg().toBuffer();
-    const [chooser] = await Promise.all([
-      page.waitForEvent('filechooser'),
-      phone.button('Choose a photo').click(),
-    ]);
-    await chooser.setFiles({ name: 'biscuit.jpg', mimeType: 'image/jpeg', buffer });
+    await phone.sendPhoto();
     const sending = phone.button('Photo').getByRole('progressbar');
     await expect(sending).toBeVisible();
     await Promise.all([page.waitForResponse((response) => response.url().endsWith(path)), upload()]);
@@ -139,7 +124,7 @@ test.describe('On android', () => {
     await page.goBack();
 
     sandbox.control.fail({ path, method: 'POST', effect: 'refuse' });
-    await send(phone, 'Are you there?');
+    await phone.send('Are you there?');
     await phone.sees(/^There was an error with your request/);
     await expect(page.getByPlaceholder('Write a message')).toHaveValue('Are you there?');
   });
@@ -173,7 +158,7 @@ test.describe('On android', () => {
     expect(cursors.length).toBeGreaterThan(2);
     expect(cursors).toEqual([...new Set(cursors)]);
 
-    await send(phone, 'I have read it all.');
+    await phone.send('I have read it all.');
     await phone.sees('I have read it all.');
   });
 });

@@ -1,5 +1,3 @@
-import { format } from 'date-fns/format';
-import { parseISO } from 'date-fns/parseISO';
 import { expect, test } from '../gallery/hand';
 
 test.use({ client: 'web', member: 'sitter@example.com', world: 'crowded' });
@@ -8,7 +6,7 @@ test.describe('On Android', () => {
   test.use({ os: 'android', tool: 'finger', world: 'quiet' });
 
   test('a sitter narrows the search, and finds the choices again', async ({ phone, page, hand, sandbox }) => {
-    const { make, clock } = sandbox.control;
+    const { make } = sandbox.control;
     const home = (
       title: string,
       { animal = 'dog' as 'dog' | 'cat', from = 5, to = 10, town = 'London' } = {},
@@ -31,7 +29,7 @@ test.describe('On Android', () => {
     await phone.press('Filter');
     await choice('Dogs').tap();
     await phone.button('From').tap();
-    for (const day of [2, 20]) await phone.button(format(parseISO(clock.day(day)), 'd MMMM yyyy')).tap();
+    for (const day of [2, 20]) await phone.day(day).tap();
     await phone.press('Done');
     // The calendar takes a moment to leave.
     await page.getByRole('slider', { name: 'Longest sit' }).tap({ trial: true });

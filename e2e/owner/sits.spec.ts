@@ -22,9 +22,6 @@ function homeOf({ control }: Sandbox) {
   return { make, home, sitter, card, date };
 }
 
-const pressButton = ({ page }: Phone, name: RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true }).last().click();
-
 async function agree(phone: Phone, question: string, toast: string) {
   await phone.agree(question);
   await phone.sees(toast);
@@ -33,8 +30,8 @@ async function agree(phone: Phone, question: string, toast: string) {
 test('an owner publishes dates, changes them and deletes them', async ({ phone, sandbox }) => {
   const { card, date } = homeOf(sandbox);
   async function choose(...days: number[]) {
-    await pressButton(phone, /^From/);
-    for (const day of days) await phone.button(date(day, 'd MMMM yyyy')).click();
+    await phone.button(/^From/).click();
+    for (const day of days) await phone.day(day).click();
     await phone.press('Confirm dates');
   }
 
@@ -45,7 +42,7 @@ test('an owner publishes dates, changes them and deletes them', async ({ phone, 
   await agree(phone, 'It’s a date... nearly', 'New dates published');
   await phone.seesNo('Going away?');
 
-  await pressButton(phone, card(3, 5));
+  await phone.button(card(3, 5)).click();
   await phone.press('Edit');
   await choose(3, 7);
   await phone.press('Save changes');
@@ -77,7 +74,7 @@ test.describe('on Android', () => {
     const names = phone.page.getByText(/^(Ivy|Joe|Kim)$/).filter({ visible: true });
 
     await phone.open();
-    await pressButton(phone, card(5, 9));
+    await phone.button(card(5, 9)).click();
     await expect(names).toHaveText(['Kim', 'Joe', 'Ivy']);
     await phone.text('Joe').click({ delay: 900 });
     await phone.sees('No longer need this message?');
@@ -90,7 +87,7 @@ test.describe('on Android', () => {
 
     const NOTICE = 'It’s time to choose your sitter!';
     const BAND = "Please decline the sitters who aren't right for you before reopening applications";
-    await pressButton(phone, card(20, 25));
+    await phone.button(card(20, 25)).click();
     await phone.sees(NOTICE);
     await phone.press('OK');
     await phone.sees(BAND);
@@ -99,7 +96,7 @@ test.describe('on Android', () => {
       .poll(() => phone.page.evaluate(() => JSON.stringify({ ...localStorage })))
       .toMatch(new RegExp(`popUpSeenInAssignments\\W+${full.id}`));
     await phone.open();
-    await pressButton(phone, card(20, 25));
+    await phone.button(card(20, 25)).click();
     await phone.sees(BAND);
     await phone.seesNo(NOTICE);
   });
@@ -114,7 +111,7 @@ test('an owner follows sits from the agreement to the review', async ({ phone, s
   const back = () => phone.button('Back').click();
 
   await phone.open();
-  await pressButton(phone, card(20, 25));
+  await phone.button(card(20, 25)).click();
   await phone.sees('Congratulations! Your sitter is confirmed');
   await phone.press('See this sit');
   await phone.press('Let other applicants know');
@@ -128,7 +125,7 @@ test('an owner follows sits from the agreement to the review', async ({ phone, s
   await phone.sees('Chat to Ivy');
   await back();
 
-  await pressButton(phone, card(-3, 6));
+  await phone.button(card(-3, 6)).click();
   await phone.press('See this sit');
   await expect(phone.page.getByLabel('6 days left', { exact: true })).toBeVisible();
   await phone.seesNo('Unconfirm sitter');
@@ -136,7 +133,7 @@ test('an owner follows sits from the agreement to the review', async ({ phone, s
 
   await phone.press('View all past sitters');
   await phone.sees('My previous sitters');
-  await pressButton(phone, card(-20, -15));
+  await phone.button(card(-20, -15)).click();
   await phone.sees(/^Welcome home, \w+!$/);
   await phone.button('close').click();
   await back();
@@ -146,11 +143,11 @@ test('an owner follows sits from the agreement to the review', async ({ phone, s
   await phone.sees('My previous sitters');
   await phone.button('close').click();
 
-  await pressButton(phone, card(20, 25));
+  await phone.button(card(20, 25)).click();
   await phone.press('Unconfirm sitter');
   await phone.press('Unconfirm without a message');
   await agree(phone, 'Unconfirming without a message', 'Sit unconfirmed');
   await phone.seesNo('Chat to Ivy');
-  await pressButton(phone, card(20, 25));
+  await phone.button(card(20, 25)).click();
   await phone.sees('Pause applications');
 });

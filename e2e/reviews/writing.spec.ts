@@ -6,13 +6,6 @@ const OVER_TO_YOU = 'Over to you! Type your message here...';
 const refusal = (path: string) =>
   ({ path, effect: 'refuse', status: 400, body: { description: ['Not now.'] }, times: 1 }) as const;
 
-/** Presses the fourth of the five icons. */
-async function giveFour({ page }: Phone, name: string) {
-  const icons = page.getByRole('slider', { name });
-  const width = await icons.evaluate(({ clientWidth }) => clientWidth);
-  await icons.click({ position: { x: width / 2 + 50, y: 20 } });
-}
-
 test.describe('An owner', () => {
   test.use({ member: 'owner@example.com' });
 
@@ -25,7 +18,7 @@ test.describe('An owner', () => {
       await phone.sees('How organised were Sam & Nell?');
       for (const step of ['Organised', 'Reliable', 'Self-sufficient', 'Clean & tidy']) {
         await phone.seesNo('Continue');
-        await giveFour(phone, step);
+        await phone.giveFour(step);
         await phone.press('Continue');
       }
       await phone.press('Skip');
@@ -95,7 +88,7 @@ test.describe('A sitter', () => {
   test('leaves feedback, which counts as sent only when it has arrived', async ({ phone, sandbox }) => {
     async function send() {
       await press(phone, 'Leave feedback', 0);
-      await giveFour(phone, 'Rating');
+      await phone.giveFour('Rating');
       await phone.press('Continue');
       await phone.fill(OVER_TO_YOU, WORDS);
       await phone.press('Continue');
