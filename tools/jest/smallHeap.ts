@@ -3,7 +3,8 @@ import { runInThisContext } from 'node:vm';
 
 /**
  * Every test file leaves a whole app as garbage. Left to itself a worker grows past 700 MB, and handing that back
- * takes longer than the half second after which Jest says that it "has failed to exit gracefully".
+ * takes longer than the half second after which Jest says that it "has failed to exit gracefully". On an overloaded
+ * computer it may still say so of a worker that has nothing open.
  */
 setFlagsFromString('--heap-growing-percent=20');
 
