@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { transparentize } from '../../design/theme/colors';
 import { Palette, Size } from '../../design/tokens';
@@ -29,8 +29,8 @@ export const styles = StyleSheet.create({
   active: { backgroundColor: transparentize(Primary.color(), uiConstants.OPACITY_BIG) },
   joinsPrevious: { borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
   joinsNext: { borderTopRightRadius: 0, borderBottomRightRadius: 0 },
-  /** The font stands higher in its line on Android. */
-  number: AppConfig.isAndroid ? { top: 4 } : {},
+  /** The font stands higher in its line on Android, though not in a browser that plays it. */
+  number: Platform.OS === 'android' ? { top: 4 } : {},
   stroke: {
     position: 'absolute',
     bottom: RADIUS - STROKE_LENGTH / 2,

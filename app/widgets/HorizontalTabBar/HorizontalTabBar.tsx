@@ -229,7 +229,7 @@ export class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
             styles.tab,
             !fullWidth && styles.natural,
             isActive &&
-              props.activeTabColourFullWidth && { borderBottomWidth: 2, borderBottomColor: activeTabColour },
+              props.activeTabColourFullWidth && [styles.underlined, { borderBottomColor: activeTabColour }],
           ]}
         >
           <Body
@@ -253,6 +253,8 @@ export class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
 export const styles = StyleSheet.create({
   container: { height: HEIGHT, alignItems: 'center' },
   tab: { height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  /** The padding keeps the text in line with its neighbours. */
+  underlined: { borderBottomWidth: 2, paddingTop: 2 },
   natural: { marginHorizontal: MARGIN },
   shared: { flex: 1 },
   fullWidth: { width: WINDOW_WIDTH },

@@ -144,6 +144,7 @@ export class Popup extends PureComponent<PopupProps> {
     return (
       <Button
         {...defaultLook(buttonProps)}
+        {...(!isAndroid && sideBySide)}
         {...buttonProps}
         // The loader hides the buttons from fingers, but not from keyboards and screen readers.
         onPress={isLoading ? noop : onPress}
@@ -162,6 +163,12 @@ export class Popup extends PureComponent<PopupProps> {
     );
   }
 }
+
+/** Two buttons leave a caption little room on a narrow phone. */
+const sideBySide: Partial<ButtonProps> = {
+  horizontal: Size.Padding.Tiny,
+  buttonTextStyle: { textAlign: 'center' },
+};
 
 /**
  * An outlined button, grey on iOS and with a caption in the primary colour on Android. The colours that the
@@ -187,7 +194,8 @@ export const styles = StyleSheet.create({
     minHeight: '100%',
     justifyContent: 'center',
     padding: Size.Padding.Base,
-    paddingHorizontal: isAndroid ? 2 * Size.Padding.Base : Size.Padding.Base,
+    // A narrow phone needs the room for two captions.
+    paddingHorizontal: isAndroid && !AppConfig.isNarrow ? 2 * Size.Padding.Base : Size.Padding.Base,
     backgroundColor: transparentize(Black.color(), uiConstants.OPACITY_SMALL),
   },
   popup: {
