@@ -31,8 +31,10 @@ export function ProvideReviewRating({ params }: SceneProps<'ProvideReviewRating'
   const dispatch = useAppDispatch();
   const { key: callerScene } = useRoute();
   useLoad(profileId ? actions.api.search.loadProfile({ data: { id: profileId } }) : null);
-  const names = namesOf(useAppSelector(selectors.getSearchProfile, profileId ?? ''));
-  const { sitterAvatarPhoto } = useAppSelector(selectors.getOwnerAssignment, assignmentId);
+  const { count, name: fullName } = namesOf(useAppSelector(selectors.getSearchProfile, profileId ?? ''));
+  const { sitterAvatarPhoto, profileName } = useAppSelector(selectors.getOwnerAssignment, assignmentId);
+  // The sit knows the name before the profile has come, and if it never does.
+  const names = { count, name: fullName || profileName || '' };
 
   const [scores, setScores] = useState<ReviewScores>({});
   const [activeStep, setActiveStep] = useState(0);
