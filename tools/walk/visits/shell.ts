@@ -12,7 +12,7 @@ export const shellVisits: Visits<'shell'> = {
     {
       as: 'owner',
       params: ({ url }) => ({
-        pageDetails: { uri: `${url}/terms/`, pageTitle: 'Terms', hideAppHeader: false },
+        pageDetails: { uri: `${url}/terms-and-conditions/`, pageTitle: 'Terms', hideAppHeader: false },
       }),
     },
   ],
