@@ -31,6 +31,9 @@ export function keyPress(key: 'Enter' | ' ', onPress: () => void): object {
   };
 }
 
+/** A keyboard scrolls only what can take the focus, and a page of plain text has nothing else that does. */
+export const TAB_STOP = Platform.OS === 'web' ? ({ tabIndex: 0 } as const) : null;
+
 const ARROWS: Record<string, number | undefined> = {
   ArrowLeft: -1,
   ArrowDown: -1,

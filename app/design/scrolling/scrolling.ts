@@ -1,11 +1,9 @@
-import { Animated, Platform } from 'react-native';
+import { Animated } from 'react-native';
 import { useNativeDriver } from '../animation/animatable';
+import { TAB_STOP } from '../base/keyPress';
 import type { ScrollCallbacks, ScrollEvent } from './scrollCallbacks';
 import { upTo } from './upTo';
 import { watchPhases } from './watchPhases';
-
-/** A keyboard scrolls only what can take the focus, and a page of plain text has nothing else that does. */
-const TAB_STOP = Platform.OS === 'web' ? ({ tabIndex: 0 } as const) : null;
 
 const nativeTwins = new WeakMap<Animated.Value, Animated.Value>();
 

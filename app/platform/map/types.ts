@@ -24,6 +24,8 @@ export type MapHandle = {
 
 export type MapViewProps = {
   ref?: Ref<MapHandle>;
+  /** What a browser's screen readers call the map; phones name theirs by themselves. */
+  label?: string;
   initialCamera: MapCamera;
   minZoomLevel: number;
   maxZoomLevel: number;

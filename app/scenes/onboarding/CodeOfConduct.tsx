@@ -3,6 +3,7 @@ import { actions } from '../../actions/actions';
 import { Body } from '../../design/Body';
 import { Border } from '../../design/Border';
 import { Button } from '../../design/Button';
+import { TAB_STOP } from '../../design/base/keyPress';
 import { disabledStyles } from '../../design/disabledStyles';
 import { Screen } from '../../design/Screen';
 import { Title } from '../../design/Title';
@@ -50,6 +51,7 @@ export function CodeOfConduct() {
     <Screen testID={testID()}>
       <ScrollView
         showsVerticalScrollIndicator={false}
+        {...TAB_STOP}
         {...scrollProps}
         contentContainerStyle={styles.content}
         testID={testID('Text', 'ScrollView')}

@@ -5,6 +5,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { useNativeDriver } from '../../design/animation/animatable';
 import { Body } from '../../design/Body';
 import { Button } from '../../design/Button';
+import { TAB_STOP } from '../../design/base/keyPress';
 import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
@@ -56,6 +57,7 @@ export function IntroView() {
       <Animated.ScrollView
         horizontal
         pagingEnabled
+        {...TAB_STOP}
         onScroll={onScroll}
         scrollEventThrottle={1}
         showsHorizontalScrollIndicator={false}

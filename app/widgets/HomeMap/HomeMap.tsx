@@ -4,10 +4,16 @@ import { DefaultDropShadowStyle, Palette, Size } from '../../design/tokens';
 import type { MapPoint } from '../../platform/map/types';
 import { PlacesMap } from '../Map';
 
-type Props = { id: string; point: MapPoint; title: string };
+type Props = {
+  id: string;
+  point: MapPoint;
+  title: string;
+  /** What screen readers call a pin whose title is empty. */
+  label?: string;
+};
 
 /** Where a home is: a map as wide as the screen, with one pin in its middle. */
-export function HomeMap({ id, point: { latitude, longitude }, title }: Props) {
+export function HomeMap({ id, point: { latitude, longitude }, title, label }: Props) {
   // The server may write them as texts, which a phone's map refuses.
   const point = { latitude: Number(latitude), longitude: Number(longitude) };
   const view = (
@@ -16,7 +22,11 @@ export function HomeMap({ id, point: { latitude, longitude }, title }: Props) {
     </View>
   );
   return (
-    <PlacesMap centerCoordinate={point} items={[{ id, location: point, title, view }]} style={styles.map} />
+    <PlacesMap
+      centerCoordinate={point}
+      items={[{ id, location: point, title, label, view }]}
+      style={styles.map}
+    />
   );
 }
 

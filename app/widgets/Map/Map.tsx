@@ -4,6 +4,7 @@ import { PureComponent, type TestIDProps } from '../../design/base/Component';
 import { Size } from '../../design/tokens';
 import { MapView } from '../../platform/map';
 import type { GeoBounds, MapHandle, MapPoint } from '../../platform/map/types';
+import { texts } from '../../texts/texts';
 import { ClusterMarker, type MapItem, PinMarker } from './markers';
 
 export type MapProps<Item extends MapItem> = {
@@ -91,6 +92,7 @@ export class PlacesMap<Item extends MapItem> extends PureComponent<MapProps<Item
           center: this.start ?? { latitude: 0, longitude: 0 },
           zoom: this.start ? (props.zoomLevel ?? ZOOM_LEVEL) : MIN_ZOOM_LEVEL,
         }}
+        label={texts.button.mapView}
         maxZoomLevel={props.maxZoomLevel ?? MAX_ZOOM_LEVEL}
         minZoomLevel={props.minZoomLevel ?? MIN_ZOOM_LEVEL}
         onDrag={this.handlePanDrag}

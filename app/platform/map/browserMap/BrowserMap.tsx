@@ -120,7 +120,7 @@ export function BrowserMap(props: MapViewProps) {
   // Leaflet fills the inner element with children of its own.
   return (
     <View onLayout={onLayout} style={[styles.frame, props.style]}>
-      <View ref={box} style={styles.map} />
+      <View ref={box} role="group" aria-label={props.label} style={styles.map} />
       {map && <MapContext value={map}>{props.children}</MapContext>}
     </View>
   );

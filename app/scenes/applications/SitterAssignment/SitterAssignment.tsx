@@ -12,6 +12,7 @@ import { isPastAssignment } from '../../../model/assignments';
 import { getFormattedDateRange } from '../../../model/dates';
 import { pointOf } from '../../../model/geo';
 import type { SceneProps } from '../../../model/navigation/params/index';
+import { locationName } from '../../../model/places';
 import { selectors } from '../../../selectors/selectors';
 import { HelpAndInformationView } from '../../../widgets/HelpAndInformationView';
 import { HomeMap } from '../../../widgets/HomeMap';
@@ -73,7 +74,14 @@ export function SitterAssignment({ params: { assignmentId, listingId } }: SceneP
           </>
         )}
         {!isPast && hasOwner && <Pets listingId={listingId} />}
-        {coordinates && <HomeMap id={sit.id} point={pointOf(coordinates)} title="" />}
+        {coordinates && (
+          <HomeMap
+            id={sit.id}
+            point={pointOf(coordinates)}
+            title=""
+            label={locationName(sit.listingLocation, true)}
+          />
+        )}
         <HelpAndInformationView style={styles.help} />
       </PictureHeaderView>
       <ChatBar contactType="owner" sit={sit} />

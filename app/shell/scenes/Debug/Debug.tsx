@@ -75,6 +75,7 @@ class DebugScene extends AbstractScene<DebugProps, Facts> {
     return (
       <TouchableOpacity
         key={label}
+        accessibilityRole="button"
         disabled={isHidden}
         activeOpacity={uiConstants.OPACITY}
         onLongPress={() => this.props.copyToClipboard(shown)}
