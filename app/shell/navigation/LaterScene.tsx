@@ -1,8 +1,8 @@
 import { type ComponentType, useEffect } from 'react';
-import { Loader } from '../../design/Loader';
 import { useRoute } from '../../hooks/useRoute';
 import { laterScript, useLaterScript } from '../../platform/laterScript';
 import { texts } from '../../texts/texts';
+import { Loader } from '../scenes/Loader';
 import { SceneFailed } from './SceneBoundary';
 
 export const memberScript = laterScript(async () => (await import('./memberScenes')).memberScenes);
@@ -17,6 +17,6 @@ export function LaterScene(props: object) {
     const Scene = scenes[route.routeName as keyof typeof scenes]() as ComponentType;
     return <Scene {...props} />;
   }
-  if (!hasFailed) return <Loader white />;
+  if (!hasFailed) return <Loader />;
   return <SceneFailed route={route} message={texts.error.sceneNotLoaded} onRetry={memberScript.load} />;
 }
