@@ -8,7 +8,7 @@ import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
 
 const spoken = ({ slug, count = 0 }: AnimalGroup) =>
-  `${textFor(texts.scene.search.pets, slug) ?? slug}: ${count}`;
+  `${textFor(texts.scene.search.pets, slug) ?? slug ?? texts.title.pets}: ${count}`;
 
 type Props = {
   animals: readonly AnimalGroup[];

@@ -1,0 +1,9 @@
+import { render, screen } from '@testing-library/react-native';
+import { AnimalRow } from '.';
+
+test('screen readers hear every kind, also one that is unknown or not named', async () => {
+  await render(
+    <AnimalRow animals={[{ slug: 'dog', count: 2 }, { slug: 'alpaca', count: 1 }, { count: 1 }]} />,
+  );
+  expect(screen.getByLabelText('Dogs: 2, alpaca: 1, Pets: 1')).toBeTruthy();
+});
