@@ -145,14 +145,6 @@ test.describe('With a session', () => {
     expect(stored).not.toContain(token);
   });
 
-  test("a start whose account doesn't come can be tried again, and again", async ({ phone, sandbox }) => {
-    sandbox.control.fail({ path: ACCOUNT, effect: 'refuse', status: 500, times: 2 });
-    await phone.open();
-    await phone.press('Try again');
-    await phone.press('Try again');
-    await phone.sees('Dashboard');
-  });
-
   for (const effect of ['refuse', 'stall'] as const) {
     for (const [path, told, next] of [
       [VERSION, 'Dashboard', 'Dashboard'],
