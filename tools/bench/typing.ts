@@ -36,7 +36,7 @@ async function openThread(browser: Browser, sandbox: Sandbox, held: number) {
   const body = { sentBy: 'sitter', sitterId: sitter.id, profileId: profile.id, listingId: home.id };
   const payload = { type: 'message', userId: sitter.id, body };
   sandbox.control.sendPush(owner.settings.email, { state: 'foreground', payload });
-  await page.getByText(`Line ${held - 1}`, { exact: true }).waitFor();
+  await page.getByText(`Line ${held - 1}`, { exact: true }).waitFor({ timeout: 120_000 });
   await page.waitForTimeout(5000);
 
   const session = await page.context().newCDPSession(page);
