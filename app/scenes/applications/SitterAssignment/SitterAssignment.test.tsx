@@ -74,7 +74,7 @@ test('a shared guide brings the address; a page that was reached from the chat h
 
 test.each([
   ['accepted', ['Review requested']],
-  ['refused', []],
+  ['refused', ['There was an error with your request: 400']],
 ])('leaving a past sit asks for a review; %s, the toasts are %j', async (answer, toasts) => {
   const app = await open(agree(-9, -5));
   if (answer === 'refused') clients.control().fail({ path: '*review-request*', effect: 'refuse' });
