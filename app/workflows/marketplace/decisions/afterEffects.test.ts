@@ -307,7 +307,7 @@ it('goes nowhere after a confirmation on a page that stays', async () => {
 
 it("shows an agreed sit in the thread without a reload, until the server's own message takes its place", async () => {
   const { make, sit, owner: ada, sitter: gus, signIn } = meet();
-  const { id } = make.application(sit, gus, { history: chosen });
+  const { id } = make.application(sit, gus, { history: chosen, daysAgo: 5 });
   const client = await signIn('sitter');
   const refresh = () => client.perform(app.sitter.refreshConversation({ data: { contactId: ada.id } }));
   const thread = () => selectors.getSitterConversation(client.state(), ada.id);
@@ -318,6 +318,7 @@ it("shows an agreed sit in the thread without a reload, until the server's own m
   await decide(client, sitter.confirmApplication({ data: { id } }));
   expect(sent('/conversations/')).toHaveLength(1);
   expect(thread()).toMatchObject(all);
+  expect(Date.now() - Date.parse(thread()[0].sendDate)).toBeLessThan(60_000);
   expect(thread()[0].body).toMatchObject({
     application: { id, startDate: sit.startDate, endDate: sit.endDate },
   });

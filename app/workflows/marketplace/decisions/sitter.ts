@@ -20,8 +20,8 @@ const { api, app } = actions;
 const { sitter } = settings;
 const { toast } = texts;
 
-/** The agreement shows in the thread at once, without a reload. */
-function showSitAgreed({ data }: Answer<Application & { dateCreated?: string }>) {
+/** The agreement shows in the thread at once, as of now, without a reload. */
+function showSitAgreed({ data }: Answer<Application>) {
   const { id, assignmentId, listingId, profileId, assignment, listing, profile } = data;
   const application = {
     id,
@@ -36,7 +36,6 @@ function showSitAgreed({ data }: Answer<Application & { dateCreated?: string }>)
     profileId,
     recipientId: listing?.user?.id,
     senderId: profile?.user?.id,
-    sendDate: data.dateCreated,
     data: { application },
   });
   return put(app.sitter.createConversation({ data: message }));
