@@ -80,7 +80,7 @@ async function start() {
   The first build takes a while; the page waits for it.
 
   Best seen as two members side by side, each under an address of their own:
-    owner@example.com at ${address}, sitter@example.com at http://127.0.0.1:${port}
+    sitter@example.com at ${address}, owner@example.com at http://127.0.0.1:${port}
 
   Sign in with the password "${PASSWORD}":
 ${members.map(({ email, kind }) => `    ${email.padEnd(32)}${kind}`).join('\n')}

@@ -1,0 +1,44 @@
+import { type Phone, test } from './phone';
+
+const APPLICATION = 'We would love to come back in spring.';
+const ANSWER = 'Biscuit will be so pleased!';
+
+test.use({ member: 'sitter@example.com', secondMember: 'owner@example.com', secondOs: 'android' });
+
+/** The two have older cards too. A thread is drawn from its newest message on. */
+const pressNewest = ({ page }: Phone, name: string) =>
+  page.getByRole('button', { name, exact: true }).first().click();
+
+test('the README’s tour works as it is told', async ({ phone: sam, secondPhone: olivia }) => {
+  test.slow();
+  for (const phone of [sam, olivia]) await phone.openForPushes();
+  await olivia.press('Inbox');
+  await olivia.press('Sam');
+
+  await sam.press('Georgian terrace with a cheerful spaniel');
+  await sam.press('View dates (2)');
+  await sam.page.getByRole('checkbox').last().click();
+  await sam.press('Apply to sit');
+  await sam.fill("Tell them why you're perfect for their sit.", APPLICATION);
+  await sam.press('Continue');
+  await sam.press('Confirm and send');
+
+  await olivia.sees(APPLICATION);
+  await olivia.send(ANSWER);
+  await sam.sees(ANSWER);
+
+  await pressNewest(olivia, 'Confirm');
+  await olivia.agree('Ask sitter to confirm');
+  await sam.press('Agree to sit');
+  await sam.agree('Agreeing to sit');
+
+  await pressNewest(sam, 'View sit');
+  await sam.press('Open sit page');
+  await pressNewest(olivia, 'View sit');
+  await olivia.press('See this sit');
+  await olivia.press('Share my Welcome Guide');
+  await olivia.press('Share with sitter');
+  await sam.press('Welcome Guide');
+  await sam.press('Open the Welcome Guide');
+  await sam.sees(/^Welcome to our home!/);
+});
