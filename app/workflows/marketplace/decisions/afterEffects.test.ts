@@ -318,7 +318,7 @@ it("shows an agreed sit in the thread without a reload, until the server's own m
   await decide(client, sitter.confirmApplication({ data: { id } }));
   expect(sent('/conversations/')).toHaveLength(1);
   expect(thread()).toMatchObject(all);
-  expect(Date.now() - Date.parse(thread()[0].sendDate)).toBeLessThan(60_000);
+  expect(Date.now() - Date.parse(thread()[0].sendDate ?? '')).toBeLessThan(60_000);
   expect(thread()[0].body).toMatchObject({
     application: { id, startDate: sit.startDate, endDate: sit.endDate },
   });
