@@ -24,6 +24,8 @@ test.each<[string, NotificationBody, string]>([
     { application: march },
     '🙌|Sit confirmation request|Ada / York|01 Mar - 15 Mar 2024',
   ],
+  ['assignment-unconfirmed', {}, '😔|Sorry, sit unconfirmed!|Ada|'],
+  ['assignment-unconfirmed', { ownerName: undefined }, '😔|Sorry, sit unconfirmed!|Gus|'],
   ['review-received', march, "⭐|Ooh, you've been reviewed!|for your sit in York|01 Mar - 15 Mar 2024"],
   ['owner-add-dates', {}, "📅|Going away?|Let's find you a sitter|"],
   ['reminders-added', {}, '📅|||'],

@@ -14,6 +14,8 @@ const rangeOf = (dates?: DateRange) => getFormattedDateRange(dates?.startDate, d
 const owner: Line = ({ ownerName }) => ownerName;
 const sitter: Line = ({ sitterName }) => sitterName;
 const sender: Line = (body) => (body.sentBy === 'sitter' ? sitter : owner)(body);
+/** For news that goes to the sitter in a body that need not name the owner. */
+const ownerElseSitter: Line = (body) => owner(body) || sitter(body);
 const place: Line = ({ listingLocation }) => listingLocation;
 const ownerAndPlace: Line = (body) => joined([owner(body), place(body)], ' / ');
 const words: Line = ({ message }) => message;
@@ -45,7 +47,7 @@ const ROWS: Record<string, readonly [emoticon: string, name?: Line, message?: Li
   'assignment-datedeleted': ['\u{1F5D1}', ownerAndPlace, oneSit],
   'assignment-deleted': ['\u{1F5D1}', ownerAndPlace, oneSit],
   'assignment-confirmed': ['\u{1F389}', sitter, oneSit],
-  'assignment-unconfirmed': ['\u{1F614}', sitter, oneSit],
+  'assignment-unconfirmed': ['\u{1F614}', ownerElseSitter, oneSit],
   'assignment-declined': ['\u{1F614}'],
   'sitconfirmation-declined': ['\u{1F614}', saying('sitterDeclinedConfirmation', sitter), oneSit],
   'assignment-finished': ['\u{1F3E0}', sitter, oneSit],
