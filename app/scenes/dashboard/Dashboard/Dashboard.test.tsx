@@ -1,4 +1,5 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { newListing } from '../../../../sandbox/marketplace/newRecords';
 import { actions } from '../../../actions/actions';
 import { webPages } from '../../../model/webPages';
@@ -149,4 +150,36 @@ test('the network’s return reloads only after half a minute, and behind what i
   }
   expect(await loadsAfter(20)).toEqual([]);
   expect(await loadsAfter(31)).toHaveLength(4);
+});
+
+test('a return to the foreground on a new day moves the countdowns and the sits on', async () => {
+  const { make, clock, requests } = clients.control();
+  const listing = make.listing(make.owner({ name: 'Bea Holt' }));
+  const sitter = makeSitter(ADA.name);
+  make.sit(listing, { from: -3, to: 0, sitter });
+  make.sit(listing, { from: 5, to: 7, sitter });
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  listen.mockClear();
+  const app = await showHome();
+  const now = Date.now.bind(Date);
+  const date = jest.spyOn(Date, 'now').mockImplementation(now);
+
+  async function comeBack() {
+    requests.clear();
+    await act(async () => {
+      for (const [, tell] of listen.mock.calls) tell('active');
+    });
+    await app.settled();
+  }
+  await comeBack();
+  expect(clients.requests()).toEqual([]);
+  expect(screen.getByText('Ends today')).toBeTruthy();
+
+  // The sandbox runs in this process, and so lives in the same tomorrow.
+  const ahead = Date.parse(`${clock.day(1)}T12:00:00`) - now();
+  date.mockImplementation(() => now() + ahead);
+  await comeBack();
+  expect(screen.getByText('Starts in 4 days')).toBeTruthy();
+  expect(screen.queryByText('Current Sit')).toBeNull();
+  expect(screen.getByText('View all past sits')).toBeTruthy();
 });

@@ -17,6 +17,7 @@ import { CallToAction } from './CallToAction';
 import { Carousels } from './Carousels';
 import { CompleteListingPrompt } from './CompleteListingPrompt';
 import { getHome } from './home';
+import { useDay } from './useDay';
 import { useLoads } from './useLoads';
 
 const { modal, reset } = actions.app.navigation;
@@ -25,7 +26,8 @@ const { modal, reset } = actions.app.navigation;
 export function Dashboard() {
   const testID = useScene('Dashboard');
   const dispatch = useAppDispatch();
-  const { reload: onBackPress, retry } = useLoads();
+  const day = useDay();
+  const { reload: onBackPress, retry } = useLoads(day);
   const home = useSelector(getHome, shallowEqual);
   const { content, listingId } = home;
 
@@ -80,7 +82,7 @@ export function Dashboard() {
       )}
       {content === 'failed' && <LoadFailed onRetry={retry} />}
       {content === 'prompt' && <View style={styles.centred}>{prompt}</View>}
-      {content === 'carousels' && <Carousels home={home} prompt={prompt} testID={testID} />}
+      {content === 'carousels' && <Carousels key={day} home={home} prompt={prompt} testID={testID} />}
       {mayAddDates && listingId && (
         <Button
           primaryColor

@@ -10,14 +10,15 @@ import type { RootState } from '../../../store/types';
 import { getLoadedLists, getLoads } from './loads';
 
 /**
- * Loads the home screen when it opens, and again when the network returns after a while. Gives what "Try again"
- * does, and the reload for the way back from a page of the site, where the member may have changed anything.
+ * Loads the home screen when it opens, and again on a new day or when the network returns after a while. Gives what
+ * "Try again" does, and the reload for the way back from a page of the site, where the member may have changed anything.
  */
-export function useLoads() {
+export function useLoads(day: number) {
   const store = useStore<RootState>();
   const isConnected = useAppSelector(selectors.app.isConnected);
   const { isOwner, isSitter } = useMembership();
   const offlineSince = useRef<number>(undefined);
+  const loadedOn = useRef(day);
 
   const loadData = useCallback(
     (shadowUpdate: boolean) => {
@@ -39,6 +40,13 @@ export function useLoads() {
     if (!isAnyLoaded) loadData(false);
     else if (secondsBetween(since, Date.now()) > AppConfig.offlineContentRefreshTimeThreshold) loadData(true);
   }, [isConnected, loadData, store]);
+
+  // The server says which sits are going on, to come or over.
+  useEffect(() => {
+    if (!isConnected || loadedOn.current === day) return;
+    loadedOn.current = day;
+    loadData(true);
+  }, [day, isConnected, loadData]);
 
   const reload = useCallback(() => {
     store.dispatch(actions.api.account.load({ forceReload: true }));
