@@ -28,7 +28,12 @@ export const Benefits = ({ membershipType }: { membershipType: MembershipType })
           {words[`${key}Title`]}
         </Body>
         <Body darkGrey>{words[`${key}Body`]}</Body>
-        <FastImage source={images[`${key}Details`]} style={styles.picture} />
+        <FastImage
+          source={images[`${key}Details`]}
+          placeholder={images.placeholderListing}
+          hasTopShadow={false}
+          style={styles.picture}
+        />
       </View>
     ))}
   </>
