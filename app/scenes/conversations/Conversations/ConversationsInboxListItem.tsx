@@ -1,5 +1,6 @@
 import { memo, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { AppConfig } from '../../../config/AppConfig';
 import { useNativeDriver } from '../../../design/animation/animatable';
 import { Body } from '../../../design/Body';
 import { Border } from '../../../design/Border';
@@ -45,7 +46,7 @@ export const ConversationsInboxListItem = memo(function ConversationsInboxListIt
           unSelectedBorderColor="greyBorder"
           rowProps={{ middle: true }}
           checkboxStyle={styles.mark}
-          items={[{ id: message.id, view: <Card message={message} /> }]}
+          items={[{ id: message.id, view: <Card message={message} isCramped={AppConfig.isNarrow} /> }]}
           selected={props.isSelected ? message.id : null}
           onStateChange={props.onEditSelect}
         />
@@ -68,7 +69,8 @@ export const ConversationsInboxListItem = memo(function ConversationsInboxListIt
 
 const isAnother = (held: ConversationEntry, next: ConversationEntry) => held !== next;
 
-function Card({ message }: Pick<Props, 'message'>) {
+/** A cramped card has no room for its time. */
+function Card({ message, isCramped }: Pick<Props, 'message'> & { isCramped?: boolean }) {
   const { name, photo, preview, time, isUnread } = describeContact(
     {
       name: message.contactName,
@@ -83,9 +85,11 @@ function Card({ message }: Pick<Props, 'message'>) {
       <Body bold darkGrey flex lines={1} style={styles.name}>
         {name}
       </Body>
-      <Body xSmall lines={1} bold={isUnread} accentColor={isUnread} grey={!isUnread} style={styles.time}>
-        {time}
-      </Body>
+      {!isCramped && (
+        <Body xSmall lines={1} bold={isUnread} accentColor={isUnread} grey={!isUnread} style={styles.time}>
+          {time}
+        </Body>
+      )}
       {isUnread && <UnreadDot size={10} label={texts.button.unread} style={styles.dot} />}
     </Row>
   );
