@@ -24,7 +24,7 @@ export function NotificationMessageEdit({ flow, params }: { flow: Flow; params: 
     <>
       <MessageEditor
         initialMessage={draft ?? params.message}
-        placeholder={placeholder}
+        placeholder={placeholder ?? texts.placeholder.writeYourMessage}
         buttonText={texts.button.send}
         mayBeEmpty={mayBeEmpty}
         disabled={!canDecide}

@@ -42,6 +42,7 @@ export interface Flow {
 
   editor: {
     scene: SceneName<'decisions'>;
+    /** In place of the usual one. */
     placeholder?: string;
     mayBeEmpty?: boolean;
     /** "Send" keeps the text, so that it outlives a cancelled popup and a failed request. */

@@ -24,7 +24,6 @@ export const declineApplication = pagesOf({
   },
   editor: {
     scene: 'ApplicationDeclineMessage',
-    placeholder: placeholder.writeYourMessage,
     mayBeEmpty: true,
     saveDraft: app.updateDeclineApplicationMessage,
     Popup: popups.DeclineApplicationWithMessagePopup,
@@ -46,7 +45,6 @@ export const unconfirmApplication = pagesOf({
   },
   editor: {
     scene: 'ApplicationUnconfirmMessage',
-    placeholder: placeholder.writeYourMessage,
     Popup: popups.UnconfirmApplicationWithMessagePopup,
   },
 });
@@ -84,7 +82,6 @@ export const cancelInvitation = pagesOf({
   },
   editor: {
     scene: 'InvitationCancelMessage',
-    placeholder: placeholder.writeYourMessage,
     mayBeEmpty: true,
     saveDraft: app.updateCancelInvitationMessage,
     getDraft: selectors.app.getCanceledInvitation,

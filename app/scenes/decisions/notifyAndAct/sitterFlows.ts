@@ -7,7 +7,7 @@ import { pagesOf } from './pagesOf';
 
 const { sitter: api } = actions.api;
 const { sitter: app } = actions.app;
-const { button, placeholder, text } = texts;
+const { button, text } = texts;
 
 const getRecord: Flow['getRecord'] = (state, { id }) =>
   selectors.app.getSitterApplicationForEditing(state, id);
@@ -26,7 +26,6 @@ export const cancelApplication = pagesOf({
   },
   editor: {
     scene: 'ApplicationCancelMessage',
-    placeholder: placeholder.writeYourMessage,
     mayBeEmpty: true,
     saveDraft: app.updateCancelApplicationMessage,
     getDraft: selectors.app.getCanceledApplication,
@@ -67,7 +66,6 @@ export const declineInvitation = pagesOf({
   },
   editor: {
     scene: 'InvitationDeclineMessage',
-    placeholder: placeholder.writeYourMessage,
     mayBeEmpty: true,
     saveDraft: app.updateDeclineInvitationMessage,
     getDraft: selectors.app.getDeclinedInvitation,
@@ -88,7 +86,6 @@ export const declineDateChange = pagesOf({
   },
   editor: {
     scene: 'DateChangeDeclineMessage',
-    placeholder: placeholder.writeYourMessage,
     mayBeEmpty: true,
     saveDraft: app.updateDeclineDateChangeMessage,
     getDraft: selectors.app.getDeclinedDateChange,
