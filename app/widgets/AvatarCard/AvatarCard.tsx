@@ -46,7 +46,7 @@ export class AvatarCard extends Component<AvatarCardProps> {
             <Spacer padding={Size.Padding.Tiny}>
               <AvatarPhoto medium photo={photo} placeholder={placeholder} />
             </Spacer>
-            <Body bold center lines={1} color={Palette.Utility.Grey.color(900)}>
+            <Body bold center lines={1} color={Palette.Utility.Grey.color(900)} style={styles.title}>
               {title}
             </Body>
             {subtitle ? this.renderDetail(subtitle, meta ? 1 : 2) : null}
@@ -66,4 +66,8 @@ export class AvatarCard extends Component<AvatarCardProps> {
   }
 }
 
-export const styles = StyleSheet.create({ container: { width: CARD_WIDTH } });
+export const styles = StyleSheet.create({
+  container: { width: CARD_WIDTH },
+  /** Long names of cards that stand side by side don't run into each other. */
+  title: { paddingHorizontal: Size.Padding[0.5] },
+});
