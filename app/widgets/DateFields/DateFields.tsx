@@ -38,13 +38,16 @@ export function DateFields({ dates, onPress, disabled, big, testID }: Props) {
             key={name}
             accessibilityRole={onPress && 'button'}
             activeOpacity={uiConstants.OPACITY}
-            aria-label={day ? `${label} ${getFormattedDateRange(day, null)}` : label}
             disabled={disabled || !onPress}
             onPress={onPress}
             style={styles.field}
             testID={name === 'from' ? testID?.('date-selector-touchable', 'Touchable') : undefined}
           >
-            <View style={[styles.value, big && styles.bigValue]}>
+            <View
+              accessibilityRole="image"
+              aria-label={day ? `${label} ${getFormattedDateRange(day, null)}` : label}
+              style={[styles.value, big && styles.bigValue]}
+            >
               {day ? (
                 <DateBlock date={day} dayNames={false} />
               ) : (
