@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import type { TestID } from '../../../hooks/useTestID';
+import { texts } from '../../../texts/texts';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { NoData } from '../../../widgets/NoData';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { OwnerConfirmedAssignmentsCarousel } from '../carousels/OwnerConfirmedAssignmentsCarousel';
 import { OwnerOpenAssignmentsCarousel } from '../carousels/OwnerOpenAssignmentsCarousel';
@@ -25,12 +27,18 @@ export function Carousels({ home, prompt, testID }: CarouselsProps) {
     combined: 'CombinedScrollView',
     sitter: testID('DashboardScrollView'),
   };
+  const isBare =
+    home.listingIsPublished &&
+    !home.hasOwnerOpenAssignments &&
+    !home.hasOwnerConfirmedAssignments &&
+    (side === 'owner' || !(home.hasSitterConfirmedAssignments || home.hasSitterApplications));
   return (
     <ScrollViewWithHeaderView
       headerMinSize={HEADER_SIZE}
       headerMaxSize={isLoaded ? 2 * HEADER_SIZE : HEADER_SIZE}
       footerSize={FOOTER_SIZE}
       isLoading={!isLoaded}
+      middle={isBare}
       testID={scrollTestIDs[side]}
     >
       <NavigationHeaderView
@@ -41,6 +49,7 @@ export function Carousels({ home, prompt, testID }: CarouselsProps) {
         testID="NavigationHeader"
       />
       <View key="carousels" style={styles.carousels}>
+        {isBare && <NoData text={texts.text.ownerAddDates} />}
         {side !== 'sitter' && (
           <>
             {!home.listingIsPublished && <Spacer vertical={Size.Padding.Small}>{prompt}</Spacer>}

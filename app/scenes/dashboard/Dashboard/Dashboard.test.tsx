@@ -23,6 +23,14 @@ function makeSitter(name: string) {
   return sitter;
 }
 
+test.each([false, true])('an owner is asked for dates only while there are none (%s)', async (hasDates) => {
+  const { make } = clients.control();
+  const listing = make.listing(make.owner(ADA));
+  if (hasDates) make.sit(listing, { from: 10, to: 12 });
+  await showHome();
+  expect(screen.queryByText(/^Going away\? Add your dates/) === null).toBe(hasDates);
+});
+
 describe('an owner whose listing is not published', () => {
   test.each([
     ['Your listing isn’t quite ready', false, false, false],
