@@ -109,11 +109,11 @@ test('Christmas takes the place of the dates, and leaves none behind', async () 
   const { stored } = await listingFilters({ assignments: { dateFrom: '2040-03-01', dateTo: '2040-03-09' } });
   const year = new Date().getFullYear();
   await press('Christmas sits');
-  expect(screen.getByLabelText('From')).toBeDisabled();
+  expect(screen.getByRole('button', { name: 'From' })).toBeDisabled();
   await userEvent.press(screen.getByText('Apply filters'));
   expect(stored().assignments).toEqual({ dateFrom: `${year}-12-17`, dateTo: `${year + 1}-01-04` });
   await press('Christmas sits');
-  expect(screen.getByLabelText('From')).toBeEnabled();
+  expect(screen.getByRole('button', { name: 'From' })).toBeEnabled();
 });
 
 test('what is picked in the calendar is dropped without "Done"', async () => {
