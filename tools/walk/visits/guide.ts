@@ -27,8 +27,10 @@ export const guideVisits: Visits<'guide'> = {
     {
       as: 'sitter',
       params: sitWithGuide,
-      sees: ['Here it is, hot off the press! Your Welcome Guide'],
+      // The phone remembers that the greeting was read: a second visit begins with the tabs.
+      sees: [/^Here it is|^Welcome to our home/],
       andThen: async (phone) => {
+        phone.sees('Here it is, hot off the press! Your Welcome Guide');
         await phone.press('Open the Welcome Guide');
         await phone.press('Pets');
       },
