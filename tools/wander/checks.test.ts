@@ -26,6 +26,7 @@ test.each<[Partial<Sight>, RegExp]>([
   [{ text: 'From Invalid date' }, /Invalid date/],
   [{ happenings: [{ ...sent, address: '/api/v3/owner/listings/undefined/' }] }, /undefined/],
   [{ happenings: [sent, sent] }, /sent twice/],
+  [{ happenings: [sent, { ...sent, body: '{"id":2}' }, sent] }, /^$/],
   [{ happenings: [sent, answered(200, 10), { kind: 'tapped again' }, sent] }, /sent twice/],
   [{ happenings: [sent, answered(500, 10), { kind: 'tapped again' }, sent] }, /^$/],
   [{ happenings: [answered(200, 10), answered(500, 8990), told] }, /after a failed PUT/],

@@ -34,17 +34,20 @@ function leaksOf({ text, happenings }: Sight): string[] {
     .map((line) => `shows or asks for "${line.slice(0, 200)}"`);
 }
 
-/** A second tap that comes after the first one's change has failed is a new try, and may send it again. */
+/**
+ * A second tap that comes after the first one's change has failed is a new try, and may send it again. So may a choice
+ * that returns to an earlier value: changes that have waited their turn leave in one step.
+ */
 function repeatsOf({ happenings }: Sight): string[] {
-  const sent = new Set<string>();
+  const sent = new Map<string, string>();
   const repeats: string[] = [];
   let hasFailed = false;
   for (const each of happenings) {
     if (each.kind === 'tapped again' && hasFailed) sent.clear();
     if (!('method' in each) || each.method === 'GET') continue;
     if (each.kind === 'answered') hasFailed = !isAccepted(each);
-    else if (sent.has(JSON.stringify(each))) repeats.push(`sent twice: ${nameOf(each)}`);
-    else sent.add(JSON.stringify(each));
+    else if (sent.get(each.address) === JSON.stringify(each)) repeats.push(`sent twice: ${nameOf(each)}`);
+    else sent.set(each.address, JSON.stringify(each));
   }
   return repeats;
 }

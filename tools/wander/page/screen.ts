@@ -21,7 +21,7 @@ export function isShown(element: Element): boolean {
 }
 
 const takesPress = (element: HTMLElement) =>
-  element.matches(`button, input, ${FIELDS}, .leaflet-interactive`) ||
+  element.matches(`button, input, ${FIELDS}, [role=slider], .leaflet-interactive`) ||
   Boolean(keptByReact<{ onClick?: unknown }>(element, '__reactProps')?.onClick);
 
 export function findControls(): HTMLElement[] {
