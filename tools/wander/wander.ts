@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { Browser, BrowserContext, Page } from '@playwright/test';
 import { buildSync } from 'esbuild';
@@ -5,6 +6,7 @@ import { randomFrom } from '../../artwork/drawing/svg';
 import { leaveSession } from '../../e2e/session';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import { PHONE } from '../bench/measures';
+import { ROOT } from '../bench/stage';
 import { DEAD_ENDS, faultFinder, standstillOf } from './checks';
 import { Chooser } from './chooser';
 import type { Move, Sight } from './types';
@@ -23,7 +25,12 @@ const TRAIL = 12;
 /** For a page that no longer answers, in ms. */
 const STEP_LIMIT = 60_000;
 
-const ROOT = resolve(__dirname, '../..');
+/** What a member chooses whenever the app asks for a photo. */
+const PHOTO = {
+  name: 'photo.jpg',
+  mimeType: 'image/jpeg',
+  buffer: readFileSync(resolve(ROOT, 'docs/screens.jpg')),
+};
 const [{ text: pageScript }] = buildSync({
   entryPoints: [resolve(__dirname, 'page/index.ts')],
   bundle: true,
@@ -112,7 +119,7 @@ class Wanderer {
       // The app reports what its scenes and tasks throw; the browser adds a line for each failed request.
       if (message.type() === 'error' && message.args().length) this.errors.push(message.text());
     });
-    page.on('filechooser', (chooser) => chooser.setFiles(`${ROOT}/docs/kindlewick.jpg`).catch(() => {}));
+    page.on('filechooser', (chooser) => chooser.setFiles(PHOTO).catch(() => {}));
     if (course.member !== VISITOR) await leaveSession(page, sandbox, course.member);
     this.trail = [];
     try {
