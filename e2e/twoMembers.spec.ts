@@ -35,7 +35,7 @@ for (const os of ['ios', 'android'] as const) {
 
     test('a push reaches its member’s phone and no other', async ({ phone, secondPhone, sandbox }) => {
       const [ofOwner, ofSitter] = [await pushesOf(phone), await pushesOf(secondPhone)];
-      await Promise.all([listens(secondPhone), secondPhone.open()]);
+      await secondPhone.openForPushes();
       await phone.open();
       await phone.press('Sign in to your account');
       await phone.press('Sign in with Email');

@@ -1,5 +1,3 @@
-import { format } from 'date-fns/format';
-import { parseISO } from 'date-fns/parseISO';
 import { pairOf } from '../pair';
 import { expect, type Phone, test } from '../phone';
 
@@ -65,7 +63,7 @@ test.describe('on Android', () => {
     phone,
     sandbox,
   }) => {
-    const { marketplace, make, clock, owner, home, sitter } = pairOf(sandbox);
+    const { marketplace, make, owner, home, sitter } = pairOf(sandbox);
     make.talk(owner, sitter, [['sitter', 'Do you need somebody soon?']]);
     sandbox.control.fail({
       path: '/api/v3/owner/*/invitations/',
@@ -79,7 +77,7 @@ test.describe('on Android', () => {
     await phone.sees('Oops, you need to add your dates');
     await phone.press('Send private invite');
     await phone.page.getByRole('button', { name: /^From/ }).click();
-    for (const day of [3, 5]) await phone.button(format(parseISO(clock.day(day)), 'd MMMM yyyy')).click();
+    for (const day of [3, 5]) await phone.day(day).click();
     await phone.press('Confirm dates');
     await phone.press('Continue');
     await phone.fill(FIELD, 'Just for you.');
