@@ -35,6 +35,14 @@ test.each([true, false])(
   },
 );
 
+test('a list that could not be loaded does not pass for an empty one', async () => {
+  const app = await showScene('Notifications', {});
+  await app.dispatch(outcome(settings.notifications.load, 'FAILURE'));
+  expect(screen.queryByText(/all caught up/)).toBeNull();
+  await userEvent.press(screen.getByText('Try again'));
+  expect(app.dispatched(load)).toHaveLength(2);
+});
+
 test('a double press opens a notification once', async () => {
   const app = await showList(false);
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now());

@@ -56,6 +56,7 @@ export function Notifications() {
         renderItem={({ item }) => <NotificationsListItem notification={item} />}
         ListHeaderComponent={notifications.length ? <Spacer top={Size.Padding.Big} /> : null}
         noData={<NoData withHeader text={texts.text.noNotifications} />}
+        isLoading={hasFailed && notifications.length === 0}
         showFooterLoading={isLoading}
         hasFailed={hasFailed}
         footerSize={Size.SafeArea.Bottom + (hasMore ? Size.Padding.Big : 0)}
