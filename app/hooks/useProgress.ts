@@ -21,19 +21,21 @@ const loads = new Set<{ scene?: string; retry(): void }>();
  */
 export function useLoad(action: ApiAction | AppAction<object> | null) {
   const dispatch = useAppDispatch();
-  const send = useEffectEvent(() => action && dispatch(action));
+  const progress = useProgress(action);
+  const send = useEffectEvent(() => {
+    if (!action) return;
+    // A shadow update would leave the last failure standing until its answer has come.
+    dispatch(progress.hasFailed ? { ...action, shadowUpdate: false } : action);
+  });
   const asked = JSON.stringify(action);
   useEffect(() => {
     if (asked) send();
   }, [asked]);
 
-  const progress = useProgress(action);
   const scene = useContext(RouteContext)?.key;
   const retry = useEffectEvent(() => {
-    if (!action) return;
     // An app action that loads ends well whatever became of its requests.
-    if ('statuses' in action) dispatch(action);
-    else if (progress.hasFailed) dispatch({ ...action, shadowUpdate: false });
+    if (progress.hasFailed || (action && 'statuses' in action)) send();
   });
   useEffect(() => {
     const load = { scene, retry: () => retry() };

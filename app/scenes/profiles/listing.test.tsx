@@ -1,9 +1,10 @@
 import { screen, userEvent, within } from '@testing-library/react-native';
 import { Image } from 'react-native';
-import { actions } from '../../actions/actions';
+import { actions, settings } from '../../actions/actions';
 import { glyphs } from '../../design/icon/glyphs';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { showScene } from '../../testing/showScene';
+import { outcome } from '../../testing/stateAfter';
 import { texts } from '../../texts/texts';
 
 const clients = marketplaceForTests();
@@ -84,6 +85,17 @@ test('a listing that cannot be loaded says so, and can be left', async () => {
   expect(screen.getByText(texts.button.tryAgain)).toBeOnTheScreen();
   await userEvent.press(screen.getByLabelText('Back'));
   expect(app.stack()).not.toContain('SitterOwnerListing');
+});
+
+test('a listing that is opened again does not tell of the last failure while it loads', async () => {
+  const app = await showScene(
+    'SitterOwnerListing',
+    { id: '5' },
+    { after: [outcome(settings.search.loadListing, 'FAILURE', { id: '5' })] },
+  );
+  const [action] = app.dispatched(actions.api.search.loadListing);
+  await app.dispatch({ ...outcome(settings.search.loadListing, 'REQUESTED', { id: '5' }), action });
+  expect(screen.queryByText(texts.button.tryAgain)).toBeNull();
 });
 
 test.each([
