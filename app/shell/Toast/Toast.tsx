@@ -77,6 +77,7 @@ export const styles = StyleSheet.create({
     paddingVertical: Size.Padding.Tiny,
     paddingHorizontal: Size.Padding.Small,
     borderRadius: uiConstants.BORDER_RADIUS_BIG,
-    backgroundColor: transparentize(Palette.Utility.Grey.color(900), uiConstants.OPACITY),
+    // Any clearer, and the scene's own text shows through the message.
+    backgroundColor: transparentize(Palette.Utility.Grey.color(900), uiConstants.OPACITY_TINY),
   },
 });
