@@ -19,7 +19,7 @@ export function SceneFailed({ route, message = texts.error.scene, onRetry }: Sce
       {route.key !== flowRootScene.key && (
         <Button
           secondary
-          primaryTextColor
+          primaryColor
           text={texts.button.back}
           onPress={() => dispatch(actions.app.navigation.back(route.key))}
         />

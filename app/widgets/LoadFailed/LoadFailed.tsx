@@ -26,12 +26,7 @@ export function LoadFailed({ small, message, onRetry, children, style, testID = 
       <Body darkGrey center small={small}>
         {message ?? (small ? texts.error.notLoaded : texts.error.sceneNotLoaded)}
       </Body>
-      <Button
-        secondary
-        primaryTextColor
-        text={texts.button.tryAgain}
-        onPress={() => (onRetry ?? retryLoads)()}
-      />
+      <Button secondary primaryColor text={texts.button.tryAgain} onPress={() => (onRetry ?? retryLoads)()} />
       {children}
     </View>
   );
