@@ -53,3 +53,14 @@ test('a double press opens a notification once', async () => {
     { data: { ...results[0], state: 'NotificationsScene' } },
   ]);
 });
+
+test('a double press clears the list once', async () => {
+  const app = await showList(false);
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+  await userEvent.press(screen.getByText('Clear all'));
+  // A row that leaves redraws the button, which opens its own guard.
+  await app.dispatch(success(settings.notifications.acknowledgeNotification, { id: '1' }));
+  await userEvent.press(screen.getByText('Clear all'));
+  now.mockRestore();
+  expect(app.dispatched(acknowledgeNotification)).toHaveLength(results.length);
+});

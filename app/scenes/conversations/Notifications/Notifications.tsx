@@ -6,6 +6,7 @@ import type { ScrollEvent } from '../../../design/scrolling/scrollCallbacks';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useGuardedPress } from '../../../hooks/useGuardedPress';
 import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { NOTIFICATIONS_PAGE_FILTERS as filters } from '../../../model/notifications';
@@ -40,13 +41,13 @@ export function Notifications() {
     if (isAtEnd && isAtHand && hasMore !== false) loadNextPage();
   }
 
-  function clearAll() {
+  const clearAll = useGuardedPress(() => {
     if (hasMore) loadNextPage();
     dispatch(trackTap('Clear All Notifications'));
     for (const { id = '', userId } of notifications) {
       dispatch(acknowledgeNotification({ data: { id, userId }, forceReload: true }));
     }
-  }
+  });
 
   return (
     <Screen testID={testID()}>
