@@ -191,3 +191,21 @@ test('a return to the foreground on a new day moves the countdowns and the sits 
   expect(screen.queryByText('Current Sit')).toBeNull();
   expect(screen.getByText('View all past sits')).toBeTruthy();
 });
+
+test('a day that began without a network is loaded once when that returns', async () => {
+  const { make, clock, requests } = clients.control();
+  make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12 });
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  listen.mockClear();
+  const app = await showHome();
+  await app.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse(`${clock.day(1)}T12:00:00`));
+  await act(async () => {
+    for (const [, tell] of listen.mock.calls) tell('active');
+  });
+  await app.settled();
+  requests.clear();
+  await app.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: true } }));
+  await app.settled();
+  expect(clients.requests().filter((request) => request.includes('/owner/'))).toHaveLength(4);
+});

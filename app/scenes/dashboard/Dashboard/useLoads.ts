@@ -33,20 +33,22 @@ export function useLoads(day: number) {
   }, [isOwner, isSitter, loadData]);
 
   useEffect(() => {
+    if (!isConnected) {
+      offlineSince.current ??= Date.now();
+      return;
+    }
     const since = offlineSince.current;
-    offlineSince.current = isConnected ? undefined : Date.now();
-    if (!isConnected || since === undefined) return;
-    const isAnyLoaded = Object.values(getLoadedLists(store.getState())).includes(true);
-    if (!isAnyLoaded) loadData(false);
-    else if (secondsBetween(since, Date.now()) > AppConfig.offlineContentRefreshTimeThreshold) loadData(true);
-  }, [isConnected, loadData, store]);
-
-  // The server says which sits are going on, to come or over.
-  useEffect(() => {
-    if (!isConnected || loadedOn.current === day) return;
+    // The server says which sits are going on, to come or over.
+    const isNewDay = loadedOn.current !== day;
+    offlineSince.current = undefined;
     loadedOn.current = day;
-    loadData(true);
-  }, [day, isConnected, loadData]);
+
+    const isBack = since !== undefined;
+    const wasLong =
+      isBack && secondsBetween(since, Date.now()) > AppConfig.offlineContentRefreshTimeThreshold;
+    if (isBack && !Object.values(getLoadedLists(store.getState())).includes(true)) loadData(false);
+    else if (wasLong || isNewDay) loadData(true);
+  }, [day, isConnected, loadData, store]);
 
   const reload = useCallback(() => {
     store.dispatch(actions.api.account.load({ forceReload: true }));
