@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Size } from '../../../design/tokens';
+import { idsOf, uniqueArray } from '../../../model/lists';
 import type { Id } from '../../../model/records/common';
 import { type ProfileCardCallbacks, ProfileCardView } from './ProfileCardView';
 
@@ -7,7 +8,7 @@ export type ProfilePair = readonly [first: Id, second?: Id];
 
 /** The rows of a list of sitters, with one who came on two pages only once; `String` gives their keys. */
 export function inPairs(profiles: readonly { id: Id }[]) {
-  const ids = [...new Set(profiles.map(({ id }) => id))];
+  const ids = uniqueArray(idsOf(profiles));
   return ids.flatMap((id, index): ProfilePair[] => (index % 2 ? [] : [[id, ids[index + 1]]]));
 }
 
