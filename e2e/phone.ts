@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import { extname, resolve } from 'node:path';
-import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { test as base, expect, type FrameLocator, type Locator, type Page } from '@playwright/test';
 import { format } from 'date-fns/format';
 import { parseISO } from 'date-fns/parseISO';
 import sharp from 'sharp';
@@ -86,6 +86,14 @@ export class Phone {
   /** A scene takes nothing from the mouse while it comes in. Only presses on an element wait for that by themselves. */
   async arrived(): Promise<void> {
     await expect(this.page.getByTestId('PressShield')).toHaveCount(0);
+  }
+
+  /** The web page that is open, once it has come in: a press inside a frame doesn't wait for that. */
+  async webPage(): Promise<FrameLocator> {
+    const frame = this.page.locator('iframe');
+    await expect(frame).toBeAttached();
+    await this.arrived();
+    return frame.contentFrame();
   }
 
   /** In an open calendar, the day that lies so many days after the marketplace's today. */

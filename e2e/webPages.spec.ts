@@ -6,9 +6,9 @@ for (const os of ['ios', 'android'] as const) {
 
     test("a page of the marketplace closes itself; another site's page can't", async ({ phone, sandbox }) => {
       const agreements = 'Our terms & policies have been updated a little';
-      const frame = phone.page.frameLocator('iframe');
       await phone.open();
       await phone.press('Terms and conditions');
+      const frame = await phone.webPage();
       await frame.getByText('Close').click();
       await phone.sees(agreements);
       await expect(phone.page.locator('iframe')).toHaveCount(0);

@@ -23,7 +23,8 @@ test.describe('A sitter who has never paid', () => {
     answer();
     await phone.sees('Explore Plans');
 
-    await phone.page.frameLocator('iframe').getByRole('button', { name: 'Pay US$129' }).first().click();
+    const site = await phone.webPage();
+    await site.getByRole('button', { name: 'Pay US$129' }).first().click();
     await phone.sees('For pet parents – when finding a sitter');
     await phone.scroll(5000);
     await phone.press('Got it!');

@@ -81,7 +81,7 @@ test.describe('In a quiet marketplace', () => {
       await phone.seesNo('Add dates');
 
       await phone.press('Create your listing');
-      const editor = phone.page.frameLocator('iframe');
+      const editor = await phone.webPage();
       await editor.getByLabel('Title').fill('A cottage with a cat');
       await editor.getByLabel('Town').selectOption('York');
       await editor.getByLabel('Introduction').fill('We live at the edge of the town.');

@@ -31,7 +31,7 @@ test('an owner with two homes edits a guide, reads it and looks at its photos', 
   ]);
 
   await phone.press('Edit');
-  const site = phone.page.frameLocator('iframe');
+  const site = await phone.webPage();
   await site.getByLabel('Address').fill('1 Mill Lane');
   await site.getByText('Save the welcome guide').click();
   await phone.sees('1 Mill Lane');
@@ -71,7 +71,7 @@ test.describe('On android', () => {
     await phone.sees('Welcome Guide');
     await phone.press('Create Welcome Guide');
     await phone.sees('My guide');
-    const site = phone.page.frameLocator('iframe');
+    const site = await phone.webPage();
     await site.getByLabel('Address').fill('1 Mill Lane');
     await site.getByText('Create the welcome guide').click();
     await phone.sees('1 Mill Lane');
