@@ -1,8 +1,16 @@
 import 'tsx/cjs'; // lets this file import the app's own TypeScript
+import { existsSync, readFileSync } from 'node:fs';
+import { parseEnv } from 'node:util';
 import type { ExpoConfig } from 'expo/config';
 import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
-import { readBuildSettings } from './app/platform/buildSettings/keys';
+import { readBuildSettings, unknownSettings } from './app/platform/buildSettings/keys';
 import { version } from './package.json';
+
+for (const name of existsSync('.env')
+  ? unknownSettings(Object.keys(parseEnv(readFileSync('.env', 'utf8'))))
+  : []) {
+  console.warn(`.env: nothing reads the setting ${name}. See .env.example.`);
+}
 
 const settings = {
   BUILD_APP_VERSION: version,

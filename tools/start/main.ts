@@ -1,12 +1,10 @@
 import { spawn } from 'node:child_process';
 import { networkInterfaces } from 'node:os';
 import { startSandbox } from '../../sandbox/start';
-import { PASSWORD } from '../../sandbox/worlds/builders';
+import { greeting, PHONES_PORT } from './greeting';
+import { worthTelling } from './noise';
 import { freePortFrom } from './ports';
-import { checkBuildSettings, numberSetting, stop } from './settings';
-
-/** Where an app that is built without a bundler of its own looks for its script. */
-const PHONES_PORT = 8081;
+import { namedMarketplace, numberSetting, stop } from './settings';
 
 /** Metro, Expo's development server. It listens on this computer alone; the sandbox stands in front of it. */
 function startScriptServer(port: number, publicAddress: string) {
@@ -22,15 +20,11 @@ function startScriptServer(port: number, publicAddress: string) {
     },
   });
   const started = new Promise<void>((resolve, reject) => {
-    server.stdout.on('data', (text) => {
-      if (String(text).includes('Waiting on')) resolve();
-      else if (
-        !/Starting project|Starting Metro|Networking has been disabled|Logs for your project/.test(
-          String(text),
-        )
-      ) {
-        process.stdout.write(text);
-      }
+    server.stdout.on('data', (data) => {
+      const output = String(data);
+      if (output.includes('Waiting on')) resolve();
+      const told = worthTelling(output);
+      if (told.trim()) process.stdout.write(told);
     });
     server.once('exit', (code) => reject(new Error(`Metro ended with code ${code}.`)));
   });
@@ -50,8 +44,9 @@ const networkAddress = () =>
     .find((found) => found?.family === 'IPv4' && !found.internal)?.address;
 
 async function start() {
-  checkBuildSettings();
-  const port = await freePortFrom(numberSetting('PORT', PHONES_PORT));
+  const marketplace = namedMarketplace();
+  const wantedPort = numberSetting('PORT', PHONES_PORT);
+  const port = await freePortFrom(wantedPort);
   const metroPort = await freePortFrom(port + 1000);
   const host = networkAddress();
   const address = `http://localhost:${port}`;
@@ -71,26 +66,7 @@ async function start() {
   warmUp(address).catch((error) => console.error(`The app cannot be built: ${error.message}`));
 
   const members = sandbox.control.members().filter(({ kind, state }) => kind && state !== 'new');
-  const asApp =
-    port === PHONES_PORT
-      ? 'npx expo run:android --no-bundler   (or run:ios; see README.md)'
-      : `only when this runs on port ${PHONES_PORT}`;
-  console.log(`
-  Kindlewick runs at ${address}     (as an Android phone: ${address}/?os=android)
-  The first build takes a while; the page waits for it.
-
-  Best seen as two members side by side, each under an address of their own:
-    sitter@example.com at ${address}, owner@example.com at http://127.0.0.1:${port}
-
-  Sign in with the password "${PASSWORD}":
-${members.map(({ email, kind }) => `    ${email.padEnd(32)}${kind}`).join('\n')}
-
-  On a phone in the same network (one that you trust: everybody in it can reach this)
-    in its browser:  ${host ? `http://${host}:${port}` : 'no network found'}
-    as a real app:   ${asApp}
-
-  Ctrl-C ends it.
-`);
+  console.log(greeting({ port, wantedPort, host, marketplace, members }));
 }
 
 start().catch((error: Error) => stop(error.message));

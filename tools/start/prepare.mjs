@@ -1,4 +1,4 @@
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
@@ -59,16 +59,29 @@ function run(command, args) {
   }
 }
 
+/** npm asks for minutes without a word where there is no network. `run` blocks, so this waits in a process beside it. */
+const REMINDER = `
+  setTimeout(() => console.log(
+    'Still installing. npm waits for the registry; without a network only what it has cached can be installed.',
+  ), 40_000);
+  process.stdin.resume().on('end', () => process.exit()); // the installation has ended, whichever way
+`;
+
+function install() {
+  console.log('Installing packages …');
+  const reminder = spawn(process.execPath, ['-e', REMINDER], { stdio: ['pipe', 'inherit', 'inherit'] });
+  // `ci` is quicker and takes the listed versions, but throws away what is there.
+  const command = existsSync(join(root, 'node_modules')) ? 'install' : 'ci';
+  // No package needs its install script; one would spend a minute compiling a font format that we don't use.
+  const options = ['--ignore-scripts', '--prefer-offline', '--no-fund', '--no-audit', '--loglevel=error'];
+  run('npm', [command, ...options]);
+  reminder.kill();
+}
+
 export function prepare() {
   checkNode();
   readSettings();
-  if (!isInstalled()) {
-    console.log('Installing packages …');
-    // `ci` is quicker and takes the listed versions, but throws away what is there.
-    const command = existsSync(join(root, 'node_modules')) ? 'install' : 'ci';
-    // No package needs its install script; one would spend a minute compiling a font format that we don't use.
-    run('npm', [command, '--ignore-scripts', '--no-fund', '--no-audit', '--loglevel=error']);
-  }
+  if (!isInstalled()) install();
   run(process.execPath, ['--import', 'tsx', 'artwork/build.ts']);
 }
 

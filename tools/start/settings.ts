@@ -1,4 +1,5 @@
-import { readBuildSettings } from '../../app/platform/buildSettings/keys';
+import { chooseEnvironment } from '../../app/config/environments';
+import { type BuildSettings, readBuildSettings } from '../../app/platform/buildSettings/keys';
 
 export function stop(message: string): never {
   console.error(message);
@@ -6,12 +7,19 @@ export function stop(message: string): never {
 }
 
 /** A malformed setting stops here, with one line in place of the stack that Expo would show. */
-export function checkBuildSettings(): void {
+export function checkBuildSettings(): BuildSettings {
   try {
-    readBuildSettings(process.env);
+    return readBuildSettings(process.env);
   } catch (error) {
     stop((error as Error).message);
   }
+}
+
+/** The address of the marketplace that the app is built for, unless that is the one of `npm start`. */
+export function namedMarketplace(): string | undefined {
+  const settings = checkBuildSettings();
+  if (!settings.WEBSITE_URL && !settings.API_SITE_URL) return undefined;
+  return chooseEnvironment((key) => settings[key] ?? '').environment.siteUrl;
 }
 
 /** Whole numbers that tools take from the environment, such as PORT. */

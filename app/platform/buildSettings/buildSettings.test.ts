@@ -1,14 +1,16 @@
 import { readFileSync } from 'node:fs';
 import { parseEnv } from 'node:util';
-import { buildSettingForms, readBuildSettings } from './keys';
+import { buildSettingForms, readBuildSettings, toolSettings, unknownSettings } from './keys';
 import { withOwnMarketplace } from './ownMarketplace';
-
-const toolSettings = ['PORT', 'CHROMIUM_PATH'];
 
 test('the example file names exactly the settings that are read, all of them empty', () => {
   const example = parseEnv(readFileSync('.env.example', 'utf8'));
   expect(Object.keys(example).sort()).toEqual([...toolSettings, ...Object.keys(buildSettingForms)].sort());
   expect(readBuildSettings(example)).toEqual({});
+});
+
+test('a name that nothing reads is found', () => {
+  expect(unknownSettings(['PORT', 'ENVIROMENT', 'WEBSITE_URL'])).toEqual(['ENVIROMENT']);
 });
 
 test.each([

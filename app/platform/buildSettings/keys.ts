@@ -75,6 +75,13 @@ const expected: Record<SettingForm, { words: string; fits: (text: string) => boo
   },
 };
 
+/** Read by the tools alone. */
+export const toolSettings: readonly string[] = ['PORT', 'CHROMIUM_PATH'];
+
+/** Names in the developer's own file that nothing reads: a misspelt ENVIRONMENT would quietly build an app for staging. */
+export const unknownSettings = (names: readonly string[]) =>
+  names.filter((name) => !(name in buildSettingForms) && !toolSettings.includes(name));
+
 /** Takes the build settings out of an environment; a malformed one throws an error that names it. */
 export function readBuildSettings(environment: Record<string, string | undefined>): BuildSettings {
   const settings: BuildSettings = {};

@@ -1,0 +1,19 @@
+import { greeting } from './greeting';
+
+const place = {
+  port: 8081,
+  wantedPort: 8081,
+  members: [{ email: 'owner@example.com', kind: 'pet parent' }],
+};
+
+test('offers the sign-ins of the local marketplace to nobody who talks to another one', () => {
+  expect(greeting(place)).toContain('owner@example.com');
+  const elsewhere = greeting({ ...place, marketplace: 'https://www.example.org' });
+  expect(elsewhere).toContain('https://www.example.org');
+  expect(elsewhere).not.toMatch(/pawprint|owner@/);
+});
+
+test('says when something else answers under the addresses of the README', () => {
+  expect(greeting(place)).not.toContain('is taken');
+  expect(greeting({ ...place, port: 8082 })).toContain('Port 8081 is taken');
+});
