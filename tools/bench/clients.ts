@@ -11,7 +11,7 @@ import {
 } from 'node:fs';
 import { join } from 'node:path';
 import { version as expoVersion } from 'expo/package.json';
-import { APP_CLIENT, ROOT } from './stage';
+import { ROOT } from './stage';
 
 /** The peer: the app that Expo gives everybody to begin with, for the SDK that we stand on. */
 const STARTER = 'expo-template-default';
@@ -60,8 +60,6 @@ export function buildStarter(): string {
   }
   return output;
 }
-
-export const buildApp = () => exportTo(ROOT, APP_CLIENT);
 
 /** Builds our app's script for Android, and gives its bytes as the phone's engine reads them. */
 export function androidBytecode(): number {

@@ -1,7 +1,8 @@
 import { execFileSync } from 'node:child_process';
 import { cpus } from 'node:os';
 import type { Browser, Page } from '@playwright/test';
-import { androidBytecode, buildApp, buildStarter, STARTER_TEXT } from './clients';
+import { appClient, upToDate } from '../test/clients';
+import { androidBytecode, buildStarter, STARTER_TEXT } from './clients';
 import {
   coldStart,
   firstScript,
@@ -55,7 +56,7 @@ function print(what: string, { app, starter }: Pair<number>, unit: keyof typeof 
 
 runBench(async ({ browser, serve }) => {
   console.log('Building …');
-  const clients = { starter: buildStarter(), app: buildApp() };
+  const clients = { starter: buildStarter(), app: await upToDate(appClient) };
   const bytecode = androidBytecode();
   const app = await serve();
   const peer = await serve({ client: clients.starter });

@@ -3,9 +3,9 @@ import { type Browser, chromium } from '@playwright/test';
 import { type Sandbox, type SandboxOptions, startSandbox } from '../../sandbox/start';
 import { stop } from '../start/settings';
 import { browserPath } from '../test/browser';
+import { appClient, upToDate } from '../test/clients';
 
 export const ROOT = resolve(__dirname, '../..');
-export const APP_CLIENT = resolve(ROOT, 'build/web');
 
 export type Stage = {
   browser: Browser;
@@ -14,10 +14,11 @@ export type Stage = {
 };
 
 async function onStage(bench: (stage: Stage) => Promise<void>) {
+  const client = await upToDate(appClient);
   const browser = await chromium.launch({ executablePath: browserPath() });
   const sandboxes: Sandbox[] = [];
   async function serve(options?: SandboxOptions) {
-    const sandbox = await startSandbox({ client: APP_CLIENT, ...options });
+    const sandbox = await startSandbox({ client, ...options });
     sandboxes.push(sandbox);
     return sandbox;
   }

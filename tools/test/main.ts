@@ -2,7 +2,8 @@ import { cpSync, mkdirSync, rmSync, symlinkSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { checkBuildSettings, stop } from '../start/settings';
 import { browserPath } from './browser';
-import { endAll, type Result, run, type Step } from './steps';
+import { appClient, galleryClient } from './clients';
+import { endAll, type Result, readable, run, type Step } from './steps';
 
 const OUT = 'build/test';
 const EXPO = 'expo/bin/cli';
@@ -48,14 +49,8 @@ const checks: Step[] = [
 ];
 
 const bundles: Step[] = [
-  {
-    name: 'browser bundle',
-    script: [EXPO, 'export', '--platform', 'web', '--output-dir', 'build/web'],
-  },
-  {
-    name: 'gallery bundle',
-    script: [EXPO, 'export', '--platform', 'web', '--output-dir', '../../build/gallery', 'tools/gallery'],
-  },
+  appClient,
+  galleryClient,
   {
     name: 'Android and iOS bundles',
     script: [
@@ -84,14 +79,6 @@ const journeys = (browser: string): Step => ({
     }),
   },
 });
-
-/** The output of a failed bundle can hold a whole script in one line. */
-const readable = (output: string) =>
-  output
-    .split('\n')
-    .map((line) => (line.length > 500 ? `${line.slice(0, 500)} …` : line))
-    .slice(-200)
-    .join('\n');
 
 function tell(result: Result): Result {
   const { name, seconds, passed, failed, output } = result;

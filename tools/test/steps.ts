@@ -62,3 +62,11 @@ export function run(step: Step): Promise<Result> {
     });
   });
 }
+
+/** The output of a failed bundle can hold a whole script in one line. */
+export const readable = (output: string) =>
+  output
+    .split('\n')
+    .map((line) => (line.length > 500 ? `${line.slice(0, 500)} …` : line))
+    .slice(-200)
+    .join('\n');

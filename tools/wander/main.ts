@@ -5,6 +5,7 @@ import { SCENES } from '../../app/model/navigation/scenes';
 import { SIGN_INS } from '../../sandbox/worlds/signIns';
 import { stop } from '../start/settings';
 import { browserPath } from '../test/browser';
+import { appClient, upToDate } from '../test/clients';
 import { type Log, VISITOR, wanderAs } from './wander';
 
 /** Walks the built client at random while the sandbox misbehaves: `npm run wander -- [member …] [--seed] [--steps]`. */
@@ -20,14 +21,14 @@ async function main() {
     options: {
       seed: { type: 'string', default: String(Date.now() % 100_000) },
       steps: { type: 'string', default: '3000' },
-      client: { type: 'string', default: 'build/web' },
+      client: { type: 'string' },
     },
   });
-  const { seed, client } = values;
+  const { seed } = values;
   const steps = Number(values.steps);
   if (!Number.isInteger(steps) || steps < 1) stop('--steps takes a whole number above 0.');
-  if (!existsSync(client))
-    stop(`No client in ${client}: npx expo export --platform web --output-dir ${client}`);
+  const client = values.client ?? (await upToDate(appClient));
+  if (!existsSync(client)) stop(`No client in ${client}.`);
 
   const log: Log = {
     reached: new Set(),

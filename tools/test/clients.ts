@@ -1,0 +1,59 @@
+import { existsSync, readdirSync, statSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { stop } from '../start/settings';
+import { readable, run, type Step } from './steps';
+
+const ROOT = resolve(__dirname, '../..');
+const EXPO = 'expo/bin/cli';
+
+type Client = Step & {
+  /** Its folder, from the project's root. */
+  folder: string;
+  madeOf: readonly string[];
+};
+
+const appSources = [
+  ...['app', 'public', 'index.ts', '.env'],
+  ...['app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'],
+];
+
+export const appClient: Client = {
+  name: 'browser bundle',
+  folder: 'build/web',
+  madeOf: appSources,
+  script: [EXPO, 'export', '--platform', 'web', '--output-dir', 'build/web'],
+};
+
+export const galleryClient: Client = {
+  name: 'gallery bundle',
+  folder: 'build/gallery',
+  madeOf: [...appSources, 'tools/gallery'],
+  script: [EXPO, 'export', '--platform', 'web', '--output-dir', '../../build/gallery', 'tools/gallery'],
+};
+
+/** When something below the path last changed, in ms. A folder changes with the files that come and go in it. */
+function lastChange(path: string): number {
+  if (!existsSync(path)) return 0;
+  const own = statSync(path);
+  if (!own.isDirectory()) return own.mtimeMs;
+  const changes = readdirSync(path)
+    .filter((name) => !/\.test\.tsx?$/.test(name))
+    .map((name) => lastChange(join(path, name)));
+  return Math.max(own.mtimeMs, ...changes);
+}
+
+function isUpToDate({ folder, madeOf }: Client) {
+  const page = join(ROOT, folder, 'index.html');
+  const change = Math.max(...madeOf.map((path) => lastChange(join(ROOT, path))));
+  return existsSync(page) && statSync(page).mtimeMs > change;
+}
+
+/** Builds a client that is missing or older than what it is made of, and gives its folder. */
+export async function upToDate(client: Client): Promise<string> {
+  if (!isUpToDate(client)) {
+    console.log(`Building ${client.folder} …`);
+    const { failed, output } = await run(client);
+    if (failed) stop(readable(output));
+  }
+  return join(ROOT, client.folder);
+}
