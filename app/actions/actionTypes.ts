@@ -25,7 +25,7 @@ export interface RequestData {
 type RequestOptions = {
   /** Tells requests apart whose `data` has no `id`. */
   id?: Id;
-  /** Sends the request even while an earlier answer is still valid or under way. */
+  /** Loads again even while an earlier answer is still valid or under way. Changes are always sent. */
   forceReload?: boolean;
   /** Keeps the earlier status visible while the request runs. */
   shadowUpdate?: boolean;
@@ -86,6 +86,11 @@ export type Outcome = {
 
 export type ActionOptions = RequestOptions & Extras;
 
+/** Marks what changes something at the server. A scene sends it with `useSend`. */
+export type Change = { readonly sends: true };
+
+export const isChange = (action: object): action is Change => 'sends' in action;
+
 export type ActionPayload = ActionOptions & { data?: object };
 
 export type Verb = 'GET' | 'POST' | 'PUT' | 'DELETE';
@@ -120,7 +125,8 @@ export interface ApiActionSettings<Field extends string = string>
   readonly keyGenerator?: KeyGenerator;
   readonly answerHolds?: string;
   readonly answerFills?: string;
-  readonly goesInTurn?: boolean;
+  readonly thing?: string;
+  readonly mayRepeat?: string;
   /** Name of each optional field → its bit. */
   readonly fields: Readonly<Record<Field, number>>;
   readonly fieldsEnums: Readonly<Record<number, Field>>;

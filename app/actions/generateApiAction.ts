@@ -23,13 +23,18 @@ interface RowOptions {
   forcedData?: Readonly<Record<string, unknown>>;
   /** Laid under the caller's data. */
   defaultData?: Readonly<Record<string, unknown>>;
-  /** Counts where the cache-time table has no entry for the module word. */
+  /** Of a load. Counts where the cache-time table has no entry for the module word. */
   dataValidTime?: Validity;
   keyGenerator?: KeyGenerator;
   /** The list that an answer replaces, one for each `searchType`: only the answer to the latest request counts. */
   answerFills?: string;
-  /** For a change of which the server must keep the last: each is sent once the one before has ended. */
-  goesInTurn?: boolean;
+  /**
+   * What a change concerns, when that isn't its address, written like one: the changes of one thing are sent one after
+   * another. `:names:` are filled from the data.
+   */
+  thing?: string;
+  /** Why the same change is sent again while it is under way: two equal ones are two. */
+  mayRepeat?: string;
   /** An answer without this field, such as a hotel's sign-in page, ends as ERROR whatever its status code. */
   answerHolds?: 'id' | 'token';
 }
@@ -68,15 +73,7 @@ export function generateOptionalFieldsEnum(names: readonly string[] = []) {
   return { fields, enums };
 }
 
-interface ResourceOptions {
-  /**
-   * Its changes are what a member has confirmed, so they go with `forceReload` unless the caller says otherwise: held
-   * back like a load, a decision that is made a second time would silently not be sent.
-   */
-  sendsEveryChange?: boolean;
-}
-
-function generateApiAction([module, action, path, options = {}]: ApiActionRow, resource: ResourceOptions) {
+function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
   const { forcedData, defaultData, dataValidTime, keyGenerator, answerFills, answerHolds } = options;
   const verb = 'verb' in options ? options.verb : HTTP_VERB_MAPPING[action as PlainAction];
   const types = Object.fromEntries(
@@ -97,15 +94,14 @@ function generateApiAction([module, action, path, options = {}]: ApiActionRow, r
     keyGenerator,
     answerHolds,
     answerFills,
-    goesInTurn: options.goesInTurn,
+    thing: options.thing && (options.thing.startsWith('/') ? options.thing : v3ApiUrl + options.thing),
+    mayRepeat: options.mayRepeat,
     fieldsEnums: enums,
     verb,
   };
   ACTIONS_CONFIG_CACHE.set(types.REQUEST, settings);
 
-  const isForced = resource.sendsEveryChange && verb !== 'GET';
   const create: ApiActionCreator = (payload) => ({
-    ...(isForced && { forceReload: true }),
     ...payload,
     type: types.REQUEST,
     data: { ...defaultData, ...payload?.data, ...forcedData },
@@ -114,13 +110,10 @@ function generateApiAction([module, action, path, options = {}]: ApiActionRow, r
 }
 
 /** Turns a resource's rows into its action creators and their settings, both under the rows' names. */
-export function generateApiActions<const Rows extends Readonly<Record<string, ApiActionRow>>>(
-  rows: Rows,
-  resource: ResourceOptions = {},
-) {
+export function generateApiActions<const Rows extends Readonly<Record<string, ApiActionRow>>>(rows: Rows) {
   const generated = Object.entries(rows).map(([name, row]) => ({
     name,
-    ...generateApiAction(row, resource),
+    ...generateApiAction(row),
   }));
   return {
     actions: Object.fromEntries(generated.map(({ name, create }) => [name, create])) as {

@@ -1,10 +1,12 @@
-import type { ActionOptions } from './actionTypes';
 import {
+  type ActionOptions,
   type ActionPayload,
   APP_ACTION_STATUSES,
   type AppAction,
   type AppActionSettings,
   type AppStatus,
+  type Change,
+  isChange,
   type ModuleWord,
 } from './actionTypes';
 
@@ -12,21 +14,38 @@ import {
 export const APP_ACTIONS_PREFIX = '@KWK_APP';
 
 type Carried<Data> = { readonly data?: Data };
+type Sending<Data> = Carried<Data> & Change;
 
 /** Names the `data` of a row's action, for the compiler alone: `['APP', 'SHOW_TOAST', carrying<{ message: string }>()]`. */
 export const carrying = <Data extends object>(): Carried<Data> => ({});
 
+/**
+ * The same for an action whose task changes something at the server. Sent again with the same data while that runs, it
+ * starts no second task, and its caller gets the first one's DONE.
+ */
+export const sending = <Data extends object>(): Sending<Data> => ({ sends: true });
+
 export type AppActionRow = readonly [module: string, action: string, data?: Carried<object>];
 
-type AppActionCreator = (payload?: ActionPayload) => AppAction;
+type AppActionCreator<Action = AppAction> = (payload?: ActionPayload) => Action;
 
-type CreatorOf<Row> = Row extends readonly [string, string, Carried<infer Data>]
-  ? Partial<Data> extends Data
-    ? (payload?: ActionOptions & { data?: Data }) => AppAction<Data>
-    : (payload: ActionOptions & { data: Data }) => AppAction<Data>
-  : AppActionCreator;
+type Creator<Data, Action> =
+  Partial<Data> extends Data
+    ? (payload?: ActionOptions & { data?: Data }) => Action
+    : (payload: ActionOptions & { data: Data }) => Action;
 
-function generateAppAction([module, action]: AppActionRow) {
+/** `sending()` names no data. */
+type ChangeCreator<Data> = [keyof Data] extends [never]
+  ? AppActionCreator<AppAction & Change>
+  : Creator<Data, AppAction<Data> & Change>;
+
+type CreatorOf<Row> = Row extends readonly [string, string, Sending<infer Data>]
+  ? ChangeCreator<Data>
+  : Row extends readonly [string, string, Carried<infer Data>]
+    ? Creator<Data, AppAction<Data>>
+    : AppActionCreator;
+
+function generateAppAction([module, action, data]: AppActionRow) {
   const statuses = Object.fromEntries(
     APP_ACTION_STATUSES.map((status) => [status, `${APP_ACTIONS_PREFIX}/${module}/${action}/$${status}$`]),
   ) as Record<AppStatus, string>;
@@ -37,6 +56,7 @@ function generateAppAction([module, action]: AppActionRow) {
     statuses,
     module,
     action,
+    ...(data && isChange(data) && { sends: true }),
     ...payload,
     data: { ...payload?.data },
   });

@@ -10,7 +10,7 @@ import { useFavourite } from './useFavourite';
 test.each([
   ['owner', 'sitter'],
   ['sitter', 'owner'],
-] as const)('the heart of the %s follows the server, and every change is forced', async (side, otherSide) => {
+] as const)('the heart of the %s follows the server', async (side, otherSide) => {
   let last: UnknownAction | undefined;
   const store = createStore((state: RootState = stateAfter(), action: UnknownAction) => {
     last = action;
@@ -20,15 +20,15 @@ test.each([
   const { result } = await renderHook(() => useFavourite(side, '7'), { wrapper });
   const added = (by: typeof side) =>
     act(() => void store.dispatch(outcome(settings[by].createFavourite, 'SUCCESS', { id: '7' })));
-  const forced = { forceReload: true, data: { id: '7' } };
+  const heart = { data: { id: '7' } };
 
   await added(otherSide);
   await act(() => result.current.toggleFavourite());
-  expect(last).toEqual(actions.api[side].createFavourite(forced));
+  expect(last).toEqual(actions.api[side].createFavourite(heart));
   expect(result.current.isFavourite).toBe(false);
 
   await added(side);
   expect(result.current.isFavourite).toBe(true);
   await act(() => result.current.toggleFavourite());
-  expect(last).toEqual(actions.api[side].removeFavourite(forced));
+  expect(last).toEqual(actions.api[side].removeFavourite(heart));
 });

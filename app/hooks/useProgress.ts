@@ -7,8 +7,8 @@ import { useAppSelector } from './useAppSelector';
 import { RouteContext } from './useRoute';
 
 /**
- * How far the action has come, whoever sent it. An app action without an id may be named by its settings. One that is
- * done shows as running again only when it is sent with `forceReload`.
+ * How far the action has come, whoever sent it. An app action without an id may be named by its settings. A load
+ * that is done shows as running again only when it is sent with `forceReload`.
  */
 export const useProgress = (action: Followed | null) => useAppSelector(selectors.app.getProgress, action);
 

@@ -5,6 +5,11 @@ export const medias = generateApiActions({
   create: ['MEDIAS', 'CREATE', 'medias/'],
   update: ['MEDIAS', 'UPDATE', '/api/v2/media/:mediaType:/'],
   remove: ['MEDIAS', 'REMOVE', '/api/v2/media/:mediaType:/:mediaId:/'],
-  uploadChunk: ['MEDIA_UPLOAD', 'CREATE', '/api/v2/media/upload/:mediaType:/'],
+  uploadChunk: [
+    'MEDIA_UPLOAD',
+    'CREATE',
+    '/api/v2/media/upload/:mediaType:/',
+    { thing: '/api/v2/media/upload/:mediaType:/:id:/', mayRepeat: 'Two pieces of a file can be equal.' },
+  ],
   uploadToken: ['MEDIA_UPLOAD_TOKEN', 'LOAD', '/api/v2/media/token/', { answerHolds: 'token' }],
 });

@@ -112,7 +112,7 @@ const rows = {
     'OWNER_ASSIGNMENT_WELCOME_GUIDE',
     'SHARE',
     'owner/assignments/:assignmentId:/welcome-guide-details/',
-    { verb: 'PUT', defaultData: { share: true }, dataValidTime: { minutes: 1 } },
+    { verb: 'PUT', defaultData: { share: true } },
   ],
   loadWelcomeGuidePhotos: [
     'OWNER_ASSIGNMENT_WELCOME_GUIDE_PHOTOS',
@@ -137,13 +137,13 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT',
     'PAUSE',
     'owner/listings/:listingId:/assignments/open/:id:/',
-    { verb: 'PUT', forcedData: { isReviewing: true }, dataValidTime: { seconds: 2 } },
+    { verb: 'PUT', forcedData: { isReviewing: true } },
   ],
   resumeOpenAssignment: [
     'OWNER_OPEN_ASSIGNMENT',
     'RESUME',
     'owner/listings/:listingId:/assignments/open/:id:/',
-    { verb: 'PUT', forcedData: { isReviewing: false }, dataValidTime: { seconds: 2 } },
+    { verb: 'PUT', forcedData: { isReviewing: false } },
   ],
   createOpenAssignmentWithInvitationDEPRECATED: [
     'OWNER_OPEN_ASSIGNMENT_WITH_INVITATION__DEPRECATED',
@@ -177,37 +177,37 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'SHORTLIST',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { isShortlisted: true }, dataValidTime: { seconds: 1 } },
+    { verb: 'PUT', forcedData: { isShortlisted: true } },
   ],
   unshortlistOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'UNSHORTLIST',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { isShortlisted: false }, dataValidTime: { seconds: 1 } },
+    { verb: 'PUT', forcedData: { isShortlisted: false } },
   ],
   confirmOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'CONFIRM',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerConfirmed: true }, dataValidTime: { seconds: 2 } },
+    { verb: 'PUT', forcedData: { hasOwnerConfirmed: true } },
   ],
   unconfirmOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'UNCONFIRM',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerConfirmed: false }, dataValidTime: { seconds: 2 } },
+    { verb: 'PUT', forcedData: { hasOwnerConfirmed: false } },
   ],
   declineOpenAssignmentApplications: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATIONS',
     'DECLINE',
     'owner/listings/:listingId:/assignments/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerDeclined: true }, dataValidTime: { seconds: 2 } },
+    { verb: 'PUT', forcedData: { hasOwnerDeclined: true } },
   ],
   declineOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'DECLINE',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerDeclined: true }, dataValidTime: { seconds: 2 } },
+    { verb: 'PUT', forcedData: { hasOwnerDeclined: true } },
   ],
   loadOpenAssignmentInvitations: [
     'OWNER_OPEN_ASSIGNMENT_INVITATIONS',
@@ -252,13 +252,11 @@ const rows = {
     'OWNER_LISTING_OPEN_ASSIGNMENTS',
     'CREATE',
     'owner/listings/:listingId:/assignments/open/',
-    { dataValidTime: { seconds: 5 } },
   ],
   updateListingOpenAssignment: [
     'OWNER_LISTING_OPEN_ASSIGNMENT',
     'UPDATE',
     'owner/listings/:listingId:/assignments/open/:id:/',
-    { dataValidTime: { seconds: 3 } },
   ],
   removeListingOpenAssignment: [
     'OWNER_LISTING_OPEN_ASSIGNMENT',
@@ -292,7 +290,6 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT_BOOST',
     'CREATE',
     'owner/listings/:listingId:/assignments/open/:assignmentId:/boost/',
-    { dataValidTime: { seconds: 1 } },
   ],
   loadConfirmedAssignments: [
     'OWNER_CONFIRMED_ASSIGNMENTS',
@@ -374,9 +371,9 @@ const rows = {
     'owner/listings/:listingId:/guide/medias/:id:/',
   ],
   loadFavourites: ['OWNER_FAVOURITES', 'LOAD', 'owner/favourites/'],
-  createFavourite: ['OWNER_FAVOURITES', 'CREATE', 'owner/favourites/', { dataValidTime: { seconds: 2 } }],
+  createFavourite: ['OWNER_FAVOURITES', 'CREATE', 'owner/favourites/', { thing: 'owner/favourites/:id:/' }],
   loadFavourite: ['OWNER_FAVOURITE', 'LOAD', 'owner/favourites/:id:/'],
-  removeFavourite: ['OWNER_FAVOURITE', 'REMOVE', 'owner/favourites/:id:/', { dataValidTime: { seconds: 2 } }],
+  removeFavourite: ['OWNER_FAVOURITE', 'REMOVE', 'owner/favourites/:id:/'],
   loadConversations: [
     'OWNER_CONVERSATIONS',
     'LOAD',
@@ -387,31 +384,31 @@ const rows = {
     'OWNER_CONVERSATION',
     'CREATE',
     'owner/conversations/:contactId:/',
-    { dataValidTime: { seconds: 1 }, answerHolds: 'id' },
+    { answerHolds: 'id', mayRepeat: 'Two equal texts are two messages.' },
   ],
   archiveConversations: [
     'OWNER_CONVERSATION',
     'ARCHIVE',
     'owner/conversations/:contactId:/',
-    { verb: 'PUT', forcedData: { hasHomeownerArchived: true }, dataValidTime: { seconds: 1 } },
+    { verb: 'PUT', thing: 'owner/conversations/archived/', forcedData: { hasHomeownerArchived: true } },
   ],
   batchArchiveConversations: [
     'OWNER_CONVERSATION',
     'BATCH_ARCHIVE',
     'owner/conversations/batch/',
-    { verb: 'PUT', forcedData: { hasHomeownerArchived: true }, dataValidTime: { seconds: 1 } },
+    { verb: 'PUT', thing: 'owner/conversations/archived/', forcedData: { hasHomeownerArchived: true } },
   ],
   unArchiveConversations: [
     'OWNER_CONVERSATION',
     'UNARCHIVE',
     'owner/conversations/:contactId:/',
-    { verb: 'PUT', forcedData: { hasHomeownerArchived: false }, dataValidTime: { seconds: 1 } },
+    { verb: 'PUT', thing: 'owner/conversations/archived/', forcedData: { hasHomeownerArchived: false } },
   ],
   batchUnArchiveConversations: [
     'OWNER_CONVERSATION',
     'BATCH_UNARCHIVE',
     'owner/conversations/batch/',
-    { verb: 'PUT', forcedData: { hasHomeownerArchived: false }, dataValidTime: { seconds: 1 } },
+    { verb: 'PUT', thing: 'owner/conversations/archived/', forcedData: { hasHomeownerArchived: false } },
   ],
   loadSitterProfile: ['OWNER_SITTER_PROFILE', 'LOAD', 'owner/sitter/:id:/profile/'],
   loadOwnerSitterApplications: ['OWNER_SITTER_APPLICATIONS', 'LOAD', 'owner/sitter/:id:/applications/'],
@@ -433,4 +430,4 @@ const rows = {
   loadReviews: ['OWNER_REVIEWS', 'LOAD', 'owner/reviews/'],
 } as const satisfies Record<string, ApiActionRow>;
 
-export const owner = generateApiActions(rows, { sendsEveryChange: true });
+export const owner = generateApiActions(rows);

@@ -3,37 +3,12 @@ import { generateApiActions } from '../generateApiAction';
 export const session = generateApiActions({
   create: ['SESSION', 'CREATE', '/api-token-auth/', { answerHolds: 'token' }],
   logout: ['SESSION', 'REMOVE', 'auth/'],
-  createApple: [
-    'SESSION',
-    'CREATE_APPLE',
-    'auth/apple/',
-    { verb: 'POST', answerHolds: 'token', dataValidTime: { seconds: 2 } },
-  ],
-  createFacebook: [
-    'SESSION',
-    'CREATE_FACEBOOK',
-    'auth/facebook/',
-    { verb: 'POST', answerHolds: 'token', dataValidTime: { seconds: 2 } },
-  ],
-  createGoogle: [
-    'SESSION',
-    'CREATE_GOOGLE',
-    'auth/google/',
-    { verb: 'POST', answerHolds: 'token', dataValidTime: { seconds: 2 } },
-  ],
+  createApple: ['SESSION', 'CREATE_APPLE', 'auth/apple/', { verb: 'POST', answerHolds: 'token' }],
+  createFacebook: ['SESSION', 'CREATE_FACEBOOK', 'auth/facebook/', { verb: 'POST', answerHolds: 'token' }],
+  createGoogle: ['SESSION', 'CREATE_GOOGLE', 'auth/google/', { verb: 'POST', answerHolds: 'token' }],
   createSso: ['SESSION', 'CREATE_SSO', 'auth/sso/', { verb: 'POST' }],
-  createSsoFacebook: [
-    'SESSION',
-    'CREATE_SSO_FACEBOOK',
-    'auth/sso/facebook/',
-    { verb: 'POST', dataValidTime: { seconds: 2 } },
-  ],
-  createSsoToken: [
-    'SESSION',
-    'CREATE_SSO_TOKEN',
-    'auth/sso/token/',
-    { verb: 'POST', dataValidTime: { seconds: 2 } },
-  ],
+  createSsoFacebook: ['SESSION', 'CREATE_SSO_FACEBOOK', 'auth/sso/facebook/', { verb: 'POST' }],
+  createSsoToken: ['SESSION', 'CREATE_SSO_TOKEN', 'auth/sso/token/', { verb: 'POST' }],
   validate: [
     'SESSION',
     'VALIDATE',

@@ -1,21 +1,21 @@
-import { carrying, generateAppActions } from '../generateAppAction';
+import { generateAppActions, sending } from '../generateAppAction';
 
 export const account = generateAppActions({
   updateReferAFriendCode: [
     'ACCOUNT_REFER_A_FRIEND_CODE',
     'UPDATE',
-    carrying<{ referAFriendCode: string; callerScene?: string }>(),
+    sending<{ referAFriendCode: string; callerScene?: string }>(),
   ],
-  agreeToPolicies: ['ACCOUNT_POLICIES_AGREEMENTS', 'UPDATE'],
+  agreeToPolicies: ['ACCOUNT_POLICIES_AGREEMENTS', 'UPDATE', sending()],
   updateMarketingAgreement: [
     'ACCOUNT_MARKETING_AGREEMENTS',
     'UPDATE',
-    carrying<{ hasAcceptedMarketingComms: boolean }>(),
+    sending<{ hasAcceptedMarketingComms: boolean }>(),
   ],
   applyPromoCode: [
     'ACCOUNT_APPLY_PROMO_CODE',
     'UPDATE',
-    carrying<{ promoCode: string; currencyCode?: string }>(),
+    sending<{ promoCode: string; currencyCode?: string }>(),
   ],
-  changePassword: ['ACCOUNT_CHANGE_PASSWORD', 'UPDATE', carrying<{ password?: string }>()],
+  changePassword: ['ACCOUNT_CHANGE_PASSWORD', 'UPDATE', sending<{ password?: string }>()],
 });

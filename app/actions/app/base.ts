@@ -1,6 +1,6 @@
 import type { AnalyticsEventData, EventType } from '../../model/analytics/events';
 import type { Push } from '../../model/notifications';
-import { carrying, generateAppActions } from '../generateAppAction';
+import { carrying, generateAppActions, sending } from '../generateAppAction';
 import type { PhotoUpload, PickedPhoto } from './marketplaceData';
 
 export type Share = {
@@ -18,7 +18,7 @@ export const base = generateAppActions({
   toggleBottomNavigation: ['APP', 'TOGGLE_BOTTOM_NAVIGATION'],
   showToastMessage: ['APP', 'SHOW_TOAST', carrying<{ message: string }>()],
   showAcknowledgeMessage: ['APP', 'SHOW_ACKNOWLEDGE_MESSAGE', carrying<{ title: string; message: string }>()],
-  authenticate: ['APP', 'AUTHENTICATE'],
+  authenticate: ['APP', 'AUTHENTICATE', sending()],
   authenticateWithFacebook: ['APP', 'AUTHENTICATE_WITH_FACEBOOK'],
   authenticateWithGoogle: ['APP', 'AUTHENTICATE_WITH_GOOGLE'],
   authenticateWithApple: ['APP', 'AUTHENTICATE_WITH_APPLE'],
@@ -39,13 +39,13 @@ export const base = generateAppActions({
   uploadPhoto: ['APP', 'UPLOAD_PHOTO', carrying<PhotoUpload>()],
   startFlow: ['APP', 'START_FLOW'],
   trackAnalyticsEvent: ['APP', 'TRACK_ANALYTICS_EVENT', carrying<AnalyticsEventData>()],
-  createAccount: ['APP', 'CREATE_ACCOUNT'],
+  createAccount: ['APP', 'CREATE_ACCOUNT', sending()],
   createAccountWithFacebook: ['APP', 'CREATE_ACCOUNT_FACEBOOK'],
   createAccountWithApple: ['APP', 'CREATE_ACCOUNT_APPLE'],
   createAccountWithGoogle: ['APP', 'CREATE_ACCOUNT_GOOGLE'],
   reloadAfterPaymentInWebView: ['APP', 'RELOAD_AFTER_PAYMENT_IN_WEB_VIEW'],
   updateConnectionStatus: ['APP', 'UPDATE_CONNECTION_STATUS'],
-  loginAsCustomer: ['APP', 'AUTH_LOGIN_AS_CUSTOMER'],
+  loginAsCustomer: ['APP', 'AUTH_LOGIN_AS_CUSTOMER', sending()],
   requestAppReviewPopup: ['APP', 'REQUEST_APP_REVIEW_POPUP'],
   customNativeShareFunction: ['APP', 'CUSTOM_NATIVE_SHARE_FUNCTION', carrying<Share>()],
   changeExperimentOverride: ['APP', 'CHANGE_EXPERIMENT_OVERRIDE'],

@@ -1,12 +1,12 @@
 import type { OutgoingMessage, OutgoingText, ReturnedText } from '../../model/conversations';
-import { carrying, generateAppActions } from '../generateAppAction';
+import { carrying, generateAppActions, sending } from '../generateAppAction';
 import type { ConversationSelection } from './marketplaceData';
 
 export type SettledMessage = { message: OutgoingMessage; isSent: boolean };
 
 export const messages = generateAppActions({
-  archiveMessages: ['MESSAGES', 'ARCHIVE', carrying<ConversationSelection>()],
-  unarchiveMessages: ['MESSAGES', 'UNARCHIVE', carrying<ConversationSelection>()],
+  archiveMessages: ['MESSAGES', 'ARCHIVE', sending<ConversationSelection>()],
+  unarchiveMessages: ['MESSAGES', 'UNARCHIVE', sending<ConversationSelection>()],
   /** For every time that the inbox shows: loads its first page unless that is held and up to date. */
   loadInbox: ['MESSAGES', 'LOAD_INBOX'],
   markInboxStale: ['MESSAGES', 'MARK_INBOX_STALE'],

@@ -1,7 +1,7 @@
 import type { Id } from '../../model/records/common';
 import type { InvitationDraft, MessageDraft, ReviewScores } from '../../model/records/drafts';
 import type { Message } from '../../model/records/messages';
-import { carrying, generateAppActions } from '../generateAppAction';
+import { carrying, generateAppActions, sending } from '../generateAppAction';
 import type {
   ApplicationAddress,
   InvitationAddress,
@@ -37,7 +37,7 @@ export const owner = generateAppActions({
     'UPDATE_MESSAGE',
     carrying<InvitationAddress & { message: string }>(),
   ],
-  createInvitation: ['OWNER_INVITATION', 'CREATE', carrying<InvitationToSend>()],
+  createInvitation: ['OWNER_INVITATION', 'CREATE', sending<InvitationToSend>()],
   loadApplication: ['OWNER_APPLICATION', 'LOAD', carrying<ApplicationAddress>()],
   loadInvitation: ['OWNER_INVITATION', 'LOAD', carrying<ApplicationAddress>()],
   createConversation: ['OWNER_CONVERSATION', 'CREATE', carrying<Message>()],

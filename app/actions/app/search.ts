@@ -10,7 +10,7 @@ import type {
 } from '../../model/searchFilters';
 import type { SortEntry } from '../../model/sorting';
 import type { GeoBounds } from '../../platform/map/types';
-import { carrying, generateAppActions } from '../generateAppAction';
+import { carrying, generateAppActions, sending } from '../generateAppAction';
 
 /** Without either, the first page. */
 export interface Page {
@@ -82,7 +82,7 @@ export const search = generateAppActions({
     'LOAD',
     carrying<Pick<Page, 'page'>>(),
   ],
-  createListingsSavedSearch: ['SEARCH_LISTINGS_SAVED', 'CREATE', carrying<{ name: string }>()],
+  createListingsSavedSearch: ['SEARCH_LISTINGS_SAVED', 'CREATE', sending<{ name: string }>()],
   updateLastPlaceSearched: ['SEARCH_PLACES', 'UPDATE_LAST', carrying<LastPlace & { searchType: string }>()],
   updateListingsSavedSearch: [
     'SEARCH_SAVED',

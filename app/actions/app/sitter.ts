@@ -1,7 +1,7 @@
 import type { Id } from '../../model/records/common';
 import type { MessageDraft } from '../../model/records/drafts';
 import type { Message } from '../../model/records/messages';
-import { carrying, generateAppActions } from '../generateAppAction';
+import { carrying, generateAppActions, sending } from '../generateAppAction';
 import type {
   ApplicationToSend,
   LocalPhotoAddress,
@@ -44,7 +44,7 @@ export const sitter = generateAppActions({
   updateDeclineInvitationMessage: ['SITTER_INVITATION_DECLINE', 'UPDATE_MESSAGE', carrying<MessageDraft>()],
   updateDeclineDateChangeMessage: ['SITTER_APPLICATION_DECLINE', 'UPDATE_MESSAGE', carrying<MessageDraft>()],
   updateCancelApplicationMessage: ['SITTER_APPLICATION_CANCEL', 'UPDATE_MESSAGE', carrying<MessageDraft>()],
-  createApplication: ['SITTER_APPLICATION', 'CREATE', carrying<ApplicationToSend>()],
+  createApplication: ['SITTER_APPLICATION', 'CREATE', sending<ApplicationToSend>()],
   updateDeclineSitConfirmationMessage: [
     'SITTER_APPLICATION_SIT_CONFIRMATION_DECLINE',
     'UPDATE_MESSAGE',

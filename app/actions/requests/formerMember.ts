@@ -4,6 +4,8 @@ import { actionsSettings } from '../actions';
 /** Staff, too, come to a customer and leave them through a logout. */
 const MEMBER_LEAVES = actionsSettings.app.logout.REQUEST;
 
+export const isLeaving = ({ type }: { type: string }) => type === MEMBER_LEAVES;
+
 export function* waitUntilMemberLeaves() {
   yield* take(MEMBER_LEAVES);
 }

@@ -1,16 +1,10 @@
-import { call, cancel, fork, put, take } from 'typed-redux-saga';
+import { call, cancel, fork, put } from 'typed-redux-saga';
 import type { AppAction } from '../actionTypes';
-import { endOfTask } from './taskEnds';
-
-function* takeDone({ statuses }: AppAction<object>) {
-  const isOwnDone = (action: { type: unknown; statuses?: unknown }) =>
-    action.type === statuses.DONE && action.statuses === statuses;
-  return (yield* take(isOwnDone)) as unknown as AppAction;
-}
+import { endOfTask, takeDone } from './taskEnds';
 
 /**
- * Dispatches an app action and waits for its own DONE, whoever else runs the same. Gives `null` when its task
- * ended without one. Only for actions that a task handles: nothing ends the others.
+ * Dispatches an app action and waits for its own DONE, whoever else runs the same; one that sends and has joined its
+ * like gets that one's. Gives `null` when its task ended without one. Only for actions that a task handles: nothing ends the others.
  */
 export function* perform(action: AppAction<object>) {
   const own = { ...action, statuses: { ...action.statuses } };

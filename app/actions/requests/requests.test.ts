@@ -6,7 +6,7 @@ import { all, call, put, take } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
 import { status } from '../../store/api/status';
 import { actions, actionsSettings } from '../actions';
-import type { ApiAction, AppAction } from '../actionTypes';
+import type { ApiAction, ApiDone, AppAction } from '../actionTypes';
 import { perform } from './perform';
 import { request } from './request';
 import { watchApiRequests } from './watchApiRequests';
@@ -81,7 +81,7 @@ function start() {
 }
 let breaking: string | undefined;
 
-const { loadListing, createConversation } = actionsSettings.api.owner;
+const { loadListing } = actionsSettings.api.owner;
 const loadListing5 = () => actions.api.owner.loadListing({ data: { id: 5 } });
 
 it('announces, sends and reports a request, and gives its caller the DONE', async () => {
@@ -141,16 +141,16 @@ it.each([
 });
 
 it.each([
-  ['the cache table', { ACCOUNT_SETTINGS: { hours: 1 } }, false],
+  ['the cache table', { SEARCH_LISTING: { hours: 1 } }, false],
   ['its row, where the table is silent', {}, true],
 ])('takes the validity of an answer from %s', async (_source, cache, isSentAgain) => {
   ApiConfig.cache = cache;
   const { run } = start();
-  // The row says one second.
-  const update = () => run(() => request(actions.api.account.updateSettings()));
-  await update();
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
-  expect((await update()) !== null).toBe(isSentAgain);
+  // The row says one minute.
+  const load = () => run(() => request(actions.api.search.loadListing({ data: { id: 5 } })));
+  await load();
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 120_000);
+  expect((await load()) !== null).toBe(isSentAgain);
 });
 
 it('tells requests apart by the id of their data, and by their own only without one', async () => {
@@ -231,19 +231,77 @@ it('never counts an answer that the store could not take as a success, and goes 
   expect((await run(() => request(loadListing5())))?.status).toBe(loadListing.SUCCESS);
 });
 
-it('sends two quick messages to one contact when both are forced', async () => {
-  respond = (response) => json(response, { id: received.length });
-  const { run } = start();
-  const message = (body: string) =>
-    actions.api.owner.createConversation({ data: { contactId: 3, body }, forceReload: true });
-  const answers = await run(function* () {
-    return yield* all([call(request, message('one')), call(request, message('two'))]);
+describe('changes', () => {
+  const { account, owner } = actions.api;
+  const consent = (hasAcceptedMarketingComms: boolean) =>
+    account.updateSettings({ data: { hasAcceptedMarketingComms } });
+  const heart = (id: number) => owner.createFavourite({ data: { id } });
+  const unheart = (id: number) => owner.removeFavourite({ data: { id } });
+  const text = (body: string) => owner.createConversation({ data: { contactId: 3, body } });
+
+  /** Sends them all at once to a server that answers when it is told, the oldest request first. */
+  function sendTogether(...changes: ApiAction[]) {
+    const held: (() => void)[] = [];
+    respond = (response) => held.push(() => json(response, { id: 1 }));
+    const client = start();
+    const answers = client.run(() => all(changes.map((change) => call(request, change))));
+    const arrived = async (count: number) => {
+      while (received.length < count) await new Promise(setImmediate);
+      // Time for one that should have waited.
+      await new Promise((resolve) => setTimeout(resolve, 20));
+      return received.map(
+        ({ method, url, body }) => `${method} ${url?.split('/').slice(3).join('/')} ${body}`,
+      );
+    };
+    return { ...client, answers, arrived, answerNext: () => held.shift()?.() };
+  }
+
+  it('go out once while they are under way, and anew when they have ended', async () => {
+    const { run, types, answers, arrived, answerNext } = sendTogether(consent(true), consent(true));
+    expect(await arrived(1)).toHaveLength(1);
+    answerNext();
+    const [first, second] = (await answers) as ApiDone[];
+    expect(first.statusCode).toBe(200);
+    expect(second).toBe(first);
+    expect(types().filter((type) => type === actionsSettings.api.account.updateSettings.DONE)).toHaveLength(
+      1,
+    );
+
+    respond = (response) => json(response, {});
+    await run(() => request(consent(true)));
+    expect(received).toHaveLength(2);
   });
-  expect(answers.map((done) => done?.status)).toEqual([
-    createConversation.SUCCESS,
-    createConversation.SUCCESS,
-  ]);
-  expect(received.map(({ body }) => JSON.parse(body).body).sort()).toEqual(['one', 'two']);
+
+  it.each([
+    ['of one setting', [consent(true), consent(false), consent(true)], 1],
+    ['of one heart, whatever their address', [heart(7), unheart(7), heart(7)], 1],
+    ['of different hearts', [heart(7), heart(8), unheart(9)], 3],
+    ['that are equal texts', [text('Hi'), text('Hi')], 1],
+  ])('%s are all sent, those of one thing in turn', async (_name, changes, atOnce) => {
+    const { answers, arrived, answerNext } = sendTogether(...changes);
+    for (let count = atOnce; count <= changes.length; count += 1) {
+      expect(await arrived(count)).toHaveLength(count);
+      answerNext();
+    }
+    for (let rest = 1; rest < atOnce; rest += 1) answerNext();
+    await answers;
+    expect(received.map(({ body }) => body && JSON.parse(body))).toEqual(
+      changes.map(({ type, data }) => (type.includes('REMOVE') ? '' : data)),
+    );
+  });
+
+  it('of a member who has left hold up none of the next member', async () => {
+    const { store, run, answers, arrived, answerNext } = sendTogether(consent(true), consent(false));
+    await arrived(1);
+    store.dispatch(actions.app.logout());
+    const next = run(() => request(consent(true)));
+    expect(await arrived(2)).toHaveLength(2);
+    answerNext();
+    answerNext();
+    expect((await next)?.statusCode).toBe(200);
+    await answers;
+    expect(received).toHaveLength(2);
+  });
 });
 
 describe('tasks of app actions', () => {
@@ -264,6 +322,26 @@ describe('tasks of app actions', () => {
       ]);
     });
     expect(results.map((done) => done?.status)).toEqual([1, 2]);
+  });
+
+  it('that send run once for the same data, and serve everybody who asked', async () => {
+    const { run, watch, types } = start();
+    const { archiveMessages } = actions.app.messages;
+    const settings = actionsSettings.app.messages.archiveMessages;
+    watch(settings.REQUEST, function* (action) {
+      const answer = yield* request(loadListing5());
+      yield* finish(action, { status: answer?.status });
+    });
+    const archive = (contactId: number) =>
+      call(perform, archiveMessages({ data: [{ membershipType: 'owner', contactId: String(contactId) }] }));
+    const results = await run(() => all([archive(1), archive(1), archive(2)]));
+    expect(results.map((done) => done?.status)).toEqual([
+      loadListing.SUCCESS,
+      loadListing.SUCCESS,
+      undefined,
+    ]);
+    await run(() => archive(1));
+    expect(types().filter((type) => type === settings.DONE)).toHaveLength(3);
   });
 
   it('end with a DONE after an error, and with null when they send none; the others go on', async () => {

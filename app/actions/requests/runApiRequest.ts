@@ -1,4 +1,3 @@
-import type { Task } from 'redux-saga';
 import { call, cancel, fork, join, put, select } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
 import { isOlderThan } from '../../model/dates';
@@ -11,6 +10,7 @@ import { collectSuccessors } from './latestAnswer';
 import { putSafely, reportError } from './reportError';
 import { sendRequest } from './sendRequest';
 import { type RequestStatusEntry, statusKeyOf, statusSelector } from './status';
+import type { Turn } from './turns';
 
 /** How long a request that was announced holds the same one back, in seconds. */
 const IN_FLIGHT = 30;
@@ -22,13 +22,13 @@ interface Announced {
   actionKey: string;
 }
 
-/** An answer without any validity stands for the rest of the run. */
+/** For loads alone. An answer without any validity stands for the rest of the run. */
 function isHeldBack(
   entry: RequestStatusEntry | null | undefined,
   { forceReload }: ApiAction,
-  { module, dataValidTime }: ApiActionSettings,
+  { module, verb, dataValidTime }: ApiActionSettings,
 ) {
-  if (!entry || forceReload) return false;
+  if (!entry || forceReload || verb !== 'GET') return false;
   const date = entry.timestamp;
   if (entry.status === 'REQUESTED') return !isOlderThan({ date, seconds: IN_FLIGHT });
   const validity = ApiConfig.cache[module] ?? dataValidTime;
@@ -89,13 +89,13 @@ function withoutPasswords(action: ApiAction): ApiAction {
   return harmless.length === fields.length ? action : { ...action, data: Object.fromEntries(harmless) };
 }
 
-/** Sends an announced request, once the one `before` it has ended, and reports its outcome. */
-export function* runApiRequest(announced: Announced, before?: Task) {
+/** Sends an announced request, a change when its turn has come, and reports its outcome. */
+export function* runApiRequest(announced: Announced, turn?: Turn) {
   const { action, apiAction } = announced;
   const member = yield* fork(waitUntilMemberLeaves);
   const successors: string[] = [];
   const collecting = yield* fork(collectSuccessors, announced, successors);
-  if (before) yield* join(before);
+  if (turn?.before) yield* join(turn.before);
   // After the wait it might go out in the next member's name.
   const result = member.isRunning() && (yield* call(sendRequest, action, apiAction));
   yield* cancel(collecting);
@@ -114,6 +114,7 @@ export function* runApiRequest(announced: Announced, before?: Task) {
     ...announced,
     action: told,
   };
+  turn?.end();
   yield* call(putSafely, done);
-  answer(action, done);
+  for (const asked of [action, ...(turn?.repeats ?? [])]) answer(asked, done);
 }

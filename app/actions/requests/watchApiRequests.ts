@@ -1,24 +1,38 @@
-import { buffers, type Task } from 'redux-saga';
+import { buffers } from 'redux-saga';
 import { actionChannel, call, fork, take } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
-import type { ApiAction, ApiActionSettings } from '../actionTypes';
+import { ACTIONS_CONFIG_CACHE, type ApiAction } from '../actionTypes';
+import { isLeaving } from './formerMember';
 import { announceRequest, runApiRequest } from './runApiRequest';
+import { startTurns } from './turns';
 
 const isRequest = ({ type }: { type: unknown }) =>
   typeof type === 'string' && type.startsWith(ApiConfig.actionsPrefix) && type.endsWith('$REQUEST$');
 
 /**
- * Performs every dispatched server action, side by side, for the whole run of the app. The announcements go one
- * by one: of two equal requests dispatched together, the second must already see the first.
+ * Performs every dispatched server action for the whole run of the app: loads side by side, changes in turn. The
+ * announcements go one by one: of two equal requests dispatched together, the second must already see the first.
  */
 export function* watchApiRequests() {
-  const requests = yield* actionChannel(isRequest, buffers.expanding());
-  const lastInTurn = new Map<ApiActionSettings, Task>();
+  const actions = yield* actionChannel(
+    (action: { type: string }) => isRequest(action) || isLeaving(action),
+    buffers.expanding(),
+  );
+  const turns = startTurns();
   while (true) {
-    const announced = yield* call(announceRequest, (yield* take(requests)) as ApiAction);
-    if (!announced) continue;
-    const { apiAction } = announced;
-    const running = yield* fork(runApiRequest, announced, lastInTurn.get(apiAction));
-    if (apiAction.goesInTurn) lastInTurn.set(apiAction, running);
+    const action = (yield* take(actions)) as ApiAction;
+    if (isLeaving(action)) {
+      turns.forget();
+      continue;
+    }
+    const settings = ACTIONS_CONFIG_CACHE.get(action.type);
+    const turn = settings && settings.verb !== 'GET' ? turns.take(action, settings) : undefined;
+    if (turn === 'repeated') continue;
+    const announced = yield* call(announceRequest, action);
+    if (!announced) turn?.end();
+    else {
+      const task = yield* fork(runApiRequest, announced, turn);
+      if (turn) turn.task = task;
+    }
   }
 }

@@ -1,8 +1,9 @@
-import { call, takeEvery } from 'typed-redux-saga';
-import type { AppAction } from '../actionTypes';
+import type { Task as Running } from 'redux-saga';
+import { call, cancel, fork, join, takeEvery } from 'typed-redux-saga';
+import { type AppAction, isChange } from '../actionTypes';
 import { FOR_FORMER_MEMBER, isCutShort, isForFormerMember } from './formerMember';
 import { putSafely, reportError } from './reportError';
-import { taskEnded } from './taskEnds';
+import { takeDone, taskEnded } from './taskEnds';
 
 export type Task<Action> = (action: Action) => Generator<unknown, unknown, unknown>;
 
@@ -11,38 +12,63 @@ export interface TaskOptions {
   outlivesLogout?: boolean;
 }
 
+/** A task that starts on a later status only follows the action: its end is not the action's. */
+const isHandled = (action: { type: string }): action is AppAction =>
+  (action as Partial<AppAction>).statuses?.REQUEST === action.type;
+
 function* run<Action extends { type: string }>(
   task: Task<Action>,
   action: Action,
   { outlivesLogout }: TaskOptions,
 ) {
   if (isForFormerMember(action)) return;
-  const { statuses } = action as Partial<AppAction>;
-  // A task that starts on a later status only follows the action: its end is not the action's.
-  const isHandler = statuses?.REQUEST === action.type;
   try {
     if (outlivesLogout) {
       yield* call(task, action);
-    } else if ((yield* isCutShort(() => task(action))) && isHandler) {
+    } else if ((yield* isCutShort(() => task(action))) && isHandled(action)) {
       // Without its data, which may hold a password.
-      yield* call(putSafely, { ...action, ...FOR_FORMER_MEMBER, data: {}, type: statuses.DONE });
+      yield* call(putSafely, { ...action, ...FOR_FORMER_MEMBER, data: {}, type: action.statuses.DONE });
     }
   } catch (error) {
     reportError(error);
-    if (isHandler) yield* call(putSafely, { ...action, type: statuses.DONE });
+    if (isHandled(action)) yield* call(putSafely, { ...action, type: action.statuses.DONE });
   } finally {
-    if (isHandler) taskEnded(statuses);
+    if (isHandled(action)) taskEnded(action.statuses);
   }
 }
 
+/** Runs the steps unless those of the same action are under way, whose DONE then serves both. */
+function* runOnce(action: AppAction, running: Map<string, Running<AppAction>>, steps: () => Generator) {
+  const asked = JSON.stringify(action.data);
+  const same = running.get(asked);
+  if (same?.isRunning()) {
+    try {
+      yield* join(same);
+    } finally {
+      taskEnded(action.statuses, same.result());
+    }
+    return;
+  }
+  const done = yield* fork(takeDone, action);
+  running.set(asked, done);
+  yield* steps();
+  yield* cancel(done);
+  if (running.get(asked) === done) running.delete(asked);
+}
+
 /**
- * Starts `task` for every action of the type. A logout ends the task where it stands, and an error that it
- * doesn't catch is reported; either way its app action gets a DONE, and the watcher goes on.
+ * Starts `task` for every action of the type, but for a change that is under way already. A logout ends the task where
+ * it stands, and an error that it doesn't catch is reported; either way its app action gets a DONE, and the watcher goes
+ * on.
  */
 export function* watchTask<Action extends { type: string }>(
   type: string | string[],
   task: Task<Action>,
   options: TaskOptions = {},
 ) {
-  yield* takeEvery(type, (action: Action) => run(task, action, options));
+  const running = new Map<string, Running<AppAction>>();
+  yield* takeEvery(type, (action: Action) => {
+    const steps = () => run(task, action, options);
+    return isChange(action) && isHandled(action) ? runOnce(action, running, steps) : steps();
+  });
 }

@@ -1,5 +1,5 @@
 import { actionsSettings } from '../../actions/actions';
-import type { AppAction, AppStatus } from '../../actions/actionTypes';
+import { type AppAction, type AppStatus, isChange } from '../../actions/actionTypes';
 import { APP_ACTIONS_PREFIX } from '../../actions/generateAppAction';
 import { isForFormerMember } from '../../actions/requests/formerMember';
 import { generateStatusKey } from '../../actions/requests/status';
@@ -18,7 +18,7 @@ export type AppStatusMap = Readonly<Record<string, Readonly<Record<string, AppSt
 
 export const initialState: AppStatusMap = {};
 
-/** How far every app action has come. One that is done stays so until it runs again with `forceReload`. */
+/** How far every app action has come. A load that is done stays so until it runs again with `forceReload`. */
 export function status(state = initialState, action: StoreAction & Partial<AppAction>): AppStatusMap {
   if (!action.type.startsWith(APP_ACTIONS_PREFIX) || isForFormerMember(action)) return state;
   if (action.type === actionsSettings.app.logout.REQUEST) return initialState;
@@ -26,7 +26,7 @@ export function status(state = initialState, action: StoreAction & Partial<AppAc
 
   const { module = '', action: word = '', data, id, forceReload } = action;
   const key = generateStatusKey(module, data?.id || id);
-  if (state[key]?.[word]?.status === 'DONE' && !forceReload) return state;
+  if (state[key]?.[word]?.status === 'DONE' && !forceReload && !isChange(action)) return state;
   const reached = action.type.split('$')[1] as AppStatus;
   const hasFailed = reached === 'DONE' && state[key]?.[word]?.status === 'ERROR';
   const entry = { status: reached, timestamp: Date.now(), ...(hasFailed && { hasFailed }) };

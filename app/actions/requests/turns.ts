@@ -1,0 +1,43 @@
+import type { Task } from 'redux-saga';
+import type { ApiAction, ApiActionSettings } from '../actionTypes';
+
+/** A change that is under way, or waits for the one before it. */
+export interface Turn {
+  readonly before?: Task;
+  task?: Task;
+  /** What the server gets; absent where an equal one is another change. */
+  readonly content?: string;
+  /** The same change, asked for again meanwhile: whoever did so gets this one's answer. */
+  readonly repeats: ApiAction[];
+  /** From now on the same change is a new one. */
+  end(): void;
+}
+
+/**
+ * The order of a member's changes. Those of one thing go one after another, so that the server and the store end with
+ * the last. One that only repeats the change before it isn't sent while that is under way.
+ */
+export function startTurns() {
+  const latest = new Map<string, Turn>();
+
+  function take(action: ApiAction, settings: ApiActionSettings) {
+    const { verb, endpoint, thing = endpoint, mayRepeat } = settings;
+    const filled = (path: string) => path.replace(/:(\w+):/g, (_, name: string) => String(action.data[name]));
+    const key = filled(thing);
+    const before = latest.get(key);
+    // Where the flow began concerns the after-effect alone.
+    const { callerScene, ...body } = action.data;
+    const content = mayRepeat ? undefined : JSON.stringify([verb, filled(endpoint), body, action.filters]);
+    if (before && content && before.content === content) {
+      before.repeats.push(action);
+      return 'repeated';
+    }
+    const end = () => void (latest.get(key) === turn && latest.delete(key));
+    const turn: Turn = { before: before?.task, content, repeats: [], end };
+    latest.set(key, turn);
+    return turn;
+  }
+
+  /** What was begun for a member who has left stands in nobody's way. */
+  return { take, forget: () => latest.clear() };
+}
