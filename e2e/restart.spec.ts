@@ -3,6 +3,7 @@ import { expect, type Phone, test } from './phone';
 
 const INTRO = 'Hi there, fellow pet lover';
 const SIGNED_OUT = 'Invalid email or password';
+const NO_CONNECTION = 'There was an error. Please check your connection.';
 const NO_ACCOUNT = 'There was an error loading user data';
 const VERSION = '/api/v3/version/';
 const REFRESH = '/api-token-refresh/';
@@ -96,7 +97,7 @@ for (const os of ['ios', 'android'] as const) {
     });
 
     test('a first start without a network shows the way in, and what is missing', async ({ phone }) => {
-      const wasTold = await watchFor(phone, 'There was an error. Please check your connection.');
+      const wasTold = await watchFor(phone, NO_CONNECTION);
       await phone.goOffline();
       await phone.open();
       await phone.sees(INTRO);
@@ -145,29 +146,32 @@ test.describe('With a session', () => {
     expect(stored).not.toContain(token);
   });
 
-  for (const effect of ['refuse', 'stall'] as const) {
-    for (const [path, told, next] of [
-      [VERSION, 'Dashboard', 'Dashboard'],
-      [REFRESH, SIGNED_OUT, INTRO],
-      [ACCOUNT, NO_ACCOUNT, 'Dashboard'],
-    ]) {
-      test(`${path} is made to ${effect}: "${told}", and at the next start "${next}"`, async ({
-        phone,
-        sandbox,
-      }) => {
-        await phone.open();
-        await phone.sees('Dashboard');
+  for (const [path, effect, status, told, next] of [
+    [VERSION, 'refuse', 500, 'Dashboard', 'Dashboard'],
+    [VERSION, 'stall', 0, 'Dashboard', 'Dashboard'],
+    [REFRESH, 'refuse', 401, SIGNED_OUT, INTRO],
+    [REFRESH, 'refuse', 502, NO_CONNECTION, 'Dashboard'],
+    [REFRESH, 'stall', 0, NO_CONNECTION, 'Dashboard'],
+    [ACCOUNT, 'refuse', 500, NO_ACCOUNT, 'Dashboard'],
+    [ACCOUNT, 'stall', 0, NO_ACCOUNT, 'Dashboard'],
+  ] as const) {
+    test(`${path} is made to ${effect} (${status}): "${told}", and at the next start "${next}"`, async ({
+      phone,
+      sandbox,
+    }) => {
+      await phone.open();
+      await phone.sees('Dashboard');
 
-        const wasTold = await watchFor(phone, told);
-        const end = sandbox.control.fail({ path, effect, status: path === REFRESH ? 401 : 500 });
-        await phone.open();
-        // The app gives a request up after 15 seconds.
-        await expect.poll(wasTold, { timeout: 30_000 }).toBe(true);
+      const wasTold = await watchFor(phone, told);
+      const end = sandbox.control.fail({ path, effect, ...(status && { status }) });
+      await phone.open();
+      // The app gives a request up after 15 seconds.
+      await expect.poll(wasTold, { timeout: 30_000 }).toBe(true);
+      if (path === REFRESH) await phone.sees(next);
 
-        end();
-        await phone.open();
-        await phone.sees(next);
-      });
-    }
+      end();
+      await phone.open();
+      await phone.sees(next);
+    });
   }
 });

@@ -49,6 +49,8 @@ type Extras = {
 
   /** `validateSession`, `offlineValidateSession`: the first of this run. */
   init?: boolean;
+  /** `logout`: not the member's own doing. They are told, and what they have written stays for them. */
+  sessionEnded?: boolean;
   /** `startFlow`: without it, the flow that fits the member's plan. */
   flow?: Flow;
   /** `createAccountWith…`: what the new member has chosen. */

@@ -29,6 +29,7 @@ export const base = generateAppActions({
    */
   forgetMember: ['APP', 'FORGET_MEMBER', carrying<{ nextMemberId?: string }>()],
   validateSession: ['APP', 'VALIDATE_SESSION'],
+  renewSession: ['APP', 'RENEW_SESSION'],
   offlineValidateSession: ['APP', 'OFFLINE_VALIDATE_SESSION'],
   getLocation: ['APP', 'GET_LOCATION'],
   getCookies: ['APP', 'GET_COOKIES'],

@@ -4,4 +4,6 @@ import type { AppStore } from '../configureStore';
 
 /** Who takes the permission to sign in with Apple back is signed out at once. */
 export const endRevokedSession = ({ dispatch }: AppStore) =>
-  appleSignIn.isSupported ? appleSignIn.onRevoked(() => dispatch(actions.app.logout())) : () => undefined;
+  appleSignIn.isSupported
+    ? appleSignIn.onRevoked(() => dispatch(actions.app.logout({ sessionEnded: true })))
+    : () => undefined;

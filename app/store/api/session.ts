@@ -26,8 +26,6 @@ export const session = createSlice(initialState, {
     ],
     createdReducer<Session>,
   ),
-  ...whenAny(
-    [api.validate.FAILURE, api.validate.ERROR, actionsSettings.app.validateSession.ERROR],
-    () => initialState,
-  ),
+  // Whether the server's answer ends the session is the workflow's to say.
+  [actionsSettings.app.validateSession.ERROR]: () => initialState,
 });

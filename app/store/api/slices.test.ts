@@ -1,5 +1,5 @@
 import type { UnknownAction } from 'redux';
-import { actions, settings } from '../../actions/actions';
+import { actions, actionsSettings, settings } from '../../actions/actions';
 import { createApiReducer } from './root';
 
 const reduce = createApiReducer(true);
@@ -51,13 +51,14 @@ describe('account', () => {
   });
 });
 
-test('a session ends when its validation fails, not when a sign-in does', () => {
+test('a session ends when its validation says so, not with a request that fails', () => {
   const { create, validate } = settings.session;
   const signIn = { type: create.SUCCESS, data: { token: 'a' } };
   expect(run(signIn, { type: create.FAILURE }).session.token).toBe('a');
   expect(run(signIn, { type: validate.SUCCESS, data: {} }).session.token).toBe('a');
-  expect(run(signIn, { type: validate.FAILURE }).session.token).toBe('');
-  expect(run(signIn, { type: validate.ERROR }).session.token).toBe('');
+  expect(run(signIn, { type: validate.FAILURE, statusCode: 502 }).session.token).toBe('a');
+  expect(run(signIn, { type: validate.ERROR }).session.token).toBe('a');
+  expect(run(signIn, { type: actionsSettings.app.validateSession.ERROR }).session.token).toBe('');
 });
 
 test('plans carry their promotion, but not its id, and keep the price of switching over a reload', () => {

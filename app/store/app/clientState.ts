@@ -5,7 +5,7 @@ import { VARIATION_NAMES, type VariationName } from '../../model/experiments';
 import type { Id, Side } from '../../model/records/common';
 import type { Cookie } from '../../platform/cookies/types';
 import { persisted, type RehydrateAction, rehydratedStore } from '../persistence/persisted';
-import { answerFirst, type StoreAction, type StoreReducer, whenAny } from '../slice';
+import { answerFirst, type StoreAction, type StoreReducer } from '../slice';
 
 const { app } = actionsSettings;
 
@@ -68,12 +68,6 @@ export const initialState: ClientState = {
 
 /** Later than the moment before, so that a repeated message shows again even within one millisecond. */
 const nextMoment = (before: number | null) => Math.max(Date.now(), (before ?? 0) + 1);
-
-const withoutSignInUsers = (state: ClientState): ClientState => ({
-  ...state,
-  appleSignInUser: null,
-  googleSignInUser: null,
-});
 
 const overrides = [null, ...Object.values(VARIATION_NAMES)];
 
@@ -169,8 +163,7 @@ const clientState = answerFirst<ClientState>(
       }
       return state;
     },
-    ...whenAny([settings.session.validate.FAILURE, app.validateSession.ERROR], withoutSignInUsers),
-    [settings.session.validate.ERROR]: (state, action) => countErrors(withoutSignInUsers(state), action),
+    [app.validateSession.ERROR]: (state) => ({ ...state, appleSignInUser: null, googleSignInUser: null }),
 
     [app.changeExperimentOverride.REQUEST]: (state) => ({
       ...state,

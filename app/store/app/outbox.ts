@@ -10,15 +10,19 @@ import {
   type ReturnedText,
   writerOfDraft,
 } from '../../model/conversations';
-import { createSlice } from '../slice';
+import { createSlice, whenAny } from '../slice';
 
-const { forgetMember, messages } = actionsSettings.app;
+const { forgetMember, logout, messages } = actionsSettings.app;
 
-type Forgetting = ReturnType<typeof actions.app.forgetMember>;
+const LEAVING = [logout.REQUEST, forgetMember.REQUEST];
+type Leaving = ReturnType<typeof actions.app.forgetMember>;
 
-/** No server has a copy of these texts, so they outlast a sign-in that never learns whose it is. */
-const mayStay = (writerId: string, { data: { nextMemberId = writerId } }: Forgetting) =>
-  writerId === nextMemberId;
+/**
+ * No server has a copy of these texts, so they go only with their writer's own logout, or when somebody else signs in:
+ * they outlast a session that ends by itself, and a sign-in that never learns whose it is.
+ */
+const mayStay = (writerId: string, { type, sessionEnded, data: { nextMemberId = writerId } }: Leaving) =>
+  type === logout.REQUEST ? sessionEnded === true : writerId === nextMemberId;
 
 /** What the member has written and the server doesn't have, in the order of writing. Equal texts are told apart by identity. */
 export type Outbox = readonly OutgoingMessage[];
@@ -33,8 +37,9 @@ export const outbox = createSlice<Outbox>([], {
       : held.filter((other) => other !== message),
   [messages.takeReturnedTexts.REQUEST]: (held, { data }: AppAction<{ texts: Outbox }>) =>
     held.filter((message) => !data.texts.includes(message)),
-  [forgetMember.REQUEST]: (held, action: Forgetting) =>
+  ...whenAny(LEAVING, (held, action: Leaving) =>
     restoreOutbox(held).filter((text) => mayStay(partiesOf(text).senderId, action)),
+  ),
 });
 
 /** What stands in the message boxes, by `draftKey`. */
@@ -46,8 +51,9 @@ export const messageDrafts = createSlice<Readonly<Record<string, string>>>(
       const { [key]: _former, ...others } = held;
       return data.body ? { ...others, [key]: data.body } : others;
     },
-    [forgetMember.REQUEST]: (held, action: Forgetting) =>
+    ...whenAny(LEAVING, (held, action: Leaving) =>
       Object.fromEntries(Object.entries(held).filter(([key]) => mayStay(writerOfDraft(key), action))),
+    ),
   },
 );
 

@@ -59,6 +59,7 @@ export const toast = {
   passwordsDontMatch: "Passwords don't match",
   reviewSubmitted: 'Thank you for your review',
   savedToFavourites: 'Saved to favourites',
+  sessionEnded: 'Your session has ended. Please sign in again.',
   sitConfirmed: "Congratulation, you've been confirmed for %s",
   sitUnconfirmed: 'Sit unconfirmed',
   sitterConfirmationRequested: 'Sitter confirmation requested',

@@ -41,7 +41,7 @@ function* handleAppLinking() {
 }
 
 /** Hands over the notification that opened the app, once; with `types`, only one of these. */
-function* acknowledgeNotification(types?: readonly string[]) {
+export function* acknowledgeNotification(types?: readonly string[]) {
   const { payload, customKeys, state } = (AppConfig.launchOptions ?? {}) as Push;
   const notification = payload ?? customKeys;
   if (!notification || (types && !types.includes(String(notification.type)))) return;
@@ -62,11 +62,7 @@ function* acknowledgeNotification(types?: readonly string[]) {
 }
 
 function* enterMemberFlow(flow: FlowName) {
-  if ((yield* getActiveFlow()) === flow) {
-    // A pressed push may have made Android build the app anew, around a store that is still in its flow.
-    yield* acknowledgeNotification();
-    return;
-  }
+  if ((yield* getActiveFlow()) === flow) return;
   yield* put(app.navigation.navigate({ scene: flow }));
   yield* handleAppLinking();
   yield* acknowledgeNotification();

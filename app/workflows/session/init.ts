@@ -3,18 +3,32 @@ import { call, put, select, take } from 'typed-redux-saga';
 import { actions, settings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import { request } from '../../actions/requests/request';
-import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
+import { AVAILABLE_FLOWS, BOTTOM_NAVIGATION_ENABLED_FLOWS } from '../../model/navigation/flows';
+import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import type { Push } from '../../model/notifications';
 import { networkState } from '../../platform/networkState';
 import { selectors } from '../../selectors/selectors';
+import { acknowledgeNotification } from '../app/startFlow';
 import { done } from '../taskActions';
 import { readOlderSession } from './olderSession';
 
 const UNDER_MAINTENANCE = 503;
 
+function* isMemberInside() {
+  const { flowSceneName } = getActiveFlowRoot(yield* select(selectors.app.getNavigation));
+  return BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(flowSceneName);
+}
+
 /** The first step of every run: finds out whether the app can be used, and hands the stored session on. */
 export function* init(action: AppAction<Push>) {
   while (!(yield* select(selectors.app.getInitialized))) yield* take(REHYDRATE);
+  const handOver = actions.app.notifications.handlePushNotification({ data: action.data });
+  // Android may build the app anew around a store in use, as for a pressed push: nothing has to start again.
+  if (yield* isMemberInside()) {
+    yield* acknowledgeNotification();
+    yield* put(handOver);
+    return;
+  }
   // Before the version is asked for, which may take longer than the store waits with its first records.
   const olderSession = yield* call(readOlderSession);
 
@@ -32,6 +46,6 @@ export function* init(action: AppAction<Push>) {
     yield* put(actions.app.offlineValidateSession({ init: true }));
   } else {
     yield* put(actions.app.validateSession({ suppressError: true, init: true }));
-    yield* put(actions.app.notifications.handlePushNotification({ data: action.data }));
+    yield* put(handOver);
   }
 }

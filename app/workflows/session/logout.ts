@@ -1,6 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
+import { showToast } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
 import { AppConfig } from '../../config/AppConfig';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
@@ -10,6 +11,7 @@ import { googleSignIn } from '../../platform/googleSignIn';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { marketingCloud } from '../../platform/marketingCloud';
 import { selectors } from '../../selectors/selectors';
+import { texts } from '../../texts/texts';
 import { attempt } from '../attempt';
 import { done } from '../taskActions';
 import { restoreStaffSession } from './staffSession';
@@ -17,12 +19,15 @@ import { restoreStaffSession } from './staffSession';
 const { app } = actions;
 const { prefix, key } = AppConfig.persistStore;
 /** What the phone remembers for itself, whoever uses it. */
-const KEPT_RECORD = `${prefix}${key}_settings`;
+const SETTINGS_RECORD = `${prefix}${key}_settings`;
+/** Has what the member has written and nobody else has. The store soon writes it anew, without the rest. */
+const TEXTS_RECORD = `${prefix}${key}_app_combined`;
 
-async function forgetMember() {
+async function forgetMember({ sessionEnded }: AppAction) {
   try {
+    const kept = sessionEnded ? [SETTINGS_RECORD, TEXTS_RECORD] : [SETTINGS_RECORD];
     const keys = await keyValueStorage.getAllKeys();
-    await keyValueStorage.multiRemove(keys.filter((name) => name !== KEPT_RECORD));
+    await keyValueStorage.multiRemove(keys.filter((name) => !kept.includes(name)));
   } catch (error) {
     if (AppConfig.environment.debugOutput) console.log('Multi Remove error:', error);
   }
@@ -53,6 +58,7 @@ function* logoutAsCustomer() {
 
 /** Signs the member out everywhere on this phone. The store forgot them when the action arrived. */
 export function* logout(action: AppAction) {
+  if (action.sessionEnded) yield* put(showToast(texts.toast.sessionEnded));
   yield* put(app.settings.resetPopUpSeenInAssignments());
   yield* perform(app.clearCookies());
 
@@ -69,7 +75,7 @@ export function* logout(action: AppAction) {
   // For every member: the store no longer tells who came through Google.
   yield* attempt(googleSignIn.signOut);
   // The next member's records must not be among those that go.
-  yield* call(forgetMember);
+  yield* call(forgetMember, action);
   yield* put(app.settings.resetUserAuthenticatedCount());
   yield* logoutAsCustomer();
   yield* put(done(action));

@@ -3,7 +3,10 @@ import { actions, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { selectors } from '../../selectors/selectors';
 
-const { setOriginAuthenticationToken } = actions.app.settings;
+const {
+  forgetMember,
+  settings: { setOriginAuthenticationToken },
+} = actions.app;
 
 /**
  * Holding a staff member's own token back is what working as a customer means: nothing is then measured and no
@@ -24,6 +27,8 @@ function* endWorkAsCustomer() {
 export function* restoreStaffSession() {
   const token = yield* select(selectors.app.getOriginAuthenticationToken);
   if (!token) return false;
+  // The records held are the customer's.
+  yield* put(forgetMember());
   yield* put({ type: settings.session.create.SUCCESS, data: { token } });
   yield* endWorkAsCustomer();
   return true;

@@ -34,14 +34,14 @@ const casesOf = (usual: Outcome, afterFailure: Record<string, Outcome>) =>
   ]);
 
 const sitterHome = { flow: 'AppSitterRoot', hasSession: true, told: [] };
-const signedOut = { flow: 'SignUpRoot', hasSession: false, told: [texts.toast.invalidAuthenticationData] };
+const signedOut = { flow: 'SignUpRoot', hasSession: false };
 const withoutAccount = { hasSession: true, told: [texts.toast.errorLoadingUserData] };
 const loginError = [texts.popup.loginError.title];
 
 test.each(
   casesOf(sitterHome, {
     '/api/v3/version/': sitterHome,
-    '/api-token-refresh/': signedOut,
+    '/api-token-refresh/': sitterHome,
     '/api/v3/account/': { ...withoutAccount, flow: 'Initializing' },
     '/api/v3/account/card/': sitterHome,
     '/api/v3/notifications/': sitterHome,
@@ -71,7 +71,7 @@ test.each(
 test.each(
   casesOf(sitterHome, {
     '/api/v3/auth/customer/': { flow: 'AppOwnerCombinedRoot', hasSession: true, told: loginError },
-    '/api-token-refresh/': signedOut,
+    '/api-token-refresh/': sitterHome,
   }),
 )('a staff member turns to a customer while %s %s', async (path, trouble, outcome) => {
   const client = await start();
@@ -82,11 +82,13 @@ test.each(
   expect(outcomeOf(client)).toEqual(outcome);
 });
 
+const staffHome = { flow: 'AppOwnerCombinedRoot', hasSession: true, told: [] };
+
 test.each(
-  casesOf(
-    { flow: 'AppOwnerCombinedRoot', hasSession: true, told: [] },
-    { '/api-token-refresh/': signedOut, '/api/v3/account/': { ...withoutAccount, flow: 'SignUpRoot' } },
-  ),
+  casesOf(staffHome, {
+    '/api-token-refresh/': staffHome,
+    '/api/v3/account/': { ...withoutAccount, flow: 'Initializing' },
+  }),
 )('a staff member leaves a customer while %s %s', async (path, trouble, outcome) => {
   const client = await start();
   await client.signIn('staff@example.com');

@@ -1,22 +1,25 @@
 import { call, put, select } from 'typed-redux-saga';
-import { actions, settings } from '../../actions/actions';
+import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import { showToast } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
-import { request } from '../../actions/requests/request';
+import { NO_ANSWER } from '../../actions/requests/renewal';
+import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { facebookSignIn } from '../../platform/facebookSignIn';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { attempt } from '../attempt';
-import { done } from '../taskActions';
+import { done, failed } from '../taskActions';
 import { endSession } from './endSession';
 import { enterApp } from './enterApp';
+import { isUserAuthenticated } from './isUserAuthenticated';
+import { enterOnRecords } from './offlineValidateSession';
 import { forgetOlderSession } from './olderSession';
+import { refreshSession } from './refreshSession';
 import { restoreStaffSession } from './staffSession';
 
-const { FAILURE, SUCCESS } = settings.session.validate;
 const { toast } = texts;
 
 /** Asks the providers whether a sign-in through them still holds; gives what to tell the member when not. */
@@ -46,13 +49,29 @@ function* checkProviders() {
 }
 
 /** Gives what to tell the member when their session is good no more. */
-function* refreshSession() {
-  const session = yield* select(selectors.getSession);
-  const refreshed = yield* request(actions.api.session.validate({ data: session, forceReload: true }));
-  if (refreshed?.status === SUCCESS) return yield* checkProviders();
-  if (refreshed?.status === FAILURE) yield* attempt(forgetOlderSession);
+function* findProblem(refresh: 'renewed' | 'refused' | 'unanswered') {
+  if (refresh === 'renewed') return yield* checkProviders();
+  if (refresh === 'unanswered') return null;
+  yield* attempt(forgetOlderSession);
   yield* attempt(facebookSignIn.logOut);
   return toast.invalidAuthenticationData;
+}
+
+/** Without an answer the member goes on as without a network, if it is known that the records held are theirs. */
+function* enterUnchecked() {
+  const validatedAt = yield* select(selectors.app.getSessionValidationTimestamp);
+  if (!validatedAt || !(yield* isUserAuthenticated())) return false;
+  yield* put(failed(actions.app.offlineValidateSession(), NO_ANSWER));
+  yield* enterOnRecords(validatedAt);
+  return true;
+}
+
+/** Tells whether the member came into their own flow. */
+function* enterOnline() {
+  const entry = yield* enterApp({ isInSignUp: false });
+  // The loader has "Try again"; staff who come to a customer, or from one, are in the sign-up flow until then.
+  if (entry === 'failed') yield* put(actions.app.startFlow({ flow: AVAILABLE_FLOWS.INITIALIZING }));
+  return entry === 'entered';
 }
 
 /**
@@ -64,16 +83,20 @@ export function* validateSession(action: AppAction) {
   if (action.init) yield* restoreStaffSession();
 
   const { token } = yield* select(selectors.getSession);
-  const problem = token ? yield* refreshSession() : null;
-  if (problem) {
-    yield* put(showToast(problem));
-    yield* perform(actions.app.clearCookies());
-  }
-  if (!token || problem) {
+  if (!token) {
     yield* endSession(action);
     yield* put(done(action));
     return;
   }
-  const entry = yield* enterApp({ isInSignUp: false });
-  yield* put(done(action, { hasEntered: entry === 'entered' }));
+  const refresh = yield* refreshSession();
+  const problem = yield* findProblem(refresh);
+  if (problem) {
+    yield* put(showToast(problem));
+    yield* perform(actions.app.clearCookies());
+    yield* endSession(action);
+    yield* put(done(action));
+    return;
+  }
+  const hasEntered = (refresh === 'unanswered' && (yield* enterUnchecked())) || (yield* enterOnline());
+  yield* put(done(action, { hasEntered }));
 }

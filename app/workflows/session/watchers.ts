@@ -1,5 +1,5 @@
-import { actions } from '../../actions/actions';
-import { serve } from '../../actions/requests/serve';
+import { actions, settings } from '../../actions/actions';
+import { follow, serve } from '../../actions/requests/serve';
 import { authenticate } from './authenticate';
 import { authenticateWithApple } from './authenticateWithApple';
 import { authenticateWithFacebook } from './authenticateWithFacebook';
@@ -15,6 +15,7 @@ import { loginAsCustomer } from './loginAsCustomer';
 import { logout } from './logout';
 import { offlineValidateSession } from './offlineValidateSession';
 import { oneSignIn } from './oneSignIn';
+import { renewSession, repeatRefresh } from './renewSession';
 import { validateSession } from './validateSession';
 
 const { app } = actions;
@@ -25,6 +26,8 @@ export function* watchSession() {
   yield* serve(app.init, () => init, { outlivesLogout: true });
   yield* serve(app.validateSession, () => validateSession);
   yield* serve(app.offlineValidateSession, () => offlineValidateSession);
+  yield* serve(app.renewSession, () => renewSession, { outlivesLogout: true });
+  yield* follow([settings.session.validate], () => repeatRefresh);
   yield* serve(app.authenticate, () => counted(authenticate));
   yield* serve(app.authenticateWithFacebook, () => alone(authenticateWithFacebook));
   yield* serve(app.authenticateWithGoogle, () => alone(authenticateWithGoogle));
