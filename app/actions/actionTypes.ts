@@ -125,6 +125,7 @@ export interface ApiActionSettings<Field extends string = string>
   readonly verb: Verb;
   readonly dataValidTime?: Validity;
   readonly keyGenerator?: KeyGenerator;
+  readonly answers?: 'record' | 'list';
   readonly answerHolds?: string;
   readonly answerFills?: string;
   readonly thing?: string;

@@ -35,7 +35,9 @@ interface RowOptions {
   thing?: string;
   /** Why the same change is sent again while it is under way: two equal ones are two. */
   mayRepeat?: string;
-  /** An answer without this field, such as a hotel's sign-in page, ends as ERROR whatever its status code. */
+  /** What a GET is answered with, where the number of its module word doesn't tell: `requests/checkAnswer.ts`. */
+  answers?: 'record' | 'list';
+  /** An answer without this field ends as ERROR whatever its status code. */
   answerHolds?: 'id' | 'token';
 }
 
@@ -92,6 +94,7 @@ function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
     dataValidTime,
     fields,
     keyGenerator,
+    answers: options.answers,
     answerHolds,
     answerFills,
     thing: options.thing && (options.thing.startsWith('/') ? options.thing : v3ApiUrl + options.thing),

@@ -3,10 +3,10 @@ import { generateApiActions } from '../generateApiAction';
 export const account = generateApiActions({
   load: ['ACCOUNT', 'LOAD', 'account/', { answerHolds: 'id' }],
   create: ['ACCOUNT', 'CREATE', 'account/', { answerHolds: 'id' }],
-  loadDetails: ['ACCOUNT_DETAILS', 'LOAD', 'account/details/'],
+  loadDetails: ['ACCOUNT_DETAILS', 'LOAD', 'account/details/', { answers: 'record' }],
   updateDetails: ['ACCOUNT_DETAILS', 'UPDATE', 'account/details/'],
   updateProfilePhoto: ['ACCOUNT_PROFILE_PHOTO', 'UPDATE', '/api/v2/account/profile/photo/:mediaId:/'],
-  loadSettings: ['ACCOUNT_SETTINGS', 'LOAD', 'account/settings/'],
+  loadSettings: ['ACCOUNT_SETTINGS', 'LOAD', 'account/settings/', { answers: 'record' }],
   updateSettings: ['ACCOUNT_SETTINGS', 'UPDATE', 'account/settings/'],
   loadMembershipPlans: ['ACCOUNT_MEMBERSHIP_PLAN', 'LOAD', 'account/membership-plan/'],
   loadMembership: ['ACCOUNT_MEMBERSHIP_PLAN', 'LOAD', 'account/membership-plan/'],
@@ -43,6 +43,7 @@ export const account = generateApiActions({
     'ACCOUNT_PUSH_NOTIFICATION_SUBSCRIPTIONS',
     'LOAD',
     'account/notifications/subscriptions/',
+    { answers: 'record' },
   ],
   updatePushNotificationSubscriptions: [
     'ACCOUNT_PUSH_NOTIFICATION_SUBSCRIPTIONS',

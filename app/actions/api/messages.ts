@@ -2,5 +2,5 @@ import { generateApiActions } from '../generateApiAction';
 
 export const messages = generateApiActions({
   load: ['MESSAGES', 'LOAD', 'messages/'],
-  loadArchived: ['MESSAGES_ARCHIVED', 'LOAD', 'messages/archived/'],
+  loadArchived: ['MESSAGES_ARCHIVED', 'LOAD', 'messages/archived/', { answers: 'list' }],
 });

@@ -3,7 +3,7 @@ import { generateSearchListingObjectKey } from './generateSearchListingObjectKey
 
 export const search = generateApiActions({
   loadPlaces: ['SEARCH_PLACES', 'LOAD', '/locis/v1/predictions', { answerFills: 'places' }],
-  loadNearest: ['SEARCH_NEAREST', 'LOAD', '/locis/v1/nearest', { answerFills: 'places' }],
+  loadNearest: ['SEARCH_NEAREST', 'LOAD', '/locis/v1/nearest', { answers: 'list', answerFills: 'places' }],
   loadCountries: ['SEARCH_COUNTRIES', 'LOAD', '/api/v2/places/countries/'],
   loadListings: [
     'SEARCH_LISTINGS',
@@ -22,7 +22,7 @@ export const search = generateApiActions({
     'SEARCH_LISTINGS_SAVED',
     'LOAD',
     'search/listings/saved/',
-    { dataValidTime: { minutes: 1 } },
+    { answers: 'list', dataValidTime: { minutes: 1 } },
   ],
   createListingsSavedSearch: ['SEARCH_LISTINGS_SAVED', 'CREATE', 'search/listings/saved/'],
   loadListingSavedSearch: [
@@ -45,13 +45,13 @@ export const search = generateApiActions({
     'SEARCH_PROFILES_FAVOURITED_YOU',
     'LOAD',
     'search/profiles/favourited-you/',
-    { dataValidTime: { minutes: 1 }, answerFills: 'favouritedYou' },
+    { answers: 'list', dataValidTime: { minutes: 1 }, answerFills: 'favouritedYou' },
   ],
   loadProfilesSavedSearch: [
     'SEARCH_PROFILES_SAVED',
     'LOAD',
     'search/profiles/saved/',
-    { dataValidTime: { minutes: 1 } },
+    { answers: 'list', dataValidTime: { minutes: 1 } },
   ],
   createProfilesSavedSearch: ['SEARCH_PROFILES_SAVED', 'CREATE', 'search/profiles/saved/'],
   deleteProfilesSavedSearch: ['SEARCH_PROFILES_SAVED_ITEM', 'REMOVE', 'search/profiles/saved/:id:/'],

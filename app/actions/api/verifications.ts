@@ -11,5 +11,5 @@ export const verifications = generateApiActions({
   createSocialVerification: ['SOCIAL_VERIFICATION', 'CREATE', 'verifications/social/:platform:/'],
   updateSocialVerification: ['SOCIAL_VERIFICATION', 'UPDATE', 'verifications/social/:platform:/:id:/'],
   removeSocialVerification: ['SOCIAL_VERIFICATION', 'REMOVE', 'verifications/social/:platform:/:id:/'],
-  loadReferences: ['REFERENCES_VERIFICATION', 'LOAD', 'verifications/references/'],
+  loadReferences: ['REFERENCES_VERIFICATION', 'LOAD', 'verifications/references/', { answers: 'list' }],
 });

@@ -4,6 +4,7 @@ import { isOlderThan } from '../../model/dates';
 import type { ApiAction, ApiActionSettings, ApiDone } from '../actionTypes';
 import { ACTIONS_CONFIG_CACHE } from '../actionTypes';
 import { answer } from './answers';
+import { checkAnswer, UNEXPECTED_ANSWER } from './checkAnswer';
 import { FOR_FORMER_MEMBER, waitUntilMemberLeaves } from './formerMember';
 import type { RequestResult } from './http';
 import { collectSuccessors } from './latestAnswer';
@@ -54,12 +55,6 @@ export function* announceRequest(action: ApiAction) {
   return null;
 }
 
-function checkAnswer(result: RequestResult, { answerHolds }: ApiActionSettings): RequestResult {
-  if (!result.response || !answerHolds) return result;
-  const data = result.response.data as Record<string, unknown> | null;
-  return data?.[answerHolds] ? result : { error: { message: 'Unexpected answer' } };
-}
-
 /** Gives the store what became of a request, unless that is outdated; tells how it ended. */
 function* reportOutcome({ response, error }: RequestResult, announced: Announced, successors: string[]) {
   const { action, apiAction } = announced;
@@ -77,7 +72,7 @@ function* reportOutcome({ response, error }: RequestResult, announced: Announced
     // An answer that the store can't take must not count as a success.
     reportError(failure);
     status = apiAction.ERROR;
-    yield* call(putSafely, { type: status, error: String(failure), ...announced });
+    yield* call(putSafely, { type: status, error: UNEXPECTED_ANSWER, ...announced });
   }
   return { status, ...ending };
 }

@@ -10,6 +10,7 @@ export const error = {
   notLoaded,
   api: {
     'timeout of 15000ms exceeded': notLoaded,
+    'Unexpected answer': notLoaded,
     'phone: This field may not be null.': 'Please enter a valid phone number',
     _: 'There was an error with your request: %s',
   },

@@ -1,0 +1,20 @@
+import { actionsSettings } from '../actions';
+import { checkAnswer } from './checkAnswer';
+
+const { account, messages, owner, sitter } = actionsSettings.api;
+const webPage = '<!doctype html><title>Welcome to the hotel</title>';
+const id = 7;
+
+it.each([
+  ['a record', owner.loadListing, { id }, [webPage, '', null, [{ id }], { results: null }, { results: [] }]],
+  ['a list', owner.loadListingPets, [{ id }], [webPage, '', null, { id }, [null], { results: null }]],
+  ['a page of a list', messages.load, { results: [{ id }] }, [webPage, null, {}, { results: [null] }]],
+  ['sits by phase', sitter.loadConfirmedAssignments, { current: [], past: [] }, [webPage, { results: [] }]],
+  ['an account', account.load, { id }, [webPage, {}, { results: [] }]],
+  ['a change', owner.updateListing, { id }, [webPage]],
+  ['a change without an answer', owner.updateListing, '', [` ${webPage}`]],
+])('takes %s, and nothing else, for an answer', (_name, settings, answer, others) => {
+  const isTaken = (data: unknown) => !checkAnswer({ response: { data, status: 200 } }, settings).error;
+  expect(isTaken(answer)).toBe(true);
+  expect(others.filter(isTaken)).toEqual([]);
+});
