@@ -4,6 +4,7 @@ import { glyphs } from '../app/design/icon/glyphs';
 import { kilometresBetween, towns } from '../sandbox/marketplace/places';
 import { animations } from './animations/animations';
 import { artwork } from './artwork';
+import { backdropOf, lookOf } from './drawing/people';
 import { pets } from './drawing/pets';
 import { photo, photoKinds } from './photos';
 import { townRows } from './towns';
@@ -61,4 +62,13 @@ test.each(photoKinds)('photos of the kind "%s" are whole, and the same for the s
   }
   expect(drawn('a')).toBe(drawn('a'));
   expect(drawn('a')).not.toBe(drawn('b'));
+});
+
+test('neighbours in a crowd share neither hair, clothes nor background', () => {
+  const looks = Array.from({ length: 200 }, (_, nth) => {
+    const { hair, cloth, garment } = lookOf(nth % 3 ? 'woman' : 'man', [], `${nth}`);
+    return [hair, `${cloth} ${garment}`, ...backdropOf([], `${nth}`)];
+  });
+  const shared = looks.flatMap((look, nth) => look.filter((part) => looks[nth + 1]?.includes(part)));
+  expect(shared).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { animals, petPortrait } from './drawing/animals';
 import { FRAME, home, type SurroundingsKind, surroundings } from './drawing/homes';
 import { houses } from './drawing/houses';
-import { ages, couple, heads, type PersonKind, PORTRAIT, portrait } from './drawing/people';
+import { backdropOf, lookOf, PORTRAIT, portrait, type Sex, sexes } from './drawing/people';
 import {
   type AnimalKind,
   goesOutdoors,
@@ -13,38 +13,31 @@ import {
   resident,
 } from './drawing/pets';
 import { type RoomKind, room, rooms } from './drawing/rooms';
-import { at, picture, type Random, randomFrom } from './drawing/svg';
+import { at, isIn, keysOf, picture, type Random, randomFrom } from './drawing/svg';
 
 /** `room` is any of the rooms; the surroundings are homes that stand there. */
-export type PhotoKind = 'room' | 'couple' | RoomKind | PersonKind | SurroundingsKind | AnimalKind;
+export type PhotoKind = 'room' | 'couple' | RoomKind | Sex | SurroundingsKind | AnimalKind;
 
-const namesOf = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table & string)[];
-
-export const roomKinds = namesOf(rooms);
+export const roomKinds = keysOf(rooms);
 
 export const photoKinds: readonly PhotoKind[] = [
   'room',
   'couple',
   ...roomKinds,
-  ...namesOf(heads),
-  ...namesOf(surroundings),
-  ...namesOf(animals),
+  ...keysOf(sexes),
+  ...keysOf(surroundings),
+  ...keysOf(animals),
 ];
 
 export interface Subject {
   kind: PhotoKind;
   seed: string;
   /**
-   * What else is known, in any order: the looks of pets, a kind of house, the surroundings of a room, "young" or
-   * "old", who the two of a couple are. No pet is drawn that isn't named here.
+   * What else is known, in any order: the looks of pets, a kind of house, the surroundings of a room, the features
+   * of a face. Of a couple each begins with "woman", "man" or "person". No pet is drawn that isn't named here.
    */
   details?: readonly string[];
 }
-
-const isIn =
-  <Table extends object>(table: Table) =>
-  (word: string): word is keyof Table & string =>
-    Object.hasOwn(table, word);
 
 /** Where pets stand in front of a house or in a garden, and whether they look to the right. */
 const PLACES = [
@@ -78,23 +71,26 @@ function indoors(kind: RoomKind, looks: readonly PetLook[], random: Random) {
 const mirrored = (content: string, random: Random) =>
   random.chance(0.5) ? at(FRAME.width, 0, content, { flip: true }) : content;
 
+/** Each begins with a word for the sex, and may bring a friend. */
+function people(words: readonly string[], seed: string) {
+  const starts = words.flatMap((word, index) => (isIn(sexes)(word) ? index : []));
+  const looks = starts.map((start, nth) => {
+    const [sex, ...said] = words.slice(start, starts[nth + 1]);
+    return lookOf(sex as Sex, said, nth === 0 ? seed : `${seed} partner`);
+  });
+  const friend = words.find(
+    (word): word is PetLook =>
+      isPetLook(word) && ['dog', 'cat', 'bird', 'small pet'].includes(pets[word].kind),
+  );
+  return portrait({ looks, before: backdropOf(words, seed), friend });
+}
+
 function draw({ kind, seed, details = [] }: Subject) {
   const random = randomFrom(`${kind} ${seed}`);
   const looks = details.filter(isPetLook);
-  const age = details.find(isIn(ages));
-  if (kind === 'couple') {
-    const [first = 'person', second = 'person'] = details.filter(isIn(heads));
-    return {
-      frame: PORTRAIT,
-      content: couple({ kind: first, age, seed }, { kind: second, age, seed: `${seed} partner` }, random),
-    };
-  }
-  if (isIn(heads)(kind)) {
-    const friend = looks.find((look) => ['dog', 'cat', 'bird', 'small pet'].includes(pets[look].kind));
-    return {
-      frame: PORTRAIT,
-      content: portrait({ kind, age, seed }, friend, randomFrom(`${seed} ${details}`)),
-    };
+  if (kind === 'couple' || isIn(sexes)(kind)) {
+    const described = details.some(isIn(sexes)) ? details : ['person', ...details, 'person'];
+    return { frame: PORTRAIT, content: people(kind === 'couple' ? described : [kind, ...details], seed) };
   }
   if (isIn(animals)(kind)) {
     return { frame: PORTRAIT, content: petPortrait(looks[0] ?? random.pick(looksOf(kind)), random) };

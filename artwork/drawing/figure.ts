@@ -1,5 +1,5 @@
 import { icons } from '@iconify-json/fluent-emoji-flat';
-import { recoloured } from './palette';
+import { mixed, recoloured } from './palette';
 import { at } from './svg';
 
 const BOX = 32;
@@ -32,17 +32,8 @@ const brightness = (color: string) =>
 
 /** The colours that draw a figure in tones between two colours only. */
 export function inTones(name: string, dark: string, light: string): Record<string, string> {
-  const mix = (share: number) =>
-    `#${[1, 3, 5]
-      .map((at) => [dark, light].map((color) => Number.parseInt(color.slice(at, at + 2), 16)))
-      .map(([from, to]) =>
-        Math.round(from + (to - from) * share)
-          .toString(16)
-          .padStart(2, '0'),
-      )
-      .join('')}`;
   const colors = icons.icons[name].body.match(/#[\da-f]{6}\b/g) ?? [];
-  return Object.fromEntries(colors.map((color) => [color, mix(brightness(color) ** 2.6)]));
+  return Object.fromEntries(colors.map((color) => [color, mixed(dark, light, brightness(color) ** 2.6)]));
 }
 
 /** A figure that stands with its feet on (x, y). */

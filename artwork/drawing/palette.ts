@@ -42,3 +42,14 @@ export const recoloured: Record<string, string> = {
   '#26eafc': '#78E7FF',
   '#ff822d': '#F39A4A',
 };
+
+/** A colour on the way from one to another. */
+export const mixed = (from: string, to: string, share: number) =>
+  `#${[1, 3, 5]
+    .map((at) => [from, to].map((color) => Number.parseInt(color.slice(at, at + 2), 16)))
+    .map(([start, end]) =>
+      Math.round(start + (end - start) * share)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`;

@@ -1,110 +1,188 @@
-import { hang } from './figure';
-import { palette } from './palette';
-import { type PetLook, pets } from './pets';
-import { at, disc, oval, type Random, randomFrom, rect, shape } from './svg';
-
-const skins = [
-  { tone: 'light', skin: '#FFD7C2', shade: '#F4C6AD' },
-  { tone: 'medium-light', skin: '#EEBFAA', shade: '#E4B29A' },
-  { tone: 'medium', skin: '#C68D7B', shade: '#BB806E' },
-  { tone: 'medium-dark', skin: '#966661', shade: '#8B5C56' },
-  { tone: 'dark', skin: '#573739', shade: '#4E3233' },
-] as const;
-
-export const heads = {
-  woman: {
-    young: ['woman', 'woman', 'woman-curly-hair', 'woman-red-hair', 'woman-blonde-hair'],
-    old: ['old-woman', 'woman-white-hair'],
-  },
-  man: {
-    young: ['man', 'man-beard', 'man-beard', 'man-curly-hair', 'man-bald', 'man-red-hair'],
-    old: ['old-man', 'man-white-hair'],
-  },
-  person: { young: ['person', 'person-curly-hair'], old: ['older-person'] },
-} as const;
-
-export const ages = heads.person;
-
-export type PersonKind = keyof typeof heads;
-
-/** The seed settles face, skin and clothes, so somebody is known again on every photo. */
-export interface Person {
-  kind: PersonKind;
-  age?: keyof typeof ages;
-  seed: string;
-}
-
-const clothes = [
-  palette.teal,
-  palette.purple,
-  palette.magenta,
-  palette.blue,
-  '#E0A100',
-  '#2F8F86',
-  '#D5639B',
-  '#5E8FD0',
-];
-const grounds = [
-  ['#DAEEE9', '#BFE2DA'],
-  ['#FFF1CC', '#FFE3A0'],
-  ['#E9DDF8', '#D5C2F0'],
-  ['#DDF1FA', '#BDE3F3'],
-  ['#FBE0EE', '#F4C6DE'],
-] as const;
+import { type Backdrop, backdrop, type Ground, grounds, type Motif, motifs } from './backdrops';
+import { type Cloth, cloths, dress, type Garment, garments } from './clothes';
+import { type HairColor, type HairStyle, hairColors, hairdos } from './hair';
+import { beards, glasses, type Head, headParts, type Skin, shadeOf, skins } from './heads';
+import { type Pet, type PetLook, pets } from './pets';
+import { at, isIn, keysOf, oval, randomFrom, rect } from './svg';
 
 export const PORTRAIT = { width: 400, height: 400 };
 
-/** Head and shoulders; `x` is the middle, `y` where the picture cuts the body off. */
-export function bust(
-  x: number,
-  y: number,
-  random: Random,
-  { head, scale = 1, flip = false }: { head: string; scale?: number; flip?: boolean },
-) {
-  const { tone, skin, shade } = random.pick(skins);
-  const cloth = random.pick(clothes);
-  const collar = random.chance(0.5);
-  const body =
-    shape('M-150 60V-8C-150 -62 -104 -84 -56 -92H56C104 -84 150 -62 150 -8V60Z', cloth) +
-    shape('M0 -92H56C104 -84 150 -62 150 -8V60H0Z', palette.ink, 0.06) +
-    (collar
-      ? shape('M-46 -94L0 -36L46 -94L62 -84L24 -26L0 -40L-24 -26L-62 -84Z', '#FFFFFF', 0.9)
-      : shape('M-46 -96Q0 -36 46 -96Z', shade)) +
-    rect(-32, -132, 64, 62, skin, 28) +
-    oval(0, -118, 34, 16, shade);
-  return at(x, y, body + hang(`${head}-${tone}`, 0, -206, 236), { scale, flip });
+export const sexes = { woman: true, man: false, person: false } as const;
+
+export type Sex = keyof typeof sexes;
+
+/** How somebody looks, in any order. */
+export type Feature =
+  | Skin
+  | `${HairColor}-${HairStyle}`
+  | `${Cloth}-${Garment}`
+  | `${Ground}-${Motif}`
+  | keyof typeof beards
+  | keyof typeof glasses
+  | 'old';
+
+export interface Look extends Head {
+  cloth: Cloth;
+  garment: Garment;
 }
 
-export const backdrop = (random: Random) => {
-  const [light, dark] = random.pick(grounds);
-  return (
-    rect(-900, -900, 2200, 2200, light) +
-    disc(random.between(20, 90), random.between(60, 150), 120, dark, 0.6) +
-    disc(random.between(310, 390), random.between(200, 300), 150, dark, 0.6) +
-    disc(-170, 330, 150, dark, 0.4) +
-    disc(560, 60, 130, dark, 0.4)
-  );
+/** The two halves of a word such as "honey-waves", where both tables know theirs. */
+const pairIn =
+  <First extends object, Second extends object>(first: First, second: Second) =>
+  (word: string): [keyof First & string, keyof Second & string] | undefined => {
+    const cut = word.indexOf('-');
+    const [one, other] = [word.slice(0, cut), word.slice(cut + 1)];
+    return isIn(first)(one) && isIn(second)(other) ? [one, other] : undefined;
+  };
+
+const firstOf = <Found>(words: readonly string[], read: (word: string) => Found | undefined) => {
+  for (const word of words) {
+    const found = read(word);
+    if (found) return found;
+  }
+  return undefined;
 };
 
-function person({ kind, age, seed }: Person, x: number, y: number, scale: number) {
-  const random = randomFrom(`person ${seed}`);
-  const likelyAge = random.chance(0.15) ? 'old' : 'young';
-  return bust(x, y, random, { head: random.pick<string>(heads[kind][age ?? likelyAge]), scale });
+const hairOf: Record<Sex, Record<'young' | 'old', readonly HairStyle[]>> = {
+  woman: {
+    young: ['waves', 'bob', 'ponytail', 'curls', 'long', 'pixie', 'bun', 'lob', 'plaits'],
+    old: ['bob', 'bun', 'waves', 'pixie', 'lob'],
+  },
+  man: {
+    young: ['crop', 'quiff', 'ringlets', 'parted', 'buzz', 'shaggy', 'knot', 'bald', 'beanie'],
+    old: ['parted', 'thinning', 'crop', 'cap', 'bald'],
+  },
+  person: { young: ['shaggy', 'pixie', 'ringlets', 'bob', 'crop'], old: ['pixie', 'crop', 'shaggy'] },
+};
+
+const hairColorsOf = (skin: Skin): readonly HairColor[] =>
+  (
+    ({
+      pale: ['ginger', 'blonde', 'brown', 'auburn'],
+      fair: ['brown', 'honey', 'chestnut', 'blonde', 'dark'],
+      olive: ['dark', 'black', 'chestnut'],
+      tan: ['black', 'dark', 'brown'],
+      brown: ['black', 'dark'],
+      deep: ['black', 'dark'],
+      ebony: ['black'],
+    }) as const
+  )[skin];
+
+/** In the order of the clothes that they go with. */
+const HATS: readonly Cloth[] = [
+  'mustard',
+  'rust',
+  'pink',
+  'azure',
+  'teal',
+  'mustard',
+  'magenta',
+  'blue',
+  'teal',
+  'magenta',
+  'rust',
+];
+
+const OLD_HAIR = ['silver', 'grey', 'white'] as const;
+
+/** Steps that share no divisor with the tables, so that people with neighbouring numbers differ in everything. */
+const turn = <Item>(items: readonly Item[], nth: number, step: number): Item =>
+  items[(nth * step) % items.length];
+
+/** Members have numbers as their seeds. */
+const numberOf = (seed: string) =>
+  /^\d+$/.test(seed) ? Number(seed) : Math.floor(randomFrom(seed).between(0, 9999));
+
+/** What isn't said of somebody follows from the seed. */
+export function lookOf(sex: Sex, words: readonly string[], seed: string): Look {
+  const nth = numberOf(seed);
+  const isOld = words.includes('old');
+  const skin = words.find(isIn(skins)) ?? turn(keysOf(skins), nth, 3);
+  const [hairColor, hair] = firstOf(words, pairIn(hairColors, hairdos)) ?? [
+    turn(isOld ? OLD_HAIR : hairColorsOf(skin), Math.floor(nth / 7) + nth, 1),
+    turn(hairOf[sex][isOld ? 'old' : 'young'], nth, 7),
+  ];
+  const [cloth, garment] = firstOf(words, pairIn(cloths, garments)) ?? [
+    turn(keysOf(cloths), nth, 3),
+    turn(keysOf(garments), nth, 7),
+  ];
+  const isCast = words.some((word) => isIn(skins)(word));
+  return {
+    isSoft: sexes[sex],
+    isOld,
+    skin,
+    hair,
+    hairColor,
+    cloth,
+    hat: cloths[turn(HATS, keysOf(cloths).indexOf(cloth), 1)],
+    garment: sex === 'man' && garment === 'blouse' ? 'shirt' : garment,
+    beard:
+      words.find(isIn(beards)) ??
+      (sex === 'man' && !isCast
+        ? turn([undefined, 'beard', undefined, 'stubble', 'moustache'], nth, 3)
+        : undefined),
+    glasses:
+      words.find(isIn(glasses)) ??
+      (isCast
+        ? undefined
+        : turn(
+            [
+              undefined,
+              'glasses',
+              undefined,
+              undefined,
+              sex === 'woman' ? 'red-glasses' : undefined,
+              undefined,
+              undefined,
+            ],
+            nth,
+            3,
+          )),
+  };
 }
 
-/** A member, perhaps with a friend who wants to be in the picture too. */
-export function portrait(who: Person, friend: PetLook | undefined, random: Random) {
-  if (!friend) return backdrop(random) + person(who, 200, 372, 0.98);
-  const { kind, draw } = pets[friend];
-  // Dogs and cats lean in from the side; the small ones sit on the shoulder.
-  const leansIn = kind === 'dog' || kind === 'cat';
-  return (
-    backdrop(random) +
-    person(who, 176, 372, 0.98) +
-    (leansIn ? at(346, 452, draw(), { scale: 2.5 }) : at(300, 312, draw(), { scale: 1.15 }))
+/** A unit of the heads' square in a picture. */
+const HEAD = 7.375;
+
+/** Head and shoulders; `x` is the middle, `y` where the picture cuts the body off. */
+export function bust(x: number, y: number, look: Look, { scale = 1, flip = false, lean = 0 } = {}) {
+  const { behind, before } = headParts(look);
+  const shade = shadeOf(look.skin);
+  const head = (content: string) => at(0, -206, content, { scale: HEAD, turn: lean });
+  const neck = rect(-31, -132, 62, 66, skins[look.skin], 28) + oval(0, -112, 31, 15, shade);
+  const shoulders = at(0, 0, dress(look.garment, look.cloth, shade));
+  return at(
+    x,
+    y,
+    head(behind) + (isHighNeck(look.garment) ? neck + shoulders : shoulders + neck) + head(before),
+    { scale, flip },
   );
 }
 
-/** Two who sit together. */
-export const couple = (first: Person, second: Person, random: Random) =>
-  backdrop(random) + person(first, 112, 388, 0.8) + person(second, 290, 396, 0.8);
+const isHighNeck = (garment: Garment) => garment === 'jumper' || garment === 'scarf';
+
+export const backdropOf = (words: readonly string[], seed: string): Backdrop =>
+  firstOf(words, pairIn(grounds, motifs)) ?? [
+    turn(keysOf(grounds), numberOf(seed), 5),
+    turn(keysOf(motifs), numberOf(seed), 3),
+  ];
+
+/** A friend in the corner: dogs and cats show their faces, the small ones sit on the shoulder. */
+function friendOf(look: PetLook) {
+  const { face, draw }: Pet = pets[look];
+  return face ? at(292, 396, face(), { scale: 1.5 }) : at(300, 316, draw(), { scale: 1.1 });
+}
+
+export interface Sitters {
+  /** One or two. */
+  looks: readonly Look[];
+  before: Backdrop;
+  friend?: PetLook;
+}
+
+export function portrait({ looks: [first, second], before, friend }: Sitters) {
+  const people = second
+    ? bust(280, 382, second, { scale: 0.83, lean: -3 }) + bust(130, 398, first, { scale: 0.83, lean: 3 })
+    : bust(friend ? 176 : 200, 394, first, { scale: 1.06 });
+  return backdrop(before) + people + (friend ? at(second ? -86 : 0, second ? 20 : 0, friendOf(friend)) : '');
+}

@@ -6,12 +6,14 @@ import { at, disc, line, oval, rect, shape } from './svg';
 export type AnimalKind =
   'dog' | 'cat' | 'reptile' | 'horse' | 'fish' | 'bird' | 'poultry' | 'farm animal' | 'small pet';
 
-interface Pet {
+export interface Pet {
   kind: AnimalKind;
   /** Looks to the left, 100 high, with its feet on the origin. */
   draw: () => string;
   /** Beside a dog of 1. */
   size: number;
+  /** Looks at us over the lower edge of a picture, 100 high. */
+  face?: () => string;
 }
 
 const pet = (kind: AnimalKind, figure: string, size: number, colors?: Record<string, string>): Pet => ({
@@ -20,8 +22,22 @@ const pet = (kind: AnimalKind, figure: string, size: number, colors?: Record<str
   draw: () => stand(figure, 0, 0, 100, { colors }),
 });
 
-const dog = (coat: keyof typeof fur) => pet('dog', 'dog', 1, fur[coat]);
-const cat = (coat: keyof typeof fur) => pet('cat', 'cat', 0.8, fur[coat]);
+const face = (figure: string, colors: Record<string, string>, chest: string) => () =>
+  shape('M-38 -40Q-50 0 -52 600H52Q50 0 38 -40Z', chest) + stand(figure, 0, 0, 100, { colors });
+
+const dog = (coat: keyof typeof fur): Pet => {
+  const { '#f3ad61': main, '#d3883e': dark, '#ffdea7': light } = fur[coat];
+  return {
+    ...pet('dog', 'dog', 1, fur[coat]),
+    face: face('dog-face', { '#f3c07b': main, '#6d4534': dark, '#ffdea7': light }, dark),
+  };
+};
+
+const cat = (coat: keyof typeof fur): Pet => {
+  const { '#f3ad61': main, '#d3883e': dark, '#ffdea7': light } = fur[coat];
+  const colors = { '#ffb02e': main, '#ff822d': dark, '#ff6723': light, '#bb1d80': 'none' };
+  return { ...pet('cat', 'cat', 0.8, fur[coat]), face: face('cat-face', colors, dark) };
+};
 
 const guineaPig = () =>
   rect(-24, -8, 12, 8, '#F2A7B5', 4) +

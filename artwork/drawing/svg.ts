@@ -19,6 +19,13 @@ export function randomFrom(seed: string | number) {
 
 export type Random = ReturnType<typeof randomFrom>;
 
+export const keysOf = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table & string)[];
+
+export const isIn =
+  <Table extends object>(table: Table) =>
+  (word: string): word is keyof Table & string =>
+    Object.hasOwn(table, word);
+
 const round = (value: number) => Math.round(value * 100) / 100;
 
 export function at(x: number, y: number, content: string, { scale = 1, flip = false, turn = 0 } = {}) {

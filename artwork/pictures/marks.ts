@@ -2,8 +2,8 @@ import { hang, stand } from '../drawing/figure';
 import { fur } from '../drawing/fur';
 import { palette } from '../drawing/palette';
 import { brand, LOGO, logo, PAW, paw, stackedLogo } from '../drawing/paw';
-import { bust } from '../drawing/people';
-import { at, disc, line, oval, randomFrom, rect, shape } from '../drawing/svg';
+import { bust, lookOf } from '../drawing/people';
+import { at, disc, line, oval, rect, shape } from '../drawing/svg';
 import type { Drawing } from './drawing';
 import owners from './marks.json';
 
@@ -104,7 +104,7 @@ const guidance: Record<string, Drawing> = {
   Profile: spot(
     grounds.teal,
     () =>
-      `<clipPath id="round"><circle cx="64" cy="64" r="62"/></clipPath><g clip-path="url(#round)">${bust(64, 122, randomFrom('guidance 6'), { head: 'woman', scale: 0.34 })}</g>`,
+      `<clipPath id="round"><circle cx="64" cy="64" r="62"/></clipPath><g clip-path="url(#round)">${bust(64, 122, lookOf('woman', ['olive', 'brown-bob', 'magenta-tee'], 'guidance'), { scale: 0.34 })}</g>`,
     GUIDANCE_PIXELS,
   ),
   Pets: spot(

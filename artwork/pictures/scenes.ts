@@ -1,11 +1,12 @@
 import { animal } from '../drawing/animals';
+import { backdrop } from '../drawing/backdrops';
 import { hang, inTones, stand } from '../drawing/figure';
 import { fur } from '../drawing/fur';
 import { FRAME, home, type SurroundingsKind } from '../drawing/homes';
 import { house } from '../drawing/houses';
 import { palette } from '../drawing/palette';
 import { paw } from '../drawing/paw';
-import { backdrop, bust, PORTRAIT } from '../drawing/people';
+import { bust, lookOf, PORTRAIT } from '../drawing/people';
 import type { AnimalKind } from '../drawing/pets';
 import {
   bush,
@@ -52,14 +53,14 @@ const deep = (top: string, bottom: string) => sky([top, bottom], 360);
 /** The back arrow lies white over these two, so their upper edge is deep. */
 const headers: Record<string, Scene> = {
   'refer-friends-header': () => {
-    const left = randomFrom('friend 4');
-    const right = randomFrom('friend 19');
+    const left = lookOf('woman', ['deep', 'black-curls', 'pink-blouse'], 'friend');
+    const right = lookOf('man', ['fair', 'auburn-quiff', 'beard', 'blue-tee'], 'friend');
     return (
       deep('#00756F', '#3CBFAE') +
       disc(70, 330, 150, '#FFFFFF', 0.08) +
       disc(540, 90, 130, '#FFFFFF', 0.08) +
-      bust(172, 372, left, { head: 'woman-curly-hair', scale: 0.82 }) +
-      bust(428, 372, right, { head: 'man-beard', scale: 0.82, flip: true }) +
+      bust(172, 372, left, { scale: 0.82 }) +
+      bust(428, 372, right, { scale: 0.82 }) +
       stand('dog-face', 300, 392, 150, { colors: fur.sand }) +
       heart(300, 130, 2.6, palette.yellow) +
       heart(262, 92, 1.4, '#FFFFFF') +
@@ -147,7 +148,7 @@ const benefits: Record<string, Scene> = {
     disc(530, 300, 130, '#BFE6DD', 0.7) +
     rect(140, 44, 320, 290, '#FFFFFF', 22) +
     `<clipPath id="face"><rect x="164" y="68" width="150" height="170" rx="14"/></clipPath>` +
-    `<g clip-path="url(#face)">${rect(164, 68, 150, 170, '#FFE9B8')}${bust(239, 238, randomFrom('verified 3'), { head: 'woman', scale: 0.56 })}</g>` +
+    `<g clip-path="url(#face)">${rect(164, 68, 150, 170, '#FFE9B8')}${bust(239, 238, lookOf('woman', ['tan', 'dark-lob', 'teal-shirt'], 'verified'), { scale: 0.56 })}</g>` +
     rect(336, 84, 96, 12, palette.ink, 6) +
     rect(336, 108, 66, 10, palette.greyLight, 5) +
     [0, 1, 2, 3, 4].map((n) => hang('star', 344 + n * 21, 146, 22)).join('') +
@@ -313,14 +314,8 @@ const recommendations: Record<string, Drawing> = {
   }),
   last_minute: tile(() => clockTile(randomFrom('clock'))),
   new_referenced: tile(() => {
-    const random = randomFrom('referenced');
-    return at(
-      10,
-      20,
-      backdrop(random) +
-        bust(200, 400, randomFrom('referenced 7'), { head: 'woman-red-hair' }) +
-        badge(322, 84, 1.3),
-    );
+    const sitter = lookOf('woman', ['pale', 'auburn-waves', 'purple-jumper'], 'referenced');
+    return at(10, 20, backdrop(['mint', 'plain']) + bust(200, 400, sitter) + badge(322, 84, 1.3));
   }),
   short_brake: tile(() => {
     const random = randomFrom('break');

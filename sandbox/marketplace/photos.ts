@@ -17,6 +17,8 @@ export const pictureOf = (
   const kind = photoKinds.find((known) => folderOf(known) === folder);
   if (!kind) return undefined;
   const [seed, ...details] = name.split('_');
-  const [usualWidth, usualHeight] = ['person', 'woman', 'man'].includes(kind) ? [800, 800] : [1200, 800];
+  const [usualWidth, usualHeight] = ['person', 'woman', 'man', 'couple'].includes(kind)
+    ? [800, 800]
+    : [1200, 800];
   return { kind, seed, details, width: Number(width ?? usualWidth), height: Number(height ?? usualHeight) };
 };

@@ -2,6 +2,7 @@ import { pets as drawnPets, isPetLook, looksOf, type PetLook } from '../../artwo
 import { roomKinds, type Subject } from '../../artwork/photos';
 import { pictureOf } from '../marketplace/photos';
 import type { Listing, Member, Profile } from '../marketplace/records';
+import { featuresOf } from './cast';
 import { sexOf } from './names';
 import { pickText } from './texts';
 
@@ -43,41 +44,46 @@ export const homeSubjects = (listing: Listing, count: number): Subject[] => {
   );
 };
 
-const personCalled = (firstName: string) =>
+const sexCalled = (firstName: string) =>
   (({ female: 'woman', male: 'man', other: 'person' }) as const)[sexOf(firstName) ?? 'other'];
 
-const ageWords = (profile: Profile | undefined, today: string): string[] => {
-  if (!profile?.birthDate) return [];
-  return [Number.parseInt(today, 10) - Number.parseInt(profile.birthDate, 10) >= 60 ? 'old' : 'young'];
+/** From this age on people are drawn old, unless the cast says how they look. */
+const OLD_AGE = 60;
+
+interface Known {
+  home?: Listing;
+  profile?: Profile;
+  today: string;
+}
+
+/** The member, with the partner they sit with. */
+const peopleIn = ({ id: seed, settings: { firstName, lastName } }: Member, { profile, today }: Known) => {
+  const name = `${firstName} ${lastName}`;
+  const isOld =
+    profile?.birthDate && Number.parseInt(today, 10) - Number.parseInt(profile.birthDate, 10) >= OLD_AGE;
+  const byAge = isOld ? ['old'] : [];
+  const [kind, features] = [sexCalled(firstName), featuresOf(name) ?? byAge];
+  const partner = profile?.partner?.firstName;
+  if (!partner) return { kind, seed, details: features };
+  const second = [sexCalled(partner), ...(featuresOf(`${name} & ${partner}`) ?? byAge)];
+  return { kind: 'couple' as const, seed, details: [kind, ...features, ...second] };
 };
 
 /** Every other owner has a pet in the picture. */
-export const portraitSubject = (
-  { id, settings }: Member,
-  known: { home?: Listing; profile?: Profile; today: string },
-): Subject => ({
-  kind: personCalled(settings.firstName),
-  seed: id,
-  details: [
-    ...ageWords(known.profile, known.today),
-    ...(known.home && Number(id) % 2 === 1 ? petsOf(known.home).slice(0, 1) : []),
-  ],
-});
+export const portraitSubject = (member: Member, known: Known): Subject => {
+  const people = peopleIn(member, known);
+  const friend = known.home && Number(member.id) % 2 === 1 ? petsOf(known.home).slice(0, 1) : [];
+  return { ...people, details: [...people.details, ...friend] };
+};
 
-/** The sitter with a partner or with an animal, and an animal that was looked after. */
+/** The sitter with an animal, and an animal that was looked after. */
 export const profileSubjects = (sitter: Member, profile: Profile, today: string): Subject[] => {
-  const own = portraitSubject(sitter, { profile, today });
-  const age = ageWords(profile, today);
+  const people = peopleIn(sitter, { profile, today });
   const [friend, charge] = [0, 1].map((nth) => {
     const looks = looksOf(profile.animals[nth] ?? 'dog');
     return pickText(looks.length > 0 ? looks : looksOf('dog'), Number(sitter.id) + nth);
   });
-  return [
-    profile.partner
-      ? { ...own, kind: 'couple', details: [own.kind, personCalled(profile.partner.firstName), ...age] }
-      : { ...own, details: [...age, friend] },
-    petSubject(charge, sitter.id),
-  ];
+  return [{ ...people, details: [...people.details, friend] }, petSubject(charge, sitter.id)];
 };
 
 export const petSubject = (look: PetLook, seed: string): Subject => ({

@@ -29,7 +29,7 @@ test('pets have characters that the app can name, and a vet', async () => {
   expect(Object.keys(welcomeGuide.listItems)).toEqual(expect.arrayContaining([...new Set(characters)]));
 });
 
-test('a home’s photos show its rooms and no pets but its own, and a portrait fits its name', () => {
+test('a home’s photos show its rooms and no pets but its own, and a portrait shows who sits', () => {
   const { listings, members } = control().marketplace;
   const petsOn = (photos: Photo[]) =>
     photos.flatMap(({ publicId }) => pictureOf(publicId)?.details.filter(isPetLook) ?? []);
@@ -46,8 +46,8 @@ test('a home’s photos show its rooms and no pets but its own, and a portrait f
     pictureOf(members.all().find(({ settings }) => settings.firstName === name)?.photo?.publicId ?? '');
   expect(['Carmen', 'Sam', 'Rosalind'].map(portraitOf)).toMatchObject([
     { kind: 'woman' },
-    { kind: 'man' },
-    { kind: 'woman', details: ['old'] },
+    { kind: 'couple', details: expect.arrayContaining(['man', 'woman']) },
+    { kind: 'couple', details: expect.arrayContaining(['old', 'silver-bun']) },
   ]);
 });
 
