@@ -128,6 +128,7 @@ export interface ApiActionSettings<Field extends string = string>
   readonly answers?: 'record' | 'list';
   readonly answerHolds?: string;
   readonly answerFills?: string;
+  readonly keepsPages?: boolean;
   readonly thing?: string;
   readonly mayRepeat?: string;
   /** Name of each optional field → its bit. */

@@ -28,6 +28,8 @@ interface RowOptions {
   keyGenerator?: KeyGenerator;
   /** The list that an answer replaces, one for each `searchType`: only the answer to the latest request counts. */
   answerFills?: string;
+  /** Of that list: its further pages stay when the first comes again, and so do those on their way. */
+  keepsPages?: boolean;
   /**
    * What a change concerns, when that isn't its address, written like one: the changes of one thing are sent one after
    * another. `:names:` are filled from the data.
@@ -76,7 +78,8 @@ export function generateOptionalFieldsEnum(names: readonly string[] = []) {
 }
 
 function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
-  const { forcedData, defaultData, dataValidTime, keyGenerator, answerFills, answerHolds } = options;
+  const { forcedData, defaultData, dataValidTime, keyGenerator, answerFills, answerHolds, keepsPages } =
+    options;
   const verb = 'verb' in options ? options.verb : HTTP_VERB_MAPPING[action as PlainAction];
   const types = Object.fromEntries(
     AVAILABLE_ACTION_STATUSES.map((status) => [
@@ -97,6 +100,7 @@ function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
     answers: options.answers,
     answerHolds,
     answerFills,
+    keepsPages,
     thing: options.thing && (options.thing.startsWith('/') ? options.thing : v3ApiUrl + options.thing),
     mayRepeat: options.mayRepeat,
     fieldsEnums: enums,

@@ -1,7 +1,7 @@
 import { generateApiActions } from '../generateApiAction';
 
 export const notifications = generateApiActions({
-  load: ['NOTIFICATIONS', 'LOAD', 'notifications/', { answerFills: 'notifications' }],
+  load: ['NOTIFICATIONS', 'LOAD', 'notifications/', { answerFills: 'notifications', keepsPages: true }],
   acknowledgeNotification: [
     'NOTIFICATIONS',
     'ACKNOWLEDGE',

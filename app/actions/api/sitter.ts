@@ -21,7 +21,12 @@ const rows = {
     'REMOVE',
     '/api/v2/listings/housesitter/media/photo/:mediaId:/',
   ],
-  loadApplications: ['SITTER_APPLICATIONS', 'LOAD', 'sitter/applications/'],
+  loadApplications: [
+    'SITTER_APPLICATIONS',
+    'LOAD',
+    'sitter/applications/',
+    { answerFills: 'applications', keepsPages: true },
+  ],
   loadApplication: ['SITTER_APPLICATION', 'LOAD', 'sitter/applications/:id:/'],
   createApplication: ['SITTER_APPLICATION', 'CREATE', 'sitter/applications/'],
   createBatchApplications: [

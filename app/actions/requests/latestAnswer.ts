@@ -1,6 +1,7 @@
 /**
  * Answers come in any order, and a list must show the one to the question asked last. So where a row names the list
- * that its answer fills, a later request for that list outdates all earlier ones, their further pages included.
+ * that its answer fills, a later request for that list outdates all earlier ones. Further pages go with them, unless the
+ * list keeps those.
  */
 import { take } from 'typed-redux-saga';
 import { DEFAULT_SEARCH_TYPE } from '../../model/search/searchTypes';
@@ -18,7 +19,9 @@ const isAnnouncement = (action: { type: unknown }): action is Request & { type: 
 
 /** Until it is cancelled, adds the status key of every request that outdates this one. */
 export function* collectSuccessors(request: Request, keys: string[]) {
-  while (request.apiAction.answerFills) {
+  const { answerFills, keepsPages } = request.apiAction;
+  if (!answerFills || (keepsPages && isFurtherPage(request))) return;
+  while (true) {
     const later = yield* take(isAnnouncement);
     if (listOf(later) === listOf(request) && !isFurtherPage(later)) keys.push(later.actionKey);
   }

@@ -3,16 +3,18 @@ import { today, toISODate } from '../../model/dates';
 
 export const SITTER_APPLICATIONS_PAGE_SIZE = 10;
 
-/** A page of the sitter's open applications. The first takes the place of those held; a later one is added. */
-export const loadApplicationsPage = (startingAfter?: string) =>
+/**
+ * The sitter's open applications, from the first. A quiet load asks for as many as are shown, since any of them may have
+ * been declined.
+ */
+export const loadApplications = ({ shadowUpdate = false, shown = 0 } = {}) =>
   actions.api.sitter.loadApplications({
     forceReload: true,
-    data: startingAfter ? { startingAfter } : {},
+    shadowUpdate,
     filters: {
-      limit: SITTER_APPLICATIONS_PAGE_SIZE,
+      limit: Math.max(SITTER_APPLICATIONS_PAGE_SIZE, shown),
       order_by: 'assignment__start_date',
       startsAfter: toISODate(today()),
-      startingAfter,
       isOpen: true,
     },
   });

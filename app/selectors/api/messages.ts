@@ -10,6 +10,8 @@ export const getInboxMessages = createSelector(
   lookUpAll,
 );
 export const getInboxMessagesTotalCount = (state: RootState) => state.api.messages.inbox.count;
+/** Where the next page goes on; absent before the first. */
+export const getInboxCursor = (state: RootState) => state.api.messages.inbox.pages?.cursor;
 /** The member has written to somebody since the inbox was asked for. */
 export const isInboxStale = (state: RootState) => state.api.messages.isInboxStale;
 
@@ -19,3 +21,4 @@ export const getArchivedMessages = createSelector(
   lookUpAll,
 );
 export const getArchivedMessagesTotalCount = (state: RootState) => state.api.messages.archive.count;
+export const getArchiveCursor = (state: RootState) => state.api.messages.archive.pages?.cursor;

@@ -56,6 +56,9 @@ export const getOwnerListingFutureAssignments = sits.createListSelector(
 /** The loaded ones. */
 export const getOwnerPastAssignmentsCount = (state: RootState) =>
   state.api.owner.pastAssignments.results.length;
+/** Where the next page goes on; absent until this run has loaded the first. */
+export const getOwnerPastAssignmentsCursor = (state: RootState) =>
+  state.api.owner.pastAssignments.pages?.cursor;
 /** Past sits that the owner has reviewed. */
 export const getOwnerProfileReviews = createSelector([getOwnerPastAssignments], (pastSits) =>
   pastSits.filter(({ review }) => review),

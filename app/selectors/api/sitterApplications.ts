@@ -27,6 +27,9 @@ export const getSitterProfileInvitations = applications.createListSelector(
 );
 export const getHasMoreSitterProfileApplications = (state: RootState) =>
   state.api.sitter.applications.hasMore;
+/** Where the next page goes on; absent until this run has loaded the first. */
+export const getSitterApplicationsCursor = (state: RootState) => state.api.sitter.applications.pages?.cursor;
+export const getSitterInvitationsCursor = (state: RootState) => state.api.sitter.invitations.pages?.cursor;
 /** What the server counts, loaded or not. */
 export const getSitterProfileApplicationsCount = (state: RootState) => state.api.sitter.applications.count;
 /** @alias */

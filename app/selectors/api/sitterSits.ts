@@ -43,5 +43,8 @@ export const getSitterProfilePastAssignmentsUnsorted = (state: RootState) =>
   state.api.sitter.pastAssignments.results;
 export const getSitterProfileConfirmedAssignments = (state: RootState) =>
   state.api.sitter.confirmedAssignments;
+/** Where the next page goes on; absent until this run has loaded the first. */
+export const getSitterPastAssignmentsCursor = (state: RootState) =>
+  state.api.sitter.pastAssignments.pages?.cursor;
 /** What the server counts, loaded or not. */
 export const getSitterPastAssignmentsCount = (state: RootState) => state.api.sitter.pastAssignments.count;

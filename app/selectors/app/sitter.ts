@@ -46,6 +46,7 @@ export const getSitterApplicationsActiveOnly = createApplicationsSelector(
   (application) =>
     !isPendingInvitation(application) && !(application.isConfirmed && isConfirmedByBoth(application)),
 );
+/** @public */
 export const getSitterApplicationsWithMessages = createApplicationsSelector(({ lastMessage }) =>
   Boolean(lastMessage),
 );
@@ -60,17 +61,19 @@ export const getSitterNumberOfTimesInvited = (state: RootState) =>
 // The day is an argument: a result that is kept must not outlive it.
 const getDay = (_state: RootState, day: number) => day;
 const getLiveApplications = createSelector([getSitterProfileApplications, getDay], (applications, day) =>
-  applications.filter(
-    (application) =>
-      !application.isConfirmed &&
-      !isPendingInvitation(application) &&
-      !isClosed(application) &&
-      application.assignment &&
-      !application.assignment.isDeleted &&
-      dateSameOrAfter(application.startDate, day),
-  ),
+  applications
+    .filter(
+      (application) =>
+        !application.isConfirmed &&
+        !isPendingInvitation(application) &&
+        !isClosed(application) &&
+        application.assignment &&
+        !application.assignment.isDeleted &&
+        dateSameOrAfter(application.startDate, day),
+    )
+    .sort((a, b) => (a.startDate ?? '').localeCompare(b.startDate ?? '')),
 );
-/** Those that may still lead to a sit. */
+/** Those that may still lead to a sit, the earliest first, also where one has joined between two pages. */
 export const getSitterApplicationsActiveNotCancelledDeclinedDeleted = (state: RootState) =>
   getLiveApplications(state, today().getTime());
 

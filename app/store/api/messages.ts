@@ -1,35 +1,36 @@
 import { combineReducers } from 'redux';
 import { actionsSettings, settings } from '../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
-import { uniqueArray } from '../../model/lists';
+import { dateBefore } from '../../model/dates';
+import { idsOf } from '../../model/lists';
 import { getArchiveMessage } from '../../model/normalisers/messages';
 import type { Id, Side } from '../../model/records/common';
 import type { ConversationEntry, ServerConversationEntry } from '../../model/records/messages';
-import { basePaginatedInitialState, type ListReply, type ResourceSlice } from '../helpers';
+import { basePaginatedInitialState, type ListReply, type Records } from '../helpers';
+import { type PagedList, pageOf, removeRows, takePage } from '../pagedList';
 import { answerFirst, createSlice, whenAny } from '../slice';
 import { type ArchiveAnswer, archivedContacts } from './sides/archive';
 
 /** The latest message of each conversation. Its readers go by `count`; `hasMore` stays null. */
-type ConversationList = ResourceSlice<ConversationEntry>;
+type ConversationList = PagedList & { data: Records<ConversationEntry> };
 
 const noConversations: ConversationList = basePaginatedInitialState;
 
-function loadPage(
-  state: ConversationList,
-  { data, requestData }: ApiSuccess<ListReply<ServerConversationEntry>>,
-): ConversationList {
-  const entries = (data?.results ?? []).map((entry) => getArchiveMessage(entry));
-  const records = Object.fromEntries(entries.map((entry) => [entry.id, entry]));
-  const ids = entries.map(({ id }) => id);
-  const count = data?.count ?? 0;
-  return requestData?.startingAfter
-    ? {
-        ...state,
-        count,
-        data: { ...state.data, ...records },
-        results: uniqueArray([...state.results, ...ids]),
-      }
-    : { ...state, count, data: records, results: ids };
+const conversationOf = ({ membershipType, contactId }: ConversationEntry) => `${membershipType} ${contactId}`;
+
+/** A conversation that has gone on since it was listed comes again, under the id of its new latest message. */
+function loadPage(state: ConversationList, answer: ApiSuccess<ListReply<ServerConversationEntry>>) {
+  const held = new Map(state.results.map((id) => [conversationOf(state.data[id]), state.data[id]]));
+  const entries = (answer.data?.results ?? [])
+    .map((entry) => getArchiveMessage(entry))
+    .filter((entry) => !dateBefore(entry.sendDate, held.get(conversationOf(entry))?.sendDate));
+  const latest = new Map(entries.map((entry) => [conversationOf(entry), entry.id]));
+  const isOutdated = (id: Id) => (latest.get(conversationOf(state.data[id])) ?? id) !== id;
+
+  const page = { ...pageOf(answer), ids: idsOf(entries) };
+  const list = takePage(removeRows(state, isOutdated), page);
+  const data = { ...state.data, ...Object.fromEntries(entries.map((entry) => [entry.id, entry])) };
+  return { ...list, hasMore: null, data: Object.fromEntries(list.results.map((id) => [id, data[id]])) };
 }
 
 /** A conversation leaves its list at once, and joins the other one when that is loaded again. */
@@ -37,11 +38,10 @@ const removeContacts =
   (side: Side) =>
   (state: ConversationList, answer: ArchiveAnswer): ConversationList => {
     const contacts = archivedContacts(answer);
-    const results = state.results.filter((id) => {
+    return removeRows(state, (id) => {
       const { membershipType, contactId = '' } = state.data[id];
-      return membershipType !== side || !contacts.includes(contactId);
+      return membershipType === side && contacts.includes(contactId);
     });
-    return results.length === state.results.length ? state : { ...state, results };
   };
 
 /** Two members may talk on both sides; a request moves the conversation of its own side alone. */

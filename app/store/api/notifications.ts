@@ -5,16 +5,17 @@ import type { Id } from '../../model/records/common';
 import type { Notification } from '../../model/records/notifications';
 import {
   basePaginatedInitialState,
-  deletedResultReducer,
   including,
   type ListReply,
   loadedDataReducer,
-  loadedPaginatedResultsUniqueListReducer,
-  type ResourceSlice,
+  type Records,
+  withoutRecord,
 } from '../helpers';
+import { type PagedList, pageOf, removeRows, takePage } from '../pagedList';
 import { createSlice } from '../slice';
 
-interface Notifications extends ResourceSlice<Notification> {
+interface Notifications extends PagedList {
+  data: Records<Notification>;
   /** A pressed row is acknowledged while the list is loaded again, whose answer may still hold it. */
   acknowledged?: readonly Id[];
 }
@@ -24,16 +25,19 @@ export const initialState: Notifications = basePaginatedInitialState;
 /** The member's list of notifications. Records that a new first page no longer lists stay held. */
 export const notifications = createSlice(initialState, {
   [settings.notifications.load.SUCCESS]: (state, action: ApiSuccess<ListReply<Notification>>) => {
-    const results = (action.data?.results ?? [])
-      .map(getNotification)
-      .filter(({ id }) => !state.acknowledged?.includes(id));
-    const answer = { ...action, data: { ...action.data, results } };
-    return { ...loadedDataReducer(state, answer), ...loadedPaginatedResultsUniqueListReducer(state, answer) };
+    const isNews = (id: Id) => !state.acknowledged?.includes(id);
+    const results = (action.data?.results ?? []).map(getNotification).filter(({ id }) => isNews(id));
+    const page = pageOf(action);
+    return takePage(loadedDataReducer(state, { data: { results } }), {
+      ...page,
+      ids: page.ids.filter(isNews),
+    });
   },
   [settings.notifications.acknowledgeNotification.SUCCESS]: (state, { data }: ApiSuccess<{ id: string }>) =>
     data
       ? {
-          ...deletedResultReducer(state, { requestData: data }),
+          ...removeRows(state, (id) => id === data.id),
+          data: withoutRecord(state.data, data.id),
           acknowledged: including(state.acknowledged ?? [], data.id),
         }
       : state,

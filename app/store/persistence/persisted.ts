@@ -22,11 +22,12 @@ interface StoreOptions<State> extends RecordOptions {
   /** The keys that the record holds; without it all but those of `leavesOut`. */
   keeps?: readonly (keyof State & string)[];
   leavesOut?: readonly (keyof State & string)[];
-  /** How a record is laid over the present state; its keys replace those of the state when not given. */
+  /** How a record is laid over the present state: with `replaceKeys` when not given. */
   restore?(present: State, record: Partial<State>): State;
 }
 
-function replaceKeys<State extends object>(present: State, record: Partial<State>): State {
+/** The record's keys replace those of the state. */
+export function replaceKeys<State extends object>(present: State, record: Partial<State>): State {
   const known = Object.entries(record).filter(([name, value]) => name in present && value !== undefined);
   return { ...present, ...Object.fromEntries(known) };
 }

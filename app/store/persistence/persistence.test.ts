@@ -96,7 +96,7 @@ test("a restart brings back both sides' sits, but no conversation", async () => 
   const sit = { id: '1', startDate: '2030-06-20' };
   const page = { data: { results: [{ id: 'm', sentBy: 'contact', senderId: 'anna' }] } };
   for (const side of [settings.owner, settings.sitter]) {
-    store.dispatch({ type: side.loadConfirmedAssignments.SUCCESS, data: { upcoming: [sit] } });
+    store.dispatch({ type: side.loadConfirmedAssignments.SUCCESS, data: { upcoming: [sit], past: [sit] } });
     store.dispatch({ type: side.loadConversations.SUCCESS, ...page, requestData: { contactId: 'anna' } });
   }
   await writeStoreNow();
@@ -104,6 +104,11 @@ test("a restart brings back both sides' sits, but no conversation", async () => 
   const { owner, sitter } = (await start()).getState().api;
   expect(owner.assignments.data[1]).toMatchObject(sit);
   expect(sitter.assignments[1]).toMatchObject(sit);
+  // The first load of each run begins at the first page.
+  for (const { pastAssignments } of [owner, sitter]) {
+    expect(pastAssignments.results).toEqual(['1']);
+    expect(pastAssignments).not.toHaveProperty('pages');
+  }
   for (const conversations of [owner.conversations, sitter.conversations]) expect(conversations).toEqual({});
   expect(owner.sitter.messages.anna).toEqual(sitter.owner.messages.anna);
   expect(owner.sitter.messages.anna).toMatchObject({ id: 'm' });

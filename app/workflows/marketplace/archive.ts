@@ -1,10 +1,14 @@
-import { all, call, put } from 'typed-redux-saga';
+import { all, call, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import type { ConversationSelection } from '../../actions/app/marketplaceData';
 import { showToast } from '../../actions/everyday';
+import type { ApiActionCreator } from '../../actions/generateApiAction';
 import { isSuccess, request } from '../../actions/requests/request';
+import { CONVERSATIONS_PAGE_FILTERS } from '../../model/conversations';
 import type { Id, Side } from '../../model/records/common';
+import { selectors } from '../../selectors/selectors';
+import type { RootState } from '../../store/types';
 import { texts } from '../../texts/texts';
 import { done } from '../taskActions';
 import { sides } from './sides';
@@ -45,6 +49,17 @@ export const archiveMessages = (action: AppAction<ConversationSelection>) =>
 export const unarchiveMessages = (action: AppAction<ConversationSelection>) =>
   moveConversations(moves.unarchive, action);
 
+/** The longest page that the app asks for. */
+const LONGEST_PAGE = 100;
+
+/** What comes back may stand anywhere among the conversations that are held, so all of those are loaded. */
+function* reload(load: ApiActionCreator, getHeld: (state: RootState) => readonly unknown[]) {
+  const held = yield* select(getHeld);
+  const limit = Math.min(held.length + CONVERSATIONS_PAGE_FILTERS.limit, LONGEST_PAGE);
+  yield* put(load({ filters: { ...CONVERSATIONS_PAGE_FILTERS, limit }, forceReload: true }));
+}
+
 /** After every request, whoever sent it and however it ended, the list that was to gain is loaded again. */
-export const archiveConversations = () => put(actions.api.messages.loadArchived({ forceReload: true }));
-export const unArchiveConversations = () => put(actions.api.messages.load({ forceReload: true }));
+export const archiveConversations = () =>
+  reload(actions.api.messages.loadArchived, selectors.getArchivedMessages);
+export const unArchiveConversations = () => reload(actions.api.messages.load, selectors.getInboxMessages);

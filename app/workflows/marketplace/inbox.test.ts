@@ -1,5 +1,8 @@
 import { actions } from '../../actions/actions';
+import { furtherPage } from '../../actions/requests/furtherPage';
+import { CONVERSATIONS_PAGE_FILTERS } from '../../model/conversations';
 import { selectors } from '../../selectors/selectors';
+import { answerLate } from '../../testing/client';
 import { marketplaceForTests } from '../../testing/marketplace';
 
 const { api, app } = actions;
@@ -83,4 +86,55 @@ it('shows that it is loading the first time, also when the member has written be
   client.store.dispatch(app.messages.markInboxStale());
   client.store.dispatch(app.messages.loadInbox());
   expect(selectors.app.getProgress(client.state(), api.messages.load()).isRunning).toBe(true);
+});
+
+describe('an inbox of 48 conversations', () => {
+  async function longInbox() {
+    const { make, owner, newSitter, signIn } = meet();
+    const contacts = Array.from({ length: 48 }, (_, minutesAgo) => {
+      const sitter = newSitter(`Nr${minutesAgo} Reed`);
+      make.message(owner, sitter, { by: 'sitter', body: `${minutesAgo}`, minutesAgo: minutesAgo + 1 });
+      return sitter;
+    });
+    const client = await signIn('owner');
+    const bodies = () => selectors.getInboxMessages(client.state()).map(({ body }) => body);
+    const nextPage = () =>
+      furtherPage(
+        api.messages.load({ filters: CONVERSATIONS_PAGE_FILTERS }),
+        selectors.getInboxCursor(client.state()) ?? '',
+      );
+    await client.perform(app.messages.loadInbox());
+    await client.request(nextPage());
+
+    async function hearFrom(place: number) {
+      make.message(owner, contacts[place], { by: 'sitter', body: 'News' });
+      client.store.dispatch(app.messages.markInboxStale());
+      await client.perform(app.messages.loadInbox());
+    }
+    const all = Array.from({ length: 48 }, (_, place) => `${place}`);
+    return { client, contacts, bodies, nextPage, hearFrom, all };
+  }
+
+  it.each([
+    ['the last that is held', 23],
+    ['one that the page on its way holds', 30],
+  ])('loses none when a message of %s arrives while a further page is on its way', async (_who, place) => {
+    const { client, bodies, nextPage, hearFrom, all } = await longInbox();
+    const answer = await answerLate({ client, control }, { path: '/api/v3/messages/' }, nextPage());
+    await hearFrom(place);
+    expect(bodies()).toEqual(['News', ...all.slice(0, 24).filter((body) => body !== `${place}`)]);
+    await answer();
+    await client.request(nextPage());
+    expect(bodies()).toEqual(['News', ...all.filter((body) => body !== `${place}`)]);
+  });
+
+  it('gets a conversation back from the archive at its place', async () => {
+    const { client, bodies, all } = await longInbox();
+    const [twentieth] = selectors.getInboxMessages(client.state()).slice(20);
+    for (const move of [app.messages.archiveMessages, app.messages.unarchiveMessages]) {
+      await client.perform(move({ data: [twentieth] }));
+      await client.settled();
+    }
+    expect(bodies().slice(0, 24)).toEqual(all.slice(0, 24));
+  });
 });

@@ -8,6 +8,7 @@ export const sides = {
     app: actions.app.owner,
     settings: settings.owner,
     getPastSits: selectors.getOwnerPastAssignments,
+    getPastSitsCursor: selectors.getOwnerPastAssignmentsCursor,
     getNewestLoadedMessageId: selectors.getOwnerNewestLoadedMessageId,
   },
   sitter: {
@@ -15,6 +16,7 @@ export const sides = {
     app: actions.app.sitter,
     settings: settings.sitter,
     getPastSits: selectors.getSitterProfilePastAssignments,
+    getPastSitsCursor: selectors.getSitterPastAssignmentsCursor,
     getNewestLoadedMessageId: selectors.getSitterNewestLoadedMessageId,
   },
 } as const;

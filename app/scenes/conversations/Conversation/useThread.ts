@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { actions } from '../../../actions/actions';
+import { furtherPage } from '../../../actions/requests/furtherPage';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
@@ -21,7 +22,8 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
   const messages = useAppSelector(THREADS[side].getMessages, contactId);
   const total = useAppSelector(THREADS[side].getTotal, contactId);
   // All loads of a thread share one status.
-  const { hasSucceeded, hasFailed } = useProgress(loadConversations({ id: contactId, data: { contactId } }));
+  const firstPage = loadConversations({ id: contactId, data: { contactId } });
+  const { hasSucceeded, hasFailed } = useProgress(firstPage);
   const isLoading = !hasSucceeded;
   useAnimatedLayout(isLoading);
 
@@ -37,12 +39,8 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
   const [wantsOlder, setWantsOlder] = useState(false);
   const loadOlder = useEffectEvent(() => {
     setWantsOlder(false);
-    const startingAfter = messages.at(-1)?.id;
-    if (!startingAfter || messages.length >= total) return;
-    const filters = { starting_after: startingAfter };
-    dispatch(
-      loadConversations({ id: contactId, forceReload: true, data: { contactId, startingAfter }, filters }),
-    );
+    const oldest = messages.at(-1)?.id;
+    if (oldest && messages.length < total) dispatch(furtherPage(firstPage, oldest));
   });
   useEffect(() => {
     if (wantsOlder && !isLoading) loadOlder();

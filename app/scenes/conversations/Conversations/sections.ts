@@ -8,6 +8,7 @@ export const SECTIONS = {
   inbox: {
     getRows: selectors.getInboxMessages,
     getCount: selectors.getInboxMessagesTotalCount,
+    getCursor: selectors.getInboxCursor,
     load: actions.api.messages.load,
     move: actions.app.messages.archiveMessages,
     moveButton: texts.button.archive,
@@ -16,6 +17,7 @@ export const SECTIONS = {
   archive: {
     getRows: selectors.getArchivedMessages,
     getCount: selectors.getArchivedMessagesTotalCount,
+    getCursor: selectors.getArchiveCursor,
     load: actions.api.messages.loadArchived,
     move: actions.app.messages.unarchiveMessages,
     moveButton: texts.button.unarchive,

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { actions } from '../../../actions/actions';
 import type { ApiAction } from '../../../actions/actionTypes';
+import { furtherPage } from '../../../actions/requests/furtherPage';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useIsFocused } from '../../../hooks/useIsFocused';
@@ -11,11 +12,12 @@ import { SECTIONS, type Section } from './sections';
 
 /** The rows of a section, loaded page by page. */
 export function useConversations(section: Section) {
-  const { getRows, getCount, load } = SECTIONS[section];
+  const { getRows, getCount, getCursor, load } = SECTIONS[section];
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const rows = useAppSelector(getRows);
   const hasMore = useAppSelector(getCount) > rows.length;
+  const cursor = useAppSelector(getCursor);
   const { hasSucceeded: isLoaded, isRunning, hasFailed } = useProgress(load());
   const askedPage = useRef<ApiAction>(undefined);
 
@@ -38,10 +40,8 @@ export function useConversations(section: Section) {
   }, [dispatch, isEmptied, load]);
 
   function loadNextPage() {
-    const startingAfter = rows.at(-1)?.id;
-    if (!isLoaded || !hasMore || !startingAfter) return;
-    const page = { ...filters, starting_after: startingAfter };
-    askedPage.current = load({ data: { startingAfter }, filters: page, forceReload: true });
+    if (!isLoaded || !hasMore || !cursor) return;
+    askedPage.current = furtherPage(load({ filters }), cursor);
     dispatch(askedPage.current);
   }
 

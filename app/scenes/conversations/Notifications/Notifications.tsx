@@ -1,5 +1,6 @@
 import { actions } from '../../../actions/actions';
 import { trackTap } from '../../../actions/everyday';
+import { furtherPage } from '../../../actions/requests/furtherPage';
 import { Screen } from '../../../design/Screen';
 import { Spacer } from '../../../design/Spacer';
 import type { ScrollEvent } from '../../../design/scrolling/scrollCallbacks';
@@ -27,13 +28,13 @@ export function Notifications() {
   const dispatch = useAppDispatch();
   const notifications = useAppSelector(selectors.getNotifications);
   const hasMore = useAppSelector(selectors.getHasMoreNotifications);
+  const cursor = useAppSelector(selectors.getNotificationsCursor);
   const { hasSucceeded, hasFailed } = useLoad(load({ filters, forceReload: true }));
   const isLoading = !hasSucceeded;
   const isAtHand = notifications.length > 0 && !isLoading;
 
   function loadNextPage() {
-    const startingAfter = notifications.at(-1)?.id;
-    dispatch(load({ data: { startingAfter }, filters: { ...filters, startingAfter }, forceReload: true }));
+    if (cursor) dispatch(furtherPage(load({ filters }), cursor));
   }
 
   function onRest({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) {

@@ -4,7 +4,7 @@ import type { RequestStatusEntry } from '../../../actions/requests/status';
 import { getMembershipType } from '../../../model/membership';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
-import { loadApplicationsPage } from '../applicationPages';
+import { loadApplications } from '../applicationPages';
 
 const { owner, sitter } = actionsSettings.api;
 
@@ -32,12 +32,11 @@ export function getLoads(state: RootState, shadowUpdate: boolean) {
   const { loadListings, loadOpenAssignments, loadConfirmedAssignments, loadPastAssignments } =
     actions.api.owner;
   const ownerLoads = [loadListings, loadOpenAssignments, loadConfirmedAssignments, loadPastAssignments];
-  // A first page would take the place of all the pages that the sitter has scrolled through.
-  const hasApplications =
-    getLoadedLists(state).sitterApplications && selectors.getSitterProfileApplications(state).length > 0;
+  const shown = selectors.getSitterProfileApplications(state).length;
+  const hasApplications = getLoadedLists(state).sitterApplications && shown > 0;
   return [
     ...(isOwner ? ownerLoads.map((load) => load(options)) : []),
     ...(isSitter ? [actions.app.sitter.loadConfirmedAssignments(options)] : []),
-    ...(isSitter && !hasApplications ? [loadApplicationsPage()] : []),
+    ...(isSitter ? [loadApplications(hasApplications ? { shadowUpdate: true, shown } : {})] : []),
   ];
 }

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { furtherPage } from '../../../actions/requests/furtherPage';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
@@ -8,7 +9,7 @@ import { useProgress } from '../../../hooks/useProgress';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { Carousel } from '../../../widgets/Carousel';
-import { loadApplicationsPage, SITTER_APPLICATIONS_PAGE_SIZE } from '../applicationPages';
+import { loadApplications, SITTER_APPLICATIONS_PAGE_SIZE } from '../applicationPages';
 import { ApplicationCard, ApplicationPlaceholder } from './ApplicationCard';
 import { SMALL_CARD_WIDTH } from './SmallCard';
 
@@ -18,12 +19,13 @@ export function SitterApplications() {
   const applications = useAppSelector(selectors.app.getSitterApplicationsActiveNotCancelledDeclinedDeleted);
   const count = useAppSelector(selectors.getSitterProfileApplicationsCount) ?? 0;
   const hasMore = useAppSelector(selectors.getHasMoreSitterProfileApplications) !== false;
-  const { isRunning } = useProgress(loadApplicationsPage());
+  const cursor = useAppSelector(selectors.getSitterApplicationsCursor);
+  const { isRunning } = useProgress(loadApplications());
 
   const awaited = isRunning ? Math.min(count - applications.length, SITTER_APPLICATIONS_PAGE_SIZE) : 0;
 
   function loadMoreAtEnd(_page: number, isAtEnd: boolean) {
-    if (isAtEnd && hasMore && !isRunning) dispatch(loadApplicationsPage(applications.at(-1)?.id));
+    if (isAtEnd && hasMore && !isRunning && cursor) dispatch(furtherPage(loadApplications(), cursor));
   }
 
   return (

@@ -1,5 +1,6 @@
 import { combineReducers } from 'redux';
-import { persisted } from '../../persistence/persisted';
+import { ofEarlierRun } from '../../pagedList';
+import { persisted, replaceKeys } from '../../persistence/persisted';
 import type { StoreReducer } from '../../slice';
 import { createConversations } from '../sides/conversations';
 import { createFavourites } from '../sides/favourites';
@@ -58,4 +59,5 @@ export const createOwnerReducer = (noPersist = false): StoreReducer<OwnerState> 
     ? slices
     : persisted<OwnerState>('api_owner', slices, {
         leavesOut: ['conversations', 'favourites', 'medias', 'profiles'],
+        restore: (present, record) => replaceKeys(present, ofEarlierRun(record)),
       });

@@ -11,16 +11,15 @@ import type { Id } from '../../../model/records/common';
 import type { ServerAssignment } from '../../../model/records/payloads';
 import {
   baseInitialResultsListState,
-  basePaginatedInitialResultListState,
   createdResultListReducer,
   deletedResultListReducer,
   including,
-  loadedPaginatedResultsUniqueListReducer,
+  type ListReply,
   loadedResultsUniqueListReducer,
-  type Paging,
   type WithResults,
   without,
 } from '../../helpers';
+import { addRow, noPages, type PagedList, pageOf, removeRows, takePage } from '../../pagedList';
 import { createSlice, whenAny } from '../../slice';
 import type { ConfirmedSits } from '../sides/sides';
 
@@ -38,8 +37,7 @@ const place =
   (isInPhase: (sit: ServerAssignment) => boolean) =>
   <State extends WithResults>(state: State, { data: sit }: Answer): State => {
     if (!sit) return state;
-    const results = isInPhase(sit) ? including(state.results, sit.id) : without(state.results, sit.id);
-    return results === state.results ? state : { ...state, results };
+    return isInPhase(sit) ? addRow(state, sit.id) : removeRows(state, (id) => id === sit.id);
   };
 
 /** Answers to a removal name the sit themselves. */
@@ -84,17 +82,16 @@ export const upcomingAssignments = createSlice(noSits, {
   [owner.unconfirmConfirmedAssignment.SUCCESS]: removeAnswered,
 });
 
-export const pastAssignments = createSlice<WithResults & Paging & { total?: number }>(
-  basePaginatedInitialResultListState,
-  {
-    [owner.loadConfirmedAssignments.SUCCESS]: (state, { data }: ApiSuccess<ConfirmedSits>) => {
-      const results = idsOf(data?.past);
-      return { results, hasMore: null, total: results.length, count: state.count + results.length };
-    },
-    [owner.loadPastAssignments.SUCCESS]: loadedPaginatedResultsUniqueListReducer,
-    [owner.loadAssignment.SUCCESS]: place(isPastAssignment),
+export const pastAssignments = createSlice<PagedList & { total?: number }>(noPages, {
+  [owner.loadConfirmedAssignments.SUCCESS]: (state, { data }: ApiSuccess<ConfirmedSits>) => {
+    const past = data?.past ?? [];
+    const page = { ...pageOf({ data: { results: past } }), count: state.count + past.length };
+    return { ...takePage(state, page), total: past.length };
   },
-);
+  [owner.loadPastAssignments.SUCCESS]: (state, answer: ApiSuccess<ListReply<ServerAssignment>>) =>
+    takePage(state, pageOf(answer)),
+  [owner.loadAssignment.SUCCESS]: place(isPastAssignment),
+});
 
 /** Of the listing that was asked for last, in the server's order. */
 export const futureAssignments = createSlice(noSits, {

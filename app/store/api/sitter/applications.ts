@@ -4,24 +4,15 @@ import { idsOf } from '../../../model/lists';
 import { getApplication } from '../../../model/normalisers/assignments';
 import type { Application } from '../../../model/records/assignments';
 import type { Id } from '../../../model/records/common';
-import {
-  baseInitialResultsListState,
-  basePaginatedInitialState,
-  deletedResultListReducer,
-  including,
-  type ListReply,
-  loadedDataReducer,
-  loadedPaginatedResultsUniqueListReducer,
-  type ResourceSlice,
-  type WithResults,
-} from '../../helpers';
+import { basePaginatedInitialState, type ListReply, loadedDataReducer, type Records } from '../../helpers';
+import { addRow, noPages, type PagedList, pageOf, removeRows, takePage } from '../../pagedList';
 import { createSlice, whenAny } from '../../slice';
 import { markLastMessages, whenArchived } from '../sides/archive';
 import { sides } from '../sides/sides';
 
 const { sitter } = settings;
 
-type State = ResourceSlice<Application>;
+type State = PagedList & { data: Records<Application> };
 type Page = ApiSuccess<ListReply<Application>>;
 type Answer = ApiSuccess<Application>;
 
@@ -46,10 +37,7 @@ export const decided = [
 export const applications = createSlice(initialState, {
   ...whenAny(
     [sitter.loadApplications.SUCCESS, sitter.loadApplicationsWithMessages.SUCCESS],
-    (state: State, answer: Page) => ({
-      ...store(state, answer.data?.results),
-      ...loadedPaginatedResultsUniqueListReducer(state, answer),
-    }),
+    (state: State, answer: Page) => takePage(store(state, answer.data?.results), pageOf(answer)),
   ),
   ...whenAny(
     [
@@ -66,11 +54,10 @@ export const applications = createSlice(initialState, {
       // An accepted invitation is an application.
       sitter.confirmInvitation.SUCCESS,
     ],
-    (state: State, { data }: Answer) =>
-      data ? { ...store(state, [data]), results: including(state.results, data.id) } : state,
+    (state: State, { data }: Answer) => (data ? addRow(store(state, [data]), data.id) : state),
   ),
-  [sitter.createBatchApplications.SUCCESS]: (state, { data }: ApiSuccess<readonly Application[]>) =>
-    data?.length ? { ...store(state, data), results: [...state.results, ...idsOf(data)] } : state,
+  [sitter.createBatchApplications.SUCCESS]: (state, { data = [] }: ApiSuccess<readonly Application[]>) =>
+    idsOf(data).reduce(addRow, store(state, data)),
   ...whenAny([sitter.loadInvitation.SUCCESS, ...decided], (state: State, { data }: Answer) =>
     store(state, data && [data]),
   ),
@@ -80,19 +67,13 @@ export const applications = createSlice(initialState, {
   }),
 });
 
-/** The ids of the invitations that the sitter has not accepted, page after page. */
-export const invitations = createSlice<WithResults>(baseInitialResultsListState, {
-  [sitter.loadInvitations.SUCCESS]: (state, { data }: Page) =>
-    data?.results.length ? { results: [...state.results, ...idsOf(data.results)] } : state,
-  [sitter.loadInvitation.SUCCESS]: (state, { data }: Answer) => {
-    const results = data ? including(state.results, data.id) : state.results;
-    return results === state.results ? state : { results };
-  },
-  [sitter.confirmInvitation.SUCCESS]: (state, { data }: Answer) =>
-    deletedResultListReducer(state, { requestData: data && { id: data.id } }),
+/** The ids of the invitations that the sitter has not accepted. */
+export const invitations = createSlice(noPages, {
+  [sitter.loadInvitations.SUCCESS]: (state, answer: Page) => takePage(state, pageOf(answer)),
+  [sitter.loadInvitation.SUCCESS]: (state, { data }: Answer) => (data ? addRow(state, data.id) : state),
+  [sitter.confirmInvitation.SUCCESS]: (state, { data }: Answer) => removeRows(state, (id) => id === data?.id),
   [sitter.loadApplications.SUCCESS]: (state, { data }: Page) => {
     const accepted = new Set<Id>(idsOf(data?.results));
-    const results = state.results.filter((id) => !accepted.has(id));
-    return results.length === state.results.length ? state : { results };
+    return removeRows(state, (id) => accepted.has(id));
   },
 });

@@ -10,15 +10,13 @@ import type { Feedback, Review, ReviewRequest } from '../../../model/records/rev
 import type { WelcomeGuide } from '../../../model/records/welcomeGuide';
 import {
   baseInitialResultsListState,
-  basePaginatedInitialResultListState,
   type ListReply,
-  loadedPaginatedResultsUniqueListReducer,
   loadedResultsUniqueListReducer,
-  type Paging,
   type Records,
   type WithResults,
   withFields,
 } from '../../helpers';
+import { noPages, type PagedList, pageOf, takePage } from '../../pagedList';
 import { createSlice, whenAny } from '../../slice';
 import { markLastMessages, whenArchived } from '../sides/archive';
 import { type ConfirmedSits, sides } from '../sides/sides';
@@ -102,25 +100,33 @@ export const confirmedAssignments = createSlice<{ results: readonly Id[] | null 
   },
 );
 
-/** Takes the ids of one phase; how far its own pages were loaded doesn't change. */
+/**
+ * The list starts anew, since the records of all other sits are gone. How many the server has, only the phase's own pages
+ * tell.
+ */
 const takePhase =
-  (phase: keyof ConfirmedSits) =>
-  <State extends WithResults>(state: State, { data }: Confirmed): State =>
-    data?.[phase] ? { ...state, results: idsOf(data[phase]) } : state;
+  (phase: 'current' | 'past') =>
+  (list: PagedList, { data }: Confirmed): PagedList => {
+    const { hasMore, count } = list;
+    const page = pageOf({ data: { results: data?.[phase] ?? [] } });
+    return data?.[phase] ? { ...takePage(noPages, page), hasMore, count } : list;
+  };
 
-const noPages: WithResults & Paging = basePaginatedInitialResultListState;
+const takeOwnPage = (list: PagedList, answer: ApiSuccess<ListReply<ServerAssignment>>) =>
+  takePage(list, pageOf(answer));
 
 export const currentAssignments = createSlice(noPages, {
   [sitter.loadConfirmedAssignments.SUCCESS]: takePhase('current'),
-  [sitter.loadCurrentAssignments.SUCCESS]: loadedPaginatedResultsUniqueListReducer,
+  [sitter.loadCurrentAssignments.SUCCESS]: takeOwnPage,
 });
 
 export const upcomingAssignments = createSlice<WithResults>(baseInitialResultsListState, {
-  [sitter.loadConfirmedAssignments.SUCCESS]: takePhase('upcoming'),
+  [sitter.loadConfirmedAssignments.SUCCESS]: (list, { data }: Confirmed) =>
+    data?.upcoming ? { results: idsOf(data.upcoming) } : list,
   [sitter.loadUpcomingAssignments.SUCCESS]: loadedResultsUniqueListReducer,
 });
 
 export const pastAssignments = createSlice(noPages, {
   [sitter.loadConfirmedAssignments.SUCCESS]: takePhase('past'),
-  [sitter.loadPastAssignments.SUCCESS]: loadedPaginatedResultsUniqueListReducer,
+  [sitter.loadPastAssignments.SUCCESS]: takeOwnPage,
 });

@@ -2,8 +2,8 @@ import { combineReducers } from 'redux';
 import { actionsSettings } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import type { Id } from '../../../model/records/common';
-import { deletedResultListReducer } from '../../helpers';
-import { persisted } from '../../persistence/persisted';
+import { ofEarlierRun, removeRows } from '../../pagedList';
+import { persisted, replaceKeys } from '../../persistence/persisted';
 import { answerFirst, type StoreReducer } from '../../slice';
 import { createConversations } from '../sides/conversations';
 import { createFavourites } from '../sides/favourites';
@@ -47,7 +47,7 @@ export const initialState: SitterState = slices(undefined, { type: '' });
 function unconfirm(state: SitterState, { data }: AppAction<{ assignmentId: Id }>): SitterState {
   const id = data.assignmentId;
   const list = state.currentAssignments.results.includes(id) ? 'currentAssignments' : 'upcomingAssignments';
-  const changed = deletedResultListReducer(state[list], { requestData: { id } });
+  const changed = removeRows(state[list], (held) => held === id);
   return changed === state[list] ? state : { ...state, [list]: changed };
 }
 
@@ -60,4 +60,7 @@ const tree = answerFirst<SitterState>(
 export const createSitterReducer = (noPersist = false): StoreReducer<SitterState> =>
   noPersist
     ? tree
-    : persisted<SitterState>('api_sitter', tree, { leavesOut: ['conversations', 'favourites', 'photos'] });
+    : persisted<SitterState>('api_sitter', tree, {
+        leavesOut: ['conversations', 'favourites', 'photos'],
+        restore: (present, record) => replaceKeys(present, ofEarlierRun(record)),
+      });

@@ -103,7 +103,7 @@ describe('sits', () => {
     expect(state.assignments[2].isConfirmed).toBe(true);
     expect(state.currentAssignments.results).toEqual([]);
     expect(state.confirmedAssignments.results).toEqual(['2', '3']);
-    expect(state.pastAssignments).toEqual({ results: ['4'], hasMore: null, count: 0 });
+    expect(state.pastAssignments).toMatchObject({ results: ['4'], hasMore: null, count: 0 });
     expect(state.feedbacks).toEqual({ data: { f: feedback }, results: [] });
   });
 

@@ -15,7 +15,6 @@ import { loadPages } from './pages';
 const { owner, sitter } = actions.api;
 
 type ById = AppAction<{ id: Id }>;
-type GetHeld = (state: RootState) => readonly { id: Id }[];
 
 /** An id doesn't tell whether it names an application or an invitation. */
 function* loadEither(likely: ApiAction, other: ApiAction) {
@@ -46,7 +45,7 @@ export function loadSitterApplication(action: ById) {
   return loadAlone(action, id, loadEither(sitter.loadApplication(load), sitter.loadInvitation(load)));
 }
 
-/** Always from the first page: where the applicants stand may have changed. */
+/** Always from the first page: where the applications stand may have changed. */
 const listOfSit = (list: typeof owner.loadOpenAssignmentApplications) => (action: AppAction<SitAddress>) => {
   const { assignmentId, listingId } = action.data;
   const pages = loadPages(list({ id: assignmentId, data: { assignmentId, listingId } }));
@@ -56,43 +55,35 @@ const listOfSit = (list: typeof owner.loadOpenAssignmentApplications) => (action
 export const loadAssignmentApplications = listOfSit(owner.loadOpenAssignmentApplications);
 export const loadAssignmentInvitations = listOfSit(owner.loadOpenAssignmentInvitations);
 
-function* loadRest(list: ApiAction, getHeld: GetHeld, limit?: number) {
-  const held = yield* select(getHeld);
-  yield* loadPages(list, { after: held.at(-1)?.id, limit });
+/** Likewise. */
+const listWithOwner = (list: typeof sitter.loadSitterOwnerApplications) => (action: ById) => {
+  const { id } = action.data;
+  return loadAlone(action, id, loadPages(list({ data: { id } })));
+};
+
+export const loadSitterOwnerApplications = listWithOwner(sitter.loadSitterOwnerApplications);
+export const loadSitterOwnerInvitations = listWithOwner(sitter.loadSitterOwnerInvitations);
+
+function* loadRest(list: ApiAction, getCursor: (state: RootState) => Id | undefined, limit?: number) {
+  yield* loadPages(list, { after: yield* select(getCursor), limit });
 }
 
-const listWithOwner =
-  (list: typeof sitter.loadSitterOwnerApplications, getHeld: typeof selectors.getSitterOwnerApplications) =>
-  (action: ById) => {
-    const { id } = action.data;
-    const rest = loadRest(list({ data: { id } }), (state) => getHeld(state, id));
-    return loadAlone(action, id, rest);
-  };
-
-export const loadSitterOwnerApplications = listWithOwner(
-  sitter.loadSitterOwnerApplications,
-  selectors.getSitterOwnerApplications,
-);
-export const loadSitterOwnerInvitations = listWithOwner(
-  sitter.loadSitterOwnerInvitations,
-  selectors.getSitterOwnerInvitations,
-);
-
 export const loadInvitations = (action: AppAction) =>
-  loadAlone(action, undefined, loadRest(sitter.loadInvitations(), selectors.getSitterProfileInvitations));
+  loadAlone(action, undefined, loadRest(sitter.loadInvitations(), selectors.getSitterInvitationsCursor));
 
 const APPLICATIONS_WITH_MESSAGES_PAGE = 25;
 
-/** Those of an earlier run, or of a load that is no longer valid, don't count. */
-const getFreshApplicationsWithMessages: GetHeld = (state) => {
+/** Pages that are no longer valid don't count. */
+function getFreshCursor(state: RootState) {
   const { module, action } = settings.sitter.loadApplicationsWithMessages;
   const lastLoad = selectors.getStatus(state, generateStatusKey(module), action);
   const isFresh = lastLoad && !isOlderThan({ date: lastLoad.timestamp, ...ApiConfig.cache[module] });
-  return isFresh ? selectors.app.getSitterApplicationsWithMessages(state) : [];
-};
-
-export function loadApplicationsWithMessages(action: AppAction) {
-  const list = sitter.loadApplicationsWithMessages();
-  const rest = loadRest(list, getFreshApplicationsWithMessages, APPLICATIONS_WITH_MESSAGES_PAGE);
-  return loadAlone(action, undefined, rest);
+  return isFresh ? selectors.getSitterApplicationsCursor(state) : undefined;
 }
+
+export const loadApplicationsWithMessages = (action: AppAction) =>
+  loadAlone(
+    action,
+    undefined,
+    loadRest(sitter.loadApplicationsWithMessages(), getFreshCursor, APPLICATIONS_WITH_MESSAGES_PAGE),
+  );

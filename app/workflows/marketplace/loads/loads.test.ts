@@ -6,7 +6,7 @@ import type { Client } from '../../../testing/client';
 import { marketplaceForTests } from '../../../testing/marketplace';
 
 const { api, app } = actions;
-const { meet, sent, control } = marketplaceForTests();
+const { meet, sent, control, start } = marketplaceForTests();
 
 const queries = (part: string) => sent(part).map(({ query }) => query);
 const times = <Made>(count: number, make: (index: number) => Made) =>
@@ -88,6 +88,22 @@ describe('a list', () => {
   });
 });
 
+it('learns after a restart of a "no" that came while the app was closed', async () => {
+  const { make, sit, owner, sitter, signIn } = meet();
+  const application = make.application(sit, sitter);
+  const load = app.sitter.loadSitterOwnerApplications({ data: { id: owner.id } });
+  await (await signIn('sitter')).perform(load);
+  application.hasOwnerDeclined = true;
+  const client = await start();
+  await client.open();
+  const [held] = selectors.getSitterOwnerApplications(client.state(), owner.id);
+  expect(held.hasOwnerDeclined).toBe(false);
+  await client.perform(load);
+  expect(selectors.getSitterOwnerApplications(client.state(), owner.id)).toMatchObject([
+    { hasOwnerDeclined: true },
+  ]);
+});
+
 it('finds an id that is of the other kind by a second request', async () => {
   const { make, sit, home, sitter, newSitter, signIn } = meet();
   const invitation = make.invitation(sit, sitter);
@@ -124,6 +140,21 @@ describe.each(['owner', 'sitter'] as const)('past sits of the %s', (side) => {
       { limit: '100' },
       { limit: '100', starting_after: sits[1].id, order_by: '-start_date' },
     ]);
+  });
+
+  it('are all there after one of them was loaded by itself', async () => {
+    const { make, home, sitter, signIn } = meet();
+    const sits = times(30, (index) =>
+      make.sit(home, { from: -10 * index - 10, to: -10 * index - 5, sitter }),
+    );
+    const client = await signIn(side);
+    await client.request(api[side].loadPastAssignments());
+    const data = { id: sits[29].id, assignmentId: sits[29].id, listingId: home.id };
+    await client.request(api[side].loadAssignment({ data, forceReload: true }));
+    await client.perform(app[side].loadPastAssignments());
+    const getSits =
+      side === 'owner' ? selectors.getOwnerPastAssignments : selectors.getSitterProfilePastAssignments;
+    expect(getSits(client.state()).map(({ id }) => id)).toEqual(sits.map(({ id }) => id));
   });
 
   it('are recent enough once any load has brought some', async () => {

@@ -1,9 +1,10 @@
 import type { ApiAction } from '../../../actions/actionTypes';
+import { furtherPage } from '../../../actions/requests/furtherPage';
 import { isSuccess, request } from '../../../actions/requests/request';
 import type { Id } from '../../../model/records/common';
 
 interface Paging {
-  /** The record after which the first page begins; without one, the list's start. */
+  /** The list's own cursor, to go on from; without one, its start. */
   after?: Id;
   limit?: number;
   /** Asked for with a cursor only. */
@@ -12,12 +13,10 @@ interface Paging {
 
 type Page = { results?: readonly { id: Id }[]; hasMore?: boolean };
 
-/** The cursor goes twice: as a filter for the server, and in the data for the store, which then adds the page. */
-function pageOf(list: ApiAction, { after, limit = 100, orderBy }: Paging): ApiAction {
-  if (after === undefined) return { ...list, forceReload: true, filters: { limit } };
-  const filters = { starting_after: after, limit, order_by: orderBy };
-  return { ...list, forceReload: true, filters, data: { ...list.data, startingAfter: after } };
-}
+const pageOf = (list: ApiAction, { after, limit = 100, orderBy }: Paging): ApiAction =>
+  after === undefined
+    ? { ...list, forceReload: true, filters: { limit } }
+    : furtherPage({ ...list, filters: { limit, order_by: orderBy } }, after);
 
 /** Asks for one page after another, until the list ends or a page fails or leads no further. */
 export function* loadPages(list: ApiAction, paging: Paging = {}) {

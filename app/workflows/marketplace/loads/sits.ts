@@ -13,8 +13,8 @@ import { loadPages } from './pages';
 const RECENT_SITS = 20;
 
 function* loadEarlierSits(side: Side) {
-  const held = yield* select(sides[side].getPastSits);
-  yield* loadPages(sides[side].api.loadPastAssignments(), { after: held.at(-1)?.id, orderBy: '-start_date' });
+  const after = yield* select((state) => sides[side].getPastSitsCursor(state));
+  yield* loadPages(sides[side].api.loadPastAssignments(), { after, orderBy: '-start_date' });
 }
 
 export const loadPastAssignments = (side: Side, action: AppAction) =>

@@ -1,0 +1,107 @@
+import type { ApiSuccess } from '../actions/actionTypes';
+import { isRecord } from '../model/isRecord';
+import { idsOf, uniqueArray } from '../model/lists';
+import type { Id } from '../model/records/common';
+import {
+  basePaginatedInitialResultListState,
+  type ListReply,
+  type Paging,
+  type WithResults,
+} from './helpers';
+
+/**
+ * Every list that the server gives page by page. Single records come and go between the pages, and a first page comes
+ * again while somebody reads further down: neither moves the place from which the next page goes on.
+ */
+export interface PagedList extends WithResults, Paging {
+  /** The rows that pages have brought come first: so many, the last page ending at `cursor`. Absent before the first. */
+  pages?: { length: number; cursor?: Id };
+}
+
+export const noPages: PagedList = basePaginatedInitialResultListState;
+
+interface Page extends Paging {
+  ids: readonly Id[];
+  /** The record that the page follows; a first page has none. */
+  after?: Id;
+  /** The last record of the answer. */
+  cursor?: Id;
+}
+
+type Answer = Pick<ApiSuccess<ListReply<{ id: Id }>>, 'data' | 'requestData'>;
+
+export const pageOf = ({ data, requestData }: Answer): Page => {
+  const ids = idsOf(data?.results);
+  return {
+    ids,
+    after: requestData?.startingAfter,
+    cursor: ids.at(-1),
+    hasMore: data?.hasMore ?? null,
+    count: data?.count ?? 0,
+  };
+};
+
+/** How many loaded rows stand before the page; undefined when the list has no such place any more. */
+function placeOf({ results, pages }: PagedList, after: Id | undefined) {
+  if (after === undefined) return 0;
+  if (!pages) return undefined;
+  if (after === pages.cursor) return pages.length;
+  return results.slice(0, pages.length).indexOf(after) + 1 || undefined;
+}
+
+/**
+ * A page takes the place of the rows from its first to its last, also of those that the server no longer lists there.
+ * What follows stays, unless the page ends the list. An outdated page changes nothing.
+ */
+export function takePage<List extends PagedList>(list: List, page: Page): List {
+  const place = placeOf(list, page.after);
+  if (place === undefined) return list;
+  const { results, pages = { length: 0 } } = list;
+  const { count, hasMore } = page;
+  const isLast = hasMore === false || page.cursor === undefined;
+
+  const before = results.slice(0, place);
+  const added = uniqueArray(page.ids).filter((id) => !before.includes(id));
+  const upToPage = [...before, ...added];
+  const ownPages = { length: upToPage.length, cursor: page.cursor ?? page.after };
+  // What an earlier run has left counts for nothing once this one has loaded.
+  if (isLast || !list.pages) return { ...list, count, hasMore, results: upToPage, pages: ownPages };
+
+  const behind = results.slice(place, pages.length);
+  const reach = Math.max(...added.map((id) => behind.indexOf(id)), -1) + 1;
+  const isListed = new Set(upToPage);
+  const rest = behind.slice(reach).filter((id) => !isListed.has(id));
+  const single = results.slice(pages.length).filter((id) => !isListed.has(id));
+  const next = { ...list, count, results: [...upToPage, ...rest, ...single] };
+  // Without a row in common there may be others in between, which the next page brings.
+  return rest.length && reach
+    ? { ...next, pages: { ...pages, length: upToPage.length + rest.length } }
+    : { ...next, hasMore, pages: ownPages };
+}
+
+/** One record of its own accord, behind the pages; the same list when it stands there already. */
+export const addRow = <List extends WithResults>(list: List, id: Id): List =>
+  list.results.includes(id) ? list : { ...list, results: [...list.results, id] };
+
+/** The same list when it has none of them. */
+export function removeRows<List extends WithResults & Pick<PagedList, 'pages'>>(
+  list: List,
+  isGone: (id: Id) => boolean,
+): List {
+  const results = list.results.filter((id) => !isGone(id));
+  if (results.length === list.results.length) return list;
+  const { pages } = list;
+  if (!pages) return { ...list, results };
+  const length = list.results.slice(0, pages.length).filter((id) => !isGone(id)).length;
+  return { ...list, results, pages: { ...pages, length } };
+}
+
+/** Stored lists as a new run begins with them: their pages count as not loaded, so its first load refreshes them. */
+export const ofEarlierRun = <State extends object>(slices: State): State =>
+  Object.fromEntries(
+    Object.entries(slices).map(([name, slice]) => {
+      if (!isRecord(slice) || !('pages' in slice)) return [name, slice];
+      const { pages: _pages, ...list } = slice;
+      return [name, list];
+    }),
+  ) as State;
