@@ -44,6 +44,8 @@ type RequestOptions = {
 type Extras = {
   /** Key of the scene that began the operation, which its after-effect closes. */
   callerScene?: string;
+  /** Key of the scene that sends, which `useSend` adds: the answer leads the member on only while that is on show. */
+  sentFrom?: string;
   /** No toast confirms the change. */
   suppressToastMessage?: boolean;
 
@@ -131,6 +133,8 @@ export interface ApiActionSettings<Field extends string = string>
   readonly keepsPages?: boolean;
   readonly thing?: string;
   readonly mayRepeat?: string;
+  readonly silent?: string;
+  readonly toldBy?: string;
   /** Name of each optional field → its bit. */
   readonly fields: Readonly<Record<Field, number>>;
   readonly fieldsEnums: Readonly<Record<number, Field>>;

@@ -37,6 +37,10 @@ interface RowOptions {
   thing?: string;
   /** Why the same change is sent again while it is under way: two equal ones are two. */
   mayRepeat?: string;
+  /** Why nobody is told that the change has failed: members don't know of it. */
+  silent?: string;
+  /** What tells a refusal of the change in words of its own, in place of the general ones. */
+  toldBy?: string;
   /** What a GET is answered with, where the number of its module word doesn't tell: `requests/checkAnswer.ts`. */
   answers?: 'record' | 'list';
   /** An answer without this field ends as ERROR whatever its status code. */
@@ -103,6 +107,8 @@ function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
     keepsPages,
     thing: options.thing && (options.thing.startsWith('/') ? options.thing : v3ApiUrl + options.thing),
     mayRepeat: options.mayRepeat,
+    silent: options.silent,
+    toldBy: options.toldBy,
     fieldsEnums: enums,
     verb,
   };

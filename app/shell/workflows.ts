@@ -1,6 +1,7 @@
 import { all, call } from 'typed-redux-saga';
 import { watchApiRequests } from '../actions/requests/watchApiRequests';
 import { watchApp } from '../workflows/app/watchers';
+import { watchChanges } from '../workflows/changes/watchers';
 import { linkingWorkflows } from '../workflows/marketplace/links/watchers';
 import { watchMessages } from '../workflows/marketplace/messages/watchers';
 import { notificationWorkflows } from '../workflows/marketplace/notifications/watchers';
@@ -15,6 +16,7 @@ export function* root() {
     [
       watchApiRequests,
       watchApp,
+      watchChanges,
       watchSession,
       watchAccount,
       watchMarketplace,

@@ -2,9 +2,9 @@ import { generateApiActions } from '../generateApiAction';
 
 export const account = generateApiActions({
   load: ['ACCOUNT', 'LOAD', 'account/', { answerHolds: 'id' }],
-  create: ['ACCOUNT', 'CREATE', 'account/', { answerHolds: 'id' }],
+  create: ['ACCOUNT', 'CREATE', 'account/', { answerHolds: 'id', toldBy: 'the registration' }],
   loadDetails: ['ACCOUNT_DETAILS', 'LOAD', 'account/details/', { answers: 'record' }],
-  updateDetails: ['ACCOUNT_DETAILS', 'UPDATE', 'account/details/'],
+  updateDetails: ['ACCOUNT_DETAILS', 'UPDATE', 'account/details/', { toldBy: 'updateReferAFriendCode' }],
   updateProfilePhoto: ['ACCOUNT_PROFILE_PHOTO', 'UPDATE', '/api/v2/account/profile/photo/:mediaId:/'],
   loadSettings: ['ACCOUNT_SETTINGS', 'LOAD', 'account/settings/', { answers: 'record' }],
   updateSettings: ['ACCOUNT_SETTINGS', 'UPDATE', 'account/settings/'],
@@ -19,12 +19,13 @@ export const account = generateApiActions({
     'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
     'CREATE',
     'account/membership-plan/incomplete/',
+    { toldBy: 'its follower' },
   ],
   updateIncompleteMembershipPlan: [
     'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
     'UPDATE',
     'account/membership-plan/incomplete/',
-    { answerFills: 'chosenPlan' },
+    { answerFills: 'chosenPlan', toldBy: 'applyPromoCode and restorePrices' },
   ],
   loadSubscribedMembershipPlan: [
     'ACCOUNT_MEMBERSHIP_PLAN_SUBSCRIBED',
@@ -55,9 +56,9 @@ export const account = generateApiActions({
     'ACCOUNT_CHANGE_PASSWORD',
     'UPDATE',
     'account/settings/change-password/',
-    { answerHolds: 'token' },
+    { answerHolds: 'token', toldBy: 'changePassword' },
   ],
-  updateApp: ['ACCOUNT_APP', 'UPDATE', 'account/app/'],
+  updateApp: ['ACCOUNT_APP', 'UPDATE', 'account/app/', { silent: 'The app registers the device by itself.' }],
   validateEmail: ['ACCOUNT_VALIDATE_EMAIL', 'CREATE', 'account/validate-email/'],
   loadCard: ['ACCOUNT_CARD', 'LOAD', 'account/card/'],
   createCard: ['ACCOUNT_CARD', 'CREATE', 'account/card/'],

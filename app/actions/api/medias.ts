@@ -9,7 +9,11 @@ export const medias = generateApiActions({
     'MEDIA_UPLOAD',
     'CREATE',
     '/api/v2/media/upload/:mediaType:/',
-    { thing: '/api/v2/media/upload/:mediaType:/:id:/', mayRepeat: 'Two pieces of a file can be equal.' },
+    {
+      thing: '/api/v2/media/upload/:mediaType:/:id:/',
+      mayRepeat: 'Two pieces of a file can be equal.',
+      toldBy: 'sendMessagePhoto',
+    },
   ],
   uploadToken: ['MEDIA_UPLOAD_TOKEN', 'LOAD', '/api/v2/media/token/', { answerHolds: 'token' }],
 });

@@ -6,6 +6,6 @@ export const notifications = generateApiActions({
     'NOTIFICATIONS',
     'ACKNOWLEDGE',
     'notifications/:id:/',
-    { verb: 'PUT', forcedData: { isRead: true } },
+    { verb: 'PUT', forcedData: { isRead: true }, silent: 'Opening a notification marks it as read.' },
   ],
 });

@@ -75,7 +75,12 @@ const rows = {
   loadListing: ['OWNER_LISTING', 'LOAD', 'owner/listings/:id:/', { fields: ['pets'] }],
   createListing: ['OWNER_LISTINGS', 'CREATE', 'owner/listings/'],
   updateListing: ['OWNER_LISTING', 'UPDATE', 'owner/listings/:id:/'],
-  publishListing: ['OWNER_LISTING_PUBLISH', 'CREATE', 'owner/listings/:id:/publish/'],
+  publishListing: [
+    'OWNER_LISTING_PUBLISH',
+    'CREATE',
+    'owner/listings/:id:/publish/',
+    { silent: 'New dates publish their home by themselves.' },
+  ],
   sendListingForReview: [
     'OWNER_LISTING_SEND_FOR_REVIEW',
     'CREATE',
@@ -101,12 +106,18 @@ const rows = {
     'owner/listings/:listingId:/pets/:petId:/photos/:photoId:/',
   ],
   loadAssignment: ['OWNER_ASSIGNMENT', 'LOAD', 'owner/assignments/:id:/'],
-  createWelcomeGuide: ['OWNER_WELCOME_GUIDE', 'CREATE', 'owner/listings/:listingId:/welcome-guide/'],
+  createWelcomeGuide: [
+    'OWNER_WELCOME_GUIDE',
+    'CREATE',
+    'owner/listings/:listingId:/welcome-guide/',
+    { silent: 'The app prepares the guide before its owner opens it.' },
+  ],
   loadWelcomeGuide: ['OWNER_ASSIGNMENT_WELCOME_GUIDE', 'LOAD', 'owner/listings/:listingId:/welcome-guide/'],
   createAssignmentWelcomeGuide: [
     'OWNER_ASSIGNMENT_WELCOME_GUIDE',
     'CREATE',
     'owner/assignments/:assignmentId:/welcome-guide-details/',
+    { silent: 'The app prepares the details when the guide opens.' },
   ],
   shareAssignmentWelcomeGuide: [
     'OWNER_ASSIGNMENT_WELCOME_GUIDE',
@@ -385,7 +396,7 @@ const rows = {
     'OWNER_CONVERSATION',
     'CREATE',
     'owner/conversations/:contactId:/',
-    { answerHolds: 'id', mayRepeat: 'Two equal texts are two messages.' },
+    { answerHolds: 'id', mayRepeat: 'Two equal texts are two messages.', toldBy: 'the outbox' },
   ],
   archiveConversations: [
     'OWNER_CONVERSATION',

@@ -1,11 +1,26 @@
 import { generateApiActions } from '../generateApiAction';
 
 export const session = generateApiActions({
-  create: ['SESSION', 'CREATE', '/api-token-auth/', { answerHolds: 'token' }],
+  create: ['SESSION', 'CREATE', '/api-token-auth/', { answerHolds: 'token', toldBy: 'the sign-in' }],
   logout: ['SESSION', 'REMOVE', 'auth/'],
-  createApple: ['SESSION', 'CREATE_APPLE', 'auth/apple/', { verb: 'POST', answerHolds: 'token' }],
-  createFacebook: ['SESSION', 'CREATE_FACEBOOK', 'auth/facebook/', { verb: 'POST', answerHolds: 'token' }],
-  createGoogle: ['SESSION', 'CREATE_GOOGLE', 'auth/google/', { verb: 'POST', answerHolds: 'token' }],
+  createApple: [
+    'SESSION',
+    'CREATE_APPLE',
+    'auth/apple/',
+    { verb: 'POST', answerHolds: 'token', toldBy: 'the sign-in' },
+  ],
+  createFacebook: [
+    'SESSION',
+    'CREATE_FACEBOOK',
+    'auth/facebook/',
+    { verb: 'POST', answerHolds: 'token', toldBy: 'the sign-in' },
+  ],
+  createGoogle: [
+    'SESSION',
+    'CREATE_GOOGLE',
+    'auth/google/',
+    { verb: 'POST', answerHolds: 'token', toldBy: 'the sign-in' },
+  ],
   createSso: ['SESSION', 'CREATE_SSO', 'auth/sso/', { verb: 'POST' }],
   createSsoFacebook: ['SESSION', 'CREATE_SSO_FACEBOOK', 'auth/sso/facebook/', { verb: 'POST' }],
   createSsoToken: ['SESSION', 'CREATE_SSO_TOKEN', 'auth/sso/token/', { verb: 'POST' }],
@@ -13,7 +28,12 @@ export const session = generateApiActions({
     'SESSION',
     'VALIDATE',
     '/api-token-refresh/',
-    { verb: 'POST', answerHolds: 'token', dataValidTime: { hours: 1 } },
+    { verb: 'POST', answerHolds: 'token', dataValidTime: { hours: 1 }, toldBy: 'the start' },
   ],
-  createCustomer: ['SESSION', 'CREATE_CUSTOMER', 'auth/customer/', { verb: 'POST', answerHolds: 'token' }],
+  createCustomer: [
+    'SESSION',
+    'CREATE_CUSTOMER',
+    'auth/customer/',
+    { verb: 'POST', answerHolds: 'token', toldBy: 'the sign-in' },
+  ],
 });

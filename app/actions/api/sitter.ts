@@ -28,12 +28,17 @@ const rows = {
     { answerFills: 'applications', keepsPages: true },
   ],
   loadApplication: ['SITTER_APPLICATION', 'LOAD', 'sitter/applications/:id:/'],
-  createApplication: ['SITTER_APPLICATION', 'CREATE', 'sitter/applications/'],
+  createApplication: [
+    'SITTER_APPLICATION',
+    'CREATE',
+    'sitter/applications/',
+    { toldBy: 'createApplication' },
+  ],
   createBatchApplications: [
     'SITTER_APPLICATION',
     'CREATE_BATCH',
     'sitter/applications/batch/',
-    { verb: 'POST' },
+    { verb: 'POST', toldBy: 'createApplication' },
   ],
   confirmApplication: [
     'SITTER_APPLICATION',
@@ -153,7 +158,7 @@ const rows = {
     'SITTER_CONVERSATION',
     'CREATE',
     'sitter/conversations/:contactId:/',
-    { answerHolds: 'id', mayRepeat: 'Two equal texts are two messages.' },
+    { answerHolds: 'id', mayRepeat: 'Two equal texts are two messages.', toldBy: 'the outbox' },
   ],
   archiveConversations: [
     'SITTER_CONVERSATION',

@@ -24,3 +24,12 @@ export function follow<Reply, Request>(
     (answer: ApiDone<Reply, Request>) => task()(answer),
   );
 }
+
+function isEndOfChange(action: { type: string }): action is ApiDone {
+  const { apiAction } = action as Partial<ApiDone>;
+  return apiAction !== undefined && action.type === apiAction.DONE && apiAction.verb !== 'GET';
+}
+
+/** The same for every change, whatever its resource. */
+export const followChanges = (task: () => Task<ApiDone>) =>
+  watchTask(isEndOfChange, (answer: ApiDone) => task()(answer));

@@ -1,4 +1,5 @@
 import type { Task as Running } from 'redux-saga';
+import type { ActionPattern } from 'redux-saga/effects';
 import { call, cancel, fork, join, takeEvery } from 'typed-redux-saga';
 import { type AppAction, isChange } from '../actionTypes';
 import { FOR_FORMER_MEMBER, isCutShort, isForFormerMember } from './formerMember';
@@ -62,7 +63,7 @@ function* runOnce(action: AppAction, running: Map<string, Running<AppAction>>, s
  * on.
  */
 export function* watchTask<Action extends { type: string }>(
-  type: string | string[],
+  type: ActionPattern<Action>,
   task: Task<Action>,
   options: TaskOptions = {},
 ) {

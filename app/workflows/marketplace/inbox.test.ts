@@ -52,13 +52,14 @@ it('moves a mixed selection by one request for each side, there and back and the
   expect(client.toasts()).toEqual(['Archived', 'Unarchived', 'Archived']);
 });
 
-it('says "Archived" neither of nothing nor of what the server refused', async () => {
+it('says "Archived" neither of nothing nor of what the server refused, which it tells', async () => {
   const { client, rows, lists, move } = await inbox();
   await move(app.messages.archiveMessages({ data: [] }));
   expect(sent('/conversations/')).toEqual([]);
   control().fail({ path: '*/sitter/conversations/*', effect: 'refuse' });
   await move(app.messages.archiveMessages({ data: rows() }));
-  expect([client.toasts(), lists()]).toEqual([[], [ALL.slice(2), ALL.slice(0, 2)]]);
+  const refused = 'There was an error with your request: 400';
+  expect([client.toasts(), lists()]).toEqual([[refused], [ALL.slice(2), ALL.slice(0, 2)]]);
 });
 
 it('loads the inbox again only after the member has written, and without a loading state', async () => {

@@ -2,7 +2,6 @@ import { actions, settings } from '../../actions/actions';
 import { follow, serve } from '../../actions/requests/serve';
 import type { Side } from '../../model/records/common';
 import { archiveConversations, archiveMessages, unArchiveConversations, unarchiveMessages } from './archive';
-import { runAfterEffect } from './decisions/afterEffects';
 import { createApplication } from './decisions/createApplication';
 import { createInvitation } from './decisions/createInvitation';
 import { loadInbox } from './inbox';
@@ -31,9 +30,6 @@ function* workflowsOfBothSides(side: Side) {
     app[side].loadRecentPastAssignments,
     () => (action) => loadRecentPastAssignments(side, action),
   );
-
-  const changes = Object.values(settings[side]).filter(({ verb }) => verb !== 'GET');
-  yield* follow(changes, () => runAfterEffect);
 }
 
 function* ownerWorkflows() {

@@ -61,11 +61,13 @@ test('a search that is saved starts with all its results as new, until it is ope
   expect([runs(id), count(id)]).toEqual([2, before + 2]);
 });
 
-test('a search that the server refuses to save leaves no trace', async () => {
+const REFUSED = 'There was an error with your request: 400';
+
+test('a search that the server refuses to save is told of, and leaves no trace', async () => {
   control().fail({ path: '/api/v3/search/listings/saved/', effect: 'refuse' });
   await client.perform(search.createListingsSavedSearch({ data: { name: 'All' } }));
   await load();
-  expect([saved(), client.toasts(), client.state().settings.savedSearch]).toEqual([[], [], {}]);
+  expect([saved(), client.toasts(), client.state().settings.savedSearch]).toEqual([[], [REFUSED], {}]);
 });
 
 test('the first load of a scene brings the list alone', async () => {

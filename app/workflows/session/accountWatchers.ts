@@ -11,7 +11,6 @@ import { showReferralEmailConfirmation } from './account/showReferralEmailConfir
 import { updateMarketingAgreement } from './account/updateMarketingAgreement';
 import { updateReferAFriendCode } from './account/updateReferAFriendCode';
 import { updateSettings } from './account/updateSettings';
-import { updateSubscriptions } from './account/updateSubscriptions';
 import { copyToClipboard } from './copyToClipboard';
 import { customNativeShareFunction } from './customNativeShareFunction';
 import { requestAppReviewPopup } from './requestAppReviewPopup';
@@ -25,7 +24,6 @@ function* accountSettingsWorkflows() {
   yield* serve(app.account.applyPromoCode, () => applyPromoCode);
 
   yield* follow([settings.account.updateSettings], () => updateSettings);
-  yield* follow([settings.account.updatePushNotificationSubscriptions], () => updateSubscriptions);
   yield* follow([settings.account.requestPasswordReset], () => requestPasswordReset);
   yield* follow([settings.account.createIncompleteMembershipPlan], () => createIncompleteMembershipPlan);
   yield* follow([settings.account.updateIncompleteMembershipPlan], () => restorePrices);

@@ -5,11 +5,10 @@ import { showPopup, showToast } from '../../actions/everyday';
 import { isSuccess, request } from '../../actions/requests/request';
 import type { RegistrationMethod } from '../../model/registrationMethods';
 import { googleSignIn } from '../../platform/googleSignIn';
-import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
+import { CODES, reasonOf, wordsFor } from '../changes/refusals';
 import { done } from '../taskActions';
 import { enterApp } from './enterApp';
-import { ERROR_MESSAGES, getErrorMessageFromResponse } from './errorMessages';
 import { forgetStaffSession } from './staffSession';
 
 const requests = {
@@ -21,14 +20,8 @@ const requests = {
 
 const { loginError } = texts.popup;
 
-const refusals = {
-  [ERROR_MESSAGES.GOOGLE_EMAIL_MISSING]: loginError.messageGoogleEmailMissing,
-  [ERROR_MESSAGES.USER_NOT_FOUND_GOOGLE]: loginError.messageUserNotFoundGoogle,
-  [ERROR_MESSAGES.GOOGLE_EMAIL_NOT_VERIFIED]: loginError.messageGoogleEmailNotVerified,
-};
-
 function* explainRefusal(reason: string) {
-  if (reason === ERROR_MESSAGES.GOOGLE_EMAIL_MISSING) {
+  if (reason === CODES.GOOGLE_EMAIL_MISSING) {
     try {
       // Google asks the member for the address again only after it has forgotten the app.
       yield* call(googleSignIn.revokeAccess);
@@ -38,7 +31,7 @@ function* explainRefusal(reason: string) {
       return;
     }
   }
-  const message = textFor(refusals, reason) ?? loginError.messageGeneric;
+  const message = wordsFor(reason) ?? loginError.messageGeneric;
   yield* put(showPopup({ title: loginError.title, message }));
 }
 
@@ -54,7 +47,7 @@ export function* authenticate(action: AppAction) {
   // The credentials have served; nobody needs them in the answer.
   const answered = { ...action, data: {} };
   if (!isSuccess(session)) {
-    yield* explainRefusal(getErrorMessageFromResponse(session));
+    yield* explainRefusal(reasonOf(session));
     yield* put(done(answered));
     return;
   }

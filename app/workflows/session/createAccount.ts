@@ -14,10 +14,9 @@ import type { GoogleUser } from '../../platform/googleSignIn/types';
 import { selectors } from '../../selectors/selectors';
 import type { FacebookRegistration } from '../../store/app/clientState';
 import { availableCurrencies, countryISOToCurrency, defaultCountryISO } from '../../texts/currencies';
-import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
+import { reasonOf, wordsFor } from '../changes/refusals';
 import { done } from '../taskActions';
-import { ERROR_MESSAGES, getErrorMessageFromResponse } from './errorMessages';
 import { requestAccount } from './requestAccount';
 
 /** What the registration scenes gather: each method brings its own part. */
@@ -81,12 +80,6 @@ const events = {
 } as const;
 
 const { registerError } = texts.popup;
-const refusals = {
-  [ERROR_MESSAGES.ACCOUNT_ALREADY_CREATED_EMAIL]: registerError.messageAlreadyCreatedEmail,
-  [ERROR_MESSAGES.ACCOUNT_ALREADY_CREATED_FACEBOOK]: registerError.messageAlreadyCreatedFacebook,
-  [ERROR_MESSAGES.ACCOUNT_ALREADY_CREATED_GOOGLE]: registerError.messageAlreadyCreatedGoogle,
-};
-
 /** That of the phone's region, when memberships are sold in it. */
 export function chooseCurrency(region: string | undefined) {
   const code = countryISOToCurrency[region ?? '']?.code;
@@ -115,12 +108,10 @@ export function* createAccount(action: AppAction) {
         settings: { ...ofMember, hasAcceptedPrivacyPolicy: policyAgreement },
       },
       filters: { signupOrigin: 'app', method },
-      forceReload: true,
     }),
   );
   if (!isSuccess(created)) {
-    const reason = getErrorMessageFromResponse(created);
-    const message = textFor(refusals, reason) ?? registerError.messageGeneric;
+    const message = wordsFor(reasonOf(created)) ?? registerError.messageGeneric;
     yield* put(showPopup({ title: registerError.title, message }));
     yield* put(done({ ...action, data: given }));
     return;

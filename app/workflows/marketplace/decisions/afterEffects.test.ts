@@ -389,7 +389,7 @@ describe('dates', () => {
     expect(sent('/publish/').map(({ status }) => status)).toEqual([200, 200, 200]);
   });
 
-  it('keep their editor open when they are refused, and close it when nothing answers', async () => {
+  it('keep their editor open until they have arrived', async () => {
     const { home, signIn } = meet();
     const client = await signIn('owner');
     const create = (from: number, to: number) =>
@@ -405,7 +405,7 @@ describe('dates', () => {
       open: STILL_OPEN,
     });
     control().fail({ path: '*/open/', effect: 'fail' });
-    expect(await create(30, 35)).toEqual({ toasts: [], events: [], open: [] });
+    expect(await create(30, 35)).toEqual({ toasts: [], events: [], open: STILL_OPEN });
   });
 
   it('are paused, resumed, paused again and deleted; a deletion that fails is not counted', async () => {

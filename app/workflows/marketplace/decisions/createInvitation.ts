@@ -3,13 +3,13 @@ import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import type { InvitationToSend } from '../../../actions/app/marketplaceData';
 import { showToast } from '../../../actions/everyday';
-import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
+import { isSuccess, request } from '../../../actions/requests/request';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { done } from '../../taskActions';
 import { goOnInConversation, type Sent } from './goOnInConversation';
-import { sayRefusal, trackSit } from './steps';
+import { trackSit } from './steps';
 
 const { api, app } = actions;
 
@@ -47,7 +47,6 @@ function* invite(invitation: InvitationToSend) {
       ? api.owner.createBatchOpenAssignmentInvitation({ data: { ...data, assignmentId: sits } })
       : api.owner.createOpenAssignmentInvitation({ data: { ...data, assignmentId: sits[0] } }),
   );
-  if (isRefusal(sent)) yield* sayRefusal(sent);
   if (!isSuccess(sent)) return;
   const ownerId = yield* select(selectors.getAccountId);
   yield* goOnInConversation('owner', sent.data, { ownerId, sitterId, profileId, listingId, callerScene });

@@ -1,6 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
-import { showToast, track } from '../../../actions/everyday';
+import { track } from '../../../actions/everyday';
 import { perform } from '../../../actions/requests/perform';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import type { ParamsOf } from '../../../model/navigation/params';
@@ -13,10 +13,10 @@ import {
   goBack,
   goBackToCaller,
   hasLeftCaller,
+  leading,
   reloadThread,
   reply,
   say,
-  sayRefusal,
   trackApplication,
   trackSit,
 } from './steps';
@@ -54,23 +54,17 @@ type NextScene = {
   navigateResetParams: { params: ParamsOf<'InvitationAssignmentsSelect'>; key?: string };
 };
 
-function* leaveDatesEditor(answer: Answer<Sit, NextScene>) {
+const goOnToInvitation = leading(function* (answer: Answer<Sit, NextScene>) {
   const { navigateReset: scene, navigateResetParams } = answer.requestData;
-  if (!scene) yield* goBack(answer);
-  else if (!(yield* hasLeftCaller(answer)))
+  if (scene && !(yield* hasLeftCaller(answer)))
     yield* put(app.navigation.navigateReset({ ...navigateResetParams, scene }));
-}
+});
+
+const leaveDatesEditor = (answer: Answer<never, never>) =>
+  (answer as Answer<Sit, NextScene>).requestData.navigateReset ? goOnToInvitation(answer) : goBack(answer);
 
 const publishListing = ({ data }: Answer<Sit>) =>
   put(api.owner.publishListing({ data: { id: data.listingId } }));
-
-/** The server's own spelling. */
-const START_DATE_TOO_EARLY = 'apiErrorStartDateCannotBePastOrToady';
-
-const sayWhyDatesAreRefused = (answer: Answer<{ startDate?: readonly string[] } | null>) =>
-  answer.data?.startDate?.includes(START_DATE_TOO_EARLY)
-    ? put(showToast(toast.errorStartDateTodayOrPast))
-    : sayRefusal(answer);
 
 /** The answer to a removal may be empty. */
 const trackRemoval = ({ requestData }: Answer) =>
@@ -141,8 +135,6 @@ export const ownerAfterEffects: AfterEffects = {
       leaveDatesEditor,
       publishListing,
     ],
-    failure: [sayWhyDatesAreRefused],
-    error: [goBack],
     isPrivate: true,
   },
   [owner.updateListingOpenAssignment.DONE]: {
@@ -152,8 +144,6 @@ export const ownerAfterEffects: AfterEffects = {
       leaveDatesEditor,
       publishListing,
     ],
-    failure: [sayWhyDatesAreRefused, goBack],
-    error: [goBack],
   },
   [owner.removeListingOpenAssignment.DONE]: {
     success: [say(toast.datesDeleted), trackRemoval],

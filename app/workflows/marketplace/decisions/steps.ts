@@ -1,4 +1,4 @@
-import { put, select } from 'typed-redux-saga';
+import { fork, put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { ApiDone, RequestData } from '../../../actions/actionTypes';
 import { showToast } from '../../../actions/everyday';
@@ -8,8 +8,7 @@ import { getActiveFlowRoot } from '../../../model/navigation/navigationState';
 import type { Application } from '../../../model/records/assignments';
 import type { Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
-import { texts } from '../../../texts/texts';
-import { getErrorMessageFromFailedCallData } from '../../session/account/refusals';
+import { mayLead } from '../../changes/leading';
 import { sides } from '../sides';
 
 const { app } = actions;
@@ -52,8 +51,18 @@ export const trackSit =
 /** In the data or beside it, where the search's actions have it. */
 const callerOf = ({ requestData, action }: Answer) => requestData.callerScene ?? action.callerScene;
 
-/** Closes the flow's first page and all above it; without a `callerScene`, the page on top. */
-export const goBack = (answer: Answer) => put(app.navigation.back(callerOf(answer)));
+/** A step that opens, closes or replaces pages, as soon as it may. Those after it don't wait. */
+export const leading = (step: (answer: Answer<never, never>) => Generator): Step =>
+  function* (answer) {
+    yield* fork(function* () {
+      if (yield* mayLead(answer.action)) yield* step(answer);
+    });
+  };
+
+/** Closes the flow's first page and all above it; without a `callerScene`, the page that sent. */
+export const goBack = leading((answer: Answer) =>
+  put(app.navigation.back(callerOf(answer) ?? answer.action.sentFrom)),
+);
 
 /** The member didn't wait for the answer, and is not to be led anywhere by it. */
 export function* hasLeft(caller: string | undefined) {
@@ -65,7 +74,7 @@ export const hasLeftCaller = (answer: Answer) => hasLeft(callerOf(answer));
 
 /** For decisions that are also made on a page that stays. */
 export function* goBackToCaller(answer: Answer) {
-  if (callerOf(answer)) yield* goBack(answer);
+  if (callerOf(answer)) yield* goBack(answer as Answer<never, never>);
 }
 
 /** The thread with the other party of the application. */
@@ -74,12 +83,6 @@ export const reloadThread = (side: Side, options?: { shadowUpdate: true }) =>
     const contactId = (side === 'owner' ? profile : listing)?.user?.id;
     if (contactId) yield* perform(sides[side].app.loadNewConversation({ data: { contactId, ...options } }));
   };
-
-/** Also when the server gives no reason. One that concerns no field stands by itself. */
-export function sayRefusal({ data, statusCode }: Pick<Answer, 'data' | 'statusCode'>) {
-  const reason = getErrorMessageFromFailedCallData(data).replace(/^nonFieldErrors: /, '');
-  return put(showToast(texts.format(texts.error.api, reason || statusCode)));
-}
 
 /** A reply that didn't arrive stays on its page, to be sent again. */
 export const reply = (toast: string): AfterEffect => ({ success: [say(toast), goBack] });

@@ -2,14 +2,14 @@ import { put } from 'typed-redux-saga';
 import { showToast } from '../../../actions/everyday';
 import { type Conversation, partiesOf } from '../../../model/conversations';
 import { texts } from '../../../texts/texts';
-import { getErrorMessageFromFailedCallData } from '../../session/account/refusals';
+import { explain, reasonOf } from '../../changes/refusals';
 import { sides } from '../sides';
 
 /** `answer` is the step that failed. Of a request that nothing answered the shell has told already. */
 export function* tellNotSent(answer: { status?: string; data?: unknown } | null) {
   if (answer?.status?.endsWith('$ERROR$')) return;
-  const reason = getErrorMessageFromFailedCallData(answer?.data) || texts.error.messageNotSent;
-  yield* put(showToast(texts.format(texts.error.api, reason)));
+  const general = texts.format(texts.error.api, texts.error.messageNotSent);
+  yield* put(showToast(answer && reasonOf(answer) ? explain(answer) : general));
 }
 
 export function* removeLocalPhoto(conversation: Conversation, fileId: string) {

@@ -1,7 +1,6 @@
 import { actions, actionsSettings } from '../../../actions/actions';
 import { selectors } from '../../../selectors/selectors';
 import { clientsForTests } from '../../../testing/client';
-import { getErrorMessageFromFailedCallData } from './refusals';
 
 const clients = clientsForTests();
 const { api, app } = actions;
@@ -21,18 +20,6 @@ it('tells of a changed setting, unless the caller does it, and of a refusal in t
   await change({ phone: null });
   await client.settled();
   expect(client.toasts()).toEqual(['Account settings updated', 'Please enter a valid phone number']);
-});
-
-it.each([
-  [{ email: ['Taken.', 'Really.'], phone: ['Wrong.'] }, 'email: Taken.'],
-  [{ email: 'Taken.' }, ''],
-  [{ email: [] }, ''],
-  [{}, ''],
-  [[['Taken.']], ''],
-  ['<h1>Bad Gateway</h1>', ''],
-  [null, ''],
-])('reads the refusal %j as "%s"', (body, message) => {
-  expect(getErrorMessageFromFailedCallData(body)).toBe(message);
 });
 
 it('changes the password twice within a moment, and goes on with the session of the last change', async () => {

@@ -2,9 +2,10 @@ import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { ApiDone, AppAction } from '../../../actions/actionTypes';
 import { isOutdated } from '../../../actions/requests/latestAnswer';
-import { isSuccess, request } from '../../../actions/requests/request';
+import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
 import { plansQuery } from '../../../model/plansQuery';
 import { selectors } from '../../../selectors/selectors';
+import { sayRefusal } from '../../changes/refusals';
 import { succeeded } from '../../taskActions';
 
 const { api } = actions;
@@ -37,5 +38,6 @@ export function* load(action: AppAction) {
 /** The prices in a new currency are asked for beside its saving. When that fails, those of before come back. */
 export function* restorePrices(update: ApiDone<unknown, { promoCode?: string }>) {
   if (update.requestData.promoCode || isOutdated(update) || isSuccess(update)) return;
+  if (isRefusal(update)) yield* sayRefusal(update);
   yield* loadPlans();
 }

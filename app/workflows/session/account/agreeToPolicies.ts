@@ -14,7 +14,6 @@ export function* agreeToPolicies(action: AppAction) {
     actions.api.account.updateSettings({
       // The terms are those of a paid membership.
       data: { hasAcceptedPrivacyPolicy: true, ...(isActive && { hasAcceptedTnc: true }) },
-      forceReload: true,
       suppressToastMessage: true,
     }),
   );

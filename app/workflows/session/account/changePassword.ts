@@ -16,9 +16,7 @@ export function* changePassword({ data: { password }, ...rest }: AppAction<{ pas
     yield* put(done(action));
     return;
   }
-  const change = yield* request(
-    actions.api.account.changePassword({ data: { newPassword: password }, forceReload: true }),
-  );
+  const change = yield* request(actions.api.account.changePassword({ data: { newPassword: password } }));
   const isChanged = isSuccess(change);
   yield* put(showToast(isChanged ? toast.accountPasswordUpdated : toast.errorUpdatingPassword));
   yield* put(isChanged ? succeeded(action) : failed(action));

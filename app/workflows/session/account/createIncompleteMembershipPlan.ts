@@ -5,6 +5,7 @@ import { openWebPage, showPopup, showToast } from '../../../actions/everyday';
 import { request } from '../../../actions/requests/request';
 import { webPages } from '../../../model/webPages';
 import { texts } from '../../../texts/texts';
+import { mayLead } from '../../changes/leading';
 
 const { api, app } = actions;
 const { FAILURE, SUCCESS } = settings.account.createIncompleteMembershipPlan;
@@ -17,7 +18,8 @@ interface ChosenPlan {
 }
 
 /** After a member has chosen a plan. */
-export function* createIncompleteMembershipPlan({ status, requestData }: ApiDone<unknown, ChosenPlan>) {
+export function* createIncompleteMembershipPlan(answer: ApiDone<unknown, ChosenPlan>) {
+  const { status, requestData, action } = answer;
   const { promoCode, navigateToWebViewOnSuccess, isExpired } = requestData;
   if (status !== SUCCESS) {
     if (promoCode) yield* put(showPopup(texts.popup.createIncompleteMembershipPlanError));
@@ -25,6 +27,7 @@ export function* createIncompleteMembershipPlan({ status, requestData }: ApiDone
     return;
   }
   yield* request(api.account.loadMembership({ forceReload: true }));
+  if (!(yield* mayLead(action))) return;
   if (!navigateToWebViewOnSuccess) {
     yield* put(app.navigation.reset('Account'));
     return;

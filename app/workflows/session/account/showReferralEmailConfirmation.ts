@@ -4,14 +4,12 @@ import type { ApiDone } from '../../../actions/actionTypes';
 import { showToast, track } from '../../../actions/everyday';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { texts } from '../../../texts/texts';
-import { explainRefusal } from './refusals';
 
-const { FAILURE, SUCCESS } = settings.account.sendReferralEmail;
+const { SUCCESS } = settings.account.sendReferralEmail;
 
 export function* showReferralEmailConfirmation(sending: ApiDone<unknown, { emailAddresses?: string[] }>) {
   const success = sending.status === SUCCESS;
   if (success) yield* put(showToast(texts.toast.referralEmailSent));
-  if (sending.status === FAILURE) yield* explainRefusal(sending);
   const { emailAddresses } = sending.requestData;
   if (!Array.isArray(emailAddresses)) return;
   const uniqueEmailCount = new Set(emailAddresses).size;

@@ -11,7 +11,6 @@ export function* updateMarketingAgreement(action: AppAction<{ hasAcceptedMarketi
   const update = yield* request<AccountSettings>(
     actions.api.account.updateSettings({
       data: { hasAcceptedMarketingComms },
-      forceReload: true,
       suppressToastMessage: !action.showToast,
     }),
   );

@@ -5,6 +5,7 @@ import { showPopup, showToast } from '../../../actions/everyday';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
+import { mayLead } from '../../changes/leading';
 import { done } from '../../taskActions';
 
 type NewCode = AppAction<{ referAFriendCode: string; callerScene?: string }>;
@@ -13,11 +14,11 @@ export function* updateReferAFriendCode(action: NewCode) {
   const { referAFriendCode, callerScene } = action.data;
   const details = yield* select(selectors.getAccountDetails);
   const update = yield* request(
-    actions.api.account.updateDetails({ data: { ...details, referAFriendCode }, forceReload: true }),
+    actions.api.account.updateDetails({ data: { ...details, referAFriendCode } }),
   );
   if (isSuccess(update)) {
     yield* put(showToast(texts.toast.referAFriendCodeUpdated));
-    yield* put(actions.app.navigation.back(callerScene));
+    if (yield* mayLead(action)) yield* put(actions.app.navigation.back(callerScene));
   } else {
     yield* put(showPopup(texts.popup.referAFriendCodeUnavailable));
   }

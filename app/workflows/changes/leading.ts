@@ -1,0 +1,19 @@
+import { select, take } from 'typed-redux-saga';
+import { BACK, NAVIGATE, PUSH, RESET } from '../../actions/app/navigation';
+import { getActiveFlowRoot } from '../../model/navigation/navigationState';
+import { selectors } from '../../selectors/selectors';
+
+/**
+ * Asked before an answer opens, closes or replaces a page: whether the page that sent the change is on show. While
+ * another covers it this waits for the member to return, and then lets them see what has become of it. Nobody is led
+ * anywhere once the page is gone. A change that no page has sent may always lead.
+ */
+export function* mayLead({ sentFrom }: { sentFrom?: string }) {
+  while (sentFrom) {
+    const { routes } = getActiveFlowRoot(yield* select(selectors.app.getNavigation)).flowScene;
+    if (!routes.some(({ key }) => key === sentFrom)) return false;
+    if (routes.at(-1)?.key === sentFrom) return true;
+    yield* take([BACK, NAVIGATE, PUSH, RESET]);
+  }
+  return true;
+}

@@ -1,0 +1,53 @@
+import { put } from 'typed-redux-saga';
+import { showToast } from '../../actions/everyday';
+import { textFor } from '../../texts/textFor';
+import { texts } from '../../texts/texts';
+
+/** The codes with which the server refuses, in its own spelling. */
+export const CODES = {
+  ACCOUNT_ALREADY_CREATED_FACEBOOK: 'apiErrorAuthAccountAlreadyCreatedFacebook',
+  ACCOUNT_ALREADY_CREATED_EMAIL: 'apiErrorAuthAccountAlreadyCreatedEmail',
+  ACCOUNT_ALREADY_CREATED_GOOGLE: 'apiErrorAuthAccountAlreadyCreatedGoogle',
+  USER_NOT_FOUND_GOOGLE: 'apiErrorAuthGoogleUserNotFound',
+  GOOGLE_EMAIL_NOT_VERIFIED: 'apiErrorAuthGoogleEmailNotVerified',
+  GOOGLE_EMAIL_MISSING: 'apiErrorAuthGoogleEmailMissing',
+  START_DATE_TOO_EARLY: 'apiErrorStartDateCannotBePastOrToady',
+} as const;
+
+const { registerError, loginError } = texts.popup;
+
+const wordsOfCodes = {
+  [CODES.ACCOUNT_ALREADY_CREATED_EMAIL]: registerError.messageAlreadyCreatedEmail,
+  [CODES.ACCOUNT_ALREADY_CREATED_FACEBOOK]: registerError.messageAlreadyCreatedFacebook,
+  [CODES.ACCOUNT_ALREADY_CREATED_GOOGLE]: registerError.messageAlreadyCreatedGoogle,
+  [CODES.GOOGLE_EMAIL_MISSING]: loginError.messageGoogleEmailMissing,
+  [CODES.USER_NOT_FOUND_GOOGLE]: loginError.messageUserNotFoundGoogle,
+  [CODES.GOOGLE_EMAIL_NOT_VERIFIED]: loginError.messageGoogleEmailNotVerified,
+  [CODES.START_DATE_TOO_EARLY]: texts.toast.errorStartDateTodayOrPast,
+};
+
+type Refused = { data?: unknown; statusCode?: number | null };
+
+/** The first field that a refusal complains of, with its first complaint. */
+function complaintOf({ data }: Refused) {
+  if (typeof data !== 'object' || !data || Array.isArray(data)) return undefined;
+  const [[field, messages] = []] = Object.entries(data);
+  return Array.isArray(messages) && messages.length ? { field, message: String(messages[0]) } : undefined;
+}
+
+/** The code by which the server refuses, or its sentence; the empty text when it gives no reason. */
+export const reasonOf = (answer: Refused | null) => complaintOf(answer ?? {})?.message ?? '';
+
+/** What the app says to a code that it knows. */
+export const wordsFor = (code: string) => textFor(wordsOfCodes, code);
+
+/** A sentence for the member, also when the server gives no reason, or only a code that nobody can read. */
+export function explain(answer: Refused) {
+  const { field, message = '' } = complaintOf(answer) ?? {};
+  const isCode = /^\w*$/.test(message);
+  // What concerns no field stands by itself.
+  const reason = field === 'nonFieldErrors' ? message : `${field}: ${message}`;
+  return wordsFor(message) ?? texts.format(texts.error.api, isCode ? answer.statusCode : reason);
+}
+
+export const sayRefusal = (answer: Refused) => put(showToast(explain(answer)));

@@ -1,0 +1,5 @@
+import { followChanges } from '../../actions/requests/serve';
+import { runAfterEffect } from './afterEffects';
+
+/** Starts listening for the end of everything that changes something at the server. */
+export const watchChanges = () => followChanges(() => runAfterEffect);
