@@ -31,7 +31,7 @@ export const sessionOperations = [
   }),
 
   open('POST /api-token-refresh/', ({ marketplace, body }) => {
-    const member = marketplace.sessions.memberOf(read(body, { token: text }).token);
+    const member = marketplace.sessions.holderOf(read(body, { token: text }).token);
     if (!member) throw signedOut();
     return marketplace.sessions.begin(member);
   }),

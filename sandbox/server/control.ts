@@ -82,6 +82,13 @@ export class Control {
     this.clock.moveTo(day);
   }
 
+  /** "expire": the member's phones must renew their tokens. "end": they must sign in, as after a new password. */
+  stopSessions(name: string, how: 'expire' | 'end'): void {
+    const member = this.member(name);
+    if (how === 'end') member.passwordChanges += 1;
+    else this.marketplace.sessions.expire(member);
+  }
+
   members() {
     const today = this.clock.today();
     const members = this.marketplace.members
@@ -179,6 +186,13 @@ export const serveControl = (server: FastifyInstance, control: Control) => {
   server.put(at('flags'), ({ body }) => {
     control.flags = { ...control.flags, ...read(body, {}), ...(isRecord(body) && body) };
     return control.flags;
+  });
+
+  server.post(at('sessions'), ({ body }) => {
+    const { member, how } = read(body, { member: email, how: text });
+    if (how !== 'expire' && how !== 'end') throw invalid('how', 'One of expire, end.');
+    control.stopSessions(member, how);
+    return {};
   });
 
   server.post(at('pushes'), ({ body }) => {

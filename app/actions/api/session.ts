@@ -28,7 +28,12 @@ export const session = generateApiActions({
     'SESSION',
     'VALIDATE',
     '/api-token-refresh/',
-    { verb: 'POST', answerHolds: 'token', dataValidTime: { hours: 1 }, toldBy: 'the start' },
+    {
+      verb: 'POST',
+      answerHolds: 'token',
+      dataValidTime: { hours: 1 },
+      silent: 'The start tells of it in its own words, and without an answer a renewal changes nothing.',
+    },
   ],
   createCustomer: [
     'SESSION',

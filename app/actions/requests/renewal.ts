@@ -1,6 +1,12 @@
+import { select } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
-import type { ApiDone } from '../actionTypes';
+import { actions, settings } from '../actions';
+import type { ApiActionSettings, ApiDone } from '../actionTypes';
+import { getHeaders } from './headers';
+import type { RequestResult } from './http';
+import { perform } from './perform';
 import { isSuccess } from './request';
+import { getSession } from './status';
 
 /** What a request without an answer ends with: it has a text that tells of the connection. */
 export const NO_ANSWER = `timeout of ${ApiConfig.timeout}ms exceeded`;
@@ -14,3 +20,26 @@ export const isTurnedDown = ({ statusCode }: Pick<ApiDone, 'statusCode'>) =>
 
 /** Whether the server is there again. */
 export const isServed = (done: ApiDone) => isSuccess(done) || isTurnedDown(done);
+
+/** Stand or fall with what they bring themselves, whatever session goes with them. */
+function bringTheirOwnProof(): ApiActionSettings[] {
+  const { create, createApple, createFacebook, createGoogle, validate } = settings.session;
+  return [create, createApple, createFacebook, createGoogle, validate, settings.medias.uploadChunk];
+}
+
+/** Whether the server knows the session no more with which this was asked. */
+export const isSessionUnknown = ({ error }: RequestResult, row: ApiActionSettings) =>
+  error?.response?.status === 401 &&
+  ApiConfig.jwtHeaderName in getHeaders(row.endpoint, 'token') &&
+  !bringTheirOwnProof().includes(row);
+
+/**
+ * Gives the token that has taken the place of one that the server knows no more; none when the server gave no answer, or
+ * has ended the session. All who wait for it share one renewal.
+ */
+export function* renewToken(unknown: string) {
+  const present = yield* select(getSession);
+  if (present?.token === unknown) yield* perform(actions.app.renewSession());
+  const token = (yield* select(getSession))?.token;
+  return token === unknown ? null : token;
+}

@@ -92,7 +92,7 @@ export function* runApiRequest(announced: Announced, turn?: Turn) {
   const collecting = yield* fork(collectSuccessors, announced, successors);
   if (turn?.before) yield* join(turn.before);
   // After the wait it might go out in the next member's name.
-  const result = member.isRunning() && (yield* call(sendRequest, action, apiAction));
+  const result = member.isRunning() && (yield* call(sendRequest, action, apiAction, member));
   yield* cancel(collecting);
   // What was asked for a member who has left must reach neither the next one's store nor any task.
   const outcome =

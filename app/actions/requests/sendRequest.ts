@@ -1,20 +1,23 @@
+import type { Task } from 'redux-saga';
 import { call, select } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
 import { debugLine } from './debugLine';
 import { getHeaders } from './headers';
 import { Delete, Get, Post, Put, type RequestResult } from './http';
+import { isSessionUnknown, NO_ANSWER, renewToken } from './renewal';
 import { getSession } from './status';
 import { constructUrl } from './url';
 
-/** Sends one server action and gives what became of it; it never fails itself. */
-export function* sendRequest(action: ApiAction, settings: ApiActionSettings) {
+/** Without the renewal nobody can tell what the server would have said. */
+const unanswered: RequestResult = { error: { message: NO_ANSWER } };
+
+function* sendWith(token: string | null | undefined, action: ApiAction, settings: ApiActionSettings) {
   const { verb } = settings;
   const { data, rawData } = action;
-  const session = yield* select(getSession);
   try {
     const url = constructUrl(settings, action);
-    const headers = getHeaders(url, session?.token, action.headers);
+    const headers = getHeaders(url, token, action.headers);
     if (ApiConfig.apiDebugOutput) {
       const word = verb[0] + verb.slice(1).toLowerCase() + (verb === 'POST' && rawData ? ' RAW' : '');
       console.log(debugLine(word, url, headers, verb === 'DELETE' ? undefined : data));
@@ -34,4 +37,18 @@ export function* sendRequest(action: ApiAction, settings: ApiActionSettings) {
     const message = error instanceof Error ? error.message : String(error);
     return { error: { message } } satisfies RequestResult as RequestResult;
   }
+}
+
+/**
+ * Sends one server action for a member, whose task runs until they leave, and gives what became of it; it never fails
+ * itself. A session that has run out on the way is renewed.
+ */
+export function* sendRequest(action: ApiAction, settings: ApiActionSettings, member: Task) {
+  const token = (yield* select(getSession))?.token;
+  const result = yield* sendWith(token, action, settings);
+  if (!token || !isSessionUnknown(result, settings)) return result;
+  const renewed = yield* renewToken(token);
+  if (!member.isRunning()) return result;
+  // The server has carried out nothing yet, so a change may go out again as well.
+  return renewed ? yield* sendWith(renewed, action, settings) : unanswered;
 }

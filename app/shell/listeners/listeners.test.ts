@@ -1,6 +1,6 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { legacy_createStore as createStore, type UnknownAction } from 'redux';
-import { actions, actionsSettings } from '../../actions/actions';
+import { actions, actionsSettings, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { links } from '../../platform/links';
 import { pushNotifications } from '../../platform/pushNotifications';
@@ -13,6 +13,7 @@ import { endCustomerSessionOnReturn } from './customerSession';
 import { receiveLinks } from './deepLinks';
 import { showErrors } from './errors';
 import { receivePushes } from './pushes';
+import { renewSessionOnReturn } from './sessionRenewal';
 
 const { app } = actions;
 const { navigate, navigateReset, modal, modalNavigate, modalFade, back, reset } = app.navigation;
@@ -90,12 +91,33 @@ describe('the bottom bar', () => {
   });
 });
 
-test('a staff member is themselves again after every absence', () => {
-  let tell: (state: AppStateStatus) => void = () => undefined;
+/** Gives the function by which the phone tells whether the app is in front. */
+function spyOnPhone() {
+  let listen: (state: AppStateStatus) => void = () => undefined;
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
-    tell = listener as typeof tell;
+    listen = listener as typeof listen;
     return { remove: () => undefined };
   });
+  return (state: AppStateStatus) => listen(state);
+}
+
+test.each([
+  ['a member back after 59 minutes needs no new token', 'a', 59, 0],
+  ['after 61 minutes it is renewed', 'a', 61, 1],
+  ['a visitor has none', '', 61, 0],
+])('%s', (_what, token, minutes, count) => {
+  const tell = spyOnPhone();
+  const { store, dispatched } = startStore({ type: settings.session.validate.SUCCESS, data: { token } });
+  renewSessionOnReturn(store);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * 60_000);
+  tell('background');
+  expect(dispatched(app.renewSession)).toHaveLength(0);
+  tell('active');
+  expect(dispatched(app.renewSession)).toHaveLength(count);
+});
+
+test('a staff member is themselves again after every absence', () => {
+  const tell = spyOnPhone();
   const absences: AppStateStatus[] = ['background', 'active', 'active', 'inactive', 'active'];
   const logoutsOf = (token: string | null) => {
     const { store, dispatched } = startStore(app.settings.setOriginAuthenticationToken({ data: { token } }));

@@ -11,10 +11,12 @@ import { receiveLinks } from './deepLinks';
 import { showErrors } from './errors';
 import { nameExperimentUser } from './experimentUser';
 import { receivePushes } from './pushes';
+import { renewSessionOnReturn } from './sessionRenewal';
 import { writeRecordsOnLeaving } from './storedRecords';
 
 const listeners = [
   endCustomerSessionOnReturn,
+  renewSessionOnReturn,
   writeRecordsOnLeaving,
   followConnection,
   receiveLinks,

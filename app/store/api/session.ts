@@ -1,4 +1,5 @@
 import { actionsSettings, settings } from '../../actions/actions';
+import type { ApiSuccess } from '../../actions/actionTypes';
 import { createdReducer } from '../helpers';
 import { createSlice, whenAny } from '../slice';
 
@@ -21,11 +22,15 @@ export const session = createSlice(initialState, {
       api.createApple.SUCCESS,
       api.createFacebook.SUCCESS,
       api.createGoogle.SUCCESS,
-      api.validate.SUCCESS,
       account.changePassword.SUCCESS,
     ],
     createdReducer<Session>,
   ),
+  /** The token of an answer that comes after a new password, or another renewal, is good no more. */
+  [api.validate.SUCCESS]: (state, renewal: ApiSuccess<Session, Session>) =>
+    renewal.requestData && renewal.requestData.token !== state.token
+      ? state
+      : createdReducer<Session>(state, renewal),
   // Whether the server's answer ends the session is the workflow's to say.
   [actionsSettings.app.validateSession.ERROR]: () => initialState,
 });

@@ -56,6 +56,8 @@ test('a session ends when its validation says so, not with a request that fails'
   const signIn = { type: create.SUCCESS, data: { token: 'a' } };
   expect(run(signIn, { type: create.FAILURE }).session.token).toBe('a');
   expect(run(signIn, { type: validate.SUCCESS, data: {} }).session.token).toBe('a');
+  const late = { type: validate.SUCCESS, data: { token: 'b' }, requestData: { token: 'before a' } };
+  expect(run(signIn, late).session.token).toBe('a');
   expect(run(signIn, { type: validate.FAILURE, statusCode: 502 }).session.token).toBe('a');
   expect(run(signIn, { type: validate.ERROR }).session.token).toBe('a');
   expect(run(signIn, { type: actionsSettings.app.validateSession.ERROR }).session.token).toBe('');

@@ -7,9 +7,7 @@ import { selectors } from '../../selectors/selectors';
 /** Asks for a new token. Only a refusal tells that the session has ended: anything else is a weak network's doing. */
 export function* refreshSession() {
   const data = yield* select(selectors.getSession);
-  const refresh = yield* request(
-    actions.api.session.validate({ data, forceReload: true, suppressError: true }),
-  );
+  const refresh = yield* request(actions.api.session.validate({ data, forceReload: true }));
   if (isSuccess(refresh)) return 'renewed' as const;
   return refresh && isTurnedDown(refresh) ? ('refused' as const) : ('unanswered' as const);
 }

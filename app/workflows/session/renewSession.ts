@@ -23,10 +23,12 @@ function* renew() {
 /** Renews the token of a member who is using the app: without an answer nothing changes, a refusal signs them out. */
 export function* renewSession(action: AppAction) {
   const session = yield* select(selectors.getSession);
-  const underWay = renewals.get(session);
-  const renewal = underWay?.isRunning() ? underWay : yield* spawn(renew);
-  renewals.set(session, renewal);
-  yield* join(renewal);
+  if (session.token) {
+    const underWay = renewals.get(session);
+    const renewal = underWay?.isRunning() ? underWay : yield* spawn(renew);
+    renewals.set(session, renewal);
+    yield* join(renewal);
+  }
   yield* put(done(action));
 }
 

@@ -1,0 +1,136 @@
+import { actions } from '../../actions/actions';
+import { isSuccess } from '../../actions/requests/request';
+import { type Client, clientsForTests } from '../../testing/client';
+import { texts } from '../../texts/texts';
+
+const { start, control, requests, neverAnswer } = clientsForTests();
+const { api, app } = actions;
+
+const REFRESH = '/api-token-refresh/';
+const SETTINGS = '/api/v3/account/settings/';
+const CARD = '/api/v3/account/card/';
+const rename = (firstName: string) => api.account.updateSettings({ data: { firstName } });
+const load = () => api.account.loadCard({ forceReload: true });
+
+const countOf = (path: string) => requests().filter((request) => request.endsWith(path)).length;
+
+async function signedIn(username = 'sitter@example.com') {
+  const client = await start();
+  await client.open();
+  await client.signIn(username);
+  control().requests.clear();
+  return client;
+}
+
+/** Runs until the server has this many requests for the path. */
+async function untilAsked(path: string, times = 1) {
+  while (countOf(path) < times) await new Promise(setImmediate);
+}
+
+const tokenOf = (client: Client) => client.state().api.session.token;
+
+test('all that an old token is refused for waits for one renewal, and is then carried out once', async () => {
+  const client = await signedIn();
+  control().stopSessions('sitter', 'expire');
+  const asked = [load(), rename('Samuel'), api.sitter.loadProfile({ forceReload: true })];
+  const answers = await Promise.all(asked.map(client.request));
+  expect(answers.map(isSuccess)).toEqual([true, true, true]);
+  expect([countOf(REFRESH), countOf(SETTINGS)]).toEqual([1, 2]);
+  expect(control().member('sitter').settings.firstName).toBe('Samuel');
+  expect([client.flow(), client.toasts()]).toEqual(['AppSitterRoot', [texts.toast.accountSettingsUpdated]]);
+});
+
+test('a refusal of the old token that comes after the renewal needs no other', async () => {
+  const client = await signedIn();
+  control().stopSessions('sitter', 'expire');
+  const arrive = control().fail({ path: CARD, effect: 'late', delay: 60_000, times: 1 });
+  const late = client.request(load());
+  await untilAsked(CARD);
+  await client.request(rename('Samuel'));
+  arrive();
+  expect(isSuccess(await late)).toBe(true);
+  expect(countOf(REFRESH)).toBe(1);
+});
+
+test('a renewal without an answer costs nothing, and trying again helps', async () => {
+  const client = await signedIn();
+  control().stopSessions('sitter', 'expire');
+  neverAnswer(REFRESH);
+  const token = tokenOf(client);
+  const answer = await client.request(rename('Samuel'));
+  expect([answer?.statusCode, tokenOf(client), countOf(SETTINGS)]).toEqual([null, token, 1]);
+  const { count, message } = client.state().app.app.error;
+  expect([count, texts.format(texts.error.api, String(message))]).toEqual([1, texts.error.notLoaded]);
+
+  control().failures.turnAllOff();
+  expect(isSuccess(await client.request(rename('Samuel')))).toBe(true);
+});
+
+test('who logs out during the renewal stays out, and nothing goes out in the next member’s name', async () => {
+  const client = await signedIn();
+  control().stopSessions('sitter', 'expire');
+  const answer = control().fail({ path: REFRESH, effect: 'stall', times: 1 });
+  const renaming = client.request(rename('Samuel'));
+  await untilAsked(REFRESH);
+  await client.perform(app.logout());
+  await client.perform(app.authenticate({ data: { username: 'owner@example.com', password: 'pawprint' } }));
+  const token = tokenOf(client);
+  answer();
+  expect(isSuccess(await renaming)).toBe(false);
+  await client.settled();
+  expect([tokenOf(client), countOf(SETTINGS)]).toEqual([token, 1]);
+  expect([client.flow(), client.toasts()]).toEqual(['AppOwnerCombinedRoot', []]);
+});
+
+test.each([
+  ['sitter@example.com', ['Half a letter', 'On its way']],
+  ['owner@example.com', []],
+])('a session that was ended elsewhere is told once, and %s then finds %j', async (next, found) => {
+  const client = await signedIn();
+  const [me, owner] = [control().member('sitter').id, control().member('owner').id];
+  const conversation = { contactType: 'owner', ownerId: owner, sitterId: me } as const;
+  client.store.dispatch(app.messages.keepText({ data: { ...conversation, body: 'Half a letter' } }));
+
+  control().stopSessions('sitter', 'end');
+  client.store.dispatch(app.messages.sendMessage({ data: { ...conversation, body: 'On its way' } }));
+  client.store.dispatch(load());
+  client.store.dispatch(rename('Samuel'));
+  await client.settled();
+  expect([client.flow(), client.scene(), tokenOf(client)]).toEqual(['SignUpRoot', 'Intro', '']);
+  expect([client.toasts(), client.state().app.app.error.count]).toEqual([[texts.toast.sessionEnded], 0]);
+  expect(countOf(REFRESH)).toBe(1);
+
+  const restarted = await start();
+  await restarted.open();
+  await restarted.signIn(next);
+  const { messageDrafts, outbox } = restarted.state().app;
+  const texted = outbox.flatMap((message) => ('body' in message ? [message.body] : []));
+  expect([...Object.values(messageDrafts), ...texted]).toEqual(found);
+});
+
+test.each([
+  ['a sign-in', '/api-token-auth/', api.session.create()],
+  [
+    'a piece of a photo',
+    '/api/v2/media/upload/photo/',
+    api.medias.uploadChunk({ data: { mediaType: 'photo' } }),
+  ],
+])('%s is refused for what it brings, not for the session', async (_what, path, action) => {
+  const client = await signedIn();
+  control().fail({ path, effect: 'refuse', status: 401 });
+  expect((await client.request(action))?.statusCode).toBe(401);
+  expect([countOf(REFRESH), client.flow()]).toEqual([0, 'AppSitterRoot']);
+});
+
+test('a staff member whose customer’s session has ended is themselves again', async () => {
+  const client = await signedIn('staff@example.com');
+  await client.perform(app.loginAsCustomer({ data: { email: 'sitter@example.com' } }));
+  await client.settled();
+  control().stopSessions('sitter', 'end');
+  await client.request(load());
+  await client.settled();
+  expect([client.state().api.account.settings.firstName, client.scene()]).toEqual([
+    'Stella',
+    'AccountSettingsLoginAsCustomer',
+  ]);
+});

@@ -1,0 +1,42 @@
+import { PASSWORD } from '../sandbox/worlds/builders';
+import { expect, test } from './phone';
+
+const TOLD = 'Your session has ended. Please sign in again.';
+const ME = 'combined@example.com';
+
+test.use({ world: 'quiet', member: ME });
+
+test('a session that runs out is renewed unseen; one that was ended is told, and leaves a letter under way', async ({
+  phone,
+  sandbox,
+}) => {
+  const { control } = sandbox;
+  const ada = control.make.owner({ name: 'Ada Moss' });
+  control.make.listing(ada);
+  control.make.message(ada, control.member('combined'), {
+    by: 'owner',
+    body: 'Hello from Ada',
+    minutesAgo: 2,
+  });
+  const openConversation = async () => {
+    await phone.press('Inbox');
+    await phone.press('Hello from Ada');
+  };
+
+  await phone.open();
+  await phone.sees('Dashboard');
+  control.stopSessions('combined', 'expire');
+  await openConversation();
+  await phone.fill('Write a message', 'Hello Ada');
+  control.stopSessions('combined', 'end');
+  await phone.press('Send');
+  await phone.sees(TOLD);
+
+  await phone.press('Sign in to your account');
+  await phone.press('Sign in with Email');
+  await phone.fill('Email', ME);
+  await phone.fill('Password', PASSWORD);
+  await phone.press('Login');
+  await openConversation();
+  await expect(phone.page.getByRole('textbox')).toHaveValue('Hello Ada');
+});
