@@ -186,5 +186,5 @@ export type AppAction<Data = RequestData> = ActionOptions &
     data: Data;
   };
 
-/** REQUEST type → settings of its server action. Filled while the tables load. */
+/** REQUEST type → settings of its server action. Each stands here once its row is used, which names the type. */
 export const ACTIONS_CONFIG_CACHE = new Map<string, ApiActionSettings>();

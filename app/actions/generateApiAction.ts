@@ -6,12 +6,12 @@ import {
   type ActionPayload,
   type ApiAction,
   type ApiActionSettings,
-  type ApiStatus,
   AVAILABLE_ACTION_STATUSES,
   type KeyGenerator,
   type ModuleWord,
   type Verb,
 } from './actionTypes';
+import { madeAtFirstUse, typesOf } from './madeAtFirstUse';
 
 export const HTTP_VERB_MAPPING = { LOAD: 'GET', UPDATE: 'PUT', CREATE: 'POST', REMOVE: 'DELETE' } as const;
 type PlainAction = keyof typeof HTTP_VERB_MAPPING;
@@ -81,20 +81,10 @@ export function generateOptionalFieldsEnum(names: readonly string[] = []) {
   return { fields, enums };
 }
 
-function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
-  const { forcedData, defaultData, dataValidTime, keyGenerator, answerFills, answerHolds, keepsPages } =
-    options;
-  const verb = 'verb' in options ? options.verb : HTTP_VERB_MAPPING[action as PlainAction];
-  const types = Object.fromEntries(
-    AVAILABLE_ACTION_STATUSES.map((status) => [
-      status,
-      `${ApiConfig.actionsPrefix}/${module}/${action}/$${status}$`,
-    ]),
-  ) as Record<ApiStatus, string>;
+function settingsOf([module, action, path, options = {}]: ApiActionRow): ApiActionSettings {
+  const { dataValidTime, keyGenerator, answerFills, answerHolds, keepsPages } = options;
   const { fields, enums } = generateOptionalFieldsEnum(options.fields);
-
-  const settings: ApiActionSettings = {
-    ...types,
+  return {
     module: module as ModuleWord,
     action,
     endpoint: path.startsWith('/') ? path : v3ApiUrl + path,
@@ -110,30 +100,29 @@ function generateApiAction([module, action, path, options = {}]: ApiActionRow) {
     silent: options.silent,
     toldBy: options.toldBy,
     fieldsEnums: enums,
-    verb,
+    verb: 'verb' in options ? options.verb : HTTP_VERB_MAPPING[action as PlainAction],
+    // Behind the others: reducers ask for hundreds of rows at every start, and adding to a spread object is slow.
+    ...typesOf(AVAILABLE_ACTION_STATUSES, ApiConfig.actionsPrefix, module, action),
   };
-  ACTIONS_CONFIG_CACHE.set(types.REQUEST, settings);
+}
 
+function generateApiAction(row: ApiActionRow) {
+  const settings = settingsOf(row);
+  ACTIONS_CONFIG_CACHE.set(settings.REQUEST, settings);
+
+  const { forcedData, defaultData } = row[3] ?? {};
   const create: ApiActionCreator = (payload) => ({
     ...payload,
-    type: types.REQUEST,
+    type: settings.REQUEST,
     data: { ...defaultData, ...payload?.data, ...forcedData },
   });
   return { create, settings };
 }
 
-/** Turns a resource's rows into its action creators and their settings, both under the rows' names. */
+/** A resource's action creators and their settings, both under the rows' names. */
 export function generateApiActions<const Rows extends Readonly<Record<string, ApiActionRow>>>(rows: Rows) {
-  const generated = Object.entries(rows).map(([name, row]) => ({
-    name,
-    ...generateApiAction(row),
-  }));
-  return {
-    actions: Object.fromEntries(generated.map(({ name, create }) => [name, create])) as {
-      readonly [Name in keyof Rows]: CreatorOf<NamesIn<Rows[Name][2]>>;
-    },
-    settings: Object.fromEntries(generated.map(({ name, settings }) => [name, settings])) as {
-      readonly [Name in keyof Rows]: ApiActionSettings<FieldOf<Rows[Name]>>;
-    },
+  return madeAtFirstUse(rows, generateApiAction) as {
+    actions: { readonly [Name in keyof Rows]: CreatorOf<NamesIn<Rows[Name][2]>> };
+    settings: { readonly [Name in keyof Rows]: ApiActionSettings<FieldOf<Rows[Name]>> };
   };
 }

@@ -4,11 +4,11 @@ import {
   APP_ACTION_STATUSES,
   type AppAction,
   type AppActionSettings,
-  type AppStatus,
   type Change,
   isChange,
   type ModuleWord,
 } from './actionTypes';
+import { madeAtFirstUse, typesOf } from './madeAtFirstUse';
 
 /** Begins the type of every action that the client handles itself. */
 export const APP_ACTIONS_PREFIX = '@KWK_APP';
@@ -46,10 +46,8 @@ type CreatorOf<Row> = Row extends readonly [string, string, Sending<infer Data>]
     : AppActionCreator;
 
 function generateAppAction([module, action, data]: AppActionRow) {
-  const statuses = Object.fromEntries(
-    APP_ACTION_STATUSES.map((status) => [status, `${APP_ACTIONS_PREFIX}/${module}/${action}/$${status}$`]),
-  ) as Record<AppStatus, string>;
-  const settings: AppActionSettings = { ...statuses, module: module as ModuleWord, action };
+  const statuses = typesOf(APP_ACTION_STATUSES, APP_ACTIONS_PREFIX, module, action);
+  const settings: AppActionSettings = { module: module as ModuleWord, action, ...statuses };
 
   const create: AppActionCreator = (payload) => ({
     type: statuses.REQUEST,
@@ -63,15 +61,10 @@ function generateAppAction([module, action, data]: AppActionRow) {
   return { create, settings };
 }
 
-/** Turns a group's rows into its action creators and their settings, both under the rows' names. */
+/** A group's action creators and their settings, both under the rows' names. */
 export function generateAppActions<const Rows extends Readonly<Record<string, AppActionRow>>>(rows: Rows) {
-  const generated = Object.entries(rows).map(([name, row]) => ({ name, ...generateAppAction(row) }));
-  return {
-    actions: Object.fromEntries(generated.map(({ name, create }) => [name, create])) as {
-      readonly [Name in keyof Rows]: CreatorOf<Rows[Name]>;
-    },
-    settings: Object.fromEntries(generated.map(({ name, settings }) => [name, settings])) as {
-      readonly [Name in keyof Rows]: AppActionSettings;
-    },
+  return madeAtFirstUse(rows, generateAppAction) as {
+    actions: { readonly [Name in keyof Rows]: CreatorOf<Rows[Name]> };
+    settings: { readonly [Name in keyof Rows]: AppActionSettings };
   };
 }
