@@ -84,6 +84,11 @@ export const getSearchProfilesFavourites = createSelector(
 );
 export const getSearchProfilesFavouritesTotal = (state: RootState) =>
   state.api.search.favourites.profiles.total ?? 0;
+/** Where the next page of favourites goes on. */
+export const getSearchListingsFavouritesCursor = (state: RootState) =>
+  state.api.search.favourites.listings.pages?.cursor;
+export const getSearchProfilesFavouritesCursor = (state: RootState) =>
+  state.api.search.favourites.profiles.pages?.cursor;
 /** The sitters who keep the owner's listing among their favourites. */
 export const getSearchProfilesFavouritedYou = (state: RootState) => state.api.search.favouritedYou.results;
 export const getSearchProfilesFavouritedYouTotal = (state: RootState) => state.api.search.favouritedYou.total;

@@ -177,17 +177,15 @@ describe('search results', () => {
     expect(savedSearchFilters).toEqual([placed, { id: '10001' }]);
   });
 
-  test('favourites change at once; their total is what the server listed last', () => {
+  test('favourites and their total change at once', () => {
     const add = { type: owner.createFavourite.SUCCESS, requestData: { id: '2' } };
     const listed = {
       type: search.loadProfilesFavourites.SUCCESS,
       data: { results: [{ id: '1' }], total: 1 },
     };
-    expect(run(listed, add, add).search.favourites.profiles).toMatchObject({
-      results: ['1', '2', '2'],
-      total: 1,
-    });
-    const remove = { type: owner.removeFavourite.SUCCESS, requestData: { id: '2' } };
-    expect(run(listed, add, add, remove).search.favourites.profiles.results).toEqual(['1']);
+    const remove = { type: owner.removeFavourite.SUCCESS, requestData: { id: '1' } };
+    const changedBy = (...changes: UnknownAction[]) => run(listed, ...changes).search.favourites.profiles;
+    expect(changedBy(add, add)).toMatchObject({ results: ['1', '2'], total: 2 });
+    expect(changedBy(add, remove, remove)).toMatchObject({ results: ['2'], total: 1 });
   });
 });

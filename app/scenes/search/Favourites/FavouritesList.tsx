@@ -4,7 +4,6 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useProgress } from '../../../hooks/useProgress';
 import type { Id } from '../../../model/records/common';
-import { RESULTS_PER_PAGE } from '../../../model/search/options';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import type { FavouriteToggle } from '../shared/Heart';
 import { ListingRow } from '../shared/ListingRow';
@@ -23,10 +22,11 @@ type Props = {
 
 /** The cards of one tab. Those that are held stay while it loads, and when that fails. */
 export function FavouritesList({ tab, scrollY, headerHeight, onToggleFavourite }: Props) {
-  const { getHeld, getTotal, load, request, cardScene, cardEvent, empty } = TABS[tab];
+  const { getHeld, getTotal, getCursor, load, request, cardScene, cardEvent, empty } = TABS[tab];
   const dispatch = useAppDispatch();
   const held = useAppSelector<[], readonly { id: Id }[]>(getHeld);
   const total = useAppSelector(getTotal) ?? 0;
+  const cursor = useAppSelector<[], Id | undefined>(getCursor);
   const { hasEnded } = useProgress(request);
 
   const onCardPress = useCardPress(cardScene, cardEvent);
@@ -37,9 +37,7 @@ export function FavouritesList({ tab, scrollY, headerHeight, onToggleFavourite }
     held,
     total,
     rows: rows.length,
-    // A page that has lost a favourite since it came still counts as a page.
-    loadPage: (page) =>
-      page && dispatch(load({ ...page, page: Math.ceil(held.length / RESULTS_PER_PAGE) + 1 })),
+    loadPage: (page) => page && dispatch(load({ ...page, startingAfter: cursor ?? page.startingAfter })),
   });
 
   return (

@@ -17,6 +17,7 @@ export const TABS = {
   sitter: {
     getHeld: selectors.getSearchListingsFavourites,
     getTotal: selectors.getSearchListingsFavouritesTotal,
+    getCursor: selectors.getSearchListingsFavouritesCursor,
     load: (data: Page) => app.search.searchFavouriteListings({ data, forceReload: true }),
     request: api.search.loadListingsFavourites(favourites),
     filtersScene: 'FavouriteListingsFilters',
@@ -28,6 +29,7 @@ export const TABS = {
   owner: {
     getHeld: selectors.getSearchProfilesFavourites,
     getTotal: selectors.getSearchProfilesFavouritesTotal,
+    getCursor: selectors.getSearchProfilesFavouritesCursor,
     load: (data: Page) => app.search.searchFavouriteProfiles({ data, forceReload: true }),
     request: api.search.loadProfilesFavourites(favourites),
     filtersScene: 'FavouriteProfilesFilters',
@@ -39,6 +41,7 @@ export const TABS = {
   savedYourListing: {
     getHeld: selectors.getSearchProfilesFavouritedYou,
     getTotal: selectors.getSearchProfilesFavouritedYouTotal,
+    getCursor: () => undefined,
     load: ({ page }: Page) => app.search.searchSavedYourListingProfiles({ data: { page } }),
     request: api.search.loadProfilesFavouritedYou(),
     filtersScene: null,

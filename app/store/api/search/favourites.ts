@@ -5,20 +5,36 @@ import { getProfile } from '../../../model/normalisers/profiles';
 import type { Id } from '../../../model/records/common';
 import type { ServerListing, ServerProfile } from '../../../model/records/payloads';
 import type { Profile } from '../../../model/records/profiles';
-import { createdResultListReducer, deletedResultListReducer } from '../../helpers';
+import { addRow, noPages, type PagedList, pageOf, removeRows, takePage } from '../../pagedList';
 import { createSlice } from '../../slice';
-import { loadResults, type ResultList, type SearchAnswer } from './entries';
+import type { SearchAnswer } from './entries';
 
 const { owner, search, sitter } = settings;
 
-const none: ResultList = { results: [] };
+type Favourites = PagedList & { total?: number };
 
-/** `total` counts what the server listed last; a change made here doesn't move it. */
-const createFavourites = <Item extends { id?: Id }>(loaded: string, added: string, removed: string) =>
+const none: Favourites = noPages;
+
+/** `total` follows what is added and removed here, or the list would be asked for a page that isn't there. */
+const countChange = (list: Favourites, changed: Favourites): Favourites =>
+  changed === list || list.total === undefined
+    ? changed
+    : { ...changed, total: list.total + changed.results.length - list.results.length };
+
+const createFavourites = <Item extends { id: Id }>(loaded: string, added: string, removed: string) =>
   createSlice(none, {
-    [loaded]: (state, action: SearchAnswer<Item>) => loadResults(state, action),
-    [added]: (state, { requestData }: ApiSuccess) => createdResultListReducer(state, { data: requestData }),
-    [removed]: deletedResultListReducer,
+    // Each first page may answer another choice of filters.
+    [loaded]: (state, answer: SearchAnswer<Item>) => ({
+      ...takePage(answer.requestData?.startingAfter ? state : none, pageOf(answer)),
+      total: answer.data?.total,
+    }),
+    [added]: (state, { requestData }: ApiSuccess) =>
+      requestData?.id === undefined ? state : countChange(state, addRow(state, requestData.id)),
+    [removed]: (state, { requestData }: ApiSuccess) =>
+      countChange(
+        state,
+        removeRows(state, (id) => id === requestData?.id),
+      ),
   });
 
 /** A sitter's favourite listings and an owner's favourite sitters. */

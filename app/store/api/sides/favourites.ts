@@ -1,11 +1,7 @@
 import type { ApiSuccess } from '../../../actions/actionTypes';
 import type { Id } from '../../../model/records/common';
-import {
-  baseInitialResultsListState,
-  createdResultListReducer,
-  deletedResultListReducer,
-  type WithResults,
-} from '../../helpers';
+import { baseInitialResultsListState, deletedResultListReducer, type WithResults } from '../../helpers';
+import { addRow } from '../../pagedList';
 import { createSlice } from '../../slice';
 import type { SideRequests } from './sides';
 
@@ -16,6 +12,6 @@ export const createFavourites = ({ api }: SideRequests) =>
   createSlice(initialState, {
     [api.loadFavourites.SUCCESS]: (_state, { data }: ApiSuccess<readonly Id[]>) => ({ results: data ?? [] }),
     [api.createFavourite.SUCCESS]: (state, { requestData }: ApiSuccess) =>
-      createdResultListReducer(state, { data: requestData }),
+      requestData?.id === undefined ? state : addRow(state, requestData.id),
     [api.removeFavourite.SUCCESS]: deletedResultListReducer,
   });
