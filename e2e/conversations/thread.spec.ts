@@ -161,4 +161,34 @@ test.describe('On android', () => {
     await phone.send('I have read it all.');
     await phone.sees('I have read it all.');
   });
+
+  test('scrolling up passes pages and rows that show nothing', async ({ phone, sandbox }) => {
+    const { make, owner, sitter, home } = pairOf(sandbox);
+    make.message(owner, sitter, { by: 'owner', body: 'Our first words', minutesAgo: 90 * 1440 });
+    // Each superseded by the next: of sixty messages one is drawn.
+    make.application(make.sit(home, { from: 30, to: 35 }), sitter, {
+      message: null,
+      daysAgo: 80,
+      history: Array.from(
+        { length: 30 },
+        () => ['assignment-datechange', 'datechange-accepted'] as const,
+      ).flat(),
+    });
+    // A kind that has neither a bubble nor a card.
+    make.application(make.sit(home, { from: 40, to: 45 }), sitter, {
+      message: null,
+      daysAgo: 85,
+      history: Array.from({ length: 30 }, () => 'assignment-finished' as const),
+    });
+    const lines = Array.from({ length: 20 }, (_, place) => ['owner', `Line ${place + 1}`] as const);
+    make.talk(owner, sitter, lines);
+    await openThread(phone, 'Line 20');
+    await phone.sees('Line 19');
+    await phone.arrived();
+    await phone.page.mouse.move(180, 300);
+    await expect(async () => {
+      await phone.page.mouse.wheel(0, -1200);
+      await expect(phone.text('Our first words')).toBeInViewport({ timeout: 1000 });
+    }).toPass({ timeout: 15_000 });
+  });
 });

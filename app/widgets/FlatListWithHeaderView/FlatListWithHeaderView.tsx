@@ -306,7 +306,7 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
       </IsRecycled>
     );
     // The list turns its rows upright, but mirrored rows do that themselves.
-    return reversed ? <View style={styles.reversed}>{content}</View> : content;
+    return reversed ? <View style={styles.mirroredRow}>{content}</View> : content;
   };
 
   private renderFooterLoader() {
@@ -329,6 +329,8 @@ export const styles = StyleSheet.create({
   container: { flex: 1 },
   separator: { height: Size.Padding.Base, flex: 1, opacity: uiConstants.OPACITY },
   reversed: { transform: [{ scaleY: -1 }] },
+  // A row without any height never counts as seen, and might be the one that asks for more.
+  mirroredRow: { transform: [{ scaleY: -1 }], minHeight: StyleSheet.hairlineWidth },
   bottomLoader: {
     height: Size.ButtonHeight.Base + 2 * Size.Padding.Big,
     width: AppConfig.window.width,

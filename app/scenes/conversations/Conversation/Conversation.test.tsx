@@ -144,6 +144,24 @@ test('a pull past 90 points at the newest end asks for newer messages only', asy
   expect(await pull(200)).toEqual([]);
 });
 
+test('a page of superseded news is followed by the next', async () => {
+  const { open, make, owner, sitter, sit } = meet();
+  make.message(owner, sitter, { by: 'sitter', body: 'Our first words', minutesAgo: 90 * DAY });
+  make.application(sit, sitter, {
+    message: null,
+    daysAgo: 80,
+    history: Array.from({ length: 60 }, () => 'assignment-datechange'),
+  });
+  const drawn = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
+  const app = await open('owner');
+  expect(screen.queryByText('Our first words')).toBeNull();
+  const [list] = drawn.mock.contexts.slice(-1) as FlatListWithHeaderView<unknown>[];
+  await act(() => list.props.onScrolledToBottom?.());
+  await app.settled();
+  expect(screen.getByText('Our first words')).toBeOnTheScreen();
+  expect(sent('/conversations/')).toHaveLength(3);
+});
+
 test('the header’s back button marks the conversation read', async () => {
   const { open, ids } = meet();
   const app = await open('sitter');

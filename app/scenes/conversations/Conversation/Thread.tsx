@@ -1,4 +1,4 @@
-import { type Ref, useMemo } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spacer } from '../../../design/Spacer';
 import { Palette, Size } from '../../../design/tokens';
@@ -6,7 +6,6 @@ import type { Media } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import { CustomRefreshControl, usePullToRefresh } from './CustomRefreshControl';
-import { drawnItems } from './drawnItems';
 import { MessageRow } from './MessageRow';
 import type { Pair } from './pair';
 import type { useThread } from './useThread';
@@ -27,6 +26,8 @@ export function Thread({
   conversation,
   avatarPhoto,
   messages,
+  items,
+  renderedApplications,
   isLoading,
   hasFailed,
   onRetry,
@@ -34,7 +35,6 @@ export function Thread({
   onOldestSeen,
   ref,
 }: Props) {
-  const { items, renderedApplications } = useMemo(() => drawnItems(messages), [messages]);
   const isBusy = isLoading && !hasFailed;
   const pull = usePullToRefresh(() => isBusy || onRefresh());
   const isEmpty = messages.length === 0;

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { actions } from '../../../actions/actions';
 import { furtherPage } from '../../../actions/requests/furtherPage';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
@@ -6,7 +6,9 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useProgress, useRetry } from '../../../hooks/useProgress';
 import { partiesOf } from '../../../model/conversations';
+import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
+import { drawnItems } from './drawnItems';
 import type { Pair } from './pair';
 
 const THREADS = {
@@ -35,19 +37,25 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
   const open = useEffectEvent(() => loadNewest(forceReload));
   useEffect(() => open(), []);
 
-  // The member may reach the oldest messages while another load runs: the page is then asked for after it.
-  const [wantsOlder, setWantsOlder] = useState(false);
+  const drawn = useMemo(() => drawnItems(messages), [messages]);
+  const oldest = messages.at(-1)?.id;
+  const oldestDrawn = drawn.items.at(-1)?.id;
+  // The member may reach the oldest messages while another load runs: the page is then asked for after it. One that
+  // brings nothing to see is followed by the next.
+  const [seen, setSeen] = useState<{ oldestDrawn?: Id; askedBehind?: Id }>();
   const loadOlder = useEffectEvent(() => {
-    setWantsOlder(false);
-    const oldest = messages.at(-1)?.id;
-    if (oldest && messages.length < total) dispatch(furtherPage(firstPage, oldest));
+    const isAnswered = oldestDrawn !== seen?.oldestDrawn || oldest === seen?.askedBehind;
+    const hasMore = messages.length < total;
+    if (isAnswered || !oldest || !hasMore) return setSeen(undefined);
+    setSeen({ oldestDrawn, askedBehind: oldest });
+    dispatch(furtherPage(firstPage, oldest));
   });
   useEffect(() => {
-    if (wantsOlder && !isLoading) loadOlder();
-  }, [wantsOlder, isLoading]);
+    if (seen && !isLoading) loadOlder();
+  }, [seen, isLoading]);
 
   const onRefresh = () => loadNewest(true);
-  const onOldestSeen = () => setWantsOlder(true);
+  const onOldestSeen = () => setSeen({ oldestDrawn });
   const retryLoads = useRetry();
   function onRetry() {
     retryLoads();
@@ -56,5 +64,5 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
     if (messages.length) onOldestSeen();
   }
 
-  return { messages, isLoading, hasFailed, onRefresh, onOldestSeen, onRetry };
+  return { messages, ...drawn, isLoading, hasFailed, onRefresh, onOldestSeen, onRetry };
 }
