@@ -1,6 +1,6 @@
 import { animals, petPortrait } from './drawing/animals';
-import { FRAME, home, type SurroundingsKind, surroundings } from './drawing/homes';
-import { houses } from './drawing/houses';
+import { FRAME, home, isLandmark, placeOf, type SurroundingsKind, surroundings } from './drawing/homes';
+import { houses, paints } from './drawing/houses';
 import { backdropOf, lookOf, PORTRAIT, portrait, type Sex, sexes } from './drawing/people';
 import {
   type AnimalKind,
@@ -13,6 +13,7 @@ import {
   resident,
 } from './drawing/pets';
 import { type RoomKind, room, rooms } from './drawing/rooms';
+import { settings } from './drawing/settings';
 import { at, isIn, keysOf, picture, type Random, randomFrom } from './drawing/svg';
 
 /** `room` is any of the rooms; the surroundings are homes that stand there. */
@@ -95,21 +96,21 @@ function draw({ kind, seed, details = [] }: Subject) {
   if (isIn(animals)(kind)) {
     return { frame: PORTRAIT, content: petPortrait(looks[0] ?? random.pick(looksOf(kind)), random) };
   }
-  if (isIn(surroundings)(kind)) {
-    return {
-      frame: FRAME,
-      content: mirrored(home(kind, random, outdoors(looks), details.find(isIn(houses))), random),
-    };
+  // The photos of a home count on from its own number.
+  const shared = randomFrom(`home ${seed.split('-')[0]}`);
+  const isOutside = isIn(surroundings)(kind);
+  const place = placeOf(isOutside ? kind : (details.find(isIn(surroundings)) ?? 'countryside'), shared, {
+    house: details.find(isIn(houses)),
+    paint: details.find(isIn(paints)),
+    setting: details.find(isIn(settings)),
+    landmark: details.find(isLandmark),
+  });
+  if (isOutside) {
+    return { frame: FRAME, content: mirrored(home(place, random, outdoors(looks)), random) };
   }
   const layout = kind === 'room' ? random.pick(roomKinds) : kind;
   const residents = layout === 'garden' ? outdoors(looks) : indoors(layout, looks, random);
-  return {
-    frame: FRAME,
-    content: mirrored(
-      room(layout, details.find(isIn(surroundings)) ?? 'countryside', random) + residents,
-      random,
-    ),
-  };
+  return { frame: FRAME, content: mirrored(room(layout, place, shared, random) + residents, random) };
 }
 
 /** A photo for the marketplace, as SVG: the same subject always gives the same picture, at any size and shape. */

@@ -9,8 +9,8 @@ const meadow = (random: Random) => {
   const mood = moods[random.pick(['day', 'morning', 'autumn', 'evening'] as const)];
   return (
     sky(mood.sky, 300) +
-    sun(random.pick([70, 330]), 70, 26, mood.light) +
-    cloud(random.between(120, 280), 60, 0.8) +
+    sun(random.pick([66, 334]), 128, 25, mood.light) +
+    cloud(random.between(140, 260), 104, 0.8, 0.95) +
     hill(236, 22, mood.hills[0], random) +
     hill(272, 12, mood.hills[1], random) +
     tree(10, 312, 170, random) +
@@ -31,11 +31,11 @@ const parlour = (random: Random) => {
     rect(-900, -900, 2200, 2200, wall) +
     rect(-900, 290, 2200, 1200, '#E2B48E') +
     rect(-900, 282, 2200, 10, '#FFFFFF') +
-    rect(30, 40, 130, 130, '#FFFFFF', 8) +
-    rect(39, 49, 112, 112, mood.sky[0], 4) +
-    disc(122, 78, 14, palette.yellow) +
-    shape('M39 136Q70 112 100 130T151 124V157Q151 161 147 161H43Q39 161 39 157Z', mood.hills[2]) +
-    rect(92, 49, 6, 112, '#FFFFFF') +
+    rect(30, 60, 130, 130, '#FFFFFF', 8) +
+    rect(39, 69, 112, 112, mood.sky[0], 4) +
+    disc(122, 108, 14, palette.yellow) +
+    shape('M39 156Q70 132 100 150T151 144V177Q151 181 147 181H43Q39 181 39 177Z', mood.hills[2]) +
+    rect(92, 69, 6, 112, '#FFFFFF') +
     oval(200, 344, 210, 40, rug, 0.35) +
     oval(200, 344, 178, 31, rug, 0.35) +
     stand('potted-plant', 372, 300, 130)

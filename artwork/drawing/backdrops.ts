@@ -1,4 +1,4 @@
-import { disc, line, rect, shape } from './svg';
+import { disc, line, rect, repeat, shape } from './svg';
 
 /** What people stand before in their pictures: two tones of one colour, so that faces come first. */
 
@@ -13,9 +13,6 @@ export const grounds = {
 
 export type Ground = keyof typeof grounds;
 
-const across = (from: number, to: number, step: number, draw: (x: number, nth: number) => string) =>
-  Array.from({ length: Math.ceil((to - from) / step) }, (_, nth) => draw(from + nth * step, nth)).join('');
-
 export const motifs = {
   plain: (tone) =>
     disc(56, 108, 120, tone, 0.6) +
@@ -27,7 +24,7 @@ export const motifs = {
     shape('M-900 250Q-300 150 0 214T300 196T1300 210V1300H-900Z', tone, 0.6) +
     shape('M-900 300Q-100 330 120 268T500 262T1300 300V1300H-900Z', tone),
   peaks: (tone) =>
-    across(
+    repeat(
       -480,
       900,
       230,
@@ -47,7 +44,7 @@ export const motifs = {
     shape('M322 190V104L372 178H336V190ZM316 190V124L286 178H316Z', '#FFFFFF', 0.9) +
     shape('M280 188H384L368 212H298Z', '#FFFFFF', 0.9),
   town: (tone) =>
-    across(-500, 900, 62, (x, nth) => {
+    repeat(-500, 900, 62, (x, nth) => {
       const top = 110 + ((nth * 53) % 90);
       return (
         rect(x, top, 56, 1200, tone, 4) +
@@ -80,7 +77,7 @@ export const motifs = {
     [112, 222, 332]
       .map(
         (y) =>
-          across(-500, 900, 21, (x, nth) =>
+          repeat(-500, 900, 21, (x, nth) =>
             (nth * 7 + y) % 11 < 9
               ? rect(
                   x,

@@ -1,9 +1,8 @@
 import { stand } from './figure';
-import { type HouseKind, house } from './houses';
-import { palette } from './palette';
+import { type Coat, coats, type HouseKind, house, type Paint, paints } from './houses';
+import { mixed, palette } from './palette';
 import {
   bush,
-  cloud,
   fence,
   flowers,
   hill,
@@ -14,10 +13,11 @@ import {
   sea,
   sky,
   skyline,
-  sun,
   tree,
+  weather,
 } from './scenery';
-import { at, line, oval, type Random, shape } from './svg';
+import { type Setting, type SettingKind, settings, WATER } from './settings';
+import { at, disc, isIn, line, oval, type Random, rect, shape } from './svg';
 
 export const FRAME = { width: 600, height: 400 };
 
@@ -59,6 +59,41 @@ const lighthouse = (x: number, y: number) =>
       shape('M-18 -155L0 -172L18 -155Z', palette.magenta),
   );
 
+/** What a great city is known by, behind its roofs. */
+const landmarks = {
+  paris: (color) =>
+    at(
+      132,
+      268,
+      shape('M-46 0Q-14 -60 -6 -150H6Q14 -60 46 0H24Q14 -26 0 -26T-24 0Z', color) +
+        rect(-24, -62, 48, 7, color) +
+        rect(-13, -108, 26, 6, color) +
+        rect(-2, -164, 4, 18, color),
+    ),
+  london: (color) =>
+    at(
+      132,
+      268,
+      rect(-15, -124, 30, 124, color) +
+        shape('M-19 -124H19L0 -164Z', color) +
+        disc(0, -106, 10, '#FFFFFF', 0.75) +
+        line('M0 -106V-112M0 -106H4', color, 2),
+    ),
+  'new-york': (color) =>
+    at(
+      132,
+      268,
+      rect(-30, -92, 60, 92, color) +
+        rect(-21, -122, 42, 40, color) +
+        rect(-12, -140, 24, 24, color) +
+        shape('M-5 -138L0 -176L5 -138Z', color),
+    ),
+} satisfies Record<string, (color: string) => string>;
+
+export type Landmark = keyof typeof landmarks;
+
+export const isLandmark = isIn(landmarks);
+
 export const surroundings = {
   countryside: {
     houses: ['cottage', 'farmhouse'],
@@ -69,13 +104,13 @@ export const surroundings = {
   city: {
     houses: ['terrace', 'apartments'],
     moods: ['day', 'morning', 'evening'],
-    behind: (mood, random) => skyline(262, 170, mood.hills[0], random),
+    behind: (mood, random) => skyline(262, 122, mood.hills[0], random),
     garden: (random) => tree(80, 324, 130, random) + tree(522, 324, 136, random) + lamp(142, 340),
   },
   beach: {
     houses: ['villa', 'cottage'],
     moods: ['day', 'morning', 'evening'],
-    behind: (_mood, random) => sea(232, '#6ACFE0', random),
+    behind: (_mood, random) => sea(232, WATER, random),
     garden: (random) =>
       stand('palm-tree', 84, 326, 170) +
       stand('palm-tree', 132, 336, 120, { flip: true }) +
@@ -86,13 +121,13 @@ export const surroundings = {
   coast: {
     houses: ['cottage', 'farmhouse'],
     moods: ['day', 'morning', 'evening'],
-    behind: (_mood, random) => sea(232, '#6ACFE0', random) + stand('sailboat', 130, 250, 44),
+    behind: (_mood, random) => sea(232, WATER, random) + stand('sailboat', 130, 250, 44),
     garden: (random) => lighthouse(520, 318) + pine(62, 326, 130, random) + bush(112, 330, 50),
   },
   mountain: {
     houses: ['cabin', 'cabin', 'farmhouse'],
     moods: ['day', 'evening', 'autumn'],
-    behind: (mood, random) => mountains(262, 190, mood.hills[0], random),
+    behind: (mood, random) => mountains(262, 126, mood.hills[0], random),
     garden: (random) =>
       pine(70, 318, 170, random) +
       pine(116, 330, 130, random) +
@@ -103,24 +138,65 @@ export const surroundings = {
 
 export type SurroundingsKind = keyof typeof surroundings;
 
+/** What is known of a home. */
+interface Known {
+  house?: HouseKind;
+  paint?: Paint;
+  setting?: SettingKind;
+  landmark?: Landmark;
+}
+
+/** What all photos of one home share, indoors and out. */
+export interface Place {
+  kind: SurroundingsKind;
+  mood: Mood;
+  house: HouseKind;
+  coat: Coat;
+  setting: Setting;
+  landmark?: Landmark;
+}
+
+export function placeOf(kind: SurroundingsKind, random: Random, known: Known = {}): Place {
+  const { houses, moods: times }: Surroundings = surroundings[kind];
+  return {
+    kind,
+    mood: moods[random.pick(times)],
+    house: known.house ?? random.pick(houses),
+    coat: known.paint ? paints[known.paint] : random.pick(coats),
+    setting: known.setting ? settings[known.setting] : {},
+    landmark: known.landmark,
+  };
+}
+
+/** As far as the eye reaches, from the garden and from the windows. */
+export const distance = ({ kind, mood, setting, landmark }: Place, random: Random) =>
+  (setting.behind ?? surroundings[kind].behind)(mood, random) +
+  (landmark ? landmarks[landmark](mixed(mood.hills[0], palette.purple, 0.22)) : '');
+
+const SAND = ['#F6E2AE', '#F3DDA4', '#EACB85'] as const;
+
+/** The colours of the ground, from the back to the front. */
+export const groundOf = ({ kind, mood, setting }: Place) =>
+  setting.ground ??
+  (kind === 'beach' || kind === 'coast' ? SAND : ([mood.hills[1], mood.hills[2], mood.ground] as const));
+
 /** A house in its landscape, with room for whoever lives there in front of it. */
-export function home(kind: SurroundingsKind, random: Random, residents = '', built?: HouseKind) {
-  const place: Surroundings = surroundings[kind];
-  const mood = moods[random.pick(place.moods)];
-  const sandy = kind === 'beach' || kind === 'coast';
-  const ground = sandy ? '#F3DDA4' : mood.hills[2];
+export function home(place: Place, random: Random, residents = '') {
+  const { kind, mood, house: built, coat, setting } = place;
+  const [far, near, front] = groundOf(place);
+  const isGreen = front === mood.ground;
+  const isAfloat = built === 'houseboat';
   return (
     sky(mood.sky, 300) +
-    sun(random.between(420, 520), random.between(60, 100), 28, mood.light) +
-    cloud(random.between(70, 200), random.between(50, 100), random.between(0.7, 1)) +
-    cloud(random.between(250, 360), random.between(30, 70), random.between(0.5, 0.7)) +
-    place.behind(mood, random) +
-    hill(272, 12, sandy ? '#F6E2AE' : mood.hills[1], random) +
-    hill(302, 8, ground, random) +
-    place.garden(random) +
-    house(built ?? random.pick(place.houses), 300, 324, random, { scale: 1.08 }) +
-    hill(362, 5, sandy ? '#EACB85' : mood.ground, random) +
-    (sandy ? '' : flowers(-300, 368, 1200, 26, 34, random)) +
+    weather(random.between(452, 476), mood.light, random) +
+    distance(place, random) +
+    (setting.behind ? '' : hill(272, 12, far, random)) +
+    hill(302, setting.behind ? 4 : 8, near, random) +
+    (setting.garden ?? surroundings[kind].garden)(random) +
+    (isAfloat ? rect(-900, 310, 2400, 70, WATER) : '') +
+    house(built, 300, isAfloat ? 346 : 324, random, { scale: isAfloat ? 1.2 : 1.08, coat }) +
+    (setting.before?.(mood, random) ??
+      hill(362, 5, front, random) + (isGreen ? flowers(-300, 368, 1200, 26, 34, random) : '')) +
     residents
   );
 }

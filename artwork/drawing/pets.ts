@@ -50,6 +50,61 @@ const guineaPig = () =>
   disc(-32, -35, 2.8, '#212121') +
   disc(-47, -27, 2.8, '#E0788F');
 
+interface Equine {
+  coat: string;
+  shade: string;
+  mane: string;
+  muzzle: string;
+  isDonkey?: boolean;
+}
+
+/** Horses and donkeys stand still, so that one of them looks at home in a garden. */
+const equine =
+  ({ coat, shade, mane, muzzle, isDonkey = false }: Equine) =>
+  () => {
+    const leg = (x: number, color: string) =>
+      rect(x, -44, 8, 42, color, 3) + rect(x - 1, -7, 10, 7, '#4A3B45', 2);
+    const ear = (x: number, turn: number) =>
+      at(
+        x,
+        -88,
+        isDonkey
+          ? oval(0, -10, 4, 12, coat) + oval(0, -10, 1.8, 8.5, muzzle)
+          : shape('M-4 2L0 -12L5 2Z', coat),
+        { turn },
+      );
+    return (
+      leg(-11, shade) +
+      leg(22, shade) +
+      (isDonkey
+        ? line('M39 -58Q47 -48 45 -32', shade, 3) + oval(45, -29, 3.4, 7, mane)
+        : shape('M36 -64Q52 -62 50 -38Q50 -26 44 -20Q40 -30 40 -42Z', mane)) +
+      ear(-20, 14) +
+      shape(
+        'M-24 -50Q-28 -34 -12 -32Q8 -28 28 -32Q42 -36 41 -52Q40 -66 24 -66Q8 -63 -4 -66L-16 -90Q-24 -96 -32 -90L-30 -70Z',
+        coat,
+      ) +
+      (isDonkey ? oval(8, -34, 20, 4.5, muzzle) : '') +
+      leg(-22, coat) +
+      leg(32, coat) +
+      shape(
+        'M-16 -92Q-26 -98 -34 -90L-52 -70Q-57 -61 -49 -58Q-42 -57 -37 -63L-22 -72Q-10 -82 -16 -92Z',
+        coat,
+      ) +
+      shape('M-47 -76L-52 -70Q-57 -61 -49 -58Q-42 -57 -38 -62Q-38 -72 -47 -76Z', muzzle) +
+      disc(-50, -65, 1.2, '#4A3B45') +
+      disc(-33, -79, 2.2, '#212121') +
+      shape(
+        isDonkey
+          ? 'M-18 -95Q-8 -84 0 -66H-7Q-14 -80 -21 -90Z'
+          : 'M-28 -96Q-14 -100 -8 -86Q2 -80 4 -62Q-6 -58 -10 -64Q-10 -78 -18 -84Q-26 -86 -28 -96Z',
+        mane,
+      ) +
+      (isDonkey ? line('M4 -65V-50', shade, 3.4) : '') +
+      ear(-15, 22)
+    );
+  };
+
 /** The pets that photos can show. A pet looks the same on its own photo and in every room of its home. */
 export const pets = {
   'golden-dog': dog('sand'),
@@ -71,8 +126,16 @@ export const pets = {
   'brown-cat': cat('chestnut'),
   parrot: pet('bird', 'parrot', 0.62),
   canary: pet('bird', 'bird', 0.46, { '#ca0b4a': '#FFCF33', '#f9c23c': '#F39A4A' }),
-  horse: pet('horse', 'horse', 1.45),
-  donkey: pet('horse', 'horse', 1.2, { '#a56953': '#A9A6B4', '#7d4533': '#7F7C8D', '#6d4534': '#7F7C8D' }),
+  horse: {
+    kind: 'horse',
+    size: 1.55,
+    draw: equine({ coat: '#A9674A', shade: '#874E39', mane: '#3A2A2C', muzzle: '#C98F74' }),
+  },
+  donkey: {
+    kind: 'horse',
+    size: 1.25,
+    draw: equine({ coat: '#A4A0AE', shade: '#827E8F', mane: '#4A4453', muzzle: '#F1EBE4', isDonkey: true }),
+  },
   goat: pet('farm animal', 'goat', 1.05, fur.white),
   sheep: pet('farm animal', 'ewe', 1.05),
   alpaca: pet('farm animal', 'llama', 1.35),

@@ -1,8 +1,10 @@
 import { hang, stand } from './figure';
-import { type SurroundingsKind, surroundings } from './homes';
+import { distance, groundOf, type Place } from './homes';
+import { wallOf } from './houses';
 import { palette } from './palette';
-import { bush, cloud, fence, flowers, hill, moods, sky, sun, tree } from './scenery';
-import { at, disc, line, oval, type Random, rect, shape } from './svg';
+import { bush, cloud, fence, flowers, hill, sky, sun, tree } from './scenery';
+import { WATER } from './settings';
+import { at, disc, line, oval, type Random, rect, repeat, shape } from './svg';
 
 const WOOD = '#A5705A';
 const PALE_WOOD = '#C98F74';
@@ -16,12 +18,9 @@ const fabrics = [palette.magenta, palette.purple, palette.teal, palette.blue];
 interface Decor {
   wall: string;
   color: string;
-  outside: SurroundingsKind;
+  place: Place;
   random: Random;
 }
-
-const repeat = (from: number, to: number, step: number, draw: (value: number) => string) =>
-  Array.from({ length: Math.ceil((to - from) / step) }, (_, index) => draw(from + index * step)).join('');
 
 const shell = (wall: string, floor: string) =>
   rect(-900, -900, 2400, 2200, wall) + floor + rect(-900, 278, 2400, 10, WHITE);
@@ -39,15 +38,14 @@ const tiles = (color: string) =>
 const rug = (color: string) => oval(300, 354, 250, 34, WHITE, 0.55) + oval(300, 354, 214, 26, color, 0.22);
 
 /** It looks out on what lies around the home. A room has one. */
-function view(x: number, y: number, width: number, height: number, { outside, random }: Decor) {
-  const mood = moods[random.pick(['day', 'morning', 'evening'] as const)];
-  const ground = outside === 'beach' || outside === 'coast' ? '#F3DDA4' : mood.hills[2];
+function view(x: number, y: number, width: number, height: number, { place, random }: Decor) {
+  const { mood, kind } = place;
   const landscape =
     sky(mood.sky, 300) +
     sun(250, 70, 24, mood.light) +
-    surroundings[outside].behind(mood, random) +
-    hill(296, 8, ground, random) +
-    (outside === 'countryside' ? tree(90, 310, 150, random) : '');
+    distance(place, random) +
+    hill(296, 8, groundOf(place)[1], random) +
+    (kind === 'countryside' ? tree(90, 310, 150, random) : '');
   return (
     rect(x - 9, y - 9, width + 18, height + 18, WHITE, 7) +
     `<clipPath id="view">${rect(x, y, width, height, WHITE, 3)}</clipPath>` +
@@ -236,30 +234,32 @@ function bathroom(decor: Decor) {
   );
 }
 
-function garden({ wall, color, outside, random }: Decor) {
-  const mood = moods[random.pick(['day', 'morning', 'evening'] as const)];
+function garden({ place, color, random }: Decor) {
+  const { mood, house, coat } = place;
+  const [, lawn, front] = groundOf(place);
+  const isGreen = front === mood.ground;
   const bunting = repeat(0, 9, 1, (nth) => {
-    const [x, y] = [92 + nth * 42, 128 + 34 * Math.sin((Math.PI * (nth + 0.5)) / 9.6)];
+    const [x, y] = [92 + nth * 42, 150 + 34 * Math.sin((Math.PI * (nth + 0.5)) / 9.6)];
     return shape(`M${x - 11} ${y}h22l-11 22z`, [color, palette.yellow, WHITE][nth % 3]);
   });
   const chair = (x: number, flip: boolean) =>
     at(x, 322, line('M-16 0V-66M-16 -30H14V0', WHITE, 6) + rect(-14, -39, 30, 8, color, 4), { flip });
   return (
     sky(mood.sky, 300) +
-    sun(330, 62, 26, mood.light) +
-    cloud(random.between(130, 220), 64, 0.8) +
-    surroundings[outside].behind(mood, random) +
-    hill(272, 5, mood.hills[2], random) +
+    sun(334, 122, 24, mood.light) +
+    cloud(random.between(150, 210), 126, 0.7, 0.95) +
+    distance(place, random) +
+    hill(272, 5, lawn, random) +
     fence(-320, 284, 56) +
-    rect(-900, -900, 970, 1206, wall) +
+    rect(-900, -900, 970, 1206, wallOf(house, coat)) +
     rect(62, -900, 10, 1206, palette.ink, 0, 0.06) +
     rect(-30, 140, 76, 166, WHITE, 5) +
-    rect(-22, 148, 60, 158, color, 3) +
+    rect(-22, 148, 60, 158, coat.door, 3) +
     rect(-12, 160, 40, 62, GLOW, 3) +
     rect(-900, 304, 1130, 12, '#E2B48E', 4) +
-    line('M70 122Q270 204 476 132', WHITE, 2) +
+    line('M70 144Q270 226 476 154', WHITE, 2) +
     bunting +
-    (outside === 'beach' ? stand('palm-tree', 510, 312, 250) : tree(510, 312, 260, random)) +
+    (place.kind === 'beach' ? stand('palm-tree', 510, 312, 250) : tree(510, 312, 260, random)) +
     bush(430, 304, 56) +
     stand('sunflower', 104, 304, 76) +
     stand('sunflower', 140, 304, 58) +
@@ -269,15 +269,61 @@ function garden({ wall, color, outside, random }: Decor) {
     line('M300 274V322M284 322H316M258 272H342', WHITE, 7) +
     stand('teapot', 286, 269, 32) +
     stand('shortcake', 320, 269, 24) +
-    hill(366, 5, mood.ground, random) +
-    flowers(-300, 340, 1200, 56, 60, random)
+    hill(366, 5, front, random) +
+    (isGreen ? flowers(-300, 340, 1200, 56, 60, random) : '')
+  );
+}
+
+/** Flats and boats have no garden. */
+function balcony({ place, color, random }: Decor) {
+  const { mood, house, coat } = place;
+  const pot = (x: number, plant: string, size: number) => stand(plant, x, 330, size);
+  return (
+    sky(mood.sky, 300) +
+    sun(330, 122, 24, mood.light) +
+    cloud(random.between(150, 220), 134, 0.75, 0.95) +
+    distance(place, random) +
+    hill(268, 6, groundOf(place)[1], random) +
+    repeat(-320, 920, 66, (x) => tree(x, 306, random.between(54, 76), random)) +
+    (place.setting.isByWater ? rect(-900, 296, 2400, 60, WATER) : '') +
+    rect(-900, -900, 1010, 1250, wallOf(house, coat)) +
+    rect(102, -900, 10, 1250, palette.ink, 0, 0.06) +
+    rect(-20, 120, 100, 210, WHITE, 5) +
+    rect(-10, 130, 80, 194, '#BFE9F4', 3) +
+    shape('M-10 130H34Q30 230 6 324H-10Z', color, 0.7) +
+    repeat(122, 1300, 20, (x) => line(`M${x} 252V330`, palette.tealDeep, 3.4)) +
+    rect(112, 244, 1400, 9, palette.tealDeep, 4) +
+    repeat(
+      150,
+      600,
+      150,
+      (x) =>
+        rect(x, 250, 92, 20, '#9A6149', 4) +
+        repeat(
+          x + 8,
+          x + 90,
+          13,
+          (at, nth) =>
+            disc(at, 246, 8, nth % 2 ? '#2DA88F' : '#56C6A8') +
+            disc(at, 240, 4.6, nth % 3 ? '#E05A9B' : palette.yellow),
+        ),
+    ) +
+    rect(-900, 328, 2400, 1200, '#D9B48F') +
+    [346, 370, 396].map((y) => line(`M-900 ${y}H1500`, '#B98F68', 2, 0.5)).join('') +
+    pot(524, 'potted-plant', 120) +
+    pot(572, 'herb', 70) +
+    at(236, 344, line('M-16 0V-66M-16 -30H14V0', WHITE, 6) + rect(-14, -39, 30, 8, color, 4)) +
+    line('M300 296V344M284 344H316M264 294H336', WHITE, 7) +
+    stand('teapot', 288, 291, 30) +
+    stand('croissant', 318, 291, 22)
   );
 }
 
 /** In the order in which a home is shown. */
-export const rooms = { 'living-room': livingRoom, garden, kitchen, bedroom, study, bathroom };
+export const rooms = { 'living-room': livingRoom, garden, balcony, kitchen, bedroom, study, bathroom };
 
 export type RoomKind = keyof typeof rooms;
 
-export const room = (kind: RoomKind, outside: SurroundingsKind, random: Random) =>
-  rooms[kind]({ wall: random.pick(walls), color: random.pick(fabrics), outside, random });
+/** `shared` gives all rooms of a home the same fabric. */
+export const room = (kind: RoomKind, place: Place, shared: Random, random: Random) =>
+  rooms[kind]({ wall: random.pick(walls), color: shared.pick(fabrics), place, random });

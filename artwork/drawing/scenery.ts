@@ -19,7 +19,7 @@ export const moods = {
     ground: '#1FA08E',
   },
   morning: {
-    sky: ['#CDEFEA', '#FFF3D2'],
+    sky: ['#A8E3E2', '#FFF3D2'],
     light: '#FFD45C',
     hills: ['#D3EBD9', '#9FD9BF', '#56BFA5'],
     ground: '#2CA893',
@@ -58,6 +58,15 @@ export const cloud = (x: number, y: number, scale: number, opacity = 0.85) =>
     ),
     { scale },
   );
+
+/**
+ * Sun and clouds at one side of a house, low enough for the shade that the app lays over the upper third of a photo.
+ * `x` is the sun's.
+ */
+export const weather = (x: number, light: string, random: Random) =>
+  sun(x, random.between(134, 144), 25, light) +
+  cloud(x + random.between(26, 44), random.between(156, 166), 0.56, 0.95) +
+  cloud(92 + random.between(-30, 10), random.between(130, 150), random.between(0.72, 0.9), 0.95);
 
 /** A soft ridge from edge to edge; `top` is its mean height. */
 export function hill(top: number, swing: number, color: string, random: Random, step = 220) {

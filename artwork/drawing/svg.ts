@@ -26,6 +26,13 @@ export const isIn =
   (word: string): word is keyof Table & string =>
     Object.hasOwn(table, word);
 
+export const repeat = (
+  from: number,
+  to: number,
+  step: number,
+  draw: (value: number, nth: number) => string,
+) => Array.from({ length: Math.ceil((to - from) / step) }, (_, nth) => draw(from + nth * step, nth)).join('');
+
 const round = (value: number) => Math.round(value * 100) / 100;
 
 export function at(x: number, y: number, content: string, { scale = 1, flip = false, turn = 0 } = {}) {

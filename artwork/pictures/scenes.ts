@@ -2,7 +2,7 @@ import { animal } from '../drawing/animals';
 import { backdrop } from '../drawing/backdrops';
 import { hang, inTones, stand } from '../drawing/figure';
 import { fur } from '../drawing/fur';
-import { FRAME, home, type SurroundingsKind } from '../drawing/homes';
+import { FRAME, home, placeOf, type SurroundingsKind } from '../drawing/homes';
 import { house } from '../drawing/houses';
 import { palette } from '../drawing/palette';
 import { paw } from '../drawing/paw';
@@ -258,17 +258,18 @@ const TILE = { width: 420, height: 420 };
 const tile = (draw: () => string): Drawing => ({ frame: TILE, pixels: 420, draw });
 
 const homeTile = (kind: SurroundingsKind, seed: number) =>
-  tile(() =>
-    at(
+  tile(() => {
+    const random = randomFrom(`tile ${seed}`);
+    return at(
       -90,
       20,
       home(
-        kind,
-        randomFrom(`tile ${seed}`),
+        placeOf(kind, random),
+        random,
         stand('dog', 410, 376, 96, { colors: fur.chestnut }) + stand('cat', 194, 384, 74, { flip: true }),
       ),
-    ),
-  );
+    );
+  });
 
 const petTile = (kind: AnimalKind, figure: string, friend?: string) =>
   tile(() =>

@@ -31,8 +31,9 @@ import type {
 } from '../marketplace/records';
 import { fullGuide, vetIn } from '../marketplace/welcomeGuides';
 import { type Step, takeStep } from './history';
+import { houseIn } from './homeWords';
 import { sexOf } from './names';
-import { homeSubjects, houseIn, petSubject, portraitSubject, profileSubjects } from './subjects';
+import { homeSubjects, petSubject, portraitSubject, profileSubjects } from './subjects';
 import {
   APPLICATIONS,
   areaText,

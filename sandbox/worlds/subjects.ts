@@ -3,6 +3,7 @@ import { roomKinds, type Subject } from '../../artwork/photos';
 import { pictureOf } from '../marketplace/photos';
 import type { Listing, Member, Profile } from '../marketplace/records';
 import { featuresOf } from './cast';
+import { hasGarden, homeWords } from './homeWords';
 import { sexOf } from './names';
 import { pickText } from './texts';
 
@@ -12,35 +13,24 @@ import { pickText } from './texts';
 const petsOf = ({ pets }: Listing): PetLook[] =>
   pets.flatMap(({ photos: [first] }) => pictureOf(first?.publicId ?? '')?.details.find(isPetLook) ?? []);
 
-const HOUSES = [
-  [/flat|apartment|loft|floor/i, 'apartments'],
-  [/cabin|chalet|wooden|boathouse/i, 'cabin'],
-  [/cottage|thatched|bungalow/i, 'cottage'],
-  [/farm|rectory|holding/i, 'farmhouse'],
-  [/villa|finca|adobe|white house/i, 'villa'],
-] as const;
-
-/** The kind of house that a title speaks of. */
-export const houseIn = (title: string) => HOUSES.find(([words]) => words.test(title))?.[1];
-
 /** The house, then a tour of its rooms. */
 export const homeSubjects = (listing: Listing, count: number): Subject[] => {
   const [around = 'countryside'] = listing.localAttractions;
   const hasPalms = Math.abs(listing.location?.coordinates?.lat ?? 0) < 45;
   const outside = around === 'beach' && !hasPalms ? 'coast' : around;
-  const house = houseIn(listing.title) ?? (outside === 'city' ? 'terrace' : []);
-  const pets = petsOf(listing).slice(0, 4);
-  const [livingRoom, garden, ...others] = roomKinds;
+  const known = [...homeWords(listing), ...petsOf(listing).slice(0, 4)];
+  const missing = hasGarden(listing) ? 'balcony' : 'garden';
+  const [livingRoom, outdoors, ...others] = roomKinds.filter((kind) => kind !== missing);
   // Short galleries differ in their last room.
   const tour = [
     livingRoom,
-    garden,
+    outdoors,
     ...(Number(listing.id) % 2 === 0 ? others : [others[1], others[0], ...others.slice(2)]),
   ];
   return Array.from({ length: count }, (_, index) =>
     index === 0
-      ? { kind: outside, seed: listing.id, details: [house, pets].flat() }
-      : { kind: pickText(tour, index - 1), seed: `${listing.id}-${index}`, details: [outside, ...pets] },
+      ? { kind: outside, seed: listing.id, details: known }
+      : { kind: pickText(tour, index - 1), seed: `${listing.id}-${index}`, details: [outside, ...known] },
   );
 };
 

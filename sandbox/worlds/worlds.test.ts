@@ -3,6 +3,7 @@ import { isPetLook } from '../../artwork/drawing/pets';
 import { pictureOf } from '../marketplace/photos';
 import type { Photo } from '../marketplace/records';
 import { sandboxForTests } from '../testing';
+import { homeWords } from './homeWords';
 import { sexOf } from './names';
 
 const { as, control, send } = sandboxForTests('default');
@@ -49,6 +50,17 @@ test('a home’s photos show its rooms and no pets but its own, and a portrait s
     { kind: 'couple', details: expect.arrayContaining(['man', 'woman']) },
     { kind: 'couple', details: expect.arrayContaining(['old', 'silver-bun']) },
   ]);
+});
+
+test.each([
+  ['Canal-side house', 'London', ['terrace', 'canal', 'london']],
+  ['Houseboat with two ship’s cats', 'Hamburg', ['houseboat', 'afloat']],
+  ['Red wooden house above the fjord', 'Bergen', ['wooden', 'painted-red', 'fjord']],
+  ['Left-bank flat', 'Paris', ['parisian', 'river', 'paris']],
+  ['Garden flat', 'Edinburgh', ['apartments']],
+])('the photo of "%s" shows what it says', (title, town, words) => {
+  const { make } = control();
+  expect(homeWords(make.listing(make.owner({ name: 'Ada Moss' }), { title, town }))).toEqual(words);
 });
 
 test('the crowded world fills several pages with members of distinct addresses and known first names', async () => {

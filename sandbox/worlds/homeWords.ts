@@ -1,0 +1,88 @@
+import type { Landmark } from '../../artwork/drawing/homes';
+import type { HouseKind, Paint } from '../../artwork/drawing/houses';
+import type { SettingKind } from '../../artwork/drawing/settings';
+import type { Listing } from '../marketplace/records';
+
+/** What a home's title and town say about its picture. Of each table the first row counts that fits. */
+
+type Rows<Word> = readonly (readonly [words: RegExp, drawn: Word])[];
+
+const HOUSES: Rows<HouseKind> = [
+  [/houseboat|narrowboat/i, 'houseboat'],
+  [/loft|mill/i, 'mill'],
+  [/brownstone/i, 'brownstone'],
+  [/machiya/i, 'machiya'],
+  [/adobe/i, 'adobe'],
+  [/thatched/i, 'thatched'],
+  [/flat|apartment|floor|duplex/i, 'apartments'],
+  [/wooden|boathouse|weatherboard|craftsman|bungalow|island cottage/i, 'wooden'],
+  [/stone/i, 'stone'],
+  [/cabin|chalet/i, 'cabin'],
+  [/cottage/i, 'cottage'],
+  [/farm|rectory|holding|orchard/i, 'farmhouse'],
+  [/villa|finca|white house/i, 'villa'],
+];
+
+/** How the houses of a town look, where a title leaves it open or speaks of a flat. */
+const TOWN_HOUSES: Partial<Record<string, HouseKind>> = {
+  Paris: 'parisian',
+  'New York City': 'brownstone',
+  Amsterdam: 'gabled',
+  Utrecht: 'gabled',
+  Ghent: 'gabled',
+};
+
+const PAINTS: Rows<Paint> = [
+  [/\bred\b/i, 'painted-red'],
+  [/\bwhite(washed)?\b|dunes/i, 'painted-white'],
+  [/\byellow\b/i, 'painted-yellow'],
+  [/\bblue[- ]tiled\b/i, 'painted-blue'],
+  [/georgian/i, 'painted-honey'],
+];
+
+const SETTINGS: Rows<SettingKind> = [
+  [/houseboat|narrowboat/i, 'afloat'],
+  [/canal/i, 'canal'],
+  [/fjord|boathouse/i, 'fjord'],
+  [/harbour|fisherman|pilot/i, 'harbour'],
+  [/river|boat-house|left-bank/i, 'river'],
+  [/lake/i, 'lake'],
+  [/ferry/i, 'ferry'],
+  [/pool|finca/i, 'pool'],
+  [/\bvines?\b|vineyard/i, 'vines'],
+  [/olive/i, 'olives'],
+  [/lemon/i, 'lemons'],
+  [/orchard|mango/i, 'orchard'],
+  [/forest|woods/i, 'forest'],
+  [/jungle/i, 'jungle'],
+  [/dunes/i, 'dunes'],
+  [/adobe/i, 'desert'],
+];
+
+const LANDMARKS: Partial<Record<string, Landmark>> = {
+  Paris: 'paris',
+  London: 'london',
+  'New York City': 'new-york',
+};
+
+const firstIn = <Word>(rows: Rows<Word>, title: string) => rows.find(([words]) => words.test(title))?.[1];
+
+/** The kind of house that a title speaks of. */
+export const houseIn = (title: string) => firstIn(HOUSES, title);
+
+export const homeWords = ({ title, location, localAttractions: [around] }: Listing): string[] => {
+  const said = houseIn(title);
+  const town = location?.name ?? '';
+  const usual = TOWN_HOUSES[town] ?? (around === 'city' ? 'terrace' : undefined);
+  const isOpen = !said || (said === 'apartments' && TOWN_HOUSES[town]);
+  return [
+    isOpen ? usual : said,
+    firstIn(PAINTS, title),
+    firstIn(SETTINGS, title),
+    around === 'city' && LANDMARKS[town],
+  ].filter((word) => typeof word === 'string');
+};
+
+const UPSTAIRS: readonly (HouseKind | undefined)[] = ['apartments', 'mill', 'houseboat'];
+
+export const hasGarden = ({ title }: Listing) => /garden/i.test(title) || !UPSTAIRS.includes(houseIn(title));
