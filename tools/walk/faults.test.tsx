@@ -49,6 +49,7 @@ const FAULTS: [string, () => ReactNode, RegExp][] = [
     ),
     /should never be nested/,
   ],
+  ['a gap in a text that was not filled', () => says('%s will see your profile'), /says "%s will/],
   ["a browser's tag", () => <div />, /<div>/],
   ['document', () => says(document.title), /document is not defined/],
   ['toSorted', () => says(rows.toSorted()), /toSorted is not a function/],

@@ -3,7 +3,8 @@ import type { SceneName } from '../../app/model/navigation/scenes';
 import { englishTexts as texts } from '../../app/texts/english/englishTexts';
 import type { Happening, Sight } from './types';
 
-const LEAK = /\b(undefined|null|NaN|Invalid [dD]ate)\b|%s\b|\[object/;
+/** What a member must never read: a value that is none, or a gap that was not filled. */
+export const LEAK = /\b(undefined|null|NaN|Invalid [dD]ate)\b|%s\b|\[object/;
 
 /** The toasts and pages that say that the server has done something. */
 const SUCCESSES = new Set<string>([

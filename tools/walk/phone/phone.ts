@@ -3,6 +3,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-
 import { createElement, type ReactNode } from 'react';
 import { Dimensions, Image, View } from 'react-native';
 import { crashReporter } from '../../../app/platform/crashReporter';
+import { LEAK } from '../../wander/checks';
 import { complain, takeComplaints } from './complaints';
 import { answerRequests } from './network';
 
@@ -62,6 +63,15 @@ function findBrowserTags() {
   }
 }
 
+function readScreen() {
+  for (const { props, children } of screen.container.queryAll(() => true)) {
+    const text = children.filter((child) => typeof child === 'string').join('');
+    for (const words of [text, props['aria-label'], props.accessibilityLabel]) {
+      if (words && LEAK.test(words)) complain(`The screen says "${words}"`);
+    }
+  }
+}
+
 /** Goes on until a second has passed in which nothing was asked of the server. */
 async function settle(): Promise<void> {
   let quiet = 0;
@@ -77,6 +87,7 @@ async function settle(): Promise<void> {
     quiet += 1;
   }
   findBrowserTags();
+  readScreen();
 }
 
 /** What a member does; each step ends when the app has come to rest. */

@@ -45,6 +45,9 @@ jest.mock('expo-constants', () => ({
 jest.mock('expo/src/environment/ExpoGo', () => ({ isRunningInExpoGo: () => false }));
 require('react-native-gesture-handler/jestSetup');
 
+// The preset leaves out the version, which each make of phone has under a name of its own.
+Object.assign(require('react-native').Platform.constants, { osVersion: '18.0', Version: 35 });
+
 globalThis.XMLHttpRequest = jest.requireActual('react-native/Libraries/Network/XMLHttpRequest').default;
 
 const iterators = Object.getPrototypeOf(Object.getPrototypeOf([].values()));
