@@ -1,10 +1,15 @@
 import { act, screen } from '@testing-library/react-native/pure';
 import type { ComponentType } from 'react';
-import { AppRegistry } from 'react-native';
+import { AppRegistry, Platform } from 'react-native';
 import type { UnknownAction } from 'redux';
 import { actions } from '../../app/actions/actions';
 import { ApiConfig } from '../../app/config/ApiConfig';
-import { AVAILABLE_FLOWS, SCENES_BY_FLOW } from '../../app/model/navigation/flows';
+import {
+  AGREEMENT_PAGES,
+  AVAILABLE_FLOWS,
+  INITIAL_SCENE_BY_FLOW,
+  SCENES_BY_FLOW,
+} from '../../app/model/navigation/flows';
 import { getActiveFlowRoot } from '../../app/model/navigation/navigationState';
 import type { SceneTarget } from '../../app/model/navigation/params';
 import type { SceneName } from '../../app/model/navigation/scenes';
@@ -13,6 +18,7 @@ import type { AppStore } from '../../app/shell/configureStore';
 import { texts } from '../../app/texts/texts';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import { PASSWORD } from '../../sandbox/worlds/builders';
+import { WAY_OUT } from '../wander/checks';
 import { complain, takeComplaints } from './phone/complaints';
 import { onThePhone, phone } from './phone/phone';
 import type { AnyVisit } from './visit';
@@ -20,12 +26,26 @@ import { addressOf, worldOf } from './world';
 
 const { navigation, authenticate, logout } = actions.app;
 
+/** First pages of flows and tabs, and the agreements, which are left by an answer. */
+const LEFT_OTHERWISE: readonly SceneName[] = [
+  ...Object.values(INITIAL_SCENE_BY_FLOW),
+  ...AGREEMENT_PAGES,
+  'Conversations',
+];
+
 function excuse(failing: RegExp[]) {
   const complaints = takeComplaints();
   for (const text of complaints) if (!failing.some((request) => request.test(text))) complain(text);
   for (const request of failing) {
     if (!complaints.some((text) => request.test(text))) complain(`No request like ${request} failed`);
   }
+}
+
+/** iOS has no back button of its own, so a page over another brings one. */
+function findWayOut(scene: SceneName) {
+  if (Platform.OS !== 'ios' || LEFT_OTHERWISE.includes(scene)) return;
+  const ways = [...screen.queryAllByLabelText(WAY_OUT), ...screen.queryAllByText(WAY_OUT)];
+  if (ways.length === 0) complain(`${scene} offers neither "Back" nor another way out`);
 }
 
 /** For the tests of a file: the whole app, started as a phone starts it, against a sandbox. */
@@ -101,6 +121,7 @@ export function appOnThePhone() {
     for (const action of typeof after === 'function' ? after(world()) : after) await dispatch(action);
     await open({ scene, params: params?.(world(), key) } as SceneTarget);
     for (const text of sees) phone.sees(text);
+    if (!over) findWayOut(scene);
     await andThen?.(phone);
 
     const first = flow().flowScene.routes[height];

@@ -17,7 +17,7 @@ const SUCCESSES = new Set<string>([
 /** An answer that came this long before a toast, in ms, may be its cause although another came since. */
 const CAUSE_TIME = 500;
 
-const WAY_OUT = /^(back|close|cancel|done)\b/i;
+export const WAY_OUT = /^(back|close|cancel|done)\b/i;
 /** These hold the member on purpose. */
 export const DEAD_ENDS: readonly SceneName[] = ['Maintenance', 'Upgrade'];
 
