@@ -2,11 +2,11 @@ import { ApiConfig } from '../../config/ApiConfig';
 
 export type Headers = Readonly<Record<string, string>>;
 
-/** Hours east of Greenwich, such as "1", "-3" or "5.5", as they are at start. */
-export const timezoneOffset = String(-new Date().getTimezoneOffset() / 60);
+/** Hours east of Greenwich, such as "1", "-3" or "5.5". */
+export const getTimezoneOffset = () => String(-new Date().getTimezoneOffset() / 60);
 
 export const getBaseApiHeaders = (): Headers => ({
-  'Timezone-Offset': timezoneOffset,
+  'Timezone-Offset': getTimezoneOffset(),
   'Api-Key': ApiConfig.apiKey ?? '',
   'Api-Version': ApiConfig.apiVersion,
   ...ApiConfig.customHeaders,

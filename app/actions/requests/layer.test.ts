@@ -71,6 +71,9 @@ it('gives the token its header beside basic auth, and leaves out what has no val
     'Timezone-Offset': expect.stringMatching(/^-[78]$/),
   });
   expect(headers).not.toHaveProperty('Api-Key');
+  // After a flight to Tokyo.
+  jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-540);
+  expect(getHeaders('/api/v3/')).toHaveProperty('Timezone-Offset', '9');
   jest.restoreAllMocks();
 });
 

@@ -1,4 +1,4 @@
-import { timezoneOffset } from '../../../actions/requests/headers';
+import { getTimezoneOffset } from '../../../actions/requests/headers';
 import { AppConfig } from '../../../config/AppConfig';
 
 const originOf = (address: string) => (URL.canParse(address) ? new URL(address).origin : undefined);
@@ -14,7 +14,7 @@ export function isOfSite(address: string) {
 export function getHeaders(address: string, token: string): Record<string, string> {
   const { jwtHeaderName, customHeaders } = AppConfig.environment;
   const access = { ...(token && { [jwtHeaderName]: `JWT ${token}` }), ...customHeaders };
-  const headers = { 'Timezone-Offset': timezoneOffset, ...(isOfSite(address) && access) };
+  const headers = { 'Timezone-Offset': getTimezoneOffset(), ...(isOfSite(address) && access) };
   return Object.fromEntries(Object.entries(headers).filter(([, value]) => value !== ''));
 }
 
