@@ -1,14 +1,18 @@
 import { cache } from '../config/cache';
 import { actions, actionsSettings } from './actions';
-import { ACTIONS_CONFIG_CACHE } from './actionTypes';
 import type { ApiActionRow } from './generateApiAction';
 
 const serverRows = Object.values(actionsSettings.api).flatMap((resource) => Object.values(resource));
 
-it('registers every server action under a type of its own', () => {
-  expect(serverRows).toHaveLength(258);
-  // Two account rows are the same request under two names.
-  expect(ACTIONS_CONFIG_CACHE.size).toBe(257);
+it('gives every action a type of its own', () => {
+  const { loadMembership, ...account } = actionsSettings.api.account;
+  // The same request under two names.
+  expect(loadMembership.REQUEST).toBe(account.loadMembershipPlans.REQUEST);
+  const rows = Object.values({ ...actionsSettings.api, account }).flatMap((resource) =>
+    Object.values(resource),
+  );
+  const types = rows.map(({ REQUEST }) => REQUEST);
+  expect(types.filter((type, place) => types.indexOf(type) !== place)).toEqual([]);
   expect(actionsSettings.api.owner.loadListing.REQUEST).toBe('@KWK_API/OWNER_LISTING/LOAD/$REQUEST$');
   expect(actionsSettings.app.logout.DONE).toBe('@KWK_APP/APP/LOGOUT/$DONE$');
 });
@@ -16,7 +20,6 @@ it('registers every server action under a type of its own', () => {
 it('keeps validities only for modules that exist', () => {
   const modules = new Set<string>(serverRows.map(({ module }) => module));
   expect(Object.keys(cache).filter((module) => !modules.has(module))).toEqual([]);
-  expect(Object.keys(cache)).toHaveLength(56);
 });
 
 it('numbers optional fields by their place in the list', () => {

@@ -1,3 +1,5 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
 import { settings } from '../actions/actions';
 import type { RootState } from '../store/types';
 import { changed, outcome, stateAfter, success } from '../testing/stateAfter';
@@ -100,4 +102,11 @@ test('a plan is the first of its kind and length, a year unless another is named
   expect(app.getMembershipPlanId(state, 'homeowner')).toBe(2);
   expect(app.getMembershipPlanId(state, 'homeowner', 1)).toBe(1);
   expect([app.getMembershipPlanId(state, 'combined'), root.getPlan(state, 'combined')]).toEqual([null, {}]);
+});
+
+test.each(['api', 'app'])('no selector of %s replaces another of the same name', (folder) => {
+  const path = join(__dirname, folder);
+  const files = readdirSync(path).filter((name) => !name.includes('.test.'));
+  const names = files.flatMap((name) => Object.keys(require(join(path, name))));
+  expect(names.filter((name, place) => names.indexOf(name) !== place)).toEqual([]);
 });

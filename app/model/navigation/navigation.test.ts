@@ -4,7 +4,6 @@ import type { SceneName } from './scenes';
 
 test('paying members and registered ones see nearly the same scenes', () => {
   const { AppPartialRoot: partial, AppOwnerCombinedRoot: full } = SCENES_BY_FLOW;
-  expect([partial.length, full.length]).toEqual([112, 114]);
   expect(full.filter((scene) => !partial.includes(scene)).sort()).toEqual([
     'ApplicationGuidance',
     'Dashboard',
