@@ -1,4 +1,4 @@
-import { type actions, actionsSettings } from '../../actions/actions';
+import { actionsSettings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import type { SettledMessage } from '../../actions/app/messages';
 import {
@@ -10,19 +10,10 @@ import {
   type ReturnedText,
   writerOfDraft,
 } from '../../model/conversations';
-import { createSlice, whenAny } from '../slice';
+import { createSlice } from '../slice';
+import { keepForWriter } from './unsentTexts';
 
-const { forgetMember, logout, messages } = actionsSettings.app;
-
-const LEAVING = [logout.REQUEST, forgetMember.REQUEST];
-type Leaving = ReturnType<typeof actions.app.forgetMember>;
-
-/**
- * No server has a copy of these texts, so they go only with their writer's own logout, or when somebody else signs in:
- * they outlast a session that ends by itself, and a sign-in that never learns whose it is.
- */
-const mayStay = (writerId: string, { type, sessionEnded, data: { nextMemberId = writerId } }: Leaving) =>
-  type === logout.REQUEST ? sessionEnded === true : writerId === nextMemberId;
+const { messages } = actionsSettings.app;
 
 /** What the member has written and the server doesn't have, in the order of writing. Equal texts are told apart by identity. */
 export type Outbox = readonly OutgoingMessage[];
@@ -37,8 +28,8 @@ export const outbox = createSlice<Outbox>([], {
       : held.filter((other) => other !== message),
   [messages.takeReturnedTexts.REQUEST]: (held, { data }: AppAction<{ texts: Outbox }>) =>
     held.filter((message) => !data.texts.includes(message)),
-  ...whenAny(LEAVING, (held, action: Leaving) =>
-    restoreOutbox(held).filter((text) => mayStay(partiesOf(text).senderId, action)),
+  ...keepForWriter((held, mayStay) =>
+    restoreOutbox(held).filter((text) => mayStay(partiesOf(text).senderId)),
   ),
 });
 
@@ -51,8 +42,8 @@ export const messageDrafts = createSlice<Readonly<Record<string, string>>>(
       const { [key]: _former, ...others } = held;
       return data.body ? { ...others, [key]: data.body } : others;
     },
-    ...whenAny(LEAVING, (held, action: Leaving) =>
-      Object.fromEntries(Object.entries(held).filter(([key]) => mayStay(writerOfDraft(key), action))),
+    ...keepForWriter((held, mayStay) =>
+      Object.fromEntries(Object.entries(held).filter(([key]) => mayStay(writerOfDraft(key)))),
     ),
   },
 );
