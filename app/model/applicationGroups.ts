@@ -1,5 +1,7 @@
+import { isDeletedAssignment } from './assignments';
 import { uniqueArray } from './lists';
 import type { Application, ApplicationGroups, Assignment } from './records/assignments';
+import type { Id } from './records/common';
 
 /** The groups of a sit without applications. */
 export const applicationsByType: ApplicationGroups = {
@@ -30,6 +32,10 @@ export const isClosed = (application: Partial<Application>) =>
       application.hasSitterDeclined ||
       application.hasSitterCancelled,
   );
+
+/** Nothing is left to decide: it is closed, or its dates were deleted. */
+export const isGone = (application: Partial<Application>) =>
+  isClosed(application) || isDeletedAssignment(application.assignment);
 
 export function groupOf(application: Partial<Application>): (typeof groupNames)[number] {
   const { isConfirmed, hasOwnerConfirmed, hasSitterConfirmed } = application;
@@ -86,6 +92,12 @@ export const applicationsHelper = (
 /** Who has the sit: the sitter who confirmed it, or, while that news hasn't arrived, the one whom the owner chose. */
 export const chosenOf = ({ confirmed, pendingApplication }: ApplicationGroups) =>
   confirmed ?? pendingApplication;
+
+/** Nobody else can be confirmed for these dates meanwhile. */
+export function isTakenByAnother(groups: ApplicationGroups | null | undefined, id: Id) {
+  const chosen = groups && chosenOf(groups);
+  return Boolean(chosen) && chosen !== id;
+}
 
 /** The others were told that the sit is taken. They leave their own groups when they are loaded again. */
 export function declineOthers(groups: ApplicationGroups): ApplicationGroups {

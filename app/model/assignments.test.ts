@@ -30,6 +30,7 @@ test.each([
   ['2024-05-01', {}, ['OpenOrLastMinute', 'OpenPublished']],
   ['2024-05-01', { isReviewing: true }, ['OpenOrLastMinute']],
   ['2024-05-01', { isPrivate: true }, ['OpenOrLastMinute']],
+  ['2024-04-30', { isDeleted: true }, []],
   ['2024-05-02', {}, []],
 ])('on %s a sit without a sitter from 1 May with %j is %j', (now, flags, expected) => {
   jest.setSystemTime(new Date(`${now}T15:00:00`));

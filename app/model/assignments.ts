@@ -18,13 +18,15 @@ export const isConfirmedAssignment = (sit: MaybeSit) =>
 
 export const isDeletedAssignment = (sit: MaybeSit) => Boolean(sit?.isDeleted);
 
+/** Dates that still look for a sitter. */
+const isVacant = (sit: MaybeSit) => !isConfirmedAssignment(sit) && !isDeletedAssignment(sit);
+
 /** Open to applications, from tomorrow on. */
-export const isOpenAssignment = (sit: MaybeSit) =>
-  !isConfirmedAssignment(sit) && dateAfter(sit?.startDate, today());
+export const isOpenAssignment = (sit: MaybeSit) => isVacant(sit) && dateAfter(sit?.startDate, today());
 
 /** Open, or starting this very day. */
 export const isOpenOrLastMinuteAssignment = (sit: MaybeSit) =>
-  !isConfirmedAssignment(sit) && dateSameOrAfter(sit?.startDate, today());
+  isVacant(sit) && dateSameOrAfter(sit?.startDate, today());
 
 /** Open to everyone: neither paused by the owner nor shown to invited sitters only. */
 export const isOpenPublishedAssignment = (sit: MaybeSit) =>

@@ -18,6 +18,20 @@ test('flags of a sit are added to those set before', () => {
   });
 });
 
+test('dates that have lost their sitter forget what was closed and done when they were agreed', () => {
+  const flags = { sitAgreedOwnerClosed: true, sitAgreedClosed: true, notifiedOtherApplicants: true };
+  const held = reduce(
+    initialState,
+    app.updateAssignmentStatus({ data: { id: '5', ...flags, requestReviewClosed: true } }),
+  );
+  for (const lost of [
+    { type: api.owner.unconfirmConfirmedAssignment.SUCCESS, requestData: { id: '5' } },
+    actions.app.sitter.unconfirmApplication({ data: { assignmentId: '5' } }),
+  ]) {
+    expect(reduce(held, lost).assignmentStatus).toEqual({ 5: { id: '5', requestReviewClosed: true } });
+  }
+});
+
 test.each([
   ['savedSearch', undefined],
   ['beach', undefined],

@@ -1,6 +1,6 @@
 import { actionsSettings, settings as api } from '../actions/actions';
 import type { ApiSuccess, AppAction } from '../actions/actionTypes';
-import type { Flags } from '../actions/app/settings';
+import type { Flags, SitPrompt } from '../actions/app/settings';
 import { AppConfig } from '../config/AppConfig';
 import type { Id } from '../model/records/common';
 import { LISTINGS_RECOMMENDATION } from '../model/search/searchTypes';
@@ -9,7 +9,7 @@ import { type ListReply, withFields, withoutRecord } from './helpers';
 import { persisted } from './persistence/persisted';
 import { createSlice, type StoreReducer, whenAny } from './slice';
 
-const { logout, settings: app } = actionsSettings.app;
+const { logout, settings: app, sitter: sitterApp } = actionsSettings.app;
 const { create, createApple, createFacebook, createGoogle } = api.session;
 
 type ById<Value> = Readonly<Record<Id, Value>>;
@@ -81,6 +81,16 @@ const merge =
     [key]: { ...state[key], ...data },
   });
 
+const AGREED: readonly SitPrompt[] = ['notifiedOtherApplicants', 'sitAgreedOwnerClosed', 'sitAgreedClosed'];
+
+/** The dates have lost their sitter. What was closed or done when they were agreed comes again with the next one. */
+function forgetSitter(state: DeviceSettings, id: Id | undefined): DeviceSettings {
+  const flags = state.assignmentStatus[id ?? ''];
+  if (!flags || id === undefined) return state;
+  const kept = Object.entries(flags).filter(([name]) => !AGREED.includes(name as SitPrompt));
+  return { ...state, assignmentStatus: { ...state.assignmentStatus, [id]: Object.fromEntries(kept) } };
+}
+
 /** A saved search that is run to count its new results searches under this type, with its id behind the word. */
 const SAVED_SEARCH_TYPE = new RegExp(`^${LISTINGS_RECOMMENDATION.savedSearch}(\\d+)$`);
 
@@ -131,6 +141,11 @@ const deviceSettings = createSlice(initialState, {
     const flags = { notifiedOtherApplicants: true };
     return { ...state, assignmentStatus: withFields(state.assignmentStatus, requestData.id, flags) };
   },
+
+  [api.owner.unconfirmConfirmedAssignment.SUCCESS]: (state, { requestData }: ApiSuccess) =>
+    forgetSitter(state, requestData?.id),
+  [sitterApp.unconfirmApplication.REQUEST]: (state, { data }: AppAction<{ assignmentId: Id }>) =>
+    forgetSitter(state, data.assignmentId),
 
   [app.setNewResultsForSavedSearch.REQUEST]: (state, { data }: AppAction<{ id: Id; total: number }>) => ({
     ...state,

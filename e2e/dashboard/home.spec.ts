@@ -27,7 +27,9 @@ test.describe('An owner', () => {
 
     await phone.swipe('My sitters');
     await phone.sees('Past sitters');
-    await expect(phone.page.getByText('03', { exact: true })).toHaveCount(2);
+    for (const counted of [/^sitters have cared for/, /^times I've been away/]) {
+      await expect(phone.page.getByText(counted).locator('..')).toContainText('03');
+    }
     await phone.press('View all past sitters');
     await phone.seesNo('MY SITTERS');
     await phone.sees('Sam & Nell');

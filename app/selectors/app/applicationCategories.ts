@@ -1,4 +1,4 @@
-import { isClosed } from '../../model/applicationGroups';
+import { isGone } from '../../model/applicationGroups';
 import { dateBefore, dateSameOrBefore } from '../../model/dates';
 import type { Application } from '../../model/records/assignments';
 
@@ -11,7 +11,7 @@ export const isPendingInvitation = ({ isInvited, isInvitationAcknowledged }: Par
 export const isConfirmedByBoth: Rule = ({ hasOwnerConfirmed, hasSitterConfirmed }) =>
   Boolean(hasOwnerConfirmed && hasSitterConfirmed);
 
-const isUndecided: Rule = (application) => !application.isConfirmed && !isClosed(application);
+const isUndecided: Rule = (application) => !application.isConfirmed && !isGone(application);
 
 /** The categories in which somebody still has to decide, as the owner sees them. */
 export const openCategories = {
@@ -49,10 +49,12 @@ export function categorise(
   const allApplications = [...new Map(records.map((record) => [record.id, record])).values()];
   const agreed = allApplications.filter(isConfirmedByBoth);
 
-  const applications = allApplications.filter(rules.applications);
-  const invitations = allApplications.filter(rules.invitations);
-  const awaitingConfirmationApplications = allApplications.filter(rules.awaitingConfirmationApplications);
-  const dateChangeConfirmations = allApplications.filter(rules.dateChangeConfirmations);
+  // Nobody can decide on dates that have gone by: their cards show nothing.
+  const ahead = allApplications.filter(({ endDate }) => !dateBefore(endDate, moment));
+  const applications = ahead.filter(rules.applications);
+  const invitations = ahead.filter(rules.invitations);
+  const awaitingConfirmationApplications = ahead.filter(rules.awaitingConfirmationApplications);
+  const dateChangeConfirmations = ahead.filter(rules.dateChangeConfirmations);
   const upcomingApplications = agreed.filter(({ endDate }) => dateSameOrBefore(moment, endDate));
   const pastApplications = agreed.filter(({ endDate }) => dateBefore(endDate, moment));
 

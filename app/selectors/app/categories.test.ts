@@ -15,9 +15,9 @@ afterAll(() => {
 
 const application = (
   id: string,
-  { startDate = '2024-05-11', endDate = '2024-05-20', ...flags }: Partial<Application> = {},
+  { startDate = '2024-05-11', endDate = '2024-05-20', assignment, ...flags }: Partial<Application> = {},
   sit = `a${id}`,
-) => ({ id, ...flags, assignment: { id: sit, startDate, endDate } });
+) => ({ id, ...flags, assignment: { id: sit, startDate, endDate, ...assignment } });
 const forSitter = (...results: object[]) =>
   success(sitter.loadSitterOwnerApplications, { results }, { id: 'o1' });
 const forOwner = (...results: object[]) =>
@@ -34,13 +34,15 @@ const past = { startDate: '2024-05-01', endDate: '2024-05-09' };
 const today = { startDate: '2024-05-10' };
 const lastDay = { startDate: '2024-05-01', endDate: '2024-05-10' };
 const invited = { isInvited: true };
+const deleted = { assignment: { isDeleted: true } } as Partial<Application>;
 const chosen = { hasOwnerConfirmed: true };
 const agreed = { hasOwnerConfirmed: true, hasSitterConfirmed: true, isConfirmed: true };
 const live = ['activeApplications', 'unexpiredActiveApplications'];
 
 test.each<[string, Partial<Application>, string[], string[]]>([
   ['an application', {}, ['applications', ...live], ['applications']],
-  ['an application for past dates', past, ['applications', 'activeApplications'], ['applications']],
+  ['an application for past dates', past, ['activeApplications'], []],
+  ['an application for deleted dates', deleted, [], []],
   [
     'an acknowledged invitation',
     { ...invited, isInvitationAcknowledged: true },

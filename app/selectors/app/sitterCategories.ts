@@ -1,5 +1,5 @@
 import { settings } from '../../actions/actions';
-import { isClosed } from '../../model/applicationGroups';
+import { isGone } from '../../model/applicationGroups';
 import { dateAfter, dateSameOrAfter, today } from '../../model/dates';
 import { uniqueArray } from '../../model/lists';
 import type { Application } from '../../model/records/assignments';
@@ -36,7 +36,7 @@ const getCategories = createSelector(
         startsLater(application),
     });
     const { allApplications } = categories;
-    const activeApplications = allApplications.filter((application) => !isClosed(application));
+    const activeApplications = allApplications.filter((application) => !isGone(application));
     const unexpiredActiveApplications = activeApplications.filter(({ startDate }) =>
       dateSameOrAfter(startDate, day),
     );

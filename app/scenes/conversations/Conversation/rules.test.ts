@@ -45,7 +45,8 @@ test.each<[string, Partial<Application>, string]>([
     { isInvited: true, ...changed },
     'pending active open openForOwner',
   ],
-  ['one on deleted dates', { assignment: sit(5, true), ...changed }, 'pending'],
+  ['one on deleted dates', { assignment: sit(5, true), ...changed }, ''],
+  ['one whose dates have gone by', { assignment: sit(-9), endDate: sit(-1)?.startDate }, ''],
   ['a cancelled one', { hasSitterCancelled: true, ...changed }, ''],
 ])('which cards list %s', (_, fields, expected) => {
   const application = { id: '1', assignment: sit(0), ...fields };

@@ -52,7 +52,7 @@ test('a long press asks first, and a refused archiving keeps the row and claims 
   await app.settled();
   expect(clients.sent('owner/conversations/')).toHaveLength(1);
   expect(screen.getByText('Ivy')).toBeOnTheScreen();
-  expect(app.toasts()).toEqual([]);
+  expect(app.toasts()).toEqual(['There was an error with your request: 400']);
 });
 
 test('when all that is held is archived, the conversations behind it come', async () => {

@@ -8,6 +8,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useLoad, useProgress } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
+import { isTakenByAnother } from '../../../model/applicationGroups';
 import { dateBefore } from '../../../model/dates';
 import type { DateRange } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
@@ -45,7 +46,6 @@ export function AssignmentSitterApplication(props: AssignmentSitterApplicationPr
   const isOver = dateBefore(props.endDate, Date.now());
   const dates = { startDate: sit.startDate, endDate: sit.endDate };
   const data = { ...application, id, assignmentId, listingId };
-  const chosenId = sit.applications?.pendingApplication;
 
   const sitParams = { assignmentId, listingId };
   const openSit = () =>
@@ -81,7 +81,7 @@ export function AssignmentSitterApplication(props: AssignmentSitterApplicationPr
         <SitRow {...dates} />
         <OwnerDecisions
           application={data}
-          isAnotherChosen={Boolean(chosenId) && chosenId !== application.id}
+          isAnotherChosen={isTakenByAnother(sit.applications, id)}
           callerScene={callerScene}
         />
       </>

@@ -126,6 +126,14 @@ describe('sits', () => {
     const ended = { ...started, endDate: '2030-06-14' };
     const steps = [
       [sit, { ...none, open: ['a1'], confirmed }],
+      [
+        { ...sit, isDeleted: true },
+        { ...none, confirmed },
+      ],
+      [
+        { ...sit, startDate: '2030-06-15' },
+        { ...none, open: ['a1'], confirmed },
+      ],
       [confirmedSit, { ...none, upcoming: ['a1'], confirmed: { ...confirmed, upcoming: ['a1'] } }],
       [started, { ...none, current: ['a1'], confirmed: { ...confirmed, current: ['a1'] } }],
       [ended, { ...none, past: ['a1'], confirmed: { ...confirmed, past: ['a1'] } }],

@@ -2,7 +2,7 @@ import { settings } from '../../../actions/actions';
 import type { ApiSuccess } from '../../../actions/actionTypes';
 import {
   isCurrentAssignment,
-  isOpenAssignment,
+  isOpenOrLastMinuteAssignment,
   isPastAssignment,
   isUpcomingAssignment,
 } from '../../../model/assignments';
@@ -45,7 +45,7 @@ const removeAnswered = (state: WithResults, { data: sit }: Answer) =>
   deletedResultListReducer(state, { requestData: sit && { id: sit.id } });
 
 export const openAssignments = createSlice(noSits, {
-  [owner.loadAssignment.SUCCESS]: place(isOpenAssignment),
+  [owner.loadAssignment.SUCCESS]: place(isOpenOrLastMinuteAssignment),
   [owner.loadOpenAssignments.SUCCESS]: loadedResultsUniqueListReducer,
   // The list may still hold a sit that was agreed since it was loaded.
   ...whenAny<WithResults>(

@@ -1,6 +1,7 @@
 import { actions } from '../../../../actions/actions';
 import { Body } from '../../../../design/Body';
 import { useLoad } from '../../../../hooks/useProgress';
+import { isGone } from '../../../../model/applicationGroups';
 import { dateBefore } from '../../../../model/dates';
 import { writtenText } from '../../../../model/messagePreview';
 import type { Side } from '../../../../model/records/common';
@@ -12,7 +13,6 @@ import { useRecord } from '../../shared/application/useRecord';
 import { Box, CardFrame, type CardProps, Heading } from './CardFrame';
 import { ConversationNotification } from './ConversationNotification';
 import { entryOf, getApplication } from './entries';
-import { isGone } from './rules';
 
 const { title } = texts;
 

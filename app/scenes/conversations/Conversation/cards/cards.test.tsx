@@ -27,10 +27,13 @@ describe('the owner', () => {
     );
   });
 
-  test('cannot confirm or shortlist while another sitter is asked to confirm', async () => {
+  test.each([
+    ['is asked to confirm', ['application-confirmed']],
+    ['has agreed', ['application-confirmed', 'assignment-confirmed']],
+  ] as const)('cannot confirm or shortlist while another sitter %s', async (_what, history) => {
     const { open, make, sit, sitter, newSitter } = meet();
     make.application(sit, sitter);
-    make.application(sit, newSitter('Eve Hart'), { history: ['application-confirmed'] });
+    make.application(sit, newSitter('Eve Hart'), { history: [...history] });
     await open('owner');
     expect(screen.getByText('You have already confirmed a sitter for this date')).toBeOnTheScreen();
     expect(button('Confirm')).toBeDisabled();

@@ -1,9 +1,9 @@
-import { groupOf } from '../../../../model/applicationGroups';
+import { groupOf, isGone } from '../../../../model/applicationGroups';
 import type { Application } from '../../../../model/records/assignments';
 import { isPendingInvitation } from '../../../../selectors/app/applicationCategories';
 
 export type Stage =
-  /** Declined or cancelled by either side. */
+  /** Declined or cancelled by either side, or without its dates. */
   | 'closed'
   | 'confirmed'
   /** Its dates went by without an agreement. */
@@ -17,7 +17,7 @@ export type Stage =
 /** Where an application stands, for the cards of both sides. They differ in when they take a sit to be over. */
 export function stageOf(application: Partial<Application>, isOver: boolean): Stage {
   const group = groupOf(application);
-  if (group === 'declined') return 'closed';
+  if (isGone(application)) return 'closed';
   if (group === 'confirmed') return 'confirmed';
   if (isOver && !application.isConfirmed) return 'lapsed';
   if (isPendingInvitation(application)) return 'invited';
