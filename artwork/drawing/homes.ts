@@ -97,19 +97,19 @@ export const isLandmark = isIn(landmarks);
 export const surroundings = {
   countryside: {
     houses: ['cottage', 'farmhouse'],
-    moods: ['day', 'morning', 'autumn', 'evening'],
+    moods: ['day', 'autumn', 'morning', 'day', 'evening'],
     behind: (mood, random) => hill(225, 34, mood.hills[0], random),
     garden: (random) => tree(92, 322, 160, random) + tree(508, 326, 140, random) + fence(428, 346, 7),
   },
   city: {
     houses: ['terrace', 'apartments'],
-    moods: ['day', 'morning', 'evening'],
+    moods: ['day', 'morning', 'day', 'evening', 'morning'],
     behind: (mood, random) => skyline(262, 122, mood.hills[0], random),
     garden: (random) => tree(80, 324, 130, random) + tree(522, 324, 136, random) + lamp(142, 340),
   },
   beach: {
     houses: ['villa', 'cottage'],
-    moods: ['day', 'morning', 'evening'],
+    moods: ['day', 'morning', 'day', 'evening', 'morning'],
     behind: (_mood, random) => sea(232, WATER, random),
     garden: (random) =>
       stand('palm-tree', 84, 326, 170) +
@@ -120,13 +120,13 @@ export const surroundings = {
   /** The sea where no palms grow. */
   coast: {
     houses: ['cottage', 'farmhouse'],
-    moods: ['day', 'morning', 'evening'],
+    moods: ['day', 'morning', 'day', 'evening', 'morning'],
     behind: (_mood, random) => sea(232, WATER, random) + stand('sailboat', 130, 250, 44),
     garden: (random) => lighthouse(520, 318) + pine(62, 326, 130, random) + bush(112, 330, 50),
   },
   mountain: {
     houses: ['cabin', 'cabin', 'farmhouse'],
-    moods: ['day', 'evening', 'autumn'],
+    moods: ['day', 'autumn', 'day', 'evening'],
     behind: (mood, random) => mountains(262, 126, mood.hills[0], random),
     garden: (random) =>
       pine(70, 318, 170, random) +

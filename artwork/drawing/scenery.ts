@@ -25,7 +25,7 @@ export const moods = {
     ground: '#2CA893',
   },
   evening: {
-    sky: ['#C7B2EE', '#FFE3E6'],
+    sky: ['#CDB9F2', '#FFE3E6'],
     light: '#FFB85C',
     hills: ['#CDB6E6', '#8FB3CF', '#3E9E9C'],
     ground: '#1C8582',

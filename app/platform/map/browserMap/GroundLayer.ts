@@ -1,5 +1,9 @@
 import L from 'leaflet';
 import { BUFFER, EXTENT, type Label, type Outlines, outlinesAt } from './outlines';
+import { drawRivers } from './rivers';
+import { drawRoads } from './roads';
+import { drawStreets, outline, STREET_ZOOM } from './streets';
+import { onTile, TILE, type Tile } from './tile';
 import { TOWN_ZOOM } from './townRow';
 import { type Town, townsAt } from './towns';
 
@@ -11,9 +15,10 @@ const BORDER = '#C4C1D2';
 const GRID = 'rgba(46, 44, 66, 0.05)';
 const NAME = '#6E6C80';
 
-const TILE = 256;
 /** From here on the points of the outlines lie so far apart that curves join them. */
 const CURVED_ZOOM = 8;
+/** From here on the rivers are wide enough to be seen. */
+const RIVER_ZOOM = 9;
 /** From here on a view may hold nothing but land: a grid shows that it moves, and where no town is, the country is named. */
 const INLAND_ZOOM = 7;
 
@@ -45,8 +50,7 @@ function townsOn({ x, y, z }: L.Coords, towns: readonly Town[]): Town[] {
     .filter((town) => town.zoom <= z && isNear(town.x, x, town.radius) && isNear(town.y, y, town.radius))
     .map((town) => ({
       ...town,
-      x: town.x * scale - x * TILE,
-      y: town.y * scale - y * TILE,
+      ...onTile(town, { x, y, z }),
       radius: town.radius * scale,
     }));
 }
@@ -58,20 +62,25 @@ function disc(context: CanvasRenderingContext2D, x: number, y: number, radius: n
   context.fill();
 }
 
-/** Uneven and within its radius: a circle would look like the reach of a search. */
-function drawHouses(context: CanvasRenderingContext2D, { name, x, y, radius }: Town) {
-  const turn = name.length + name.charCodeAt(0);
-  context.beginPath();
-  for (let angle = 0; angle < 2 * Math.PI; angle += 0.04) {
-    const waves = [3, 5, 8, 13].reduce(
-      (sum, count) => sum + Math.sin(count * (angle + turn * count)) / count,
-      0,
-    );
-    const reach = radius * (0.8 + 0.27 * waves);
-    context.lineTo(x + reach * Math.cos(angle), y + reach * Math.sin(angle));
-  }
-  context.fillStyle = BUILT_UP;
+function drawHouses(context: CanvasRenderingContext2D, town: Town) {
+  outline(context, town);
   context.fill();
+}
+
+/** Parts of a city lie on the city, and roads cross its river. */
+function drawGround(
+  context: CanvasRenderingContext2D,
+  tile: Tile,
+  towns: readonly Town[],
+  allTowns: readonly Town[],
+) {
+  context.fillStyle = BUILT_UP;
+  for (const town of [...towns].sort((one, other) => other.radius - one.radius)) {
+    if (tile.z >= STREET_ZOOM) drawStreets(context, town, tile.z);
+    else drawHouses(context, town);
+  }
+  if (tile.z >= RIVER_ZOOM) drawRivers(context, tile, SEA);
+  if (tile.z >= STREET_ZOOM) drawRoads(context, tile, allTowns);
 }
 
 function drawLand(
@@ -79,6 +88,7 @@ function drawLand(
   { tile }: Outlines,
   { x, y, z }: L.Coords,
   towns: readonly Town[],
+  allTowns: readonly Town[],
 ) {
   context.fillStyle = SEA;
   context.fillRect(0, 0, TILE, TILE);
@@ -100,8 +110,7 @@ function drawLand(
   // Houses end at the shore.
   context.save();
   context.clip('evenodd');
-  context.globalCompositeOperation = 'darken';
-  for (const town of towns) drawHouses(context, town);
+  drawGround(context, { x, y, z }, towns, allTowns);
   context.restore();
 }
 
@@ -140,9 +149,11 @@ function drawInland(
   { x, y, z }: L.Coords,
   isEmpty: boolean,
 ) {
-  context.lineWidth = 1;
-  context.strokeStyle = GRID;
-  context.strokeRect(0, 0, TILE, TILE);
+  if (isEmpty || z < STREET_ZOOM) {
+    context.lineWidth = 1;
+    context.strokeStyle = GRID;
+    context.strokeRect(0, 0, TILE, TILE);
+  }
   const [country, other] = tile(z, x, y)?.features ?? [];
   // A tile in the middle of a country holds it as one square.
   const isWhole = country?.type === 3 && !other && country.geometry[0].length <= 10;
@@ -166,7 +177,7 @@ export class GroundLayer extends L.GridLayer {
         if (context) {
           context.scale(density, density);
           const towns = townsOn(coords, allTowns);
-          drawLand(context, outlines, coords, towns);
+          drawLand(context, outlines, coords, towns, allTowns);
           context.font = '500 12px Poppins, Poppins-Regular, sans-serif';
           context.textAlign = 'center';
           context.textBaseline = 'middle';

@@ -6,11 +6,16 @@ export type Town = { name: string; x: number; y: number; radius: number; zoom: n
 
 const KILOMETRES_AROUND = 40_075;
 
+export const pointOf = (latitude: number, longitude: number) =>
+  L.CRS.EPSG3857.latLngToPoint(L.latLng(latitude, longitude), 0);
+
+/** How many points a kilometre takes there. */
+export const kilometreAt = (latitude: number) =>
+  L.CRS.EPSG3857.scale(0) / (KILOMETRES_AROUND * Math.cos((latitude * Math.PI) / 180));
+
 function townOf([name, latitude, longitude, kilometres, zoom]: TownRow): Town {
-  const crs = L.CRS.EPSG3857;
-  const { x, y } = crs.latLngToPoint(L.latLng(latitude, longitude), 0);
-  const around = KILOMETRES_AROUND * Math.cos((latitude * Math.PI) / 180);
-  return { name, x, y, radius: (kilometres / around) * crs.scale(0), zoom };
+  const { x, y } = pointOf(latitude, longitude);
+  return { name, x, y, radius: kilometres * kilometreAt(latitude), zoom };
 }
 
 /** Each is a script of its own, fetched when the map first comes that close. */
