@@ -25,16 +25,102 @@ const pet = (kind: AnimalKind, figure: string, size: number, colors?: Record<str
 const face = (figure: string, colors: Record<string, string>, chest: string) => () =>
   shape('M-38 -40Q-50 0 -52 600H52Q50 0 38 -40Z', chest) + stand(figure, 0, 0, 100, { colors });
 
-const dog = (coat: keyof typeof fur): Pet => {
+/** The three browns that dogs and cats are drawn in. */
+interface Browns {
+  main: string;
+  dark: string;
+  light: string;
+}
+
+type Coat = keyof typeof fur;
+
+const brownsOf = (coat: Coat): Browns => {
   const { '#f3ad61': main, '#d3883e': dark, '#ffdea7': light } = fur[coat];
-  return {
-    ...pet('dog', 'dog', 1, fur[coat]),
-    face: face('dog-face', { '#f3c07b': main, '#6d4534': dark, '#ffdea7': light }, dark),
-  };
+  return { main, dark, light };
 };
 
-const cat = (coat: keyof typeof fur): Pet => {
-  const { '#f3ad61': main, '#d3883e': dark, '#ffdea7': light } = fur[coat];
+const dogOf = (draw: (browns: Browns) => string, coat: Coat, size = 1): Pet => {
+  const browns = brownsOf(coat);
+  const { main, dark, light } = browns;
+  const colors = { '#f3c07b': main, '#6d4534': dark, '#ffdea7': light };
+  return { kind: 'dog', size, draw: () => draw(browns), face: face('dog-face', colors, dark) };
+};
+
+const dog = (coat: Coat) => dogOf(() => stand('dog', 0, 0, 100, { colors: fur[coat] }), coat);
+
+const spaniel = (coat: Coat) =>
+  dogOf(
+    ({ dark }) =>
+      stand('dog', 0, 0, 100, { colors: fur[coat] }) +
+      shape(
+        'M-22 -71H-12Q-5 -71 -5 -62Q-2 -50 -6 -42Q-11 -33 -17 -36Q-24 -38 -24 -48Q-26 -60 -22 -71Z',
+        dark,
+      ),
+    coat,
+  );
+
+const muzzle = (x: number, y: number) => oval(x, y, 4, 3.2, '#212121');
+
+/** Long ones on short legs. */
+const low = (coat: Coat, ear: (browns: Browns) => string) =>
+  dogOf(
+    (browns) => {
+      const { main, dark, light } = browns;
+      return (
+        line('M40 -32Q54 -36 54 -50', main, 6) +
+        rect(-16, -18, 9, 18, dark, 2) +
+        rect(24, -18, 9, 18, dark, 2) +
+        rect(-32, -40, 78, 28, main, 14) +
+        rect(-16, -17, 40, 5, light, 2) +
+        rect(-30, -24, 10, 24, main, 2) +
+        rect(35, -24, 10, 24, main, 2) +
+        shape('M-32 -26Q-34 -44 -34 -54H-14Q-14 -42 -6 -38L-16 -14Z', main) +
+        shape(
+          'M-34 -68Q-16 -70 -14 -54Q-14 -42 -30 -42H-54Q-60 -42 -60 -47Q-60 -52 -54 -53L-44 -56Q-42 -66 -34 -68Z',
+          main,
+        ) +
+        muzzle(-58, -50) +
+        oval(-35, -57, 1.8, 3, '#212121') +
+        ear(browns)
+      );
+    },
+    coat,
+    0.94,
+  );
+
+const hanging = ({ dark }: Browns) =>
+  shape('M-28 -68Q-16 -70 -14 -56Q-12 -40 -17 -34Q-25 -30 -28 -40Q-30 -54 -28 -68Z', dark);
+
+const upright = ({ main, dark, light }: Browns) =>
+  shape('M-32 -64L-28 -84L-16 -64Z', main) +
+  shape('M-29 -66L-27 -78L-20 -66Z', dark) +
+  shape('M-34 -42H-20L-22 -14Q-32 -18 -34 -30Z', light);
+
+/** Slim ones on long legs. */
+const slim = (coat: Coat) =>
+  dogOf(
+    ({ main, dark, light }) =>
+      line('M34 -58Q48 -42 42 -24', main, 4) +
+      rect(-13, -46, 6, 46, dark, 2) +
+      shape('M16 -56H30L26 -24L29 0H23L19 -24Z', dark) +
+      shape(
+        'M-27 -62Q-8 -70 10 -71Q32 -73 37 -60Q38 -50 30 -46Q16 -50 6 -42Q-4 -31 -16 -33Q-30 -38 -27 -62Z',
+        main,
+      ) +
+      shape('M18 -62H37Q41 -50 33 -40L37 -23L34 0H27L30 -23L20 -42Z', main) +
+      rect(-23, -44, 7, 44, main, 2) +
+      shape('M-28 -52L-35 -84L-20 -90L-6 -66Z', main) +
+      shape('M-27 -58Q-18 -54 -14 -33Q-29 -37 -28 -58Z', light, 0.8) +
+      shape('M-18 -90Q-28 -99 -39 -90L-58 -81Q-63 -76 -57 -74L-38 -73Q-21 -75 -18 -90Z', main) +
+      muzzle(-59, -79) +
+      oval(-37, -85, 1.8, 2.8, '#212121') +
+      shape('M-27 -95Q-12 -96 -8 -87Q-16 -81 -26 -86Z', dark),
+    coat,
+    1.06,
+  );
+
+const cat = (coat: Coat): Pet => {
+  const { main, dark, light } = brownsOf(coat);
   const colors = { '#ffb02e': main, '#ff822d': dark, '#ff6723': light, '#bb1d80': 'none' };
   return { ...pet('cat', 'cat', 0.8, fur[coat]), face: face('cat-face', colors, dark) };
 };
@@ -113,6 +199,14 @@ export const pets = {
   'black-dog': dog('black'),
   'white-dog': dog('white'),
   'grey-dog': dog('silver'),
+  'golden-spaniel': spaniel('sand'),
+  'brown-spaniel': spaniel('chestnut'),
+  'brown-dachshund': low('chestnut', hanging),
+  'golden-basset': low('sand', hanging),
+  'red-corgi': low('ginger', upright),
+  'grey-greyhound': slim('silver'),
+  'golden-greyhound': slim('sand'),
+  'black-greyhound': slim('black'),
   poodle: pet('dog', 'poodle', 0.92, {
     '#9b9b9b': '#E3DAD2',
     '#636363': '#BFB2A8',
