@@ -135,6 +135,8 @@ export interface ApiActionSettings<Field extends string = string>
   readonly mayRepeat?: string;
   readonly silent?: string;
   readonly toldBy?: string;
+  readonly completesRecord?: boolean;
+  readonly mayBeNone?: boolean;
   /** Name of each optional field → its bit. */
   readonly fields: Readonly<Record<Field, number>>;
   readonly fieldsEnums: Readonly<Record<number, Field>>;

@@ -43,6 +43,10 @@ interface RowOptions {
   toldBy?: string;
   /** What a GET is answered with, where the number of its module word doesn't tell: `requests/checkAnswer.ts`. */
   answers?: 'record' | 'list';
+  /** Lists hold such a record in a short form: it is all there only once this load has succeeded. */
+  completesRecord?: boolean;
+  /** A 404 is the server's word that there is none, not that the page has lost its record. */
+  mayBeNone?: boolean;
   /** An answer without this field ends as ERROR whatever its status code. */
   answerHolds?: 'id' | 'token';
 }
@@ -99,6 +103,8 @@ function settingsOf([module, action, path, options = {}]: ApiActionRow): ApiActi
     mayRepeat: options.mayRepeat,
     silent: options.silent,
     toldBy: options.toldBy,
+    completesRecord: options.completesRecord,
+    mayBeNone: options.mayBeNone,
     fieldsEnums: enums,
     verb: 'verb' in options ? options.verb : HTTP_VERB_MAPPING[action as PlainAction],
     // Behind the others: reducers ask for hundreds of rows at every start, and adding to a spread object is slow.

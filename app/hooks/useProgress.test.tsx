@@ -28,17 +28,16 @@ const flagsOf = (progress: object) =>
 test('a load is sent once for each record, and follows that record alone', async () => {
   const { seen, dispatch, wrapper } = overStore();
   const { loadListing } = actions.api.owner;
-  const { result, rerender } = await renderHook((id: number) => useLoad(loadListing({ data: { id } })), {
-    wrapper,
-    initialProps: 5,
-  });
-  await dispatch(outcome(settings.owner.loadListing, 'REQUESTED', { id: 5 }));
-  expect(flagsOf(result.current)).toEqual(['isRunning']);
+  const { result, rerender } = await renderHook(
+    (id: number) => useLoad(loadListing({ data: { id } }), undefined),
+    { wrapper, initialProps: 5 },
+  );
+  expect(result.current).toBe('loading');
   await dispatch(outcome(settings.owner.loadListing, 'FAILURE', { id: 5 }));
-  expect(flagsOf(result.current)).toEqual(['hasEnded', 'hasFailed']);
+  expect(result.current).toBe('failed');
 
   await rerender(6);
-  expect(flagsOf(result.current)).toEqual([]);
+  expect(result.current).toBe('loading');
   expect(only(seen, loadListing).map(({ data }) => data.id)).toEqual([5, 6]);
 });
 

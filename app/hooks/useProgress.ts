@@ -1,68 +1,66 @@
-import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { useStore } from 'react-redux';
 import type { ApiAction, AppAction } from '../actions/actionTypes';
-import type { Followed } from '../selectors/app/progress';
+import type { Answer, Followed, Loads } from '../selectors/app/progress';
 import { selectors } from '../selectors/selectors';
-import { useAppDispatch } from './useAppDispatch';
+import type { RootState } from '../store/types';
 import { useAppSelector } from './useAppSelector';
 import { RouteContext } from './useRoute';
 
 /**
- * How far the action has come, whoever sent it. An app action without an id may be named by its settings. A load
- * that is done shows as running again only when it is sent with `forceReload`.
+ * How far the action has come, whoever sent it. An app action without an id may be named by its settings. What may be
+ * drawn of a load is told by `useLoad` and `useAnswer`.
  */
 export const useProgress = (action: Followed | null) => useAppSelector(selectors.app.getProgress, action);
 
+/** What may be drawn of loads that somebody else sends; `held` is what is drawn of them, as in `useLoad`. */
+export const useAnswer = (loads: Loads, held: unknown): Answer =>
+  useAppSelector(selectors.app.getAnswer, loads, held);
+
+type Load = ApiAction | AppAction<object> | null;
+
 /** The loads of all that is drawn, each with the key of its scene. */
-const loads = new Set<{ scene?: string; retry(): void }>();
+const drawnLoads = new Set<{ scene?: string; retry(): void }>();
 
 /**
  * Sends the action when the caller is first drawn, and again when it comes to ask for something else; `null` asks for
- * nothing yet. The first drawing precedes the sending, so a loader shows while `!hasEnded`.
+ * nothing yet. A caller that says what it draws of the answer, a record or a list, learns what may be drawn:
+ *
+ *     const sits = useAppSelector(selectors.getOwnerPastAssignments);
+ *     const answer = useLoad(actions.app.owner.loadPastAssignments(), sits);
  */
-export function useLoad(action: ApiAction | AppAction<object> | null) {
-  const dispatch = useAppDispatch();
-  const progress = useProgress(action);
-  const send = useEffectEvent(() => {
-    if (!action) return;
-    // A shadow update would leave the last failure standing until its answer has come.
-    dispatch(progress.hasFailed ? { ...action, shadowUpdate: false } : action);
+export function useLoad(loads: Load): void;
+export function useLoad(loads: Load | readonly Load[], held: unknown): Answer;
+export function useLoad(loads: Load | readonly Load[], ...drawn: [held?: unknown]): Answer {
+  const store = useStore<RootState>();
+  const hasFailed = (load: Followed) => selectors.app.getProgress(store.getState(), load).hasFailed;
+  const send = useEffectEvent((mayBeSent: (load: NonNullable<Load>) => boolean) => {
+    for (const load of [loads].flat()) {
+      // A shadow update would leave the last failure standing until its answer has come.
+      if (load && mayBeSent(load)) store.dispatch(hasFailed(load) ? { ...load, shadowUpdate: false } : load);
+    }
   });
-  const asked = JSON.stringify(action);
+  const asked = JSON.stringify(loads);
   useEffect(() => {
-    if (asked) send();
+    if (asked) send(() => true);
   }, [asked]);
 
   const scene = useContext(RouteContext)?.key;
-  const retry = useEffectEvent(() => {
-    // An app action that loads ends well whatever became of its requests.
-    if (progress.hasFailed || (action && 'statuses' in action)) send();
-  });
+  const retry = useEffectEvent(() => send(hasFailed));
   useEffect(() => {
     const load = { scene, retry: () => retry() };
-    loads.add(load);
-    return () => void loads.delete(load);
+    drawnLoads.add(load);
+    return () => void drawnLoads.delete(load);
   }, [scene]);
 
-  return progress;
+  // Who draws nothing of it isn't drawn again for its progress.
+  return useAnswer(drawn.length > 0 ? loads : null, drawn[0]);
 }
 
-/** Gives what "Try again" does: it repeats every `useLoad` of the caller's scene that may have failed. */
+/** Gives what "Try again" does: it repeats every `useLoad` of the caller's scene that has failed. */
 export function useRetry() {
   const scene = useContext(RouteContext)?.key;
   return () => {
-    for (const load of [...loads]) if (load.scene === scene) load.retry();
+    for (const load of [...drawnLoads]) if (load.scene === scene) load.retry();
   };
-}
-
-/**
- * Loads the record that a page is about, and gives the two properties of the page's container. After a failure a record
- * that `isHeld`, or that the page has shown already, is drawn all the same, unless the server has refused it.
- */
-export function useRecordLoad(load: ApiAction, isHeld = false) {
-  const { hasSucceeded, hasFailed } = useLoad(load);
-  const wasRefused = useAppSelector(selectors.app.wasRefused, load);
-  const [wasShown, setShown] = useState(false);
-  if (hasSucceeded && !wasShown) setShown(true);
-  const makesDo = hasFailed && !wasRefused && (isHeld || wasShown);
-  return { isLoading: !hasSucceeded && !makesDo, hasFailed: hasFailed && !makesDo };
 }

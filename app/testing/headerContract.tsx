@@ -3,12 +3,14 @@ import type { ReactElement } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, Text } from 'react-native';
 import type { ScrollCallbacks } from '../design/scrolling/scrollCallbacks';
 import { nativeOffset } from '../design/scrolling/scrolling';
+import type { Answer } from '../selectors/app/progress';
+import { answers } from './answers';
 
 type ContainerProps = ScrollCallbacks & {
   scrollY?: Animated.Value;
   headerMaxSize?: number;
   footerSize?: number;
-  isLoading?: boolean;
+  answer?: Answer;
 };
 
 const followed = jest.fn();
@@ -75,7 +77,7 @@ export function testHeaderContract(draw: (header: ReactElement, props: Container
   });
 
   test('while it loads, the loader stands in place of the content and the header stays', async () => {
-    await render(draw(<Header />, { isLoading: true }));
+    await render(draw(<Header />, { answer: answers.loading }));
     expect(screen.getByRole('progressbar')).toBeTruthy();
     expect(screen.queryByText('content')).toBeNull();
     expect(screen.getByText('header')).toBeTruthy();

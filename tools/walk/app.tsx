@@ -16,6 +16,7 @@ import type { SceneName } from '../../app/model/navigation/scenes';
 import { selectors } from '../../app/selectors/selectors';
 import type { AppStore } from '../../app/shell/configureStore';
 import { texts } from '../../app/texts/texts';
+import { EMPTY_STATE } from '../../app/widgets/NoData';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import { PASSWORD } from '../../sandbox/worlds/builders';
 import { WAY_OUT } from '../wander/checks';
@@ -47,6 +48,12 @@ function findWayOut(scene: SceneName) {
   const ways = [...screen.queryAllByLabelText(WAY_OUT), ...screen.queryAllByText(WAY_OUT)];
   if (ways.length === 0) complain(`${scene} offers neither "Back" nor another way out`);
 }
+
+const textOf = (view: ReturnType<typeof screen.getByTestId>): string =>
+  view.children.map((child) => (typeof child === 'string' ? child : textOf(child))).join(' ');
+
+/** What the screen says of things that it takes not to be there. */
+const emptyStates = () => screen.queryAllByTestId(EMPTY_STATE).map(textOf);
 
 /** For the tests of a file: the whole app, started as a phone starts it, against a sandbox. */
 export function appOnThePhone() {
@@ -98,7 +105,13 @@ export function appOnThePhone() {
     if (!SCENES_BY_FLOW[flowSceneName].includes(target.scene)) {
       throw new Error(`The member is in ${flowSceneName}, which lacks ${target.scene}`);
     }
-    await dispatch(navigation.modalPush(target));
+    await act(() => void store.dispatch(navigation.modalPush(target)));
+    const atOnce = emptyStates();
+    await phone.settle();
+    const inTheEnd = emptyStates();
+    for (const text of atOnce) {
+      if (!inTheEnd.includes(text)) complain(`Says that there is nothing while it loads: ${text}`);
+    }
     if (top().routeName !== target.scene) throw new Error(`${target.scene} gave way to ${top().routeName}`);
   }
 
@@ -144,6 +157,7 @@ export function appOnThePhone() {
     const mend = sandbox.control.fail({ method: 'GET', path: '*', effect: 'refuse', status: 500 });
     for (const action of typeof after === 'function' ? after(world()) : after) await dispatch(action);
     await open({ scene, params: params?.(world(), key) } as SceneTarget);
+    for (const text of emptyStates()) complain(`Says that there is nothing after a load has failed: ${text}`);
     const { loading } = texts.text;
     if (screen.queryAllByLabelText(loading).length + screen.queryAllByText(loading).length > 0) {
       complain('A loader stays after its load has failed');

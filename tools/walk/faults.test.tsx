@@ -1,10 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, FlatList, ScrollView, Text, View } from 'react-native';
 import { actions } from '../../app/actions/actions';
+import { useAppSelector } from '../../app/hooks/useAppSelector';
 import { useLoad } from '../../app/hooks/useProgress';
 import { crashReporter } from '../../app/platform/crashReporter';
+import { selectors } from '../../app/selectors/selectors';
 import { scenes } from '../../app/shell/navigation/scenes';
 import { FlatListWithHeaderView } from '../../app/widgets/FlatListWithHeaderView';
+import { NoData } from '../../app/widgets/NoData';
 import { appOnThePhone } from './app';
 import { takeComplaints } from './phone/complaints';
 
@@ -25,7 +28,7 @@ function Later({ act }: { act(): void }) {
 
 function Refused() {
   useLoad(actions.api.account.load({ forceReload: true }));
-  return null;
+  return says('Back');
 }
 
 const rows = ['1', '2', '3', '4', '5'];
@@ -64,9 +67,16 @@ const FAULTS: [string, () => ReactNode, RegExp][] = [
   ['a request that fails', () => <Refused />, /GET \/api\/v3\/account\/ failed: 401/],
 ];
 
-async function complaintsOf(Scene: () => ReactNode, failing?: RegExp[]) {
+/** As scenes are tempted to: no row is taken for none. */
+function Hasty() {
+  const photos = useAppSelector(selectors.getSearchListing, '1').photos ?? [];
+  useLoad(actions.api.search.loadListing({ data: { id: '1' } }));
+  return photos.length === 0 && <NoData text="No photos yet" />;
+}
+
+async function complaintsOf(Scene: () => ReactNode, failing?: RegExp[], visit = app.visit) {
   const planted = jest.spyOn(scenes, 'PasswordReset').mockReturnValue(Scene);
-  const thrown = await app.visit('PasswordReset', { as: 'visitor', failing }).catch(String);
+  const thrown = await visit('PasswordReset', { as: 'visitor', failing }).catch(String);
   planted.mockRestore();
   return [thrown, ...takeComplaints()].join('\n').trim();
 }
@@ -79,4 +89,8 @@ test('faults/a request that is meant to fail may, and must', async () => {
   const account = /^GET \/api\/v3\/account\//;
   expect(await complaintsOf(Refused, [account])).toBe('');
   expect(await complaintsOf(() => null, [account])).toMatch(/No request like/);
+});
+
+test('faults/nothing is said to be there before the server has said so', async () => {
+  expect(await complaintsOf(Hasty, [], app.visitInVain)).toMatch(/nothing .* failed: +No photos yet/);
 });

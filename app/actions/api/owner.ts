@@ -112,7 +112,12 @@ const rows = {
     'owner/listings/:listingId:/welcome-guide/',
     { silent: 'The app prepares the guide before its owner opens it.' },
   ],
-  loadWelcomeGuide: ['OWNER_ASSIGNMENT_WELCOME_GUIDE', 'LOAD', 'owner/listings/:listingId:/welcome-guide/'],
+  loadWelcomeGuide: [
+    'OWNER_ASSIGNMENT_WELCOME_GUIDE',
+    'LOAD',
+    'owner/listings/:listingId:/welcome-guide/',
+    { mayBeNone: true },
+  ],
   createAssignmentWelcomeGuide: [
     'OWNER_ASSIGNMENT_WELCOME_GUIDE',
     'CREATE',

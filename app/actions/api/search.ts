@@ -11,7 +11,12 @@ export const search = generateApiActions({
     'search/listings/',
     { keyGenerator: generateSearchListingObjectKey, answerFills: 'listings' },
   ],
-  loadListing: ['SEARCH_LISTING', 'LOAD', 'search/listings/:id:/', { dataValidTime: { minutes: 1 } }],
+  loadListing: [
+    'SEARCH_LISTING',
+    'LOAD',
+    'search/listings/:id:/',
+    { dataValidTime: { minutes: 1 }, completesRecord: true },
+  ],
   loadListingsFavourites: [
     'SEARCH_LISTINGS_FAVOURITES',
     'LOAD',
@@ -34,7 +39,12 @@ export const search = generateApiActions({
   deleteListingsSavedSearch: ['SEARCH_LISTINGS_SAVED_ITEM', 'REMOVE', 'search/listings/saved/:id:/'],
   shareListingEmail: ['SEARCH_LISTINGS_SHARE', 'CREATE', 'search/listings/:id:/share/email/'],
   loadProfiles: ['SEARCH_PROFILES', 'LOAD', 'search/profiles/', { answerFills: 'profiles' }],
-  loadProfile: ['SEARCH_PROFILE', 'LOAD', 'search/profiles/:id:/', { dataValidTime: { minutes: 1 } }],
+  loadProfile: [
+    'SEARCH_PROFILE',
+    'LOAD',
+    'search/profiles/:id:/',
+    { dataValidTime: { minutes: 1 }, completesRecord: true },
+  ],
   loadProfilesFavourites: [
     'SEARCH_PROFILES_FAVOURITES',
     'LOAD',

@@ -6,6 +6,8 @@ export interface RequestStatusEntry {
   /** When the entry was written, in ms. */
   timestamp: number;
   statusCode: number | null;
+  /** The record has been loaded in this run, whatever has become of the latest request for it. */
+  isLoaded: boolean;
 }
 
 /** Status key → action word → the last status of that request. */

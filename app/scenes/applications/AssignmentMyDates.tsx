@@ -1,11 +1,10 @@
 import { actions } from '../../actions/actions';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad, useProgress } from '../../hooks/useProgress';
+import { useLoad } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
-import { NoData } from '../../widgets/NoData';
 import { AssignmentApplication } from '../conversations/shared/AssignmentApplication';
 import { DatesByGroup } from '../conversations/shared/DatesByGroup';
 
@@ -17,9 +16,6 @@ export function AssignmentMyDates({ params: { listingId, ownerId } }: SceneProps
   const testID = useScene('AssignmentMyDates');
   const data = { id: ownerId };
   useLoad(api.search.loadListing({ data: { id: listingId } }));
-  useLoad(app.sitter.loadSitterOwnerApplications({ data }));
-  useLoad(app.sitter.loadSitterOwnerInvitations({ data }));
-  const { isRunning } = useProgress(api.sitter.loadSitterOwnerApplications({ data }));
   const { ownerName = '' } = useAppSelector(selectors.getSearchListing, listingId);
   const dates = useAppSelector(selectors.app.getSitterOwnerApplicationsByCategories, ownerId);
 
@@ -34,8 +30,10 @@ export function AssignmentMyDates({ params: { listingId, ownerId } }: SceneProps
         [texts.format(title.pastSitsFor, ownerName), dates.pastApplications, 'large'],
       ]}
       renderCard={(card, isLast) => <AssignmentApplication {...card} isLast={isLast} />}
-      noData={<NoData withHeader text={texts.text.noApplications} />}
-      isLoading={isRunning}
+      loads={[
+        app.sitter.loadSitterOwnerApplications({ data }),
+        app.sitter.loadSitterOwnerInvitations({ data }),
+      ]}
       testID={testID}
     />
   );

@@ -15,15 +15,16 @@ import { SitterConfirmedAssignmentCard } from '../dashboard/shared/SitterConfirm
 export function PastAssignments() {
   const testID = useScene('SitterPastAssignments');
   const dispatch = useAppDispatch();
-  useLoad(actions.app.sitter.loadPastAssignments());
   const sits = useAppSelector(selectors.getSitterProfilePastAssignments);
-  const count = useAppSelector(selectors.getSitterPastAssignmentsCount) ?? 0;
+  const answer = useLoad(actions.app.sitter.loadPastAssignments(), sits);
+  const count = useAppSelector(selectors.getSitterPastAssignmentsCount) ?? sits.length;
 
   const open = (params: SitParams) =>
     dispatch(actions.app.navigation.modalNavigate({ scene: 'SitterAssignment', params }));
 
   return (
     <PastSitsList
+      answer={answer}
       title={texts.title.yourPastSits}
       counts={
         <>

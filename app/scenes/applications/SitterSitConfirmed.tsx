@@ -9,7 +9,7 @@ import { Title } from '../../design/Title';
 import { Font, Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useRecordLoad } from '../../hooks/useProgress';
+import { useLoad } from '../../hooks/useProgress';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import type { SitParams } from '../../model/navigation/params/common';
@@ -28,14 +28,14 @@ export function SitterSitConfirmed({ params: { assignmentId } }: SceneProps<'Sit
   const dispatch = useAppDispatch();
   const { key } = useRoute();
   const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
-  const load = useRecordLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }), Boolean(sit));
+  const answer = useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }), sit);
 
   const openSit = (params: SitParams) =>
     dispatch(actions.app.navigation.navigateReset({ scene: 'SitterAssignment', params, key }));
 
   return (
     <Screen testID={testID()}>
-      <ScrollViewWithHeaderView flex middle {...load}>
+      <ScrollViewWithHeaderView flex middle answer={answer}>
         <NavigationHeaderView grey />
         {sit && (
           <Spacer center padding={Size.Padding.Base} style={styles.column}>

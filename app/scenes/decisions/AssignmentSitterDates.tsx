@@ -1,6 +1,6 @@
 import { actions } from '../../actions/actions';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad, useRecordLoad } from '../../hooks/useProgress';
+import { useLoad } from '../../hooks/useProgress';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
@@ -19,8 +19,6 @@ export function AssignmentSitterDates({ params: { profileId } }: SceneProps<'Ass
   const { key } = useRoute();
   const data = { id: profileId };
   useLoad(search.loadProfile({ data }));
-  const load = useRecordLoad(owner.loadOwnerSitterApplications({ data }));
-  useLoad(owner.loadOwnerSitterInvitations({ data }));
   const name = getProfileName(useAppSelector(selectors.getSearchProfile, profileId));
   const dates = useAppSelector(selectors.app.getOwnerSitterApplicationsByCategories, profileId);
 
@@ -36,7 +34,7 @@ export function AssignmentSitterDates({ params: { profileId } }: SceneProps<'Ass
         [texts.format(title.pastSitsThatDidForYou, name), dates.pastApplications, 'large'],
       ]}
       renderCard={(card) => <AssignmentSitterApplication {...card} callerScene={key} />}
-      {...load}
+      loads={[owner.loadOwnerSitterApplications({ data }), owner.loadOwnerSitterInvitations({ data })]}
       testID={testID}
     />
   );

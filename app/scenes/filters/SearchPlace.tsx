@@ -12,7 +12,7 @@ import { uiConstants } from '../../design/uiConstants';
 import { debounce } from '../../design/utilities';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad } from '../../hooks/useProgress';
+import { useLoad, useProgress } from '../../hooks/useProgress';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
@@ -67,8 +67,8 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
 
   useLoad(app.getLocation());
   const load = placesFor(asked ?? prefilled, phone, asked !== null);
-  const { hasSucceeded, hasFailed } = useLoad(load);
-  const isLoading = !hasSucceeded && load !== null;
+  // "Anywhere" can always be chosen, but the places held are those of another text.
+  const answer = useLoad(load, useProgress(load).hasSucceeded);
   const { placeholder, searchAt } = TABS[selectedTab];
 
   function choose(item: Item) {
@@ -96,8 +96,7 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
         footerSize={Size.ButtonHeight.Base}
         headerMaxSize={HEADER_SIZE}
         headerMinSize={HEADER_SIZE}
-        isLoading={isLoading}
-        hasFailed={hasFailed}
+        answer={load ? answer : undefined}
         onRetry={() => load && dispatch(load)}
         keyboardShouldPersistTaps="always"
         keyExtractor={(_, index) => `${selectedTab}-${index}`}

@@ -9,7 +9,7 @@ import { PINNED_FOOTER_HEIGHT } from '../../widgets/PinnedFooter';
 import { Tabber, type TabberProps } from './Tabber/Tabber';
 import type { CategoryName, GuideTab } from './tables';
 
-type GuideTabsProps = Pick<TabberProps<GuideTab, never>, 'isLoading' | 'navigationHeaderProps'> & {
+type GuideTabsProps = Pick<TabberProps<GuideTab, never>, 'navigationHeaderProps'> & {
   tabs: readonly GuideTab[];
   title: string;
   renderCategory: (category: CategoryName) => ReactNode;

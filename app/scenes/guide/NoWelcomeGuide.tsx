@@ -4,28 +4,23 @@ import { Spacer } from '../../design/Spacer';
 import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
 import { texts } from '../../texts/texts';
-import { NavigationHeaderView } from '../../widgets/NavigationHeader';
-import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
 
 /** Invites an owner to write the guide. */
 export const NoWelcomeGuide = ({ onCreatePress }: { onCreatePress: () => void }) => (
-  <ScrollViewWithHeaderView>
-    <NavigationHeaderView grey />
-    <Spacer horizontal={Size.Padding.Base} vertical={Size.Padding.Big}>
-      <Title darkGrey>{texts.title.welcomeGuide}</Title>
-      <Spacer vertical={Size.Padding.Small}>
-        <Body darkGrey>{texts.text.noWelcomeGuideCreated}</Body>
-      </Spacer>
-      <Spacer bottom={Size.Padding.Big}>
-        <Body grey>{texts.text.noWelcomeGuideCreatedMeta}</Body>
-      </Spacer>
-      <Button
-        primaryColor
-        icon="chevron-right"
-        text={texts.button.createMyWelcomeGuide}
-        width={Size.ButtonWidth.Wide}
-        onPress={onCreatePress}
-      />
+  <Spacer horizontal={Size.Padding.Base} vertical={Size.Padding.Big}>
+    <Title darkGrey>{texts.title.welcomeGuide}</Title>
+    <Spacer vertical={Size.Padding.Small}>
+      <Body darkGrey>{texts.text.noWelcomeGuideCreated}</Body>
     </Spacer>
-  </ScrollViewWithHeaderView>
+    <Spacer bottom={Size.Padding.Big}>
+      <Body grey>{texts.text.noWelcomeGuideCreatedMeta}</Body>
+    </Spacer>
+    <Button
+      primaryColor
+      icon="chevron-right"
+      text={texts.button.createMyWelcomeGuide}
+      width={Size.ButtonWidth.Wide}
+      onPress={onCreatePress}
+    />
+  </Spacer>
 );

@@ -1,6 +1,5 @@
 import { actions } from '../../actions/actions';
 import { openWebPage } from '../../actions/everyday';
-import { Loader } from '../../design/Loader';
 import { Screen } from '../../design/Screen';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
@@ -10,6 +9,7 @@ import type { SceneProps } from '../../model/navigation/params';
 import { type PageDetails, webPages } from '../../model/webPages';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
+import { InventoryLoadingState } from '../../widgets/InventoryLoadingState';
 import { OwnerWelcomeGuideCategory } from './categories/OwnerWelcomeGuideCategory';
 import { GuideTabs } from './GuideTabs';
 import { NoWelcomeGuide } from './NoWelcomeGuide';
@@ -30,12 +30,13 @@ export function OwnerWelcomeGuide({ params }: SceneProps<'OwnerWelcomeGuide'>) {
   );
 
   const listing = aboutListing(listingId);
-  const { hasEnded } = useLoad(owner.loadWelcomeGuide(listing));
+  const answer = useLoad(owner.loadWelcomeGuide(listing), guide);
   useLoad(search.loadListing({ data: { id: listingId } }));
   useLoad(owner.loadListingPets(listing));
   useLoad(owner.loadListingPlacesOfInterest(listing));
+  const isKnown = answer === 'there' || answer === 'empty';
   useLoad(
-    assignmentId && !status
+    assignmentId && !status && isKnown
       ? owner.createAssignmentWelcomeGuide({ id: assignmentId, data: { assignmentId } })
       : null,
   );
@@ -47,11 +48,12 @@ export function OwnerWelcomeGuide({ params }: SceneProps<'OwnerWelcomeGuide'>) {
   const write = (page: PageDetails, title: string) =>
     dispatch(openWebPage(page, { title, onBackPress: reload }));
 
-  function content() {
-    if (!hasEnded) return <Loader white />;
-    if (!guide)
-      return <NoWelcomeGuide onCreatePress={() => write(webPages.DASHBOARD, texts.title.myGuide)} />;
-    return (
+  const create = () => write(webPages.DASHBOARD, texts.title.myGuide);
+  if (answer !== 'there') {
+    return <InventoryLoadingState answer={answer} noData={<NoWelcomeGuide onCreatePress={create} />} />;
+  }
+  return (
+    <Screen testID={testID()}>
       <GuideTabs
         tabs={showWelcomeMessage ? WELCOME_GUIDE_TABS : WELCOME_GUIDE_TABS_LISTING}
         title={texts.title.myWelcomeGuide}
@@ -67,8 +69,6 @@ export function OwnerWelcomeGuide({ params }: SceneProps<'OwnerWelcomeGuide'>) {
           assignmentId && !status?.publishedAt ? <ShareFooter assignmentId={assignmentId} /> : null
         }
       />
-    );
-  }
-
-  return <Screen testID={testID()}>{content()}</Screen>;
+    </Screen>
+  );
 }

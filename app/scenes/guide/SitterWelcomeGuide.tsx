@@ -1,7 +1,7 @@
 import { actions } from '../../actions/actions';
 import { Screen } from '../../design/Screen';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad, useRecordLoad } from '../../hooks/useProgress';
+import { useLoad } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { locationName } from '../../model/places';
@@ -25,22 +25,21 @@ export function SitterWelcomeGuide({
 
   const listing = { data: { id: listingId } };
   // Out of the server's reach the copy on the phone serves, since it holds whom to call in an emergency.
-  const { isLoading, hasFailed } = useRecordLoad(
+  const answer = useLoad(
     sitter.loadAssignmentWelcomeGuide({ data: { id: assignmentId }, forceReload: true }),
-    Boolean(useAppSelector(selectors.getSitterOwnerWelcomeGuide, assignmentId)),
+    useAppSelector(selectors.getSitterOwnerWelcomeGuide, assignmentId),
   );
   useLoad(search.loadListing(listing));
   useLoad(sitter.loadSitterOwnerListingPets(listing));
   useLoad(sitter.loadSitterOwnerListingPlacesOfInterest(listing));
 
-  if (isMessageRead && hasFailed) return <InventoryLoadingState hasFailed />;
+  if (isMessageRead && answer !== 'there') return <InventoryLoadingState answer={answer} />;
   return (
     <Screen testID={testID()}>
       {isMessageRead ? (
         <GuideTabs
           tabs={WELCOME_GUIDE_TABS}
           title={texts.format(texts.title.guideLocation, locationName(location))}
-          isLoading={isLoading}
           renderCategory={(category) => (
             <SitterWelcomeGuideCategory
               category={category}

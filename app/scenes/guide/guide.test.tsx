@@ -115,7 +115,7 @@ describe('a sitter', () => {
     return { ...app, reopenBy };
   }
 
-  test('is welcomed until the guide is opened, and the tabs wait for each load', async () => {
+  test('is welcomed until the guide is opened, and keeps its tabs while it loads again', async () => {
     const app = await openSharedGuide();
     await app.reopenBy('close');
     await app.settled();
@@ -124,7 +124,7 @@ describe('a sitter', () => {
 
     const answer = clients.control().fail({ path: GUIDE, effect: 'stall' });
     await app.reopenBy('Back');
-    expect([tabs().length, screen.queryByText('Open the Welcome Guide')]).toEqual([0, null]);
+    expect([tabs().length, screen.queryByText('Open the Welcome Guide')]).toEqual([7, null]);
     answer();
     await app.settled();
     expect(tabs()).toHaveLength(7);

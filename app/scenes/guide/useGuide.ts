@@ -1,10 +1,10 @@
 import { actions } from '../../actions/actions';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useProgress } from '../../hooks/useProgress';
 import type { SitParams } from '../../model/navigation/params/common';
 import { getPlacesOfInterest } from '../../model/normalisers/welcomeGuide';
 import type { Id } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
+import type { CategoryName } from './tables';
 
 /** An owner has the guide with a listing, a sitter with a sit. */
 export type GuideSource =
@@ -15,10 +15,18 @@ const { owner, sitter } = actions.api;
 /** What the owner's requests about a guide are sent with. */
 export const aboutListing = (listingId: Id) => ({ id: listingId, data: { listingId } });
 
-const loadPlaces = ({ side, listingId }: GuideSource) =>
-  side === 'owner'
-    ? owner.loadListingPlacesOfInterest(aboutListing(listingId))
-    : sitter.loadSitterOwnerListingPlacesOfInterest({ data: { id: listingId } });
+/** What a tab shows of its own, beside the guide. */
+export function loadBeside(category: CategoryName, { side, listingId }: GuideSource) {
+  const ofOwner = aboutListing(listingId);
+  const ofSitter = { data: { id: listingId } };
+  if (category === 'pets') {
+    return side === 'owner' ? owner.loadListingPets(ofOwner) : sitter.loadSitterOwnerListingPets(ofSitter);
+  }
+  if (category !== 'neighbourhood') return null;
+  return side === 'owner'
+    ? owner.loadListingPlacesOfInterest(ofOwner)
+    : sitter.loadSitterOwnerListingPlacesOfInterest(ofSitter);
+}
 
 const NO_PLACES = getPlacesOfInterest([]);
 
@@ -35,6 +43,5 @@ export function useGuide(source: GuideSource) {
       : selectors.getSitterOwnerListingPlacesOfInterest,
     source.listingId,
   );
-  const { hasEnded } = useProgress(loadPlaces(source));
-  return { guide, places: places ?? (hasEnded ? NO_PLACES : undefined) };
+  return { guide, places: places ?? NO_PLACES };
 }

@@ -4,7 +4,7 @@ import { Screen } from '../../design/Screen';
 import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad, useProgress } from '../../hooks/useProgress';
+import { useAnswer, useLoad } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { webPages } from '../../model/webPages';
@@ -25,10 +25,10 @@ export function Listing({ params: { id } }: SceneProps<'Listing'>) {
   const loadedSits = useAppSelector(selectors.getOwnerListingOpenAssignments, id);
   const { latitude, longitude } = useAppSelector(selectors.app.getLocation);
   useLoad(actions.app.owner.loadListing({ data: { id } }));
-  const { hasFailed } = useProgress(actions.api.owner.loadListing({ data: { id } }));
+  const answer = useAnswer(actions.api.owner.loadListing({ data: { id } }), listing);
   useLoad(actions.api.owner.loadListingPets({ id, data: { listingId: id } }));
 
-  if (!listing) return <InventoryLoadingState hasFailed={hasFailed} />;
+  if (answer !== 'there' || !listing) return <InventoryLoadingState answer={answer} />;
 
   const pets = listing.pets?.map((pet) => petDetails.find((details) => details.id === pet.id) ?? pet);
   const openAssignments = listing.openAssignments?.flatMap((sit) =>

@@ -28,7 +28,7 @@ export function OwnerListingSelect({ params }: SceneProps<'OwnerListingSelect'>)
   const { key } = useRoute();
   const listings = useAppSelector(selectors.getOwnerListings);
   const [isRefusing, setRefusing] = useState(false);
-  useLoad(actions.api.owner.loadListings());
+  const answer = useLoad(actions.api.owner.loadListings(), listings);
 
   function goToNextScene({ id: listingId, isApproved }: OwnerListing) {
     if (!isApproved) return setRefusing(true);
@@ -43,7 +43,7 @@ export function OwnerListingSelect({ params }: SceneProps<'OwnerListingSelect'>)
   const { title, message, button } = texts.modal.newDatesHomes;
   return (
     <Screen testID={testID()}>
-      <ScrollViewWithHeaderView middle footerSize={Size.TopNavigation.TotalHeight}>
+      <ScrollViewWithHeaderView middle answer={answer} footerSize={Size.TopNavigation.TotalHeight}>
         <NavigationHeaderView grey borderOpacity={0} />
         <Spacer center padding={Size.Padding.Base} style={styles.apart}>
           <Title center darkGrey>

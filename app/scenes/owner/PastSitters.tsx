@@ -19,8 +19,8 @@ import { OwnerConfirmedAssignmentCard } from '../dashboard/shared/OwnerConfirmed
 export function PastSitters() {
   const testID = useScene('OwnerPastSitters');
   const dispatch = useAppDispatch();
-  useLoad(actions.api.owner.loadPastAssignments());
   const sits = useAppSelector(selectors.getOwnerPastAssignments);
+  const answer = useLoad(actions.api.owner.loadPastAssignments(), sits);
   const sitsCount = useAppSelector(selectors.getOwnerPastAssignmentsCount);
   const sittersCount = useAppSelector(selectors.app.getUniquePastSittersCount);
   const petsCount = useAppSelector(selectors.app.getOwnerPetsCount);
@@ -32,6 +32,7 @@ export function PastSitters() {
 
   return (
     <PastSitsList
+      answer={answer}
       title={texts.title.myPastSitters}
       counts={
         <>

@@ -5,6 +5,7 @@ import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useMembership } from '../../hooks/useMembership';
+import { useLoad } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { getProfileName } from '../../model/profiles';
@@ -15,7 +16,6 @@ import { AvailabilityCalendar } from './profile/AvailabilityCalendar';
 import { InvitationBar, MembershipBar } from './profile/InvitationBar';
 import { ProfileMainContent } from './profile/ProfileMainContent';
 import { ProfilePage } from './profile/ProfilePage';
-import { useIsLoading } from './useIsLoading';
 
 const { modalNavigate, modalPush } = actions.app.navigation;
 
@@ -29,13 +29,11 @@ export function OwnerSitterProfile({ params }: SceneProps<'OwnerSitterProfile'>)
   const dispatch = useAppDispatch();
   const { isOwner, isPartialMember } = useMembership();
   const profile = useAppSelector(selectors.getSearchProfile, id);
-  const { isLoading, hasFailed } = useIsLoading(
-    actions.api.search.loadProfile({ forceReload: true, data: { id } }),
-  );
+  const answer = useLoad(actions.api.search.loadProfile({ forceReload: true, data: { id } }), profile);
   const rightIcons = [...useHeartIcon('owner', id), useShareIcon('profile', profile)];
   const [isCalendarOpen, setCalendarOpen] = useState(false);
 
-  if (isLoading) return <InventoryLoadingState hasFailed={hasFailed} />;
+  if (answer !== 'there') return <InventoryLoadingState answer={answer} />;
 
   const mayInvite = isOwner && !params.disableInvitation;
   return (

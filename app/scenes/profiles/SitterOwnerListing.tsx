@@ -16,7 +16,6 @@ import { ApplicationAssignmentsSelector } from '../applications/shared/Applicati
 import { detailLinks } from '../owner/shared/ListingPage/detailLinks';
 import { ListingPage } from '../owner/shared/ListingPage/ListingPage';
 import { useHeartIcon, useShareIcon } from './headerIcons';
-import { useIsLoading } from './useIsLoading';
 
 const { modalNavigate, modalPush } = actions.app.navigation;
 
@@ -32,16 +31,14 @@ export function SitterOwnerListing({ params }: SceneProps<'SitterOwnerListing'>)
   const dispatch = useAppDispatch();
   const { isSitter, isPartialMember } = useMembership();
   const listing = useAppSelector(selectors.getSearchListing, id);
-  const { isLoading, hasFailed } = useIsLoading(
-    actions.api.search.loadListing({ shadowUpdate: true, data: { id } }),
-  );
+  const answer = useLoad(actions.api.search.loadListing({ shadowUpdate: true, data: { id } }), listing);
   useLoad(actions.api.sitter.loadFavourites());
   const rightIcons = [
     ...useHeartIcon('sitter', id),
     useShareIcon('listing', { id, location: listing.location }),
   ];
 
-  if (isLoading) return <InventoryLoadingState hasFailed={hasFailed} />;
+  if (answer !== 'there') return <InventoryLoadingState answer={answer} />;
 
   const feedbacks = {
     name: 'FeedbacksAndSitters',

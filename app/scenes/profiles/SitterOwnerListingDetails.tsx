@@ -1,7 +1,7 @@
 import { actions } from '../../actions/actions';
 import { Size } from '../../design/tokens';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useRecordLoad } from '../../hooks/useProgress';
+import { useLoad } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
@@ -14,9 +14,9 @@ import { ListingTexts } from '../owner/shared/ListingTexts';
 export function SitterOwnerListingDetails({ params }: SceneProps<'SitterOwnerListingDetails'>) {
   const testID = useScene('ListingDetails');
   const listing = useAppSelector(selectors.getSearchListing, params.id);
-  const load = useRecordLoad(actions.api.search.loadListing({ data: { id: params.id } }));
+  const answer = useLoad(actions.api.search.loadListing({ data: { id: params.id } }), listing);
   return (
-    <ScrollViewWithHeaderView {...load} footerSize={Size.SafeArea.Bottom} testID={testID()}>
+    <ScrollViewWithHeaderView answer={answer} footerSize={Size.SafeArea.Bottom} testID={testID()}>
       <NavigationHeaderView grey />
       <ListingTexts listing={listing} parts={params} homeTitle={texts.title.aboutThisHome} />
     </ScrollViewWithHeaderView>

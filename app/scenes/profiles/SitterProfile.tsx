@@ -17,7 +17,6 @@ import { useShareIcon } from './headerIcons';
 import { AvailabilityCalendar } from './profile/AvailabilityCalendar';
 import { ProfileMainContent } from './profile/ProfileMainContent';
 import { ProfilePage } from './profile/ProfilePage';
-import { useIsLoading } from './useIsLoading';
 
 const { api, app } = actions;
 
@@ -30,7 +29,7 @@ export function SitterProfile() {
   const availabilities = useAppSelector(selectors.getSitterProfileAvailabilities);
   const current = useAppSelector(selectors.getSitterProfileCurrentAssignments);
   const upcoming = useAppSelector(selectors.getSitterProfileUpcomingAssignments);
-  const { isLoading, hasFailed } = useIsLoading(api.sitter.loadProfile(), Boolean(profile?.id));
+  const answer = useLoad(api.sitter.loadProfile(), profile);
   useLoad(app.sitter.loadPastAssignments());
   useLoad(api.sitter.loadAvailabilities());
   useLoad(api.sitter.loadConfirmedAssignments());
@@ -38,7 +37,7 @@ export function SitterProfile() {
   const shareIcon = useShareIcon('ownProfile', profile ?? {});
   const [isCalendarOpen, setCalendarOpen] = useState(false);
 
-  if (isLoading || !profile?.id) return <InventoryLoadingState hasFailed={hasFailed} />;
+  if (answer !== 'there' || !profile?.id) return <InventoryLoadingState answer={answer} />;
 
   function editAvailability() {
     function onBackPress() {

@@ -46,13 +46,14 @@ test('a sitter keeps a listing, and opens its photos, its texts and its pets', a
   expect(screen.getByText('My vet’s details')).toBeOnTheScreen();
 });
 
-test('the page stays drawn under a scene that loads the listing again', async () => {
+test('the page and the one above it stay while the listing loads again', async () => {
   const { app, home } = await openListing();
   await userEvent.press(screen.getByText('Responsibilities'));
   clients.control().fail({ path: '/api/*/search/listings/*/', effect: 'stall' });
   await app.dispatch(actions.api.search.loadListing({ forceReload: true, data: { id: home.id } }));
-  expect(await screen.findByLabelText(texts.text.loading)).toBeOnTheScreen();
-  expect(screen.getByText(home.title, { includeHiddenElements: true })).toBeOnTheScreen();
+  expect(screen.getByText(texts.title.responsibilities)).toBeOnTheScreen();
+  await userEvent.press(screen.getByLabelText('Back'));
+  expect(screen.getByText(home.title)).toBeOnTheScreen();
   clients.control().failures.turnAllOff();
   await app.settled();
 });
@@ -79,10 +80,14 @@ test('a home without coordinates has no map, and an animal of an unknown kind ha
   ).toBeOnTheScreen();
 });
 
-test('a listing that cannot be loaded says so, and can be left', async () => {
-  clients.control().fail({ path: '/api/*/search/listings/*/', effect: 'refuse' });
+test.each([
+  ['that cannot be loaded offers another try', 500, texts.button.tryAgain],
+  ['that is gone says so', 404, texts.error.notAvailable],
+])('a listing %s, and can be left', async (_, status, told) => {
+  clients.control().fail({ path: '/api/*/search/listings/*/', effect: 'refuse', status });
   const { app } = await openListing();
-  expect(screen.getByText(texts.button.tryAgain)).toBeOnTheScreen();
+  expect(screen.getByText(told)).toBeOnTheScreen();
+  expect(screen.queryAllByText(texts.button.tryAgain)).toHaveLength(status === 500 ? 1 : 0);
   await userEvent.press(screen.getByLabelText('Back'));
   expect(app.stack()).not.toContain('SitterOwnerListing');
 });

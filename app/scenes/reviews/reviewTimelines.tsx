@@ -1,18 +1,16 @@
 import { actions } from '../../actions/actions';
-import { Loader } from '../../design/Loader';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useLoad } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
-import { LoadFailed } from '../../widgets/LoadFailed';
 import { NoData } from '../../widgets/NoData';
 import { OwnerReview, ProfileReview, SitterReview } from './cards/reviewCards';
 import { namesOf } from './sitterNames';
 import { ownerReviewHeader, sitterReviewHeader } from './timeline/headers';
 import { TimeLineFixedWidth } from './timeline/TimeLineFixedWidth';
-import { hasLoaded, useOwnersSit, useSittersSit } from './useSit';
+import { useOwnersSit, useSittersSit } from './useSit';
 
 const OWNERS = { headerOf: ownerReviewHeader, CardItem: OwnerReview };
 const SITTERS = {
@@ -24,12 +22,14 @@ const SITTERS = {
 /** All past sits of an owner, with the reviews that they gave. */
 export function OwnerListingReviews() {
   const testID = useScene('OwnerListingReviews');
-  useLoad(actions.app.owner.loadPastAssignments());
+  const sits = useAppSelector(selectors.getOwnerPastAssignments);
+  const answer = useLoad(actions.app.owner.loadPastAssignments(), sits);
   return (
     <TimeLineFixedWidth
       {...OWNERS}
       title={texts.title.reviews}
-      items={useAppSelector(selectors.getOwnerPastAssignments)}
+      answer={answer}
+      items={sits}
       isRequested={({ review, reviewRequest }) => !review && Boolean(reviewRequest?.sentAt)}
       noData={<NoData withHeader text={texts.text.noFeedbackYet} />}
       testID={testID()}
@@ -44,8 +44,8 @@ export function OwnerAssignmentReview({ params }: SceneProps<'OwnerAssignmentRev
     <TimeLineFixedWidth
       {...OWNERS}
       title={texts.title.reviewsAndReferences}
-      items={[useOwnersSit(params)]}
-      isRequested={(sit) => hasLoaded(sit) && !sit.review}
+      {...useOwnersSit(params)}
+      isRequested={({ review }) => !review}
       testID={testID()}
     />
   );
@@ -54,12 +54,14 @@ export function OwnerAssignmentReview({ params }: SceneProps<'OwnerAssignmentRev
 /** The reviews and references of a sitter whom an owner is looking at. */
 export function OwnerProfileReviews({ params: { id } }: SceneProps<'OwnerProfileReviews'>) {
   const testID = useScene('OwnerProfileReviews');
-  useLoad(actions.api.search.loadProfile({ data: { id } }));
   const profile = useAppSelector(selectors.getSearchProfile, id);
+  const reviews = useAppSelector(selectors.getSearchProfileReviewsAndReferences, id);
+  const answer = useLoad(actions.api.search.loadProfile({ data: { id } }), reviews);
   return (
     <TimeLineFixedWidth
       title={texts.title.reviews}
-      items={useAppSelector(selectors.getSearchProfileReviewsAndReferences, id)}
+      answer={answer}
+      items={reviews}
       headerOf={sitterReviewHeader}
       CardItem={ProfileReview}
       noData={
@@ -73,13 +75,15 @@ export function OwnerProfileReviews({ params: { id } }: SceneProps<'OwnerProfile
 /** All past sits of a sitter with the reviews that they got, then their references. */
 export function SitterProfileReviews() {
   const testID = useScene('SitterProfileReviews');
-  useLoad(actions.app.sitter.loadPastAssignments());
   const sits = useAppSelector(selectors.getSitterProfilePastAssignments);
   const references = useAppSelector(selectors.app.getSitterCompleteReferencesNewestToOldest);
+  const items = [...sits, ...references];
+  const answer = useLoad([actions.app.sitter.loadPastAssignments(), actions.api.sitter.loadProfile()], items);
   return (
     <TimeLineFixedWidth
       {...SITTERS}
-      items={[...sits, ...references]}
+      answer={answer}
+      items={items}
       noData={<NoData withHeader text={texts.text.noFeedbackYet} />}
       testID={testID()}
     />
@@ -89,13 +93,5 @@ export function SitterProfileReviews() {
 /** The review that a sitter got for one sit. */
 export function SitterAssignmentReview({ params }: SceneProps<'SitterAssignmentReview'>) {
   const testID = useScene('ProfileReviews');
-  const { sit, hasFailed } = useSittersSit(params);
-  return (
-    <TimeLineFixedWidth
-      {...SITTERS}
-      items={sit ? [sit] : []}
-      noData={hasFailed ? <LoadFailed /> : <Loader />}
-      testID={testID()}
-    />
-  );
+  return <TimeLineFixedWidth {...SITTERS} {...useSittersSit(params)} testID={testID()} />;
 }

@@ -4,7 +4,6 @@ import { Spacer } from '../../design/Spacer';
 import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useEditMode } from '../../hooks/useEditMode';
-import { useProgress } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
 import type { Id } from '../../model/records/common';
 import { texts } from '../../texts/texts';
@@ -22,18 +21,12 @@ const Separator = () => (
 export function SavedSearch() {
   const testID = useScene('SavedSearch');
   const dispatch = useAppDispatch();
-  const hasAsked = useOpening(() => dispatch(loadSavedSearches()));
-  const { hasEnded } = useProgress(loadSavedSearches());
+  useOpening(() => dispatch(loadSavedSearches()));
   const editing = useEditMode<Id>(false);
 
   return (
     <Screen testID={testID()}>
-      <SavedSearches
-        editing={editing}
-        isLoaded={hasAsked && hasEnded}
-        ItemSeparatorComponent={Separator}
-        shownIn="scene"
-      >
+      <SavedSearches editing={editing} ItemSeparatorComponent={Separator} shownIn="scene">
         <NavigationHeaderView
           grey
           borderOpacity={1}

@@ -7,14 +7,11 @@ import { useScene } from '../../hooks/useScene';
 import { idsOf } from '../../model/lists';
 import type { SceneProps } from '../../model/navigation/params';
 import { getGroupFiltersCount } from '../../model/search/filtersCount';
-import {
-  AVAILABLE_LISTINGS_RECOMMENDATIONS,
-  DEFAULT_SEARCH_TYPE,
-  LISTINGS_RECOMMENDATION,
-} from '../../model/search/searchTypes';
+import { DEFAULT_SEARCH_TYPE, LISTINGS_RECOMMENDATION } from '../../model/search/searchTypes';
 import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
 import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
+import { isThere } from '../../widgets/Loaded';
 import { NoData } from '../../widgets/NoData';
 import { aboveFooter } from './results/sections';
 import { useListingResults } from './results/useListingResults';
@@ -48,10 +45,8 @@ export function SearchListings({ params }: SceneProps<'SearchListings'>) {
     const options = forcedUpdate ? {} : { facetsOnly: true, forceReload: true };
     dispatch(app.search.searchListings({ ...options, data: { id: searchType, searchType } }));
   });
-  const { listings, filters, isLoaded, paging, renderListing } = useListingResults(searchType, hasAsked);
+  const { listings, filters, paging, renderListing } = useListingResults(searchType, hasAsked);
 
-  const keepsResults = AVAILABLE_LISTINGS_RECOMMENDATIONS.some((type) => type === searchType);
-  const ids = keepsResults ? idsOf(listings) : [];
   const isTitled = TITLED.includes(searchType);
   const headerSize = isTitled ? TITLE_HEADER_SIZE : BOX_HEADER_SIZE;
   const title = params.title || textFor(search.recommendations, searchType) || search.title.default;
@@ -64,9 +59,9 @@ export function SearchListings({ params }: SceneProps<'SearchListings'>) {
   return (
     <Screen testID={testID()}>
       <FlatListWithHeaderView
-        {...(keepsResults && paging)}
+        {...paging}
         bottomLoaderStyle={aboveFooter}
-        data={ids}
+        data={idsOf(listings)}
         footerSize={FOOTER_SIZE}
         headerMaxSize={headerSize}
         keyExtractor={String}
@@ -80,7 +75,7 @@ export function SearchListings({ params }: SceneProps<'SearchListings'>) {
           title={isTitled ? title : undefined}
         />
       </FlatListWithHeaderView>
-      {isLoaded && ids.length > 0 && (
+      {isThere(paging) && (
         <FloatingButtons>
           {!isTitled && (
             <FilterButton count={getGroupFiltersCount({ listingsFilters: filters })} onPress={openFilters} />

@@ -76,13 +76,13 @@ describe("a sitter's search", () => {
     await list.reachEnd();
     await app.settled();
     await list.reachEnd();
-    expect(list.props()).toMatchObject({ isLoading: false, showFooterLoading: true, hasFailed: true });
+    expect([list.props().answer, list.props().nextPage]).toEqual(['there', 'failed']);
     expect(app.dispatched(search.searchListings)).toHaveLength(2);
 
     await userEvent.press(screen.getByText('Try again'));
     await app.settled();
     expect(selectors.getSearchListings(app.state())).toHaveLength(200);
-    expect(list.props()).toMatchObject({ showFooterLoading: false });
+    expect(list.props().nextPage).toBeUndefined();
   });
 
   test('a new search that fails after a failed page begins at its first page again', async () => {
@@ -284,9 +284,8 @@ describe("a group's results", () => {
     expect([app.scene(), app.events().at(-1)]).toEqual(['SearchMap', 'Opened Listings Search Map View']);
   });
 
-  test('without a group there are none, whatever the main search holds', async () => {
+  test('without a group they are those of the main search', async () => {
     await showScene('SearchListings', {}, { after: [found('default', [home('1', 'Dunes')])] });
-    expect(screen.getByText('No search results this time, sorry!')).toBeVisible();
-    expect(screen.queryByText(/Dunes|Map|Filter/)).toBeNull();
+    expect(screen.getByText('Dunes')).toBeVisible();
   });
 });

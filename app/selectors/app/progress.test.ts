@@ -1,6 +1,8 @@
 import { actions, actionsSettings, settings } from '../../actions/actions';
+import { ACTIONS_CONFIG_CACHE, type ApiAction, type ApiActionSettings } from '../../actions/actionTypes';
 import { outcome, stateAfter } from '../../testing/stateAfter';
 import { selectors } from '../selectors';
+import type { Loads } from './progress';
 
 const { actionsRunningStatus, actionsStatus, requestsRunningStatus, requestsStatus } = selectors.app;
 const { loadListing } = settings.search;
@@ -34,4 +36,49 @@ test('an app action runs until it is done, and answers as a request where none h
   expect([started, done].map((state) => requestsStatus(state, asRequest).saved)).toEqual([false, true]);
   expect(selectors.app.getFlowStatus(done, operation.module, '', operation.action)?.status).toBe('DONE');
   expect(selectors.app.didActionEnd(undefined, operation)).toBe(false);
+});
+
+describe('what may be drawn of a load', () => {
+  const { search, owner } = actions.api;
+  const listing = search.loadListing({ data: { id: '1' } });
+  const guide = owner.loadWelcomeGuide({ id: '1', data: { listingId: '1' } });
+  const sits = owner.loadPastAssignments();
+  const home = owner.loadListing({ data: { id: '1' } });
+
+  const reached = (load: ApiAction, status: 'REQUESTED' | 'SUCCESS' | 'FAILURE' | 'ERROR', code?: number) => {
+    const settings = ACTIONS_CONFIG_CACHE.get(load.type) as ApiActionSettings;
+    const id = load.data.id ?? load.id;
+    return { ...outcome(settings, status, { ...load.data, id }), statusCode: code };
+  };
+
+  test.each<[string, Loads, unknown, ReturnType<typeof reached>[], string]>([
+    ['not asked for', sits, [], [], 'loading'],
+    ['under way', sits, [], [reached(sits, 'REQUESTED')], 'loading'],
+    ['answered with none', sits, [], [reached(sits, 'SUCCESS')], 'empty'],
+    ['without an answer', sits, [], [reached(sits, 'ERROR')], 'failed'],
+    ['held, and loading again', sits, [{}], [reached(sits, 'REQUESTED')], 'there'],
+    ['held, and loaded again in vain', sits, [{}], [reached(sits, 'FAILURE', 404)], 'there'],
+    ['a record that is gone', home, { id: '1' }, [reached(home, 'FAILURE', 404)], 'refused'],
+    ['a record that a busy server holds back', home, {}, [reached(home, 'FAILURE', 429)], 'failed'],
+    ['a record of which a list has told', listing, { id: '1' }, [reached(listing, 'REQUESTED')], 'loading'],
+    [
+      'a record that was whole before',
+      listing,
+      { id: '1' },
+      [reached(listing, 'SUCCESS'), reached(listing, 'REQUESTED')],
+      'there',
+    ],
+    ['a guide that nobody has written', guide, undefined, [reached(guide, 'FAILURE', 404)], 'empty'],
+    ['a guide that the server fails to give', guide, undefined, [reached(guide, 'FAILURE', 500)], 'failed'],
+    ['one of two, the first time', [sits, home], [{}], [reached(sits, 'SUCCESS')], 'loading'],
+    [
+      'one of two, the other in vain',
+      [sits, home],
+      [],
+      [reached(sits, 'SUCCESS'), reached(home, 'ERROR')],
+      'failed',
+    ],
+  ])('%s', (_, loads, held, happened, answer) => {
+    expect(selectors.app.getAnswer(stateAfter(...happened), loads, held)).toBe(answer);
+  });
 });

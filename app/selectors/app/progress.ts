@@ -181,8 +181,57 @@ export function getProgress(state: RootState, followed: Followed | null) {
   return entry ? PROGRESS_OF_REQUEST[entry.status] : NOT_SENT;
 }
 
-/** The server has said no, which neither its silence nor a fault of its own does. */
-export function wasRefused(state: RootState, request: ApiAction) {
-  const statusCode = entryOfRequest(state, request)?.statusCode ?? 0;
-  return statusCode >= 400 && statusCode < 500;
+/**
+ * What may be drawn of something that loads:
+ * - "there": it is held, also while it loads anew and after that has failed;
+ * - "empty": the server has said that there is nothing;
+ * - "refused": the server doesn't give the record, or no longer, which another try won't change;
+ * - "failed", "loading": nobody can tell yet.
+ *
+ * Only `getAnswer` makes one, so that no scene takes silence or a failure for "nothing there".
+ */
+export type Answer = ('there' | 'empty' | 'refused' | 'failed' | 'loading') & { readonly isAnswer: true };
+
+/** One load, or all that the answer depends on; `null` is one that can't be asked for yet. */
+export type Loads = Followed | null | readonly (Followed | null)[];
+
+/** These say nothing about the record: the session has ended, or the server is short of time. */
+const PASSING: readonly number[] = [401, 408, 429];
+
+function describeLoad(state: RootState, load: Followed | null) {
+  const { hasSucceeded, hasFailed, hasEnded } = getProgress(state, load);
+  const settings = ACTIONS_CONFIG_CACHE.get((load as ApiAction | null)?.type ?? '');
+  const entry = settings && entryOfRequest(state, load as ApiAction);
+  const statusCode = (hasFailed && entry?.statusCode) || 0;
+  const isNone = statusCode === 404 && Boolean(settings?.mayBeNone);
+  return {
+    hasSucceeded: hasSucceeded || isNone,
+    hasFailed: hasFailed && !isNone,
+    isNone,
+    isRefused: !isNone && statusCode >= 400 && statusCode < 500 && !PASSING.includes(statusCode),
+    isComplete: !settings?.completesRecord || Boolean(entry?.isLoaded),
+    isAwaited: !hasEnded && !entry?.isLoaded,
+  };
+}
+
+const isAny = (held: unknown) =>
+  typeof held === 'object' && held ? Object.keys(held).length > 0 : Boolean(held);
+
+/**
+ * `held` is what the scene draws of it: a record, a list, or whether there is any. What several loads bring shows
+ * together the first time, so that nothing moves as each arrives.
+ */
+export function getAnswer(state: RootState, loads: Loads, held: unknown) {
+  const all = [loads].flat().map((load) => describeLoad(state, load));
+  const word = () => {
+    if (all.some(({ isNone }) => isNone)) return 'empty';
+    // Of a list, what is held may be kept; a record that the server has taken back may not.
+    if (!(Array.isArray(held) && isAny(held)) && all.some(({ isRefused }) => isRefused)) return 'refused';
+    const isReady = all.every(({ isComplete }) => isComplete);
+    const isAwaited = all.length > 1 && all.some((load) => load.isAwaited);
+    if (isAny(held) && isReady && !isAwaited) return 'there';
+    if (all.some(({ hasFailed }) => hasFailed)) return 'failed';
+    return all.length > 0 && all.every(({ hasSucceeded }) => hasSucceeded) ? 'empty' : 'loading';
+  };
+  return word() as Answer;
 }

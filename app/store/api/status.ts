@@ -71,7 +71,13 @@ export const status: StoreReducer<RequestStatusMap> = (state = initialState, act
   const word = recorded.find((name) => reached === apiAction[name]);
   if (!word || (word === 'REQUESTED' && action.action?.shadowUpdate)) return state;
 
-  const entry = { status: word, timestamp: Date.now(), statusCode: action.statusCode || null };
+  const before = state[actionKey]?.[apiAction.action];
+  const entry = {
+    status: word,
+    timestamp: Date.now(),
+    statusCode: action.statusCode || null,
+    isLoaded: word === 'SUCCESS' || Boolean(before?.isLoaded),
+  };
   const next = { ...state, [actionKey]: { ...state[actionKey], [apiAction.action]: entry } };
   for (const key of derivedKeys[action.type]?.(action) ?? []) next[key] = { ...next[key], LOAD: entry };
   return next;

@@ -18,7 +18,7 @@ export type AppStatusMap = Readonly<Record<string, Readonly<Record<string, AppSt
 
 export const initialState: AppStatusMap = {};
 
-/** How far every app action has come. A load that is done stays so until it runs again with `forceReload`. */
+/** How far every app action has come. A load that is done, and well, stays so until it runs again with `forceReload`. */
 export function status(state = initialState, action: StoreAction & Partial<AppAction>): AppStatusMap {
   if (!action.type.startsWith(APP_ACTIONS_PREFIX) || isForFormerMember(action)) return state;
   if (action.type === actionsSettings.app.logout.REQUEST) return initialState;
@@ -26,9 +26,10 @@ export function status(state = initialState, action: StoreAction & Partial<AppAc
 
   const { module = '', action: word = '', data, id, forceReload } = action;
   const key = generateStatusKey(module, data?.id || id);
-  if (state[key]?.[word]?.status === 'DONE' && !forceReload && !isChange(action)) return state;
+  const before = state[key]?.[word];
+  if (before?.status === 'DONE' && !before.hasFailed && !forceReload && !isChange(action)) return state;
   const reached = action.type.split('$')[1] as AppStatus;
-  const hasFailed = reached === 'DONE' && state[key]?.[word]?.status === 'ERROR';
+  const hasFailed = reached === 'DONE' && before?.status === 'ERROR';
   const entry = { status: reached, timestamp: Date.now(), ...(hasFailed && { hasFailed }) };
   return { ...state, [key]: { ...state[key], [word]: entry } };
 }

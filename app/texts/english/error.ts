@@ -8,6 +8,7 @@ export const error = {
   planNotSwitched: 'Your plan could not be switched. Please give it another go.',
   sceneNotLoaded: 'This screen could not be loaded. Please check your connection.',
   notLoaded,
+  notAvailable: 'Sorry, this isn’t available. It may have been removed.',
   api: {
     'timeout of 15000ms exceeded': notLoaded,
     'Unexpected answer': notLoaded,

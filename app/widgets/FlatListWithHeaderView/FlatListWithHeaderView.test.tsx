@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, type Ref } from 'react';
 import { Animated, ScrollView, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { answers } from '../../testing/answers';
 import { scrolledTo, testHeaderContract } from '../../testing/headerContract';
 import { FlatListWithHeaderView, styles } from '.';
 import type { DragAreaProps } from './dragAreaProps';
@@ -38,10 +39,10 @@ const see = (index: number) =>
 
 test('the next page is asked for once for each length, and again after a page that brought nothing', async () => {
   const onScrolledToBottom = jest.fn();
-  const page = (count: number, showFooterLoading = false) =>
+  const page = (count: number, nextPage?: 'loading') =>
     list({
       data: rows(count),
-      showFooterLoading,
+      nextPage,
       onScrolledToBottom,
       scrolledToBottomThreshold: { index: count - 4 },
     });
@@ -52,7 +53,7 @@ test('the next page is asked for once for each length, and again after a page th
   await see(19);
   expect(onScrolledToBottom).toHaveBeenCalledTimes(1);
 
-  await rerender(page(20, true));
+  await rerender(page(20, 'loading'));
   expect(screen.getByRole('progressbar')).toBeTruthy();
   await see(18);
   await rerender(page(30));
@@ -60,7 +61,7 @@ test('the next page is asked for once for each length, and again after a page th
   await see(26);
   expect(onScrolledToBottom).toHaveBeenCalledTimes(2);
 
-  await rerender(page(30, true));
+  await rerender(page(30, 'loading'));
   await rerender(page(30));
   expect(onScrolledToBottom).toHaveBeenCalledTimes(2);
   await see(27);
@@ -103,7 +104,7 @@ test('sections show their headers, also without items, and count their items thr
 test('a list header stays while the rows load, and a jump is made once they have come', async () => {
   const ref = createRef<FlatListWithHeaderView<string>>();
   const shared = { ref, data: rows(30), ListHeaderComponent: <Text>search</Text> };
-  const { rerender } = await render(list({ ...shared, isLoading: true }));
+  const { rerender } = await render(list({ ...shared, answer: answers.loading }));
   expect(screen.getByText('search')).toBeTruthy();
   expect(screen.getByRole('progressbar')).toBeTruthy();
   expect(screen.queryByText('row 0')).toBeNull();
@@ -121,19 +122,19 @@ test('a list header stays while the rows load, and a jump is made once they have
 });
 
 test('an empty list gives way to the no-results element, under its header', async () => {
-  await render(list({ data: [], noData: <Text>nothing found</Text> }));
+  await render(list({ answer: answers.empty, noData: <Text>nothing found</Text> }));
   expect(screen.getByText('nothing found')).toBeTruthy();
   expect(screen.getByText('header')).toBeTruthy();
   expect(screen.queryByTestId('list')).toBeNull();
 });
 
-test.each([{ isLoading: true }, { data: [], noData: <Text>nothing found</Text> }])(
+test.each([{ answer: answers.loading }, { answer: answers.empty, noData: <Text>nothing found</Text> }])(
   'the header expands again when the rows give way to something else (%#)',
   async (props) => {
     const scrollY = new Animated.Value(0);
     const { rerender } = await render(list({ scrollY }));
     scrollY.setValue(300);
-    await rerender(list({ scrollY, showFooterLoading: true }));
+    await rerender(list({ scrollY, nextPage: 'loading' }));
     expect(JSON.stringify(scrollY)).toBe('300');
     await rerender(list({ scrollY, ...props }));
     expect(JSON.stringify(scrollY)).toBe('0');
@@ -144,7 +145,7 @@ test('in a mirrored list, rows and footer loader that mirror themselves stand up
   await render(
     list({
       reversed: true,
-      showFooterLoading: true,
+      nextPage: 'loading',
       bottomLoaderStyle: styles.reversed,
       renderItem: ({ item }) => <Text style={styles.reversed}>{item}</Text>,
     }),

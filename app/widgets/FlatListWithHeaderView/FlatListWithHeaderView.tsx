@@ -20,6 +20,7 @@ import type { ScrollCallbacks, ScrollEvent } from '../../design/scrolling/scroll
 import { followScroll } from '../../design/scrolling/scrolling';
 import { Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
+import { isThere, Loaded, type LoadedProps } from '../Loaded';
 import { LoadFailed } from '../LoadFailed';
 import { Cell } from './Cell';
 import { DragArea } from './DragArea';
@@ -28,6 +29,8 @@ import { type ItemRow, type ListContent, type Row, rowsOf } from './rows';
 /** How far a finger has moved down since it touched the list; see `onGestureEvent`. */
 export type DragEvent = { nativeEvent: { translationY: number } };
 
+export type NextPage = 'loading' | 'failed' | undefined;
+
 type ListProps = Pick<
   FlatListProps<unknown>,
   'extraData' | 'keyboardDismissMode' | 'keyboardShouldPersistTaps'
@@ -35,14 +38,14 @@ type ListProps = Pick<
 
 export type FlatListWithHeaderProps<Item> = ScrollCallbacks &
   ListProps &
-  ListContent<Item> & {
+  ListContent<Item> &
+  LoadedProps & {
     /** `index` counts within the item's section. */
     renderItem: (row: { item: Item; index: number }) => ReactElement | null;
     /** Drawn between the items of a section. */
     ItemSeparatorComponent?: ComponentType;
-    /** Scrolls with the rows, before and above them. It stays while the loader or `noData` stands in their place. */
+    /** Scrolls with the rows, before and above them. It stays while what `Loaded` shows stands in their place. */
     ListHeaderComponent?: ReactElement | null;
-    ListEmptyComponent?: ComponentType | ReactElement | null;
     /** Lets a short list scroll all the same, such as to hide its list header. */
     contentMinHeight?: number;
     /** Other items have come into view, by 1 % at least. */
@@ -58,16 +61,9 @@ export type FlatListWithHeaderProps<Item> = ScrollCallbacks &
     headerSize?: number;
     /** Free space after the last row, so that it clears what is pinned to the bottom. */
     footerSize?: number;
-    /** Shows the loader in place of the rows. */
-    isLoading?: boolean;
-    /** Shows a loader after the last row. */
-    showFooterLoading?: boolean;
-    /** What either loader waits for has failed: a message with "Try again" stands in its place. */
-    hasFailed?: boolean;
-    onRetry?: () => void;
+    /** What stands after the last row while a further page is on its way, or when it has failed. */
+    nextPage?: NextPage;
     bottomLoaderStyle?: StyleProp<ViewStyle>;
-    /** Stands in place of an empty list. */
-    noData?: ReactNode;
     /**
      * Called when the item at `index`, counted through all sections, comes into view: once for each number of items,
      * and anew after a page has been loaded in vain.
@@ -91,11 +87,8 @@ export type FlatListWithHeaderProps<Item> = ScrollCallbacks &
 const countOf = <Item,>({ data, sections }: ListContent<Item>) =>
   sections?.reduce((count, section) => count + section.data.length, 0) ?? data?.length ?? 0;
 
-const showsRows = <Item,>({ isLoading, noData, data, sections }: FlatListWithHeaderProps<Item>) =>
-  !isLoading && !(noData && !(sections ?? data)?.length);
-
 const showsList = <Item,>(props: FlatListWithHeaderProps<Item>) =>
-  showsRows(props) || Boolean(props.ListHeaderComponent);
+  isThere(props) || Boolean(props.ListHeaderComponent);
 
 /** Only an animated list hands its offset to the native driver. Its own type loses that of the rows. */
 const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
@@ -132,8 +125,7 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
   private wantedOffset?: number;
 
   override componentDidUpdate(previous: FlatListWithHeaderProps<Item> & TestIDProps) {
-    const { isLoading, showFooterLoading } = this.props;
-    if ((previous.isLoading && !isLoading) || (previous.showFooterLoading && !showFooterLoading)) {
+    if ((!isThere(previous) && isThere(this.props)) || (previous.nextPage && !this.props.nextPage)) {
       this.reportedLength = undefined;
     }
     if (showsList(previous) && !showsList(this.props)) {
@@ -216,17 +208,16 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
   }
 
   private renderStandIn() {
-    const { isLoading, hasFailed, onRetry, noData } = this.props;
-    if (!isLoading) return noData;
-    return hasFailed ? <LoadFailed onRetry={onRetry} /> : <Loader />;
+    const { answer, noData, onRetry } = this.props;
+    return <Loaded answer={answer} noData={noData} onRetry={onRetry} />;
   }
 
   private renderList(headerSize: number) {
     const { props } = this;
     // An animated box keeps clear of the keyboard by itself.
     const keyboard = props.animated ? 0 : (props.headerSize ?? 0);
-    const footer = props.showFooterLoading ? 0 : (props.footerSize ?? 0);
-    const hasRows = showsRows(props);
+    const footer = props.nextPage ? 0 : (props.footerSize ?? 0);
+    const hasRows = isThere(props);
     const shared = {
       contentContainerStyle: [
         props.reversed
@@ -239,12 +230,8 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
       keyboardDismissMode: props.keyboardDismissMode,
       keyboardShouldPersistTaps: props.keyboardShouldPersistTaps ?? 'handled',
       keyExtractor: keyOf,
-      ListEmptyComponent: hasRows ? (
-        props.ListEmptyComponent
-      ) : (
-        <View style={styles.standIn}>{this.renderStandIn()}</View>
-      ),
-      ListFooterComponent: props.showFooterLoading && hasRows ? this.renderFooterLoader() : null,
+      ListEmptyComponent: hasRows ? null : <View style={styles.standIn}>{this.renderStandIn()}</View>,
+      ListFooterComponent: props.nextPage && hasRows ? this.renderFooterLoader() : null,
       ListHeaderComponent: props.ListHeaderComponent,
       ListHeaderComponentStyle: styles.listHeader,
       onContentSizeChange: this.onContentSizeChange,
@@ -310,10 +297,10 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
   };
 
   private renderFooterLoader() {
-    const { reversed, bottomLoaderStyle, hasFailed, onRetry } = this.props;
+    const { reversed, bottomLoaderStyle, nextPage, onRetry } = this.props;
     return (
       <View style={reversed && styles.reversed}>
-        {hasFailed ? (
+        {nextPage === 'failed' ? (
           <LoadFailed small onRetry={onRetry} style={bottomLoaderStyle} />
         ) : (
           <View style={[styles.bottomLoader, bottomLoaderStyle]}>

@@ -1,17 +1,19 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import { Loader } from '../../design/Loader';
 import { Palette } from '../../design/tokens';
-import { LoadFailed } from '../LoadFailed';
+import { Loaded, type LoadedProps } from '../Loaded';
 import { NavigationHeaderView } from '../NavigationHeader';
 
-/** Stands in for a listing or profile until it has loaded, and tells when that has failed. */
-export function InventoryLoadingState({ hasFailed }: { hasFailed?: boolean }) {
+/** Stands in for a whole page, header and all, while its record isn't there. */
+export function InventoryLoadingState({
+  answer,
+  noData,
+}: LoadedProps & Required<Pick<LoadedProps, 'answer'>>) {
   return (
     <View style={styles.container}>
       <StatusBar animated translucent={AppConfig.isAndroid} />
       <NavigationHeaderView grey />
-      {hasFailed ? <LoadFailed /> : <Loader white />}
+      <Loaded answer={answer} noData={noData} />
     </View>
   );
 }

@@ -32,6 +32,15 @@ export function LoadFailed({ small, message, onRetry, children, style, testID = 
   );
 }
 
+/** Stands there when the server doesn't give the record, or no longer: another try wouldn't help. */
+export const LoadRefused = ({ small, style }: Pick<Props, 'small' | 'style'>) => (
+  <View style={[small ? styles.part : styles.page, style]}>
+    <Body darkGrey center small={small}>
+      {texts.error.notAvailable}
+    </Body>
+  </View>
+);
+
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center', gap: Size.Padding[3], padding: Size.Padding[3] },
   part: { gap: Size.Padding.Small, padding: Size.Padding.Base },

@@ -1,1 +1,1 @@
-export { LoadFailed } from './LoadFailed';
+export { LoadFailed, LoadRefused } from './LoadFailed';

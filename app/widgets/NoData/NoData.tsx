@@ -1,8 +1,7 @@
-import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { Body } from '../../design/Body';
 import { Button } from '../../design/Button';
-import { PureComponent } from '../../design/base/Component';
 import { Spacer } from '../../design/Spacer';
 import { Title } from '../../design/Title';
 import { activeColorProps, type ColorProps } from '../../design/theme/colorProps';
@@ -23,51 +22,45 @@ export type NoDataProps = ColorProps & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** What a list shows that has nothing to show. */
-export class NoData extends PureComponent<NoDataProps> {
-  static componentName = 'NoData';
+/** By this the walk knows what says "there is nothing". */
+export const EMPTY_STATE = 'EmptyState';
 
-  override render() {
-    const { title, text, button, width = Size.ButtonWidth.Wide, onPress, withHeader, style } = this.props;
-    return (
-      <Spacer
-        flex
-        center
-        style={[styles.centerContainer, style, withHeader && styles.withHeader]}
-        testID={this.testID('NoData', 'Spacer')}
-      >
-        <Spacer flex center middle style={styles.container}>
-          <Image source={images.emptyState} style={styles.image} />
-          <Spacer top={Size.Padding.Big}>
-            {title ? (
-              <Spacer bottom={Size.Padding.Tiny}>
-                <Title darkGrey>{title}</Title>
-              </Spacer>
-            ) : null}
-            <Body grey center small lineHeight={Font.Body.lineHeight()}>
-              {text}
-            </Body>
-          </Spacer>
-          {button ? (
-            <Spacer top={Size.Padding.Big}>
-              <Button
-                {...activeColorProps(this.props)}
-                icon="chevron-right"
-                text={button}
-                width={width}
-                onPress={() => onPress?.()}
-              />
+/** The words for nothing, which a scene hands over as `noData`: only the server's own word brings them on show. */
+export function NoData(props: NoDataProps) {
+  const { title, text, button, width = Size.ButtonWidth.Wide, onPress, withHeader, style } = props;
+  return (
+    <View style={[styles.centerContainer, style, withHeader && styles.withHeader]} testID={EMPTY_STATE}>
+      <Spacer flex center middle style={styles.container}>
+        <Image source={images.emptyState} style={styles.image} />
+        <Spacer top={Size.Padding.Big}>
+          {title ? (
+            <Spacer bottom={Size.Padding.Tiny}>
+              <Title darkGrey>{title}</Title>
             </Spacer>
           ) : null}
+          <Body grey center small lineHeight={Font.Body.lineHeight()}>
+            {text}
+          </Body>
         </Spacer>
+        {button ? (
+          <Spacer top={Size.Padding.Big}>
+            <Button
+              {...activeColorProps(props)}
+              icon="chevron-right"
+              text={button}
+              width={width}
+              onPress={() => onPress?.()}
+            />
+          </Spacer>
+        ) : null}
       </Spacer>
-    );
-  }
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
   container: { width: Size.ButtonWidth.Wide },
-  centerContainer: { width: AppConfig.window.width },
+  centerContainer: { flex: 1, alignItems: 'center', width: AppConfig.window.width },
   withHeader: { marginBottom: Size.TopNavigation.TotalHeight },
   image: { width: 128, height: 128 },
 });

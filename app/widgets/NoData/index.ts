@@ -1,1 +1,1 @@
-export { NoData } from './NoData';
+export { EMPTY_STATE, NoData } from './NoData';

@@ -5,10 +5,11 @@ import { Size } from '../../design/tokens';
 import type { Assignment } from '../../model/records/assignments';
 import { CollapsingTitleHeader, titleHeaderSizes } from '../CollapsingTitleHeader';
 import { FlatListWithHeaderView } from '../FlatListWithHeaderView';
+import { isThere, type LoadedProps } from '../Loaded';
 
-type Props = {
+type Props = Pick<LoadedProps, 'answer'> & {
   title: string;
-  /** Stands above the cards. */
+  /** Stands above the cards, or alone where there are none. */
   counts: ReactNode;
   sits: readonly Assignment[];
   renderCard: (sit: Assignment) => ReactElement;
@@ -16,19 +17,22 @@ type Props = {
 };
 
 /** The page of a member's past sits: a title that shrinks, what they add up to, and a card for each. */
-export function PastSitsList({ title, counts, sits, renderCard, testID }: Props) {
+export function PastSitsList({ answer, title, counts, sits, renderCard, testID }: Props) {
+  const summary = (
+    <Spacer center horizontal={Size.Padding.Base} bottom={Size.Padding.Big}>
+      {counts}
+    </Spacer>
+  );
   return (
     <Screen testID={testID}>
       <FlatListWithHeaderView
         {...titleHeaderSizes}
+        answer={answer}
         data={sits}
         footerSize={Size.Padding.Big + Size.SafeArea.Bottom}
         keyExtractor={({ id }) => id}
-        ListHeaderComponent={
-          <Spacer center horizontal={Size.Padding.Base} bottom={Size.Padding.Big}>
-            {counts}
-          </Spacer>
-        }
+        ListHeaderComponent={isThere({ answer }) ? summary : null}
+        noData={summary}
         renderItem={({ item }) => (
           <Spacer center bottom={Size.Padding.Base}>
             {renderCard(item)}

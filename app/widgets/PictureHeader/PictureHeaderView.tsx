@@ -6,35 +6,34 @@ import type { TestID } from '../../hooks/useTestID';
 import { images } from '../../texts/assets';
 import { AvatarPhoto } from '../AvatarPhoto';
 import type { PictureSource } from '../FastImage/FastImage';
+import { isThere, type LoadedProps } from '../Loaded';
 import { ScrollViewWithHeaderView } from '../ScrollViewWithHeaderView';
 import { ParallaxHeaderImage } from './ParallaxHeaderImage';
 import { PhotoPager } from './PhotoPager';
 import { PictureBar, type PictureBarProps } from './PictureBar';
 import type { PictureHeaderSizes } from './sizes';
 
-export type PictureHeaderProps = PictureBarProps & {
-  /** `listingHeader`, `petHeader`, or a table of the scene's own from `pictureHeaderSizes`. */
-  sizes: PictureHeaderSizes;
-  /** One for each page; without any the placeholder stands alone. */
-  photos: readonly PictureSource[];
-  /** That of listings unless given. */
-  placeholder?: ImageSourcePropType;
-  /** Guarded against double presses. */
-  onPhotoPress?: (index: number) => void;
-  /** Stand at the lower left of the photos, such as `ListingLabels`. */
-  labels?: ReactNode;
-  /** Stands at their lower right, and hangs below them. */
-  avatar?: PictureSource | null;
-  /** Free space after the content, so that it clears what is pinned to the bottom. */
-  footerSize?: number;
-  /** Shows the loader in place of picture and content; the bar stays. */
-  isLoading?: boolean;
-  /** What `isLoading` waits for has failed: a message with "Try again" stands in the loader's place. */
-  hasFailed?: boolean;
-  /** The scene's own, for the identifiers of the photos. */
-  testID?: TestID;
-  children?: ReactNode;
-};
+/** Picture and content give way to what `Loaded` shows, and the bar stays. */
+export type PictureHeaderProps = PictureBarProps &
+  LoadedProps & {
+    /** `listingHeader`, `petHeader`, or a table of the scene's own from `pictureHeaderSizes`. */
+    sizes: PictureHeaderSizes;
+    /** One for each page; without any the placeholder stands alone. */
+    photos: readonly PictureSource[];
+    /** That of listings unless given. */
+    placeholder?: ImageSourcePropType;
+    /** Guarded against double presses. */
+    onPhotoPress?: (index: number) => void;
+    /** Stand at the lower left of the photos, such as `ListingLabels`. */
+    labels?: ReactNode;
+    /** Stands at their lower right, and hangs below them. */
+    avatar?: PictureSource | null;
+    /** Free space after the content, so that it clears what is pinned to the bottom. */
+    footerSize?: number;
+    /** The scene's own, for the identifiers of the photos. */
+    testID?: TestID;
+    children?: ReactNode;
+  };
 
 /** Further than anybody pulls a page down beyond its top. */
 const PULL = 2000;
@@ -53,8 +52,9 @@ export function PictureHeaderView(props: PictureHeaderProps) {
     labels,
     avatar,
     footerSize,
-    isLoading,
-    hasFailed,
+    answer,
+    noData,
+    onRetry,
     testID,
     children,
     ...bar
@@ -78,11 +78,12 @@ export function PictureHeaderView(props: PictureHeaderProps) {
     <ScrollViewWithHeaderView
       {...heights}
       footerSize={footerSize}
-      isLoading={isLoading}
-      hasFailed={hasFailed}
+      answer={answer}
+      noData={noData}
+      onRetry={onRetry}
       scrollY={scrollY}
     >
-      <PictureBar {...bar} collapse={collapse} hasPicture={!isLoading} />
+      <PictureBar {...bar} collapse={collapse} hasPicture={isThere({ answer })} />
       <Animated.View style={[styles.picture, { height: sizes.HEADER_MAX_SIZE }, heldAtTop]}>
         <ParallaxHeaderImage
           {...heights}

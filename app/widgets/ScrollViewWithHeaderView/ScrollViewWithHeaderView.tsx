@@ -1,39 +1,35 @@
 import { createRef, PureComponent, type ReactNode } from 'react';
 import { Animated, type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Loader } from '../../design/Loader';
 import { FloatingHeader } from '../../design/scrolling/FloatingHeader';
 import type { ScrollCallbacks } from '../../design/scrolling/scrollCallbacks';
 import { followScroll } from '../../design/scrolling/scrolling';
 import { Palette, Size } from '../../design/tokens';
-import { LoadFailed } from '../LoadFailed';
+import { isThere, Loaded, type LoadedProps } from '../Loaded';
 
-export type ScrollViewWithHeaderProps = ScrollCallbacks & {
-  /** First the scene's header, which stays at the top, then the content. */
-  children?: ReactNode;
-  /** Created at 0 by the scene; kept at the vertical offset of the content. */
-  scrollY?: Animated.Value;
-  /** Heights of the header collapsed and expanded; the content starts below the expanded one. */
-  headerMinSize?: number;
-  headerMaxSize?: number;
-  /** Free space after the content, so that it clears what is pinned to the bottom. */
-  footerSize?: number;
-  /** Shows the loader in place of the content. */
-  isLoading?: boolean;
-  /** What `isLoading` waits for has failed: a message with "Try again" stands in the loader's place. */
-  hasFailed?: boolean;
-  onRetry?: () => void;
-  /** The third argument can `scrollToEnd`. */
-  onContentSizeChange?: (width: number, height: number, scrollView: ScrollView | null) => void;
-  /** Sideways drags reach the content in any case; scenes with a gallery say so all the same. */
-  panResponderEnabled?: boolean;
-  /** Centres the content across, centres it along, and lets it fill the height. */
-  center?: boolean;
-  middle?: boolean;
-  flex?: boolean;
-  contentContainerStyle?: StyleProp<ViewStyle>;
-  style?: StyleProp<ViewStyle>;
-  testID?: string;
-};
+/** The content gives way to what `Loaded` shows, and the header stays. */
+export type ScrollViewWithHeaderProps = ScrollCallbacks &
+  LoadedProps & {
+    /** First the scene's header, which stays at the top, then the content. */
+    children?: ReactNode;
+    /** Created at 0 by the scene; kept at the vertical offset of the content. */
+    scrollY?: Animated.Value;
+    /** Heights of the header collapsed and expanded; the content starts below the expanded one. */
+    headerMinSize?: number;
+    headerMaxSize?: number;
+    /** Free space after the content, so that it clears what is pinned to the bottom. */
+    footerSize?: number;
+    /** The third argument can `scrollToEnd`. */
+    onContentSizeChange?: (width: number, height: number, scrollView: ScrollView | null) => void;
+    /** Sideways drags reach the content in any case; scenes with a gallery say so all the same. */
+    panResponderEnabled?: boolean;
+    /** Centres the content across, centres it along, and lets it fill the height. */
+    center?: boolean;
+    middle?: boolean;
+    flex?: boolean;
+    contentContainerStyle?: StyleProp<ViewStyle>;
+    style?: StyleProp<ViewStyle>;
+    testID?: string;
+  };
 
 /** The scrolling container of scenes that have a header. */
 export class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeaderProps> {
@@ -42,9 +38,7 @@ export class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeader
   private readonly scroll = followScroll(this.scrollY, () => this.props);
 
   override componentDidUpdate(previous: ScrollViewWithHeaderProps) {
-    if (this.props.isLoading && !previous.isLoading) {
-      this.scroll.reset();
-    }
+    if (!isThere(this.props) && isThere(previous)) this.scroll.reset();
   }
 
   override componentWillUnmount() {
@@ -58,11 +52,6 @@ export class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeader
   private onContentSizeChange = (width: number, height: number) =>
     this.props.onContentSizeChange?.(width, height, this.scrollView.current);
 
-  private renderStandIn(style: ViewStyle) {
-    const { hasFailed, onRetry } = this.props;
-    return hasFailed ? <LoadFailed onRetry={onRetry} style={style} /> : <Loader style={style} />;
-  }
-
   override render() {
     const { props } = this;
     const { headerMaxSize = Size.TopNavigation.TotalHeight, footerSize = 0 } = props;
@@ -70,9 +59,12 @@ export class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeader
     return (
       <View style={[styles.container, props.style]} testID={props.testID}>
         <FloatingHeader header={header} scrollY={this.scrollY} />
-        {props.isLoading ? (
-          this.renderStandIn({ marginTop: headerMaxSize })
-        ) : (
+        <Loaded
+          answer={props.answer}
+          noData={props.noData}
+          onRetry={props.onRetry}
+          style={{ marginTop: headerMaxSize }}
+        >
           <Animated.ScrollView
             ref={this.scrollView}
             contentContainerStyle={[
@@ -91,7 +83,7 @@ export class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeader
           >
             {content}
           </Animated.ScrollView>
-        )}
+        </Loaded>
       </View>
     );
   }

@@ -4,6 +4,7 @@ import { Body } from '../../../app/design/Body';
 import { Spacer } from '../../../app/design/Spacer';
 import { Palette } from '../../../app/design/tokens';
 import { toISODate } from '../../../app/model/dates';
+import { answers } from '../../../app/testing/answers';
 import { InStore } from '../../../app/testing/InStore';
 import { images } from '../../../app/texts/assets';
 import { CollapsingTitleHeader, titleHeaderSizes } from '../../../app/widgets/CollapsingTitleHeader';
@@ -80,5 +81,5 @@ export const collapsingHeaders: Examples = {
       </FlatListWithHeaderView>
     </Screen>
   ),
-  loading: <Page isLoading />,
+  loading: <Page answer={answers.loading} />,
 };

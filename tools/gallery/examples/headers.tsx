@@ -3,6 +3,8 @@ import { Animated, View } from 'react-native';
 import { Body } from '../../../app/design/Body';
 import { Spacer } from '../../../app/design/Spacer';
 import { Size } from '../../../app/design/tokens';
+import { answers } from '../../../app/testing/answers';
+import type { LoadedProps } from '../../../app/widgets/Loaded';
 import { NavigationHeader, type NavigationHeaderProps } from '../../../app/widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../../app/widgets/ScrollViewWithHeaderView';
 import { long } from './texts';
@@ -41,7 +43,7 @@ const opened = (transition: 'slideFromRight' | 'fade') => ({
 const atHome = { navigator: { index: 0, routes: [{ routes: routes.slice(0, 1) }] } };
 
 /** Collapses over the first 100 points and fades its title in. */
-function Scene({ isLoading }: { isLoading?: boolean }) {
+function Scene({ answer }: Pick<LoadedProps, 'answer'>) {
   const [scrollY] = useState(() => new Animated.Value(0));
   const max = Size.TopNavigation.TotalHeight + 100;
   const height = scrollY.interpolate({
@@ -56,7 +58,7 @@ function Scene({ isLoading }: { isLoading?: boolean }) {
         headerMinSize={Size.TopNavigation.TotalHeight}
         headerMaxSize={max}
         footerSize={100}
-        isLoading={isLoading}
+        answer={answer}
         onMomentumScrollEnd={({ nativeEvent }) => log('rests at', nativeEvent.contentOffset.y)}
         testID="scene"
       >
@@ -107,5 +109,5 @@ export const headers: Examples = {
   ),
   'no border': <Header {...opened('fade')} title="Filters" borderOpacity={0} />,
   'collapsing, in its scroll container': <Scene />,
-  'loading scene': <Scene isLoading />,
+  'loading scene': <Scene answer={answers.loading} />,
 };

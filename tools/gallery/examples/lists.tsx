@@ -6,6 +6,7 @@ import { Spacer } from '../../../app/design/Spacer';
 import type { ScrollEvent } from '../../../app/design/scrolling/scrollCallbacks';
 import { Palette, Size } from '../../../app/design/tokens';
 import { useCollapse } from '../../../app/hooks/useCollapse';
+import { answers } from '../../../app/testing/answers';
 import { InStore } from '../../../app/testing/InStore';
 import { AvatarPhoto } from '../../../app/widgets/AvatarPhoto';
 import { FastImage } from '../../../app/widgets/FastImage';
@@ -56,18 +57,18 @@ const PAGE = 20;
 /** The next page takes a second to arrive. */
 function usePages() {
   const [count, setCount] = useState(PAGE);
-  const [showFooterLoading, setLoading] = useState(false);
+  const [isLoading, setLoading] = useState(false);
   useEffect(() => {
-    if (!showFooterLoading) return;
+    if (!isLoading) return;
     const arrival = setTimeout(() => {
       setCount((held) => held + PAGE);
       setLoading(false);
     }, 1000);
     return () => clearTimeout(arrival);
-  }, [showFooterLoading]);
+  }, [isLoading]);
   return {
     data: rows.slice(0, count),
-    showFooterLoading,
+    nextPage: isLoading ? ('loading' as const) : undefined,
     scrolledToBottomThreshold: { index: count - 4 },
     onScrolledToBottom: () => setLoading(true),
   };
@@ -159,13 +160,16 @@ const HeavyCard = ({ item }: { item: number }) => (
 export const lists: Examples = {
   '1,000 rows under a collapsing header': <List />,
   'page by page': <PagedList />,
-  'next page loading': <List data={rows.slice(0, 2)} showFooterLoading />,
+  'next page loading': <List data={rows.slice(0, 2)} nextPage="loading" />,
   'mirrored, as a conversation': <Conversation />,
   'sections under a hidden list header': <Sections />,
-  loading: <List isLoading />,
-  'load failed': <List isLoading hasFailed />,
-  'next page failed': <List data={rows.slice(0, 2)} showFooterLoading hasFailed />,
-  'no results': <List data={[]} noData={<NoData text="No search results this time, sorry!" />} />,
+  loading: <List answer={answers.loading} />,
+  'load failed': <List answer={answers.failed} />,
+  'next page failed': <List data={rows.slice(0, 2)} nextPage="failed" />,
+  'no longer available': <List answer={answers.refused} />,
+  'no results': (
+    <List answer={answers.empty} noData={<NoData text="No search results this time, sorry!" />} />
+  ),
 };
 
 /** On a page of its own, where no loader takes frames from it. */

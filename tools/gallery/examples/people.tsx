@@ -4,6 +4,7 @@ import { Row } from '../../../app/design/Row';
 import { Spacer } from '../../../app/design/Spacer';
 import { Palette } from '../../../app/design/tokens';
 import { Animal } from '../../../app/model/enums';
+import { answers } from '../../../app/testing/answers';
 import { InStore } from '../../../app/testing/InStore';
 import { images } from '../../../app/texts/assets';
 import { AvatarCard } from '../../../app/widgets/AvatarCard';
@@ -110,7 +111,7 @@ export const people: Examples = {
   InventoryLoadingState: (
     <View style={{ height: 360 }}>
       <InStore openedBy="slideFromRight">
-        <InventoryLoadingState />
+        <InventoryLoadingState answer={answers.loading} />
       </InStore>
     </View>
   ),

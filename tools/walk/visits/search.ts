@@ -59,7 +59,7 @@ export const searchVisits: Visits<'search'> = {
       params: () => ({ searchType: 'savedSearch', title: 'Anywhere at all', forcedUpdate: true }),
       sees: ['Anywhere at all', A_SIT],
     },
-    { as: 'sitter', variant: 'no group', sees: ['No search results this time, sorry!'] },
+    { as: 'sitter', variant: 'no group', sees: [A_SIT] },
   ],
   SavedSearch: [{ as: 'sitter', sees: ['Cats by the sea', /England, United Kingdom/] }],
 };

@@ -39,8 +39,9 @@ function usePlans(currencyCode: string | undefined) {
   const { module } = actionsSettings.app.scenes.accountAllMembershipPlans.load;
   const isLoaded = useAppSelector((state) => selectors.app.didRequestEnd(state, module));
   const [mustLoad] = useState(!isLoaded || !plans.some((plan) => plan.currencyCode === currencyCode));
-  useLoad(mustLoad ? actions.app.scenes.accountAllMembershipPlans.load({ forceReload: true }) : null);
-  return { plans, isLoaded };
+  // Without the prices the cards still lead on.
+  const load = mustLoad ? actions.app.scenes.accountAllMembershipPlans.load({ forceReload: true }) : null;
+  return { plans, answer: useLoad(load, isLoaded) };
 }
 
 /** The three types of membership, the member's own first. Each leads to the site, where it is paid. */
@@ -54,7 +55,7 @@ export function AccountAllMembershipPlans() {
 
   // The code that a past payment had counts for no other.
   const membership = Object.keys(chosen).length > 0 ? chosen : { ...current, promoCode: undefined };
-  const { plans, isLoaded } = usePlans(membership.currencyCode);
+  const { plans, answer } = usePlans(membership.currencyCode);
   const ownType = getOwnType(getMembershipType(membership));
   const { isActive, isPartialMember } = getMembershipType(current);
   const isExpired = !isActive && !isPartialMember;
@@ -79,11 +80,7 @@ export function AccountAllMembershipPlans() {
 
   return (
     <Screen testID={testID()}>
-      <PlansPage
-        footerSize={Size.Padding.Big}
-        isLoading={!isLoaded}
-        membership={isExpired ? null : membership}
-      >
+      <PlansPage footerSize={Size.Padding.Big} answer={answer} membership={isExpired ? null : membership}>
         <PlanCard
           button={{
             text: (isExpired ? renewMembershipButtons : getMembershipButtons)[ownType],

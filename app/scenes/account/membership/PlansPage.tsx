@@ -1,25 +1,25 @@
 import type { ReactNode } from 'react';
 import { Size } from '../../../design/tokens';
 import type { MembershipPlan } from '../../../model/records/account';
+import type { LoadedProps } from '../../../widgets/Loaded';
 import { EARLY_BORDER, NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { HeaderCurrencySelect } from './HeaderCurrencySelect';
 
-type Props = {
+type Props = Pick<LoadedProps, 'answer'> & {
   /** The plan whose currency can be changed in the bar, if any. */
   membership: MembershipPlan | null;
-  isLoading?: boolean;
   /** Free space after the content, above the bottom inset. */
   footerSize: number;
   children: ReactNode;
 };
 
 /** What the pages with prices scroll in. */
-export const PlansPage = ({ membership, isLoading, footerSize, children }: Props) => (
+export const PlansPage = ({ membership, answer, footerSize, children }: Props) => (
   <ScrollViewWithHeaderView
     contentContainerStyle={{ paddingHorizontal: Size.Padding.Base }}
     footerSize={footerSize + Size.SafeArea.Bottom}
-    isLoading={isLoading}
+    answer={answer}
   >
     <NavigationHeaderView
       grey

@@ -4,6 +4,7 @@ import { actions } from '../../../actions/actions';
 import { toISODate } from '../../../model/dates';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
+import { texts } from '../../../texts/texts';
 import { countdownOf } from './countdownOf';
 
 const clients = marketplaceForTests();
@@ -110,16 +111,14 @@ test('a guide that has come without its sit is no sit', async () => {
   pair.sit.guide = { shared: true, requested: false, publishedAt: '2025-01-01T10:00:00Z' };
   clients.control().fail({ path: `*/sitter/assignments/${pair.sit.id}/`, effect: 'refuse' });
   clients.control().fail({ path: '*/sitter/assignments/confirmed/*', effect: 'refuse' });
-  const app = await open(pair);
-  await app.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
-  expect(screen.getByText('Help & information')).toBeVisible();
+  await open(pair);
+  expect(screen.getByText(texts.error.notAvailable)).toBeVisible();
   expect(screen.queryByText(/How exciting|Welcome Guide/)).toBeNull();
 });
 
-test.each([true, false])('without a sit there is a way out (online: %s)', async (isConnected) => {
-  const after = [actions.app.updateConnectionStatus({ data: { isConnected } })];
-  const app = await showScene('SitterAssignment', { assignmentId: '1', listingId: '2' }, { after });
-  expect(Boolean(screen.queryByRole('progressbar'))).toBe(isConnected);
+test('without a sit there is a way out', async () => {
+  const app = await showScene('SitterAssignment', { assignmentId: '1', listingId: '2' });
+  expect(screen.getByRole('progressbar')).toBeVisible();
   await pressIcon('Back');
   expect(app.stack()).not.toContain('SitterAssignment');
 });

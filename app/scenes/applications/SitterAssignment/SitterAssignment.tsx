@@ -6,7 +6,7 @@ import { Screen } from '../../../design/Screen';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad, useRecordLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { isPastAssignment } from '../../../model/assignments';
 import { getFormattedDateRange } from '../../../model/dates';
@@ -32,13 +32,9 @@ export function SitterAssignment({ params: { assignmentId, listingId } }: SceneP
   const dispatch = useAppDispatch();
   const ids = { assignmentId, listingId };
   const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
-  const isConnected = useAppSelector(selectors.app.isConnected);
 
   const { sitter, search } = actions.api;
-  const { isLoading, hasFailed } = useRecordLoad(
-    sitter.loadAssignment({ data: { id: assignmentId } }),
-    Boolean(sit),
-  );
+  const answer = useLoad(sitter.loadAssignment({ data: { id: assignmentId } }), sit);
   useLoad(search.loadListing({ data: { id: listingId } }));
   useLoad(sitter.loadSitterOwnerListingPets({ data: { id: listingId } }));
   useLoad(sitter.loadAssignmentWelcomeGuide({ data: { id: assignmentId } }));
@@ -57,8 +53,7 @@ export function SitterAssignment({ params: { assignmentId, listingId } }: SceneP
     <Screen testID={testID()}>
       <PictureHeaderView
         footerSize={roomForChatBar(sit?.ownerIsActive)}
-        isLoading={isLoading && isConnected}
-        hasFailed={hasFailed}
+        answer={answer}
         leftAction={leave}
         photos={hasOwner && sit?.listingMainPhoto ? [sit.listingMainPhoto] : []}
         sizes={petHeader}

@@ -41,7 +41,7 @@ export function Conversation({ params }: SceneProps<'Conversation'>) {
       <ConversationHeader
         conversation={conversation}
         contact={contact}
-        isLoading={thread.isLoading && !thread.hasFailed}
+        isLoading={thread.nextPage === 'loading'}
         menuVisible={menuVisible}
         onMenuPress={() => setMenuVisible(!menuVisible)}
       />

@@ -28,14 +28,14 @@ export function Thread({
   messages,
   items,
   renderedApplications,
-  isLoading,
-  hasFailed,
+  answer,
+  nextPage,
   onRetry,
   onRefresh,
   onOldestSeen,
   ref,
 }: Props) {
-  const isBusy = isLoading && !hasFailed;
+  const isBusy = nextPage === 'loading';
   const pull = usePullToRefresh(() => isBusy || onRefresh());
   const isEmpty = messages.length === 0;
   return (
@@ -58,9 +58,9 @@ export function Thread({
         )}
         headerMaxSize={0}
         ListHeaderComponent={isEmpty ? null : BELOW_NEWEST}
-        isLoading={isLoading && isEmpty}
-        showFooterLoading={isLoading}
-        hasFailed={hasFailed}
+        // One without messages can be pulled too.
+        answer={answer === 'empty' ? undefined : answer}
+        nextPage={nextPage}
         onRetry={onRetry}
         bottomLoaderStyle={styles.upright}
         onScrolledToBottom={onOldestSeen}

@@ -4,10 +4,11 @@ import { furtherPage } from '../../../actions/requests/furtherPage';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useProgress, useRetry } from '../../../hooks/useProgress';
+import { useAnswer, useProgress, useRetry } from '../../../hooks/useProgress';
 import { partiesOf } from '../../../model/conversations';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
+import type { NextPage } from '../../../widgets/FlatListWithHeaderView/FlatListWithHeaderView';
 import { drawnItems } from './drawnItems';
 import type { Pair } from './pair';
 
@@ -25,6 +26,7 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
   const total = useAppSelector(THREADS[side].getTotal, contactId);
   // All loads of a thread share one status.
   const firstPage = loadConversations({ id: contactId, data: { contactId } });
+  const answer = useAnswer(firstPage, messages);
   const { hasSucceeded, hasFailed } = useProgress(firstPage);
   const isLoading = !hasSucceeded;
   useAnimatedLayout(isLoading);
@@ -64,5 +66,6 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
     if (messages.length) onOldestSeen();
   }
 
-  return { messages, ...drawn, isLoading, hasFailed, onRefresh, onOldestSeen, onRetry };
+  const nextPage: NextPage = hasFailed ? 'failed' : isLoading ? 'loading' : undefined;
+  return { messages, ...drawn, answer, nextPage, onRefresh, onOldestSeen, onRetry };
 }

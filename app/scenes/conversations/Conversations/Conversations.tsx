@@ -35,7 +35,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
   const { move, moveButton, MovePopup } = SECTIONS[section];
   const isInbox = section === 'inbox';
   const dispatch = useAppDispatch();
-  const { rows, isLoaded, isRunning, hasFailed, onRetry, loadNextPage } = useConversations(section);
+  const { rows, answer, nextPage, onRetry, loadNextPage } = useConversations(section);
   const { isEditing, ...editing } = useEditMode(isInbox);
   const chosen = rows.filter(({ id }) => editing.selected?.includes(id));
   const areAllChosen = chosen.length === rows.length;
@@ -99,20 +99,21 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
         )}
         extraData={editing.selected}
         ListHeaderComponent={
-          isInbox ? <ArchivedMessagesRow scrollY={scrollY} isOffered={isLoaded && !isEditing} /> : null
+          isInbox ? (
+            <ArchivedMessagesRow scrollY={scrollY} isOffered={answer !== 'loading' && !isEditing} />
+          ) : null
         }
-        ListEmptyComponent={
+        noData={
           <Spacer center middle height={AppConfig.window.height * 0.7}>
             <Body small grey center>
-              {isLoaded ? texts.text.noMessages : texts.text.loading}
+              {texts.text.noMessages}
             </Body>
           </Spacer>
         }
         scrolledToBottomThreshold={{ index: Math.max(0, rows.length - 1 - ROWS_AHEAD) }}
         onScrolledToBottom={loadNextPage}
-        isLoading={hasFailed && rows.length === 0}
-        showFooterLoading={(isRunning || hasFailed) && rows.length > 0}
-        hasFailed={hasFailed}
+        answer={answer}
+        nextPage={nextPage}
         onRetry={onRetry}
         onScroll={follow}
         onScrollEndDrag={({ nativeEvent }) => !nativeEvent.velocity?.y && snap(isEditing)}

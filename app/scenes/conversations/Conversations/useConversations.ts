@@ -5,9 +5,10 @@ import { furtherPage } from '../../../actions/requests/furtherPage';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useIsFocused } from '../../../hooks/useIsFocused';
-import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useAnswer, useLoad, useProgress } from '../../../hooks/useProgress';
 import { CONVERSATIONS_PAGE_FILTERS as filters } from '../../../model/conversations';
 import { selectors } from '../../../selectors/selectors';
+import type { NextPage } from '../../../widgets/FlatListWithHeaderView/FlatListWithHeaderView';
 import { SECTIONS, type Section } from './sections';
 
 /** The rows of a section, loaded page by page. */
@@ -18,6 +19,7 @@ export function useConversations(section: Section) {
   const rows = useAppSelector(getRows);
   const hasMore = useAppSelector(getCount) > rows.length;
   const cursor = useAppSelector(getCursor);
+  const answer = useAnswer(load(), rows);
   const { hasSucceeded: isLoaded, isRunning, hasFailed } = useProgress(load());
   const askedPage = useRef<ApiAction>(undefined);
 
@@ -47,5 +49,6 @@ export function useConversations(section: Section) {
 
   const onRetry = () => dispatch({ ...(askedPage.current ?? load({ filters })) });
 
-  return { rows, isLoaded, isRunning, hasFailed, onRetry, loadNextPage };
+  const nextPage: NextPage = isRunning ? 'loading' : hasFailed ? 'failed' : undefined;
+  return { rows, answer, nextPage, onRetry, loadNextPage };
 }

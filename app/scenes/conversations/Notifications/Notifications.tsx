@@ -8,7 +8,7 @@ import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad, useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { NOTIFICATIONS_PAGE_FILTERS as filters } from '../../../model/notifications';
 import { selectors } from '../../../selectors/selectors';
@@ -29,9 +29,9 @@ export function Notifications() {
   const notifications = useAppSelector(selectors.getNotifications);
   const hasMore = useAppSelector(selectors.getHasMoreNotifications);
   const cursor = useAppSelector(selectors.getNotificationsCursor);
-  const { hasSucceeded, hasFailed } = useLoad(load({ filters, forceReload: true }));
-  const isLoading = !hasSucceeded;
-  const isAtHand = notifications.length > 0 && !isLoading;
+  const answer = useLoad(load({ filters, forceReload: true }), notifications);
+  const { hasSucceeded, hasFailed } = useProgress(load());
+  const isAtHand = notifications.length > 0 && hasSucceeded;
 
   function loadNextPage() {
     if (cursor) dispatch(furtherPage(load({ filters }), cursor));
@@ -58,9 +58,8 @@ export function Notifications() {
         renderItem={({ item }) => <NotificationsListItem notification={item} />}
         ListHeaderComponent={notifications.length ? <Spacer top={Size.Padding.Big} /> : null}
         noData={<NoData withHeader text={texts.text.noNotifications} />}
-        isLoading={hasFailed && notifications.length === 0}
-        showFooterLoading={isLoading}
-        hasFailed={hasFailed}
+        answer={answer}
+        nextPage={hasSucceeded ? undefined : hasFailed ? 'failed' : 'loading'}
         footerSize={Size.SafeArea.Bottom + (hasMore ? Size.Padding.Big : 0)}
         onMomentumScrollEnd={onRest}
       >

@@ -17,6 +17,7 @@ import type { DateRange, Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { DateRangeListItem } from '../../../widgets/DateRangeListItem';
+import { Loaded } from '../../../widgets/Loaded';
 import { ApplicationDateChange } from './application/ApplicationDateChange';
 import { ApplicationInvitation } from './application/ApplicationInvitation';
 import { ApplicationSitConfirmation } from './application/ApplicationSitConfirmation';
@@ -48,12 +49,19 @@ export function AssignmentApplication(props: AssignmentApplicationProps) {
   const dispatch = useAppDispatch();
   const editProfile = useEditProfile();
   const application = useRecord(selectors.getSitterApplication, id);
-  const { hasEnded } = useLoad(app.sitter.loadApplication({ data: { id } }));
+  const answer = useLoad(app.sitter.loadApplication({ data: { id } }), application);
   useLoad(api.sitter.loadConfirmedAssignments());
-  useAnimatedLayout(hasEnded);
+  useAnimatedLayout(answer);
 
   const given = { startDate, endDate };
-  if (!hasEnded && !isMissingRequiredInformation) {
+  if (answer === 'failed') {
+    return (
+      <Part>
+        <Loaded small answer={answer} />
+      </Part>
+    );
+  }
+  if (answer === 'loading' && !isMissingRequiredInformation) {
     return (
       <Part>
         <Row middle space>

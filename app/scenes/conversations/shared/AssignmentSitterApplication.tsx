@@ -6,7 +6,7 @@ import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { isTakenByAnother } from '../../../model/applicationGroups';
 import { dateBefore } from '../../../model/dates';
@@ -14,6 +14,7 @@ import type { DateRange } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { DateRangeListItem } from '../../../widgets/DateRangeListItem';
+import { Loaded } from '../../../widgets/Loaded';
 import { UnconfirmApplicationPopup } from '../../../widgets/UnconfirmApplicationPopup';
 import { Note } from './application/Note';
 import { OwnerDecisions } from './application/OwnerDecisions';
@@ -41,7 +42,11 @@ export function AssignmentSitterApplication(props: AssignmentSitterApplicationPr
   const dispatch = useAppDispatch();
   const application = useRecord(selectors.getOwnerApplication, id);
   const sit = useRecord(selectors.getOwnerAssignment, assignmentId);
-  const isLoaded = useApplicationLoads({ id, assignmentId, listingId }, props.noDataLoad);
+  const answer = useApplicationLoads(
+    { id, assignmentId, listingId },
+    Boolean(application.id && sit.id),
+    props.noDataLoad,
+  );
 
   const isOver = dateBefore(props.endDate, Date.now());
   const dates = { startDate: sit.startDate, endDate: sit.endDate };
@@ -87,21 +92,20 @@ export function AssignmentSitterApplication(props: AssignmentSitterApplicationPr
       </>
     ),
   };
-  const view = isLoaded && views[stageOf(application, isOver)];
+  if (answer === 'failed') return <Loaded small answer={answer} />;
+  const view = answer === 'there' && views[stageOf(application, isOver)];
   return view ? <Spacer vertical={Size.Padding.Small}>{view}</Spacer> : null;
 }
 
-/** Whether the application and its sit have come. The sit's other applications tell whom the owner has chosen. */
-function useApplicationLoads(data: ApplicationAddress, noDataLoad?: boolean) {
+/** Loads the application and its sit. The sit's other applications tell whom the owner has chosen. */
+function useApplicationLoads(data: ApplicationAddress, isHeld: boolean, noDataLoad?: boolean) {
   const { assignmentId, listingId } = data;
   const ofSit = { id: assignmentId, data: { assignmentId, listingId }, shadowUpdate: true };
-  useLoad(noDataLoad ? null : app.owner.loadApplication({ data, shadowUpdate: true }));
-  const sit = useLoad(api.owner.loadAssignment({ data: { id: assignmentId }, shadowUpdate: true }));
   useLoad(app.owner.loadAssignmentApplications(ofSit));
   useLoad(app.owner.loadAssignmentInvitations(ofSit));
-  const asApplication = useProgress(api.owner.loadOpenAssignmentApplication({ data }));
-  const asInvitation = useProgress(api.owner.loadOpenAssignmentInvitation({ data }));
-  return sit.hasSucceeded && (asApplication.hasSucceeded || asInvitation.hasSucceeded);
+  const loadSit = api.owner.loadAssignment({ data: { id: assignmentId }, shadowUpdate: true });
+  const loadApplication = app.owner.loadApplication({ data, shadowUpdate: true });
+  return useLoad(noDataLoad ? [loadSit] : [loadApplication, loadSit], isHeld);
 }
 
 function CancellableDates({ onCancel, ...dates }: DateRange & { onCancel: () => void }) {

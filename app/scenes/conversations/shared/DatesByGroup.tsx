@@ -2,9 +2,12 @@ import { Fragment, type ReactNode } from 'react';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
+import { useLoad } from '../../../hooks/useProgress';
 import type { TestID } from '../../../hooks/useTestID';
 import type { Application } from '../../../model/records/assignments';
+import { texts } from '../../../texts/texts';
 import { EARLY_BORDER, NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { NoData } from '../../../widgets/NoData';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 
 const SPACE_BELOW = { small: 2 * Size.Padding.Base, large: 2 * Size.Padding.Big };
@@ -22,45 +25,41 @@ type Props = {
   /** An empty one is left out, title and all. */
   groups: readonly Group[];
   renderCard: (card: Card, isLast: boolean) => ReactNode;
-  isLoading: boolean;
-  hasFailed?: boolean;
+  /** What brings the groups. */
+  loads: Parameters<typeof useLoad>[0];
   /** Centres what doesn't fill the page. */
   middle?: boolean;
-  /** Stands in place of the groups, and of the loader, while all are empty. */
-  noData?: ReactNode;
   testID: TestID;
 };
 
 /** A page of all the dates between one owner and one sitter, by where they stand. */
-export function DatesByGroup({ groups, renderCard, isLoading, hasFailed, middle, noData, testID }: Props) {
+export function DatesByGroup({ groups, renderCard, loads, middle, testID }: Props) {
   const filled = groups.filter(([, applications]) => applications.length);
-  const standIn = !filled.length && noData;
+  const answer = useLoad(loads, filled);
   return (
     <ScrollViewWithHeaderView
       flex
       middle={middle}
-      isLoading={isLoading && !standIn}
-      hasFailed={hasFailed}
+      answer={answer}
+      noData={<NoData withHeader text={texts.text.noApplications} />}
       testID={testID()}
     >
       <NavigationHeaderView grey borderThreshold={EARLY_BORDER} />
-      {standIn || (
-        <Spacer vertical={Size.Padding.Big} horizontal={Size.Padding.Base}>
-          {filled.map(([title, applications, spaceBelow]) => (
-            <Spacer key={title} bottom={SPACE_BELOW[spaceBelow]} testID={testID(`ApplicationGroup${title}`)}>
-              <Title darkGrey>{title}</Title>
-              {applications.map(({ id, assignmentId = '', listingId = '', startDate, endDate }, position) => (
-                <Fragment key={id}>
-                  {renderCard(
-                    { id, assignmentId, listingId, startDate, endDate },
-                    position === applications.length - 1,
-                  )}
-                </Fragment>
-              ))}
-            </Spacer>
-          ))}
-        </Spacer>
-      )}
+      <Spacer vertical={Size.Padding.Big} horizontal={Size.Padding.Base}>
+        {filled.map(([title, applications, spaceBelow]) => (
+          <Spacer key={title} bottom={SPACE_BELOW[spaceBelow]} testID={testID(`ApplicationGroup${title}`)}>
+            <Title darkGrey>{title}</Title>
+            {applications.map(({ id, assignmentId = '', listingId = '', startDate, endDate }, position) => (
+              <Fragment key={id}>
+                {renderCard(
+                  { id, assignmentId, listingId, startDate, endDate },
+                  position === applications.length - 1,
+                )}
+              </Fragment>
+            ))}
+          </Spacer>
+        ))}
+      </Spacer>
     </ScrollViewWithHeaderView>
   );
 }

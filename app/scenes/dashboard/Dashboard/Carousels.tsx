@@ -4,6 +4,7 @@ import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import type { TestID } from '../../../hooks/useTestID';
 import { texts } from '../../../texts/texts';
+import { LoadFailed } from '../../../widgets/LoadFailed';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { NoData } from '../../../widgets/NoData';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
@@ -17,42 +18,39 @@ const HEADER_SIZE = Size.TopNavigation.TotalHeight;
 const FOOTER_SIZE = 3 * Size.Padding.Big - Size.Padding.Base + Size.SafeArea.Bottom;
 const BORDER_THRESHOLD = [HEADER_SIZE, 2 * HEADER_SIZE] as const;
 
-type CarouselsProps = { home: Home; prompt: ReactNode; testID: TestID };
+type CarouselsProps = { home: Home; prompt: ReactNode; onRetry: () => void; testID: TestID };
 
 /** The scrolling home screen: the owner's side above the sitter's. */
-export function Carousels({ home, prompt, testID }: CarouselsProps) {
-  const { side, isLoaded } = home;
+export function Carousels({ home, prompt, onRetry, testID }: CarouselsProps) {
+  const { side } = home;
+  const isLoading = home.answer === 'loading';
   const scrollTestIDs = {
     owner: 'OwnerScrollView',
     combined: 'CombinedScrollView',
     sitter: testID('DashboardScrollView'),
   };
-  const isBare =
-    home.listingIsPublished &&
-    !home.hasOwnerOpenAssignments &&
-    !home.hasOwnerConfirmedAssignments &&
-    (side === 'owner' || !(home.hasSitterConfirmedAssignments || home.hasSitterApplications));
   return (
     <ScrollViewWithHeaderView
       headerMinSize={HEADER_SIZE}
-      headerMaxSize={isLoaded ? 2 * HEADER_SIZE : HEADER_SIZE}
+      headerMaxSize={isLoading ? HEADER_SIZE : 2 * HEADER_SIZE}
       footerSize={FOOTER_SIZE}
-      isLoading={!isLoaded}
-      middle={isBare}
+      answer={home.answer}
+      noData={<NoData text={texts.text.ownerAddDates} />}
       testID={scrollTestIDs[side]}
     >
       <NavigationHeaderView
-        grey={!isLoaded || side === 'sitter' || home.hasOwnerOpenAssignments}
-        borderOpacity={isLoaded ? null : 0}
+        grey={isLoading || side === 'sitter' || home.hasOwnerOpenAssignments}
+        borderOpacity={isLoading ? 0 : null}
         borderThreshold={BORDER_THRESHOLD}
-        rightView={isLoaded && home.listingIsEmpty && <View />}
+        rightView={!isLoading && home.listingIsEmpty && <View />}
         testID="NavigationHeader"
       />
       <View key="carousels" style={styles.carousels}>
-        {isBare && <NoData text={texts.text.ownerAddDates} />}
         {side !== 'sitter' && (
           <>
-            {!home.listingIsPublished && <Spacer vertical={Size.Padding.Small}>{prompt}</Spacer>}
+            {home.listingIsKnown && !home.listingIsPublished && (
+              <Spacer vertical={Size.Padding.Small}>{prompt}</Spacer>
+            )}
             {home.hasOwnerOpenAssignments && <OwnerOpenAssignmentsCarousel />}
             {home.hasOwnerConfirmedAssignments && <OwnerConfirmedAssignmentsCarousel />}
           </>
@@ -63,6 +61,7 @@ export function Carousels({ home, prompt, testID }: CarouselsProps) {
             {home.hasSitterApplications && <SitterApplications />}
           </>
         )}
+        {home.hasFailed && <LoadFailed small onRetry={onRetry} />}
       </View>
     </ScrollViewWithHeaderView>
   );

@@ -82,7 +82,9 @@ export function Dashboard() {
       )}
       {content === 'failed' && <LoadFailed onRetry={retry} />}
       {content === 'prompt' && <View style={styles.centred}>{prompt}</View>}
-      {content === 'carousels' && <Carousels key={day} home={home} prompt={prompt} testID={testID} />}
+      {content === 'carousels' && (
+        <Carousels key={day} home={home} prompt={prompt} onRetry={retry} testID={testID} />
+      )}
       {mayAddDates && listingId && (
         <Button
           primaryColor

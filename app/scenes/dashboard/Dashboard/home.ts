@@ -1,13 +1,14 @@
+import { actions } from '../../../actions/actions';
 import { getMembershipType } from '../../../model/membership';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
+import { loadApplications } from '../applicationPages';
 import { getListingIsEmpty } from './listingCompleteness';
-import { getEndedLists, getFailedLists } from './loads';
 
-const hasAny = (...lists: readonly (readonly unknown[])[]) => lists.some((list) => list.length > 0);
+const { owner, sitter } = actions.api;
+const { getAnswer } = selectors.app;
 
-function getOwnerSide(state: RootState, isOwner: boolean, isOffline: boolean) {
-  const { ownerOpenAssignments, ownerConfirmedAssignments } = getEndedLists(state);
+function getOwnerSide(state: RootState, isOwner: boolean) {
   // Who has become a sitter may still have a listing on the phone.
   const listing = isOwner ? selectors.getListing(state) : undefined;
   const open = selectors.getOwnerOpenAssignments(state);
@@ -15,70 +16,71 @@ function getOwnerSide(state: RootState, isOwner: boolean, isOffline: boolean) {
     ...selectors.getOwnerCurrentAssignments(state),
     ...selectors.getOwnerUpcomingAssignments(state),
   ];
+  const sits = [...confirmed, ...selectors.getOwnerPastAssignments(state)];
   const dates = [...open, ...confirmed];
-  const isPublished = Boolean(listing?.publishedDate);
   return {
-    isLoaded: ownerOpenAssignments && ownerConfirmedAssignments,
+    lists: [
+      [owner.loadListings(), listing],
+      [owner.loadOpenAssignments(), open],
+      [owner.loadConfirmedAssignments(), sits],
+    ] as const,
     listingId: listing?.id,
-    listingIsPublished: isPublished,
+    /** Only then can the owner be told what the listing lacks, or that there is none. */
+    listingIsKnown: ['there', 'empty'].includes(getAnswer(state, owner.loadListings(), listing)),
+    listingIsPublished: Boolean(listing?.publishedDate),
     listingIsInReview: Boolean(listing?.inReview),
-    listingHasDates: listing !== undefined && hasAny(dates),
+    listingHasDates: listing !== undefined && dates.length > 0,
     listingIsEmpty:
       listing !== undefined &&
-      !isPublished &&
+      !listing.publishedDate &&
       getListingIsEmpty(listing, dates, selectors.getOwnerAddress(state)),
-    hasOwnerOpenAssignments: (ownerOpenAssignments || isOffline) && hasAny(open),
-    hasOwnerConfirmedAssignments:
-      (ownerConfirmedAssignments || isOffline) && hasAny(confirmed, selectors.getOwnerPastAssignments(state)),
+    hasOwnerOpenAssignments: open.length > 0,
+    hasOwnerConfirmedAssignments: sits.length > 0,
   };
 }
 
-function getSitterSide(state: RootState, isOffline: boolean) {
-  const { sitterConfirmedAssignments, sitterApplications } = getEndedLists(state);
+function getSitterSide(state: RootState) {
+  const hasConfirmed = selectors.app.getSitterHasEverHadAConfirmedAssignment(state);
   return {
-    isLoaded:
-      sitterConfirmedAssignments &&
-      (sitterApplications || hasAny(selectors.getSitterProfileApplications(state))),
-    hasSitterConfirmedAssignments:
-      (sitterConfirmedAssignments || isOffline) &&
-      selectors.app.getSitterHasEverHadAConfirmedAssignment(state),
-    hasSitterApplications: hasAny(
-      selectors.app.getSitterApplicationsActiveNotCancelledDeclinedDeleted(state),
-    ),
+    lists: [
+      [sitter.loadConfirmedAssignments(), hasConfirmed],
+      [loadApplications(), selectors.getSitterProfileApplications(state)],
+    ] as const,
+    hasSitterConfirmedAssignments: hasConfirmed,
+    hasSitterApplications:
+      selectors.app.getSitterApplicationsActiveNotCancelledDeclinedDeleted(state).length > 0,
   };
 }
 
 /** What the home screen consists of, in plain values: the carousels read their records themselves. */
 export function getHome(state: RootState) {
   const { isActive, isOwner, isSitter } = getMembershipType(selectors.getAccountCurrentMembershipPlan(state));
-  const isOffline = !selectors.app.isConnected(state);
-  const owner = getOwnerSide(state, isOwner, isOffline);
-  const sitter = getSitterSide(state, isOffline);
-
-  const isLoaded = isOffline || ((!isOwner || owner.isLoaded) && ((isOwner && !isSitter) || sitter.isLoaded));
-  const hasNoSits = isLoaded && !sitter.hasSitterConfirmedAssignments && !sitter.hasSitterApplications;
-  const hasNoListing = !owner.listingIsPublished && !owner.listingHasDates;
   const side = isSitter ? (isOwner ? 'combined' : 'sitter') : 'owner';
+  const { lists: ownerLists, ...ownerSide } = getOwnerSide(state, isOwner);
+  const { lists: sitterLists, ...sitterSide } = getSitterSide(state);
 
-  const failed = getFailedLists(state);
-  const hasFailed =
-    (isOwner && (failed.ownerOpenAssignments || failed.ownerConfirmedAssignments)) ||
-    (isSitter && (failed.sitterConfirmedAssignments || failed.sitterApplications));
-  const hasOwnerContent =
-    owner.hasOwnerOpenAssignments ||
-    owner.hasOwnerConfirmedAssignments ||
-    (owner.listingId && !owner.listingIsPublished);
+  const hasSits =
+    (side !== 'sitter' && (ownerSide.hasOwnerOpenAssignments || ownerSide.hasOwnerConfirmedAssignments)) ||
+    (side !== 'owner' && (sitterSide.hasSitterConfirmedAssignments || sitterSide.hasSitterApplications));
+  const lists = [...(side === 'sitter' ? [] : ownerLists), ...(side === 'owner' ? [] : sitterLists)];
+  // Out of the network's reach nothing is asked for.
+  const isOffline = !selectors.app.isConnected(state);
+  const answer = getAnswer(state, isOffline ? [] : lists.map(([load]) => load), hasSits);
+  const hasFailed = lists.some(([load, held]) => getAnswer(state, load, held) === 'failed');
 
   function getContent() {
+    const { listingId, listingIsKnown, listingIsPublished, listingHasDates } = ownerSide;
+    const lacksListing = listingIsKnown && !listingIsPublished && !listingHasDates;
     if (!isActive) return 'inactive';
-    // Lists that could not be loaded say nothing about whether the member has a listing or sits.
-    if (hasFailed && !isOffline && hasNoSits && !hasOwnerContent) return 'failed';
-    if (side === 'sitter') return hasNoSits ? 'newcomer' : 'carousels';
-    // An owner's prompt doesn't wait for the loads.
-    return hasNoListing && (side === 'owner' || hasNoSits) ? 'prompt' : 'carousels';
+    // An owner's prompt waits for the listing alone.
+    if (lacksListing && side === 'owner') return 'prompt';
+    if (answer === 'there' || (answer === 'loading' && !isOffline)) return 'carousels';
+    if (answer !== 'empty' && !(lacksListing && listingId)) return 'failed';
+    if (side === 'sitter') return 'newcomer';
+    return lacksListing ? 'prompt' : 'carousels';
   }
 
-  return { ...owner, ...sitter, isLoaded, side, content: getContent() } as const;
+  return { ...ownerSide, ...sitterSide, answer, hasFailed, side, content: getContent() } as const;
 }
 
 export type Home = ReturnType<typeof getHome>;

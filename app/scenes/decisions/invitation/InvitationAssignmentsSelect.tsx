@@ -4,7 +4,6 @@ import { AppConfig } from '../../../config/AppConfig';
 import { Body } from '../../../design/Body';
 import { Button } from '../../../design/Button';
 import { disabledStyles } from '../../../design/disabledStyles';
-import { Loader } from '../../../design/Loader';
 import { Screen } from '../../../design/Screen';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
@@ -15,8 +14,7 @@ import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
 import { texts } from '../../../texts/texts';
 import { ApplicationAssignmentsList } from '../../../widgets/ApplicationAssignmentsList';
-import { LoadFailed } from '../../../widgets/LoadFailed';
-import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { InventoryLoadingState } from '../../../widgets/InventoryLoadingState';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { TitleDescriptionHeader } from '../../../widgets/TitleDescriptionHeader';
@@ -42,23 +40,20 @@ export function InvitationAssignmentsSelect({ params }: SceneProps<'InvitationAs
   const isFocused = useIsFocused();
   const [headerSize, setHeaderSize] = useState(Size.TopNavigation.TotalHeight);
   const { profileId, listingId, ownerId } = params;
-  const { isLoaded, hasFailed, sitterId, hasConversation, dates, disabled, reasons, ticked, setTicked } =
+  const { answer, sitterId, hasConversation, dates, disabled, reasons, ticked, setTicked } =
     useInvitationDates(listingId, profileId);
   const invitation = { profileId, listingId, ownerId, sitterId };
 
-  if (!isLoaded || !dates.length) {
-    return (
-      <Screen>
-        <NavigationHeaderView grey borderOpacity={0} />
-        {!isLoaded && (hasFailed ? <LoadFailed /> : <Loader />)}
-        <NoDatesInvitationModal
-          visible={isLoaded && isFocused}
-          hasPrivateInvite={hasConversation}
-          onClose={() => dispatch(back(key))}
-          onRequested={(scene) => dispatch(navigateReset({ scene, params: invitation, key }))}
-        />
-      </Screen>
+  if (answer !== 'there') {
+    const noDates = (
+      <NoDatesInvitationModal
+        visible={isFocused}
+        hasPrivateInvite={hasConversation}
+        onClose={() => dispatch(back(key))}
+        onRequested={(scene) => dispatch(navigateReset({ scene, params: invitation, key }))}
+      />
     );
+    return <InventoryLoadingState answer={answer} noData={noDates} />;
   }
 
   const open = (scene: 'InvitationMessage' | 'DatesInvite' | 'DatesNewPublicInvitation') =>

@@ -2,6 +2,7 @@ import { actions, actionsSettings } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
 import { Border } from '../../../design/Border';
 import { Button } from '../../../design/Button';
+import { Loader } from '../../../design/Loader';
 import { Screen } from '../../../design/Screen';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
@@ -57,7 +58,7 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
 
   return (
     <Screen>
-      <ScrollViewWithHeaderView footerSize={FOOTER_SIZE} isLoading={isSending}>
+      <ScrollViewWithHeaderView flex={isSending} footerSize={isSending ? 0 : FOOTER_SIZE}>
         <NavigationHeaderView
           grey
           borderOpacity={1}
@@ -66,23 +67,27 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
           rightButtonProps={TEXT_BUTTON}
           rightAction={() => dispatch(actions.app.navigation.back(key))}
         />
-        <Spacer top={Size.Padding.Base} horizontal={Size.Padding.Base}>
-          <Title darkGrey>{texts.title.inviting}</Title>
-          <Invitee profile={profile} />
-          <Border lightestGrey />
-          <Spacer top={Size.Padding.Base} bottom={Size.Padding.Small}>
-            <Title darkGrey>{texts.title.invitationDates}</Title>
-          </Spacer>
-          <ApplicationAssignmentsList
-            assignments={[...newDates, ...chosen]}
-            selectingEnabled={false}
-            showNumberOfApplicants={false}
-          />
-          <Spacer vertical={Size.Padding.Base}>
+        {isSending ? (
+          <Loader />
+        ) : (
+          <Spacer top={Size.Padding.Base} horizontal={Size.Padding.Base}>
+            <Title darkGrey>{texts.title.inviting}</Title>
+            <Invitee profile={profile} />
             <Border lightestGrey />
+            <Spacer top={Size.Padding.Base} bottom={Size.Padding.Small}>
+              <Title darkGrey>{texts.title.invitationDates}</Title>
+            </Spacer>
+            <ApplicationAssignmentsList
+              assignments={[...newDates, ...chosen]}
+              selectingEnabled={false}
+              showNumberOfApplicants={false}
+            />
+            <Spacer vertical={Size.Padding.Base}>
+              <Border lightestGrey />
+            </Spacer>
+            <Body darkGrey>{draft?.message}</Body>
           </Spacer>
-          <Body darkGrey>{draft?.message}</Body>
-        </Spacer>
+        )}
       </ScrollViewWithHeaderView>
       {!isSending && (
         <PinnedFooter>

@@ -12,9 +12,8 @@ const REASONS = { application, invitation: invited, confirmed };
 
 /** The open dates of a listing: to which of them this sitter can be invited, and which the owner has ticked. */
 export function useInvitationDates(listingId: Id, profileId: Id) {
-  const { hasSucceeded, hasFailed } = useLoad(
-    owner.loadListingOpenAssignments({ id: listingId, data: { listingId } }),
-  );
+  const dates = useAppSelector(selectors.getOwnerListingOpenAssignmentsAscending, listingId);
+  const answer = useLoad(owner.loadListingOpenAssignments({ id: listingId, data: { listingId } }), dates);
   useLoad(owner.loadOwnerSitterApplications({ data: { id: profileId } }));
   useLoad(owner.loadOwnerSitterInvitations({ data: { id: profileId } }));
   useLoad(search.loadProfile({ data: { id: profileId } }));
@@ -27,7 +26,6 @@ export function useInvitationDates(listingId: Id, profileId: Id) {
       : null,
   );
 
-  const dates = useAppSelector(selectors.getOwnerListingOpenAssignmentsAscending, listingId);
   const engaged = useAppSelector(
     selectors.app.getOwnerListingAvailableSitterOpenAssignments,
     listingId,
@@ -50,8 +48,7 @@ export function useInvitationDates(listingId: Id, profileId: Id) {
     .filter((id) => dates.some((open) => open.id === id) && !disabled.includes(id));
 
   return {
-    isLoaded: hasSucceeded,
-    hasFailed,
+    answer,
     sitterId,
     hasConversation,
     dates,

@@ -7,7 +7,7 @@ import { Screen } from '../../../design/Screen';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
-import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneTarget } from '../../../model/navigation/params';
 import { texts } from '../../../texts/texts';
@@ -19,16 +19,12 @@ import { useDecision } from './useDecision';
 
 /** The first page of a flow: would the member like to write a few words with their decision? */
 export function NotificationMessage({ flow, params }: { flow: Flow; params: FlowParams }) {
-  const { load, waitsFor, title, text, withoutMessage, Popup, testIDs } = flow.question;
+  const { load, title, text, withoutMessage, Popup, testIDs } = flow.question;
   const testID = useScene(flow.screenName);
   const dispatch = useAppDispatch();
   const { record, callerScene, canDecide, isSending, ask, popup } = useDecision(flow, params);
 
-  const address = addressOf(params);
-  const loading = useLoad(load?.(address) ?? null);
-  const awaited = useProgress(waitsFor?.({ data: address }) ?? null);
-  const { hasSucceeded, hasFailed } = waitsFor ? awaited : loading;
-  const isLoading = Boolean(load) && !isSending && !hasSucceeded;
+  const answer = useLoad(load?.(addressOf(params)) ?? null, record);
 
   function openEditor() {
     const { applicationId, assignmentId, listingId } = params;
@@ -41,7 +37,7 @@ export function NotificationMessage({ flow, params }: { flow: Flow; params: Flow
 
   return (
     <Screen testID={testIDs?.page ? testID() : undefined}>
-      <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} isLoading={isLoading} hasFailed={hasFailed}>
+      <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} answer={load && answer}>
         <NavigationHeaderView grey borderThreshold={EARLY_BORDER} />
         <View style={styles.page}>
           <Title darkGrey>{title}</Title>

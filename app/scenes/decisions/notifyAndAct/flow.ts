@@ -29,10 +29,8 @@ export interface Flow {
   decide: (payload: { data: Decision; forceReload: true }) => ApiAction;
 
   question: {
-    /** The page waits for its success. */
+    /** Brings the record, for which the page waits. */
     load?: (address: ApplicationAddress) => ApiAction | AppAction<object>;
-    /** The request to wait for instead. */
-    waitsFor?: (payload: { data: ApplicationAddress }) => ApiAction;
     title: string;
     text: string | ((record: Subject) => string);
     withoutMessage: string;

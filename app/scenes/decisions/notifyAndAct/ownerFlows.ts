@@ -36,7 +36,6 @@ export const unconfirmApplication = pagesOf({
   decide: api.unconfirmOpenAssignmentApplication,
   question: {
     load: (data) => app.loadApplication({ data }),
-    waitsFor: api.loadOpenAssignmentApplication,
     title: title.wouldYouLikeToSendANotificationMessage,
     text: ({ profileName = '' }) => texts.format(text.unconfirmingApplication, profileName),
     withoutMessage: button.unconfirmWithoutAMessage,

@@ -26,12 +26,15 @@ export function AssignmentConfirmed({
   useScene('OwnerAssignmentConfirmed');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  const ofApplication = useLoad(
-    actions.api.owner.loadOpenAssignmentApplication({ data: { id, assignmentId, listingId } }),
-  );
-  const ofSit = useLoad(actions.api.owner.loadAssignment({ data: { id: assignmentId, listingId } }));
   const application = useAppSelector(selectors.getOwnerApplication, id);
   const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
+  const answer = useLoad(
+    [
+      actions.api.owner.loadOpenAssignmentApplication({ data: { id, assignmentId, listingId } }),
+      actions.api.owner.loadAssignment({ data: { id: assignmentId, listingId } }),
+    ],
+    application.id && sit.id,
+  );
 
   function openNotice() {
     const params = { id, assignmentId, listingId, callerScene: key };
@@ -39,11 +42,7 @@ export function AssignmentConfirmed({
   }
 
   return (
-    <ScrollViewWithHeaderView
-      middle
-      isLoading={!application.id || !sit.id}
-      hasFailed={ofApplication.hasFailed || ofSit.hasFailed}
-    >
+    <ScrollViewWithHeaderView middle answer={answer}>
       <NavigationHeaderView grey borderThreshold={EARLY_BORDER} />
       <View style={styles.page}>
         <Spacer bottom={Size.Padding.Big}>

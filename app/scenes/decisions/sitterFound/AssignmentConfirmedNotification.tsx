@@ -29,9 +29,9 @@ export function AssignmentConfirmedNotification({ params }: SceneProps<'Assignme
   const dispatch = useAppDispatch();
   const { key } = useRoute();
   const { assignmentId, listingId, callerScene = key } = params;
-  const { hasFailed } = useLoad(api.owner.loadAssignment({ data: { id: assignmentId, listingId } }));
+  const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
+  const answer = useLoad(api.owner.loadAssignment({ data: { id: assignmentId, listingId } }), sit);
   useLoad(app.owner.loadAssignmentApplications({ id: assignmentId, data: { assignmentId, listingId } }));
-  const isHeld = Boolean(useAppSelector(selectors.getOwnerAssignment, assignmentId).id);
   const draft = useAppSelector(selectors.app.getDeclinedAssignmentApplication, assignmentId);
   const message = draft?.message ?? texts.text.decliningApplication;
 
@@ -50,11 +50,11 @@ export function AssignmentConfirmedNotification({ params }: SceneProps<'Assignme
 
   return (
     <Screen>
-      <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} isLoading={!isHeld} hasFailed={hasFailed}>
+      <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} answer={answer}>
         <NavigationHeaderView
           grey
           borderThreshold={EARLY_BORDER}
-          rightText={isHeld ? texts.button.edit : undefined}
+          rightText={answer === 'there' ? texts.button.edit : undefined}
           rightButtonProps={TEXT_BUTTON}
           rightAction={edit}
         />
@@ -63,7 +63,7 @@ export function AssignmentConfirmedNotification({ params }: SceneProps<'Assignme
           <Body darkGrey>{message}</Body>
         </Spacer>
       </ScrollViewWithHeaderView>
-      {isHeld && (
+      {answer === 'there' && (
         <PinnedFooter edge="line" style={{ paddingVertical: Size.Padding.Base }}>
           <Button
             accentColor

@@ -82,11 +82,3 @@ test.each([
   await userEvent.press(screen.getByRole('tab', { name: 'Page' }));
   expect(shown()).toEqual([content, footer]);
 });
-
-test('after another load the first page is the active one again', async () => {
-  const { rerender } = await show({});
-  await userEvent.press(screen.getByRole('tab', { name: 'Page' }));
-  await rerender(tabber({ isLoading: true }));
-  await rerender(tabber({}));
-  expect(shown()).toEqual(['Ann', 'Footer 0']);
-});

@@ -1,8 +1,7 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Screen } from '../../../design/Screen';
 import { Palette } from '../../../design/tokens';
-import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useTestID } from '../../../hooks/useTestID';
 import { Carousel, type CarouselHandle } from '../../../widgets/Carousel';
 import { HorizontalTabBar } from '../../../widgets/HorizontalTabBar';
@@ -28,15 +27,13 @@ export type TabberProps<Id, Item> = SectionsProps<Id, Item> & {
   headerMaxHeight?: number;
   /** Neither a swipe nor a press changes the tab. */
   disabled?: boolean;
-  /** Only the navigation bar shows. */
-  isLoading?: boolean;
   onTabChange?: (index: number) => void;
   testID?: string;
 };
 
 /** Pages side by side under a bar of tabs. The header makes room while a page scrolls down, and returns with each turn. */
 export function Tabber<Id extends string, Item extends ListItem = ListItem>(props: TabberProps<Id, Item>) {
-  const { tabs, isLoading, disabled, activeTabColour = Palette.Primary.color() } = props;
+  const { tabs, disabled, activeTabColour = Palette.Primary.color() } = props;
   const testID = useTestID('Tabber', props.testID);
   const pager = useRef<CarouselHandle>(null);
   const [sections] = useState(() => new Map<string, SectionHandle | null>());
@@ -50,15 +47,6 @@ export function Tabber<Id extends string, Item extends ListItem = ListItem>(prop
   );
   const [chosen, setChosen] = useState({ index: 0, among: tabs.length });
   const activeTab = chosen.among === tabs.length ? chosen.index : 0;
-  useAnimatedLayout(isLoading);
-
-  // The pages come back on the first tab, and meanwhile the navigation bar is the only way out.
-  useEffect(() => {
-    if (!isLoading) return;
-    setChosen((last) => ({ ...last, index: 0 }));
-    animatedPage.setValue(0);
-    header.grow();
-  }, [isLoading, animatedPage, header]);
 
   function choose(index: number) {
     setChosen({ index, among: tabs.length });
@@ -101,22 +89,20 @@ export function Tabber<Id extends string, Item extends ListItem = ListItem>(prop
       <TabberHeader
         header={header}
         navigationHeaderProps={props.navigationHeaderProps}
-        pageHeader={!isLoading && props.PageHeaderView}
-        tabBar={!isLoading && tabBar}
+        pageHeader={props.PageHeaderView}
+        tabBar={tabBar}
       />
-      {!isLoading && (
-        <Carousel
-          ref={pager}
-          fill
-          animatedPage={animatedPage}
-          data={tabs}
-          keyExtractor={({ id }, position) => `${id}-${position}`}
-          onRest={(page) => page !== activeTab && choose(page)}
-          onSwipe={header.grow}
-          renderItem={renderPage}
-          scrollEnabled={!disabled}
-        />
-      )}
+      <Carousel
+        ref={pager}
+        fill
+        animatedPage={animatedPage}
+        data={tabs}
+        keyExtractor={({ id }, position) => `${id}-${position}`}
+        onRest={(page) => page !== activeTab && choose(page)}
+        onSwipe={header.grow}
+        renderItem={renderPage}
+        scrollEnabled={!disabled}
+      />
       {props.renderFooter?.(activeTab)}
     </Screen>
   );

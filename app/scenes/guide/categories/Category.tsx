@@ -3,14 +3,16 @@ import { ActionListItem } from '../../../design/ActionListItem';
 import { disabledStyles } from '../../../design/disabledStyles';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
+import { useAnswer } from '../../../hooks/useProgress';
 import type { Pet } from '../../../model/records/listings';
 import type { Contact } from '../../../model/records/welcomeGuide';
 import { texts } from '../../../texts/texts';
+import { Loaded } from '../../../widgets/Loaded';
 import { Blocks } from '../blocks/Blocks';
 import type { Block } from '../blocks/block';
 import { contactBlocks, emergencyBlocks, transportBlocks } from '../blocks/categoryBlocks';
 import type { CategoryName, GuideRow } from '../tables';
-import { type GuideSource, useGuide } from '../useGuide';
+import { type GuideSource, loadBeside, useGuide } from '../useGuide';
 import { NoDetails } from './NoDetails';
 import { rowsOf, type SectionRow } from './rows';
 
@@ -24,12 +26,15 @@ type CategoryProps = {
   onRowPress: (row: GuideRow) => void;
 };
 
-/** What one tab of a guide holds. It stays blank until the guide and the places have come. */
+/** What one tab of a guide holds. */
 export function Category({ category, source, pets, PetsPage, onRowPress }: CategoryProps) {
   const { guide, places } = useGuide(source);
-  if (!guide || !places) return null;
+  const load = loadBeside(category, source);
+  const answer = useAnswer(load, false);
+  if (!guide) return null;
   const { side } = source;
-  const nothing = <NoDetails side={side} />;
+  const noDetails = <NoDetails side={side} />;
+  const nothing = load ? <Loaded answer={answer} noData={noDetails} /> : noDetails;
 
   const column = (blocks: readonly Block[]) =>
     blocks.length > 0 ? <Blocks side={side} blocks={blocks} /> : nothing;

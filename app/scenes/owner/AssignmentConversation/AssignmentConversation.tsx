@@ -26,16 +26,20 @@ import { PauseResumeApplications } from './PauseResumeApplications';
 
 const AssignmentPausedPopup = confirmationPopup('assignmentPaused', 'accent');
 
-/** Gives whether all that the page shows has been asked for and answered, in whichever way. */
-function useApplicantsLoad({ assignmentId: id, listingId }: SitParams) {
+/** Loads all that the page shows. */
+function useApplicantsLoad({ assignmentId: id, listingId }: SitParams, applicants: readonly Id[]) {
   const { api, app } = actions;
   const ofSit = { id, data: { assignmentId: id, listingId } };
   useLoad(api.owner.loadListings());
-  const sit = useLoad(api.owner.loadAssignment({ id, data: { id, listingId } }));
-  const applications = useLoad(app.owner.loadAssignmentApplications(ofSit));
-  const invitations = useLoad(app.owner.loadAssignmentInvitations(ofSit));
   useLoad(app.owner.clearAssignmentUnreadNotifications({ data: { id } }));
-  return sit.hasEnded && applications.hasEnded && invitations.hasEnded;
+  return useLoad(
+    [
+      api.owner.loadAssignment({ id, data: { id, listingId } }),
+      app.owner.loadAssignmentApplications(ofSit),
+      app.owner.loadAssignmentInvitations(ofSit),
+    ],
+    applicants,
+  );
 }
 
 /** Who has applied for one set of the owner's dates, or was invited to them. */
@@ -43,7 +47,6 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
   const testID = useScene('Assignment');
   const dispatch = useAppDispatch();
   const { assignmentId, listingId } = params;
-  const isLoaded = useApplicantsLoad(params);
   const isFocused = useIsFocused();
   const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
   const isPublished = Boolean(useAppSelector(selectors.getOwnerListing, listingId)?.publishedDate);
@@ -55,6 +58,7 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
     () => oneForEachSitter(unfilteredApplications).map(({ id }) => id),
     [unfilteredApplications],
   );
+  const answer = useApplicantsLoad(params, ids);
 
   const archiving = useConfirmation((contactId: Id) =>
     dispatch(actions.api.owner.archiveConversations({ id: contactId, data: { contactId } })),
@@ -68,7 +72,6 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
     dispatch(actions.app.settings.updatePopUpSeenInAssignments({ assignmentId: String(assignmentId) }));
 
   const hasSitter = Boolean(sit.profileId);
-  const hasNobody = hasSitter && ids.length === 0;
   const headerSize = headerSizeOf(isPublished);
 
   return (
@@ -78,7 +81,7 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
         footerSize={Size.BottomNavigation.AbsoluteHeight + Size.Padding.Base}
         headerMaxSize={headerSize}
         headerMinSize={headerSize}
-        isLoading={!isLoaded && !hasNobody}
+        answer={answer}
         keyExtractor={String}
         ListHeaderComponent={
           <>
@@ -92,7 +95,7 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
             )}
           </>
         }
-        noData={hasNobody && <NoData text={texts.text.noApplicationsYet} />}
+        noData={hasSitter ? <NoData text={texts.text.noApplicationsYet} /> : null}
         renderItem={({ item }) => (
           <ApplicantRow
             id={item}

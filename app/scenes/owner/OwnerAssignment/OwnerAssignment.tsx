@@ -4,7 +4,7 @@ import { Border } from '../../../design/Border';
 import { Screen } from '../../../design/Screen';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad, useRecordLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { isCurrentAssignment, isPastAssignment, isUpcomingAssignment } from '../../../model/assignments';
 import { daysFrom } from '../../../model/dates';
@@ -34,13 +34,9 @@ export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
   const ids = { assignmentId, listingId };
   const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
   const { notifiedOtherApplicants } = useAppSelector(selectors.app.getAssignmentStatus, assignmentId);
-  const isConnected = useAppSelector(selectors.app.isConnected);
 
   const { owner } = actions.api;
-  const { isLoading, hasFailed } = useRecordLoad(
-    owner.loadAssignment({ data: { id: assignmentId, listingId } }),
-    Boolean(sit.id),
-  );
+  const answer = useLoad(owner.loadAssignment({ data: { id: assignmentId, listingId } }), sit);
   useLoad(owner.loadListing({ data: { id: listingId } }));
   useLoad(loadGuide(ids));
   useLoad(sit.profileId ? owner.loadOwnerSitterApplications({ data: { id: sit.profileId } }) : null);
@@ -56,11 +52,7 @@ export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
 
   return (
     <Screen testID={testID()}>
-      <ScrollViewWithHeaderView
-        footerSize={roomForChatBar(sit.sitterIsActive)}
-        isLoading={isLoading && isConnected}
-        hasFailed={hasFailed}
-      >
+      <ScrollViewWithHeaderView footerSize={roomForChatBar(sit.sitterIsActive)} answer={answer}>
         <NavigationHeaderView
           grey
           borderThreshold={EARLY_BORDER}
@@ -77,15 +69,11 @@ export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
             testID={testID('NotifyButton')}
           />
         )}
-        {sit.id && (
-          <>
-            <SitDates
-              sit={sit}
-              countdown={daysLeft === null ? null : { days: daysLeft, label: texts.label.left }}
-            />
-            <Border lightestGrey />
-          </>
-        )}
+        <SitDates
+          sit={sit}
+          countdown={daysLeft === null ? null : { days: daysLeft, label: texts.label.left }}
+        />
+        <Border lightestGrey />
         <Sitter sit={sit} testID={testID} />
         {isPast && !sit.sitterIsRedacted && <Opinions ids={ids} sit={sit} testID={testID} />}
         {!isPast && !sit.sitterIsRedacted && sit.sitterIsActive && (

@@ -6,7 +6,7 @@ import { Row } from '../../../design/Row';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
-import { useProgress } from '../../../hooks/useProgress';
+import { useAnswer } from '../../../hooks/useProgress';
 import type { SceneParams } from '../../../model/navigation/params/index';
 import type { Id } from '../../../model/records/common';
 import { webPages } from '../../../model/webPages';
@@ -22,8 +22,8 @@ type Props = PartProps & Pick<SceneParams['OwnerAssignment'], 'assignmentType'>;
 /** Leads to the guide, to read or to share it; an owner without one is shown where guides are made. */
 export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
   const dispatch = useAppDispatch();
-  const hasGuide = Boolean(useAppSelector(selectors.getOwnerWelcomeGuide, ids.listingId));
-  const { isRunning } = useProgress(loadGuide(ids));
+  const guide = useAppSelector(selectors.getOwnerWelcomeGuide, ids.listingId);
+  const answer = useAnswer(loadGuide(ids), guide);
   const [isExplaining, setExplaining] = useState(false);
 
   function openGuide() {
@@ -33,7 +33,7 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
 
   return (
     <>
-      {hasGuide && sit.welcomeGuideStatus?.publishedAt ? (
+      {answer === 'there' && sit.welcomeGuideStatus?.publishedAt ? (
         <>
           <Border lightestGrey />
           <Row>
@@ -48,9 +48,10 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
       ) : (
         <NextStep
           secondary
-          isLoading={isRunning && !hasGuide}
+          isLoading={answer === 'loading'}
           text={texts.button.viewAndShareWelcomeGuide}
-          onPress={hasGuide ? openGuide : () => setExplaining(true)}
+          // What could not be loaded is tried again on its own page.
+          onPress={answer === 'empty' ? () => setExplaining(true) : openGuide}
           testID={testID('ShareWelcomeGuide')}
         />
       )}

@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useNativeDriver } from '../../../design/animation/animatable';
 import { Border } from '../../../design/Border';
@@ -6,18 +6,17 @@ import { Screen } from '../../../design/Screen';
 import { Palette, Size } from '../../../design/tokens';
 import { useTestID } from '../../../hooks/useTestID';
 import { Carousel } from '../../../widgets/Carousel';
+import { isThere, Loaded, type LoadedProps } from '../../../widgets/Loaded';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import type { Header } from './headers';
 import { RequestTag } from './RequestTag';
 import { TimelineHeader } from './TimelineHeader';
 
-type TimelineProps<Item> = {
+type TimelineProps<Item> = LoadedProps & {
   title: string;
   items: readonly Item[];
   headerOf: (item: Item) => Header | null;
   CardItem: ComponentType<{ item: Item }>;
-  /** Stands under the navigation header while there are no items. */
-  noData?: ReactNode;
   /** Whether the item's page carries the request tag. */
   isRequested?: (item: Item) => boolean;
   testID?: string;
@@ -54,9 +53,7 @@ export function TimeLineFixedWidth<Item>(props: TimelineProps<Item>) {
   return (
     <Screen testID={testID()}>
       <NavigationHeaderView grey title={title} borderOpacity={0} testID={testID()} />
-      {items.length === 0 ? (
-        props.noData
-      ) : (
+      <Loaded answer={props.answer} noData={props.noData}>
         <Carousel
           fill
           data={items}
@@ -65,8 +62,10 @@ export function TimeLineFixedWidth<Item>(props: TimelineProps<Item>) {
           onSwipe={isRequested && (() => fadeTag(0))}
           onRest={isRequested && showTagOf}
         />
+      </Loaded>
+      {isThere(props) && page < items.length && isRequested?.(items[page]) && (
+        <RequestTag opacity={tagOpacity} />
       )}
-      {page < items.length && isRequested?.(items[page]) && <RequestTag opacity={tagOpacity} />}
     </Screen>
   );
 }

@@ -22,14 +22,15 @@ import { verificationsOf } from './verifications';
 export function ProfileVerifications({ params }: SceneProps<'SitterProfileVerifications'>) {
   const { profileId: id, viewingInSearch } = params;
   const testID = useScene('ProfileVerifications');
-  const { hasFailed } = useLoad(
-    viewingInSearch ? actions.api.search.loadProfile({ data: { id } }) : actions.api.sitter.loadProfile(),
-  );
   const profile = useAppSelector((state) =>
     viewingInSearch ? selectors.getSearchProfile(state, id) : selectors.getSitterProfile(state),
   );
+  const answer = useLoad(
+    viewingInSearch ? actions.api.search.loadProfile({ data: { id } }) : actions.api.sitter.loadProfile(),
+    profile,
+  );
 
-  if (!profile?.id) return <InventoryLoadingState hasFailed={hasFailed} />;
+  if (answer !== 'there' || !profile) return <InventoryLoadingState answer={answer} />;
   const { title, body } = texts.scene.profileVerifications;
   return (
     <Screen testID={testID()}>

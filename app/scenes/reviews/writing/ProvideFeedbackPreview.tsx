@@ -20,9 +20,7 @@ export function ProvideFeedbackPreview({ params }: SceneProps<'ProvideFeedbackPr
   const testID = useScene('SitterProvideFeedbackPreview');
   const dispatch = useAppDispatch();
   const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
-  const { hasFailed } = useLoad(
-    sit ? null : actions.api.sitter.loadAssignment({ data: { id: assignmentId } }),
-  );
+  const answer = useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }), sit);
   const draft = useAppSelector(selectors.app.getFeedback, assignmentId);
 
   const { ask, popup } = useConfirmation(() => {
@@ -32,7 +30,7 @@ export function ProvideFeedbackPreview({ params }: SceneProps<'ProvideFeedbackPr
   });
 
   if (!draft) return <NoDraft />;
-  if (!sit) return <InventoryLoadingState hasFailed={hasFailed} />;
+  if (answer !== 'there' || !sit) return <InventoryLoadingState answer={answer} />;
   return (
     <>
       <PreviewPage

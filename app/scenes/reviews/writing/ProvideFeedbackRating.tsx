@@ -21,9 +21,7 @@ export function ProvideFeedbackRating({
   const dispatch = useAppDispatch();
   const { key: callerScene } = useRoute();
   const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
-  const { hasFailed } = useLoad(
-    sit ? null : actions.api.sitter.loadAssignment({ data: { id: assignmentId } }),
-  );
+  const answer = useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }), sit);
   const [rating, setRating] = useState(0);
 
   function proceed() {
@@ -36,7 +34,7 @@ export function ProvideFeedbackRating({
     );
   }
 
-  if (!sit) return <InventoryLoadingState hasFailed={hasFailed} />;
+  if (answer !== 'there' || !sit) return <InventoryLoadingState answer={answer} />;
   return (
     <RatingPage
       name={sit.ownerName}

@@ -3,7 +3,7 @@ import type { ApiAction } from '../../../actions/actionTypes';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useProgress } from '../../../hooks/useProgress';
+import { useLoad, useProgress } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
@@ -19,6 +19,8 @@ const RespondToAReviewPopup = confirmationPopup('respondToAReview', 'small');
 
 type ReplyPageProps = {
   screenName: string;
+  /** Brings what is answered. */
+  load: ApiAction;
   answered?: Review | Feedback;
   placeholder: string;
   Popup: typeof RespondToAReviewPopup;
@@ -27,15 +29,16 @@ type ReplyPageProps = {
 };
 
 /** The page closes when the reply has arrived, and otherwise stays with its text. */
-function ReplyPage({ screenName, answered, placeholder, Popup, update }: ReplyPageProps) {
+function ReplyPage({ screenName, load, answered, placeholder, Popup, update }: ReplyPageProps) {
   const testID = useScene(screenName);
   const dispatch = useAppDispatch();
   const { key: callerScene } = useRoute();
   const send = (reply?: string) => update({ ...answered, reply, callerScene });
+  const answer = useLoad(load, answered);
   const { isRunning } = useProgress(send());
   const { ask, popup } = useConfirmation((reply: string) => dispatch(send(reply)));
 
-  if (!answered) return <InventoryLoadingState />;
+  if (answer !== 'there' || !answered) return <InventoryLoadingState answer={answer} />;
   return (
     <>
       <MessageEditor
@@ -57,6 +60,7 @@ export function FeedbackReplyMessage({ params: { id, listingId } }: SceneProps<'
   return (
     <ReplyPage
       screenName="OwnerFeedbackReplyMessage"
+      load={actions.api.owner.loadAssignment({ data: { id, listingId } })}
       answered={useAppSelector(selectors.getOwnerAssignment, id).feedback}
       placeholder={texts.placeholder.writeFeedbackReplyMessagePlaceholder}
       Popup={RespondToAFeedbackPopup}
@@ -75,6 +79,7 @@ export function ReviewReplyMessage({ params: { id } }: SceneProps<'ReviewReplyMe
   return (
     <ReplyPage
       screenName="ReviewReplyMessage"
+      load={actions.api.sitter.loadAssignment({ data: { id } })}
       answered={useAppSelector(selectors.getSitterAssignment, id)?.review}
       placeholder={texts.placeholder.writeReviewReplyMessagePlaceholder}
       Popup={RespondToAReviewPopup}

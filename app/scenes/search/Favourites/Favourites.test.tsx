@@ -59,7 +59,7 @@ test('nothing is loaded for an opener that has begun the load', async () => {
   const app = await showScene('Favourites', { skipLoad: true }, asOwner);
   await app.settled();
   expect(asked('favourites')).toBe(0);
-  expect(screen.getByText('Loading...')).toBeOnTheScreen();
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
 });
 
 test('the favourites are loaded again only once a heart among the savers is agreed to', async () => {

@@ -2,7 +2,6 @@ import { type Animated, StyleSheet } from 'react-native';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useProgress } from '../../../hooks/useProgress';
 import type { Id } from '../../../model/records/common';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import type { FavouriteToggle } from '../shared/Heart';
@@ -11,7 +10,7 @@ import { inPairs, type ProfilePair, ProfileRow } from '../shared/ProfileRow';
 import { useCardPress } from '../shared/useCardPress';
 import { usePaging } from '../shared/usePaging';
 import { NoDataMessage } from './NoDataMessage';
-import { type FavouritesTab, TABS } from './tabs';
+import { type FavouritesTab, FIRST_PAGE, TABS } from './tabs';
 
 type Props = {
   tab: FavouritesTab;
@@ -27,29 +26,29 @@ export function FavouritesList({ tab, scrollY, headerHeight, onToggleFavourite }
   const held = useAppSelector<[], readonly { id: Id }[]>(getHeld);
   const total = useAppSelector(getTotal) ?? 0;
   const cursor = useAppSelector<[], Id | undefined>(getCursor);
-  const { hasEnded } = useProgress(request);
 
   const onCardPress = useCardPress(cardScene, cardEvent);
 
   const rows = tab === 'sitter' ? held.map(({ id }): ProfilePair => [id]) : inPairs(held);
   const paging = usePaging({
-    isLoaded: hasEnded,
+    request,
+    isAlwaysTheSame: true,
     held,
     total,
     rows: rows.length,
-    loadPage: (page) => page && dispatch(load({ ...page, startingAfter: cursor ?? page.startingAfter })),
+    loadPage: (page) =>
+      dispatch(load(page ? { ...page, startingAfter: cursor ?? page.startingAfter } : FIRST_PAGE)),
   });
 
   return (
     <FlatListWithHeaderView
       {...paging}
-      isLoading={false}
       bottomLoaderStyle={styles.loader}
       data={rows}
       footerSize={Size.BottomNavigation.AbsoluteHeight + Size.Padding.Base}
       headerMaxSize={headerHeight}
       keyExtractor={String}
-      noData={<NoDataMessage {...empty} isLoading={!hasEnded} />}
+      noData={<NoDataMessage {...empty} />}
       renderItem={({ item }) =>
         tab === 'sitter' ? (
           <ListingRow id={item[0]} onCardPress={onCardPress} />

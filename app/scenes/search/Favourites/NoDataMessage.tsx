@@ -2,22 +2,19 @@ import { Body } from '../../../design/Body';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
-import { texts } from '../../../texts/texts';
 
-type Props = { title: string; message: string; isLoading: boolean };
+type Props = { title: string; message: string };
 
 /** Stands in the middle of a tab without cards. */
-export const NoDataMessage = ({ title, message, isLoading }: Props) => (
+export const NoDataMessage = ({ title, message }: Props) => (
   <Spacer flex middle horizontal={Size.Padding.Base} bottom={Size.BottomNavigation.AbsoluteHeight}>
     <Title grey center>
-      {isLoading ? texts.text.loading : title}
+      {title}
     </Title>
-    {!isLoading && (
-      <Spacer top={Size.Padding.Tiny}>
-        <Body small grey center>
-          {message}
-        </Body>
-      </Spacer>
-    )}
+    <Spacer top={Size.Padding.Tiny}>
+      <Body small grey center>
+        {message}
+      </Body>
+    </Spacer>
   </Spacer>
 );

@@ -18,7 +18,6 @@ type Props = {
   onTabPress: (tab: SearchTab) => void;
   onSavePress: () => void;
   editing: EditMode;
-  areSavedSearchesLoaded: boolean;
   testID: TestID;
 };
 
@@ -28,21 +27,12 @@ const placeholders = {
 };
 
 /** The search box, or "Edit" for the saved searches, and the tabs below it. */
-export function Header({
-  tabs,
-  selectedTab,
-  onTabPress,
-  onSavePress,
-  editing,
-  areSavedSearchesLoaded,
-  testID,
-}: Props) {
+export function Header({ tabs, selectedTab, onTabPress, onSavePress, editing, testID }: Props) {
   const { canBeSaved } = useMainSearch();
   const placeName = useAppSelector(selectors.app.getLastPlaceSearchedName, selectedTab);
   const hasSavedSearches = useAppSelector((state) => selectors.getSavedSearchFilters(state).length > 0);
   const showsSave = selectedTab === 'listings' && canBeSaved;
-  const showsEdit =
-    selectedTab === 'saved' && (editing.isEditing || (areSavedSearchesLoaded && hasSavedSearches));
+  const showsEdit = selectedTab === 'saved' && (editing.isEditing || hasSavedSearches);
 
   return (
     <View>

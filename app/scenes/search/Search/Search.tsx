@@ -60,7 +60,6 @@ export function Search({ params: { focusedTab } }: SceneProps<'Search'>) {
     const isLoadedByTab = selectedTab === 'saved' && isLocated;
     if (membership.isSitter && membership.isActive && !isLoadedByTab) dispatch(countSavedSearches());
   });
-  const areSavedSearchesLoaded = useProgress(LOADS.saved()).hasEnded && hasAsked;
 
   // A search that was started elsewhere, such as by a filter page, brings its tab to the front.
   useOnChange(useAppSelector(selectors.app.getProfilesSearchCalls, DEFAULT_SEARCH_TYPE), () =>
@@ -74,12 +73,10 @@ export function Search({ params: { focusedTab } }: SceneProps<'Search'>) {
 
   return (
     <Screen testID={testID()}>
-      <Header {...{ tabs, selectedTab, onTabPress, onSavePress, editing, areSavedSearchesLoaded, testID }} />
+      <Header {...{ tabs, selectedTab, onTabPress, onSavePress, editing, testID }} />
       {selectedTab === 'listings' && <ListingsTab hasAsked={hasAsked} />}
       {selectedTab === 'sitters' && <SittersTab hasAsked={hasAsked} />}
-      {selectedTab === 'saved' && (
-        <SavedSearches editing={editing} headerMaxSize={0} isLoaded={areSavedSearchesLoaded} shownIn="tab" />
-      )}
+      {selectedTab === 'saved' && <SavedSearches editing={editing} headerMaxSize={0} shownIn="tab" />}
       {dialogs}
     </Screen>
   );

@@ -1,7 +1,9 @@
 import { Size } from '../../../design/tokens';
 import { useMembership } from '../../../hooks/useMembership';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
+import { texts } from '../../../texts/texts';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
+import { NoData } from '../../../widgets/NoData';
 import { aboveFooter, FOOTER_SIZE } from '../results/sections';
 import { FilterButton, FloatingButtons } from '../shared/FloatingButtons';
 import { useProfileResults } from '../shared/useProfileResults';
@@ -23,6 +25,7 @@ export function SittersTab({ hasAsked }: { hasAsked: boolean }) {
         footerSize={FOOTER_SIZE}
         headerMaxSize={0}
         keyExtractor={String}
+        noData={<NoData text={texts.text.noResults} />}
         renderItem={({ item }) => (item === JOIN_CARD ? <JoinCard /> : renderPair(item, rowStyle))}
       />
       <FloatingButtons aboveTabs>

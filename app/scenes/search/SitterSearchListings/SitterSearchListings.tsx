@@ -13,6 +13,7 @@ import type { Id } from '../../../model/records/common';
 import { NEWEST_FIRST } from '../../../model/search/listingsQuery';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
+import { isThere } from '../../../widgets/Loaded';
 import { MainSearchButtons } from '../results/MainSearchButtons';
 import { aboveFooter, FOOTER_SIZE, listingSections, NoResults } from '../results/sections';
 import { useListingResults } from '../results/useListingResults';
@@ -94,7 +95,7 @@ export function SitterSearchListings() {
         ListHeaderComponent={
           <>
             <FullHeader {...header} onSavedSearchPress={showSavedSearches} />
-            {!paging.isLoading && <LatestSits />}
+            {isThere(paging) && <LatestSits />}
           </>
         }
         noData={<NoResults />}

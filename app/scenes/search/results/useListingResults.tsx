@@ -2,7 +2,6 @@ import { useMemo } from 'react';
 import { actions } from '../../../actions/actions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useProgress } from '../../../hooks/useProgress';
 import type { Id } from '../../../model/records/common';
 import type { SortEntry } from '../../../model/sorting';
 import { selectors } from '../../../selectors/selectors';
@@ -16,16 +15,11 @@ export function useListingResults(searchType: string, hasAsked: boolean, sort?: 
   const held = useAppSelector(selectors.getSearchListings, searchType);
   const total = useAppSelector(selectors.getSearchListingsTotal, searchType);
   const filters = useAppSelector(selectors.getSearchListingsFilters, searchType);
-  const { hasSucceeded, hasFailed } = useProgress(
-    actions.api.search.loadListings({ data: { id: searchType } }),
-  );
   const onCardPress = useCardPress('SitterOwnerListing');
 
-  const isLoaded = hasAsked && hasSucceeded;
   const listings = useMemo(() => held.filter(({ isDuplicated }) => !isDuplicated), [held]);
   const paging = usePaging({
-    isLoaded,
-    hasFailed: hasAsked && hasFailed,
+    request: hasAsked ? actions.api.search.loadListings({ data: { id: searchType } }) : null,
     held,
     total,
     rows: listings.length,
@@ -43,5 +37,5 @@ export function useListingResults(searchType: string, hasAsked: boolean, sort?: 
     <ListingRow id={id} dateFrom={dateFrom} dateTo={dateTo} onCardPress={onCardPress} testID={testID} />
   );
 
-  return { listings, filters, isLoaded, paging, renderListing };
+  return { listings, filters, paging, renderListing };
 }

@@ -5,6 +5,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import type { useEditMode } from '../../../hooks/useEditMode';
+import { useAnswer } from '../../../hooks/useProgress';
 import { idsOf } from '../../../model/lists';
 import { locationName } from '../../../model/places';
 import type { Id } from '../../../model/records/common';
@@ -35,18 +36,19 @@ type Props = Pick<
   'children' | 'headerMaxSize' | 'ItemSeparatorComponent'
 > & {
   shownIn: SavedSearchesPlace;
-  isLoaded: boolean;
   editing: EditMode;
 };
 
 /** The member's saved searches: a press opens one, a long press deletes it, and edit mode deletes several. */
-export function SavedSearches({ shownIn, isLoaded, editing, ...list }: Props) {
+export function SavedSearches({ shownIn, editing, ...list }: Props) {
   const dispatch = useAppDispatch();
   const savedSearches = useAppSelector(selectors.getSavedSearchFilters);
   const remove = (id: Id) => dispatch(api.search.deleteListingsSavedSearch({ data: { id } }));
   const deleting = useConfirmation(remove);
   const { selected } = editing;
-  useAnimatedLayout(isLoaded);
+  const rows = shownIn === 'scene' ? savedSearches.filter(({ filters }) => filters) : savedSearches;
+  const answer = useAnswer(api.search.loadListingsSavedSearch(), rows);
+  useAnimatedLayout(answer);
 
   function open({ id, name, filters, place }: SavedSearchFilter, hasNewResults: boolean) {
     const searchType = LISTINGS_RECOMMENDATION.savedSearch;
@@ -79,11 +81,12 @@ export function SavedSearches({ shownIn, isLoaded, editing, ...list }: Props) {
     <>
       <FlatListWithHeaderView
         {...list}
-        data={shownIn === 'scene' ? savedSearches.filter(({ filters }) => filters) : savedSearches}
+        answer={answer}
+        data={rows}
         footerSize={FOOTER_SIZE}
-        isLoading={!isLoaded}
         keyExtractor={({ id }) => String(id)}
         noData={<NoData text={texts.text.noSavedSearchesYet} style={belowHeader} />}
+        onRetry={() => dispatch(loadSavedSearches())}
         renderItem={({ item }) => (
           <SavedSearchRow
             onEditSelect={editing.toggle}

@@ -3,7 +3,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useProgress } from '../../../hooks/useProgress';
 import { getProfilesFiltersCount } from '../../../model/search/filtersCount';
 import { selectors } from '../../../selectors/selectors';
 import { inPairs, type ProfilePair, ProfileRow } from './ProfileRow';
@@ -18,13 +17,11 @@ export function useProfileResults(searchType: string, hasAsked: boolean, callerS
   const held = useAppSelector(selectors.getSearchProfiles, searchType);
   const total = useAppSelector(selectors.getSearchProfilesTotal, searchType);
   const profilesFilters = useAppSelector(selectors.getSearchProfilesFilters, searchType);
-  const { hasSucceeded, hasFailed } = useProgress(api.search.loadProfiles({ data: { id: searchType } }));
   const onCardPress = useCardPress('OwnerSitterProfile');
 
   const pairs = useMemo(() => inPairs(held), [held]);
   const paging = usePaging({
-    isLoaded: hasAsked && hasSucceeded,
-    hasFailed: hasAsked && hasFailed,
+    request: hasAsked ? api.search.loadProfiles({ data: { id: searchType } }) : null,
     held,
     total,
     rows: pairs.length,

@@ -18,7 +18,7 @@ type ById = AppAction<{ id: Id }>;
 
 /** An id doesn't tell whether it names an application or an invitation. */
 function* loadEither(likely: ApiAction, other: ApiAction) {
-  if (!isSuccess(yield* request(likely))) yield* request(other);
+  return isSuccess(yield* request(likely)) || isSuccess(yield* request(other));
 }
 
 function ownerRequests({ id, assignmentId, listingId }: ApplicationAddress) {
@@ -65,7 +65,7 @@ export const loadSitterOwnerApplications = listWithOwner(sitter.loadSitterOwnerA
 export const loadSitterOwnerInvitations = listWithOwner(sitter.loadSitterOwnerInvitations);
 
 function* loadRest(list: ApiAction, getCursor: (state: RootState) => Id | undefined, limit?: number) {
-  yield* loadPages(list, { after: yield* select(getCursor), limit });
+  return yield* loadPages(list, { after: yield* select(getCursor), limit });
 }
 
 export const loadInvitations = (action: AppAction) =>

@@ -4,7 +4,7 @@ import type { AppAction } from '../../../actions/actionTypes';
 import { isSuccess, request } from '../../../actions/requests/request';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
-import { done } from '../../taskActions';
+import { done, failed } from '../../taskActions';
 
 const { owner } = actions.api;
 
@@ -22,5 +22,6 @@ export function* loadListing(action: AppAction<{ id: Id }>) {
   for (const pet of listing?.pets ?? []) {
     yield* request(owner.loadListingPetPhotos({ data: { listingId: data.id, id: pet.id } }));
   }
+  if (!listing) yield* put(failed(action));
   yield* put(done(action));
 }

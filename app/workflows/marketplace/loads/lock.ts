@@ -2,7 +2,7 @@ import { put } from 'typed-redux-saga';
 import type { AppAction } from '../../../actions/actionTypes';
 import { generateStatusKey } from '../../../actions/requests/status';
 import type { Id } from '../../../model/records/common';
-import { done } from '../../taskActions';
+import { done, failed } from '../../taskActions';
 
 /** Key → whether somebody was turned away. */
 const held = new Map<string, boolean>();
@@ -30,21 +30,24 @@ export function lockFlow(module: string, id?: Id): Lock | false {
 }
 
 /**
- * Runs the load and ends its action. While the same load runs, a second one is not queued: it is done at once.
- * Where that one may have come with news, the running one ends with `lookAgain`.
+ * Runs the load, which gives whether it has succeeded, and ends its action so. While the same load runs, a second one
+ * is not queued: it is done at once, and the progress stays that of the first. Where the second may have come with
+ * news, the running one ends with `lookAgain`.
  */
 export function* loadAlone(
   action: AppAction<object>,
   id: Id | undefined,
-  load: Generator,
+  load: Generator<unknown, boolean>,
   lookAgain?: () => Generator,
 ) {
   const lock = lockFlow(action.module, id);
+  if (!lock) return yield* put(done(action, { isOvertaken: true }));
   try {
-    if (lock) yield* load;
-    while (lock && lookAgain && lock.wasMissed()) yield* lookAgain();
+    const hasSucceeded = yield* load;
+    while (lookAgain && lock.wasMissed()) yield* lookAgain();
+    if (!hasSucceeded) yield* put(failed(action));
     yield* put(done(action));
   } finally {
-    if (lock) lock.delete();
+    lock.delete();
   }
 }

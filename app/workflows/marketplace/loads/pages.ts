@@ -18,13 +18,15 @@ const pageOf = (list: ApiAction, { after, limit = 100, orderBy }: Paging): ApiAc
     ? { ...list, forceReload: true, filters: { limit } }
     : furtherPage({ ...list, filters: { limit, order_by: orderBy } }, after);
 
-/** Asks for one page after another, until the list ends or a page fails or leads no further. */
+/**
+ * Asks for one page after another, until the list ends or a page fails or leads no further. Gives whether all have come.
+ */
 export function* loadPages(list: ApiAction, paging: Paging = {}) {
   let { after } = paging;
   while (true) {
     const page = yield* request<Page>(pageOf(list, { ...paging, after }));
     const last = isSuccess(page) && page.data?.hasMore ? page.data.results?.at(-1)?.id : undefined;
-    if (last === undefined || last === after) return;
+    if (last === undefined || last === after) return isSuccess(page) && !page.data?.hasMore;
     after = last;
   }
 }

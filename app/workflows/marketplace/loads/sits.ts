@@ -14,7 +14,7 @@ const RECENT_SITS = 20;
 
 function* loadEarlierSits(side: Side) {
   const after = yield* select((state) => sides[side].getPastSitsCursor(state));
-  yield* loadPages(sides[side].api.loadPastAssignments(), { after, orderBy: '-start_date' });
+  return yield* loadPages(sides[side].api.loadPastAssignments(), { after, orderBy: '-start_date' });
 }
 
 export const loadPastAssignments = (side: Side, action: AppAction) =>
@@ -33,6 +33,7 @@ export function* loadRecentPastAssignments(side: Side, action: AppAction) {
 function* loadConfirmedThenPastSits() {
   const confirmed = yield* request(actions.api.sitter.loadConfirmedAssignments({ forceReload: true }));
   if (isSuccess(confirmed)) yield* perform(actions.app.sitter.loadPastAssignments());
+  return isSuccess(confirmed);
 }
 
 export const loadConfirmedAssignments = (action: AppAction) =>

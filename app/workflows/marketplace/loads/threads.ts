@@ -18,8 +18,10 @@ const newestLoaded = (side: Side, { contactId }: ThreadAddress) =>
 /** Goes on from what a load brought: the server doesn't know a local message, and may hold others before an own one. */
 function* loadNewerMessages(side: Side, thread: ThreadAddress) {
   const after = yield* newestLoaded(side, thread);
-  if (after === undefined) yield* put(threadRequest(side, thread));
-  else yield* loadPages(threadRequest(side, thread), { after, orderBy: 'send_date' });
+  if (after !== undefined)
+    return yield* loadPages(threadRequest(side, thread), { after, orderBy: 'send_date' });
+  yield* put(threadRequest(side, thread));
+  return true;
 }
 
 /** Of a thread that was never loaded it asks for the latest page, and doesn't wait for it. */

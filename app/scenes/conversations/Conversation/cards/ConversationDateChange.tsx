@@ -1,11 +1,11 @@
 import { actions } from '../../../../actions/actions';
-import { Loader } from '../../../../design/Loader';
 import { Spacer } from '../../../../design/Spacer';
 import { Size } from '../../../../design/tokens';
 import { useAppSelector } from '../../../../hooks/useAppSelector';
 import { useLoad } from '../../../../hooks/useProgress';
 import { selectors } from '../../../../selectors/selectors';
 import { texts } from '../../../../texts/texts';
+import { Loaded } from '../../../../widgets/Loaded';
 import { AssignmentApplication } from '../../shared/AssignmentApplication';
 import { Box, CardFrame, type CardProps, Heading, Upright } from './CardFrame';
 import { entryOf } from './entries';
@@ -15,20 +15,20 @@ import { awaitsDateChangeAnswer } from './rules';
 export function ConversationDateChange(card: CardProps) {
   const entry = entryOf(card.message);
   const id = entry?.id ?? '';
-  const { hasEnded } = useLoad(entry ? actions.app.sitter.loadApplication({ data: { id } }) : null);
+  const application = useAppSelector(selectors.getSitterApplication, id);
+  const answer = useLoad(entry ? actions.app.sitter.loadApplication({ data: { id } }) : null, application);
   useLoad(actions.api.sitter.loadConfirmedAssignments());
-  const isOpen = useAppSelector((state) => awaitsDateChangeAnswer(selectors.getSitterApplication(state, id)));
 
-  if (entry && !hasEnded) {
+  if (entry && (answer === 'loading' || answer === 'failed')) {
     return (
       <Upright>
-        <Spacer white height={Size.ButtonHeight.Base}>
-          <Loader small />
+        <Spacer white minHeight={Size.ButtonHeight.Base}>
+          <Loaded small answer={answer} />
         </Spacer>
       </Upright>
     );
   }
-  if (!entry || !isOpen) return null;
+  if (!entry || !awaitsDateChangeAnswer(application)) return null;
   return (
     <CardFrame {...card} capitalisesTime>
       <Box hasButtons hasBorder>

@@ -34,16 +34,17 @@ export function SitterConversationInvitation(card: CardProps) {
 
   const id = entries[0]?.listingId ?? '';
   const listing = useAppSelector(selectors.getSearchListing, id);
-  const { hasEnded } = useLoad(id ? actions.api.search.loadListing({ data: { id } }) : null);
-  useAnimatedLayout(hasEnded);
+  const answer = useLoad(id ? actions.api.search.loadListing({ data: { id } }) : null, listing);
+  useAnimatedLayout(answer);
 
   const words = writtenText(card.message.body);
   if (!open.length && !words) return null;
 
   const picture = (
     <Spacer {...PICTURE}>
-      {!hasEnded && <Loader white />}
-      {hasEnded && listing.mainPhoto && (
+      {answer === 'loading' ? (
+        <Loader white />
+      ) : (
         <FastImage
           {...PICTURE}
           source={listing.mainPhoto}

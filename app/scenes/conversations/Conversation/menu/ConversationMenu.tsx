@@ -4,7 +4,7 @@ import { actions } from '../../../../actions/actions';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../../hooks/useAppSelector';
 import { useFavourite } from '../../../../hooks/useFavourite';
-import { useLoad, useProgress } from '../../../../hooks/useProgress';
+import { useAnswer, useLoad } from '../../../../hooks/useProgress';
 import type { SceneTarget } from '../../../../model/navigation/params';
 import { locationName } from '../../../../model/places';
 import type { Id, Side } from '../../../../model/records/common';
@@ -62,8 +62,8 @@ function SittersMenu({ conversation, onClose }: Props) {
   const open = useOpening(onClose);
   const favourite = useFavouriteItem('sitter', listingId, onClose);
   // The applications tell which listings the owner has.
-  const { hasSucceeded } = useProgress(api.sitter.loadSitterOwnerApplications({ data: { id: ownerId } }));
   const listingIds = useAppSelector(selectors.app.getSitterOwnerListingsIds, ownerId);
+  const answer = useAnswer(api.sitter.loadSitterOwnerApplications({ data: { id: ownerId } }), listingIds);
   const listings = useAppSelector(selectors.app.getSitterOwnerListings, ownerId);
   useListingsLoadedOnce(listingIds);
 
@@ -78,7 +78,7 @@ function SittersMenu({ conversation, onClose }: Props) {
           { id: 'viewListing', label: menu.viewListing, onPress: () => open(contactPage(conversation)) },
           favourite,
         ];
-  return <NavigationHeaderMenu items={hasSucceeded ? items : []} onClose={onClose} />;
+  return <NavigationHeaderMenu items={answer === 'loading' ? null : items} onClose={onClose} />;
 }
 
 function useOpening(onClose: () => void) {

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ActionListItem } from '../../../../design/ActionListItem';
+import { Loader } from '../../../../design/Loader';
 import { transparentize } from '../../../../design/theme/colors';
 import { Font, Palette, Size } from '../../../../design/tokens';
 import { uiConstants } from '../../../../design/uiConstants';
@@ -12,13 +13,19 @@ export function NavigationHeaderMenu({
   items,
   onClose,
 }: {
-  items: readonly MenuItem[];
+  /** `null` while nobody knows yet which they are. */
+  items: readonly MenuItem[] | null;
   onClose: () => void;
 }) {
   return (
     <View style={styles.backdrop}>
       <View style={styles.box}>
-        {items.map(({ id, label, onPress }, place) => (
+        {!items && (
+          <View style={styles.row}>
+            <Loader small />
+          </View>
+        )}
+        {items?.map(({ id, label, onPress }, place) => (
           <View key={id} style={styles.row}>
             <ActionListItem
               label={label}

@@ -1,13 +1,12 @@
 import { actions } from '../../../../actions/actions';
-import { Loader } from '../../../../design/Loader';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
-import { useRecordLoad } from '../../../../hooks/useProgress';
+import { useLoad } from '../../../../hooks/useProgress';
 import type { ParamsOf } from '../../../../model/navigation/params';
 import type { DateRange } from '../../../../model/records/common';
 import { selectors } from '../../../../selectors/selectors';
 import { texts } from '../../../../texts/texts';
 import { DateRangeListItem } from '../../../../widgets/DateRangeListItem';
-import { LoadFailed } from '../../../../widgets/LoadFailed';
+import { Loaded } from '../../../../widgets/Loaded';
 import { dateChangeSentence } from './dateChangeSentence';
 import { Note } from './Note';
 import { ConfirmAvailabilityPopup } from './popups';
@@ -21,11 +20,8 @@ export function ApplicationDateChange({ address, dates, oldDates }: Props) {
   const dispatch = useAppDispatch();
   const { applicationId: id, assignmentId, listingId } = address;
   const { profileId } = useRecord(selectors.getSitterApplication, id);
-  const { isLoading, hasFailed } = useRecordLoad(
-    actions.api.sitter.loadApplication({ data: { id } }),
-    Boolean(profileId),
-  );
-  if (isLoading) return hasFailed ? <LoadFailed small /> : <Loader small />;
+  const answer = useLoad(actions.api.sitter.loadApplication({ data: { id } }), profileId);
+  if (answer !== 'there') return <Loaded small answer={answer} />;
 
   const data = { id, assignmentId, profileId, listingId };
   return (

@@ -1,13 +1,12 @@
 import { actions } from '../../../../actions/actions';
-import { Loader } from '../../../../design/Loader';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
-import { useRecordLoad } from '../../../../hooks/useProgress';
+import { useLoad } from '../../../../hooks/useProgress';
 import type { ParamsOf } from '../../../../model/navigation/params';
 import type { DateRange } from '../../../../model/records/common';
 import { selectors } from '../../../../selectors/selectors';
 import { texts } from '../../../../texts/texts';
 import { DateRangeListItem } from '../../../../widgets/DateRangeListItem';
-import { LoadFailed } from '../../../../widgets/LoadFailed';
+import { Loaded } from '../../../../widgets/Loaded';
 import { ConfirmSitPopup } from './popups';
 import { SitterAnswers } from './SitterAnswers';
 import { useRecord } from './useRecord';
@@ -19,11 +18,8 @@ export function ApplicationSitConfirmation({ address, dates, callerScene }: Prop
   const dispatch = useAppDispatch();
   const id = address.applicationId;
   const application = useRecord(selectors.app.getSitterApplicationForEditing, id);
-  const { isLoading, hasFailed } = useRecordLoad(
-    actions.api.sitter.loadApplication({ data: { id } }),
-    Boolean(application.id),
-  );
-  if (isLoading) return hasFailed ? <LoadFailed small /> : <Loader small />;
+  const answer = useLoad(actions.api.sitter.loadApplication({ data: { id } }), application);
+  if (answer !== 'there') return <Loaded small answer={answer} />;
 
   const params = { ...address, callerScene };
   const data = { ...application, id, callerScene };

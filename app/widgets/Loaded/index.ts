@@ -1,0 +1,1 @@
+export { isThere, Loaded, type LoadedProps } from './Loaded';
