@@ -266,19 +266,23 @@ function mill(coat: Coat) {
   );
 }
 
+const BROWNSTONES = ['#B07A63', '#C08E74', '#9C6553', '#B5685A', '#A8927F'];
+
 /** Steps lead up to the door, and a heavy cornice ends the front. */
-function brownstone(coat: Coat) {
-  const fronts = ['#B07A63', '#9C6553', '#C08E74'];
+function brownstone(coat: Coat, random: Random) {
+  const first = Math.floor(random.between(0, BROWNSTONES.length));
   return (
     shadow(136) +
-    fronts
-      .map((wall, index) =>
-        at(
+    [0, 1, 2]
+      .map((index) => {
+        const wall = BROWNSTONES[(first + index * 2) % BROWNSTONES.length];
+        const top = random.pick([-168, -176, -190]);
+        return at(
           (index - 1) * 82,
           0,
-          rect(-41, -168, 82, 168, wall) +
-            rect(-45, -176, 90, 14, mixed(wall, palette.ink, 0.3), 3) +
-            repeat(0, 6, 1, (nth) => rect(-36 + nth * 13, -162, 6, 6, mixed(wall, palette.ink, 0.3), 1)) +
+          rect(-41, top, 82, -top, wall) +
+            rect(-45, top - 8, 90, 14, mixed(wall, palette.ink, 0.3), 3) +
+            repeat(0, 6, 1, (nth) => rect(-36 + nth * 13, top + 6, 6, 6, mixed(wall, palette.ink, 0.3), 1)) +
             [-144, -98].map((y) => pane(-27, y, 20, 30, '#F0DCC9') + pane(8, y, 20, 30, '#F0DCC9')).join('') +
             pane(8, -52, 20, 30, '#F0DCC9') +
             at(
@@ -302,8 +306,8 @@ function brownstone(coat: Coat) {
                 ),
               )
               .join(''),
-        ),
-      )
+        );
+      })
       .join('')
   );
 }
@@ -343,11 +347,12 @@ function gabled(coat: Coat, random: Random) {
 }
 
 /** Cream stone, long balconies and a roof of zinc, with a shop below. */
-function parisian(coat: Coat) {
-  const stoneWall = '#FBEBD0';
+function parisian(coat: Coat, random: Random) {
+  const stoneWall = random.pick(['#FBEBD0', '#F4E1D2', '#FFF6E6', '#E9E0EC']);
+  const zinc = random.pick(['#6F86A3', '#7C7F9C', '#5E8791']);
   return (
     shadow(128) +
-    shape('M-104 -174L-92 -214H92L104 -174Z', '#6F86A3') +
+    shape('M-104 -174L-92 -214H92L104 -174Z', zinc) +
     rect(-98, -220, 196, 8, '#56657A', 3) +
     rect(-70, -240, 20, 24, '#C9897A', 2) +
     rect(52, -240, 20, 24, '#C9897A', 2) +

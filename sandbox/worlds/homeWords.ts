@@ -9,6 +9,7 @@ type Rows<Word> = readonly (readonly [words: RegExp, drawn: Word])[];
 
 const HOUSES: Rows<HouseKind> = [
   [/houseboat|narrowboat/i, 'houseboat'],
+  [/garden house/i, 'cottage'],
   [/loft|mill/i, 'mill'],
   [/brownstone/i, 'brownstone'],
   [/machiya/i, 'machiya'],
@@ -73,7 +74,7 @@ export const houseIn = (title: string) => firstIn(HOUSES, title);
 export const homeWords = ({ title, location, localAttractions: [around] }: Listing): string[] => {
   const said = houseIn(title);
   const town = location?.name ?? '';
-  const usual = TOWN_HOUSES[town] ?? (around === 'city' ? 'terrace' : undefined);
+  const usual = around === 'city' ? (TOWN_HOUSES[town] ?? 'terrace') : undefined;
   const isOpen = !said || (said === 'apartments' && TOWN_HOUSES[town]);
   return [
     isOpen ? usual : said,

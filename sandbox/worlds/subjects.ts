@@ -16,7 +16,8 @@ const petsOf = ({ pets }: Listing): PetLook[] =>
 /** The house, then a tour of its rooms. */
 export const homeSubjects = (listing: Listing, count: number): Subject[] => {
   const [around = 'countryside'] = listing.localAttractions;
-  const hasPalms = Math.abs(listing.location?.coordinates?.lat ?? 0) < 45;
+  const { coordinates, name } = listing.location ?? {};
+  const hasPalms = Math.abs(coordinates?.lat ?? 0) < 45 && name !== 'New York City';
   const outside = around === 'beach' && !hasPalms ? 'coast' : around;
   const known = [...homeWords(listing), ...petsOf(listing).slice(0, 4)];
   const missing = hasGarden(listing) ? 'balcony' : 'garden';
