@@ -15,7 +15,7 @@ test('the README’s tour works as it is told', async ({ phone: sam, secondPhone
   await olivia.press('Inbox');
   await olivia.press('Sam');
 
-  await sam.press('Georgian terrace with a cheerful spaniel');
+  await sam.press('Georgian terrace, cheerful spaniel');
   await sam.press('View dates (2)');
   await sam.page.getByRole('checkbox').last().click();
   await sam.press('Apply to sit');

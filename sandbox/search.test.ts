@@ -46,9 +46,9 @@ test('every filter of homes narrows to those that match', async () => {
 });
 
 test('pages follow each other without gaps, and the map’s cells count every home', async () => {
-  const query = { facets: ['geohash2', 'length'], resultsPerPage: 40 };
+  const query = { facets: ['geohash2', 'length'], resultsPerPage: 60 };
   const first = await search('listings', query);
-  const last = first.results[39].id;
+  const last = first.results[59].id;
   const second = await search('listings', { ...query, page: 2 }, `&starting_after=${last}`);
   const ids = [...first.results, ...second.results].map(({ id }) => id);
   expect(new Set(ids).size).toBe(first.total);

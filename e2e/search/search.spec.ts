@@ -34,7 +34,7 @@ test.describe('A sitter', () => {
     await phone.sees('Filter 1');
     await phone.sees(/^\d{2} sits in London/);
     const found = phone.page
-      .getByText(/in London with Tango$/)
+      .getByText(/^\w+ \w+ with \w+$/)
       .filter({ visible: true })
       .first();
     const title = await found.innerText();

@@ -46,9 +46,14 @@ export const newApplication = (
     ...given,
   });
 
-const mustBeFree = (marketplace: Marketplace, sit: Sit, profileId: string): void => {
+/** Nobody else has the dates, and they are still to come. */
+export const mustBeOpenDates = (marketplace: Marketplace, sit: Sit): void => {
   if (sit.isDeleted || sit.profileId) throw invalid('assignmentId', 'These dates are no longer open.');
   if (sit.startDate < marketplace.clock.today()) throw invalid('assignmentId', 'These dates have begun.');
+};
+
+const mustBeFree = (marketplace: Marketplace, sit: Sit, profileId: string): void => {
+  mustBeOpenDates(marketplace, sit);
   const standing = marketplace
     .applicationsFor(sit.id)
     .some((application) => application.profileId === profileId && !isClosed(application));

@@ -41,24 +41,27 @@ const PLANS: readonly Omit<Plan, 'originalPrice' | 'currencyCode'>[] = [
 const price = (amount: number, currencyCode: string, discount: number) =>
   Math.round(amount * (entry(RATES, currencyCode) ?? 1) * (1 - discount / 100));
 
-export const plansIn = (currencyCode: string, promoCode?: string): Plan[] => {
+const offered = (plan: (typeof PLANS)[number], currencyCode: string, promoCode?: string): Plan => {
   const { discount = 0, freeDays, freeMonths } = entry(PROMO_CODES, promoCode) ?? {};
-  return PLANS.map((plan) => ({
+  return {
     ...plan,
     price: price(plan.price, currencyCode, discount),
     originalPrice: price(plan.price, currencyCode, 0),
     currencyCode,
     ...(promoCode && { freeDays, freeMonths }),
-  }));
+  };
 };
+
+export const plansIn = (currencyCode: string, promoCode?: string): Plan[] =>
+  PLANS.map((plan) => offered(plan, currencyCode, promoCode));
 
 export const findPlan = (id: number, currencyCode: string, promoCode?: string): Plan | undefined =>
   plansIn(currencyCode, promoCode).find((plan) => plan.id === id);
 
 export const planOf = (membershipType: MembershipType, tier: Tier, currencyCode: string): Plan => {
-  const plan = plansIn(currencyCode).find(
+  const plan = PLANS.find(
     (offer) => offer.membershipType === membershipType && offer.tier === tier && offer.months === 12,
   );
   if (!plan) throw new Error(`No ${tier} plan for "${membershipType}".`);
-  return plan;
+  return offered(plan, currencyCode);
 };

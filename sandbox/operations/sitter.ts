@@ -1,4 +1,12 @@
-import { type Answer, answer, apply, isClosed, isInvitation, isPending } from '../marketplace/applications';
+import {
+  type Answer,
+  answer,
+  apply,
+  isClosed,
+  isInvitation,
+  isPending,
+  mustBeOpenDates,
+} from '../marketplace/applications';
 import { notifyAboutSit } from '../marketplace/conversations';
 import type { Marketplace } from '../marketplace/marketplace';
 import type { Application, Listing, Member, Sit } from '../marketplace/records';
@@ -173,7 +181,10 @@ export const sitterOperations = [
     mustBeOpen(invitation);
     if (!given.hasSitterDeclined && !given.isInvitationAcknowledged)
       throw invalid(GENERAL, 'No answer given.');
-    if (!given.hasSitterDeclined) mustBeActive(marketplace, member);
+    if (!given.hasSitterDeclined) {
+      mustBeActive(marketplace, member);
+      mustBeOpenDates(marketplace, marketplace.sits.get(invitation.sitId));
+    }
     const reply = given.hasSitterDeclined
       ? { change: { hasSitterDeclined: true }, type: 'invitation-declined' }
       : { change: { isInvitationAcknowledged: true }, type: 'invitation-acknowledged' };

@@ -1,9 +1,9 @@
 import { dayOf } from '../marketplace/clock';
 import type { Marketplace } from '../marketplace/marketplace';
 import { kilometresBetween, type Place } from '../marketplace/places';
-import type { Profile } from '../marketplace/records';
+import type { Availability, Profile } from '../marketplace/records';
 import { day, flag, id, listOf, number, optional, read, record, recordOf, text } from '../server/input';
-import { profileOf, reputationOf } from '../views/profiles';
+import { availabilitiesOf, profileOf, reputationOf } from '../views/profiles';
 import {
   type Filters,
   filter,
@@ -22,6 +22,7 @@ interface Subject {
   profile: Profile;
   place: Place;
   isActive: boolean;
+  availabilities: () => Availability[];
   joinDate: string;
   age: number;
   reviewsCount: number;
@@ -67,12 +68,15 @@ const FILTERS: Filters<Subject> = {
     ({ quantityMinimum = 0 }, { profile }) => profile.references.length >= quantityMinimum,
   ),
   photos: filter(flag, (value, { profile }) => profile.photos.length > 0 === value),
-  availability: filter(recordOf({ dateFrom: day, dateTo: day }), ({ dateFrom, dateTo }, { profile }) => {
-    const met = profile.availabilities.filter(
-      ({ startDate, endDate }) => dayText(startDate) <= dateTo && endDate >= dateFrom,
-    );
-    return met.length > 0 && met.every(({ isAvailable }) => isAvailable);
-  }),
+  availability: filter(
+    recordOf({ dateFrom: day, dateTo: day }),
+    ({ dateFrom, dateTo }, { availabilities }) => {
+      const met = availabilities().filter(
+        ({ startDate, endDate }) => dayText(startDate) <= dateTo && endDate >= dateFrom,
+      );
+      return met.length > 0 && met.every(({ isAvailable }) => isAvailable);
+    },
+  ),
   preferences: filter(
     recordOf({ localAttractions: choices, countries: choices }),
     ({ localAttractions, countries }, { profile }) =>
@@ -114,6 +118,7 @@ export const searchProfiles = (
       profile,
       place,
       isActive: marketplace.isActive(member),
+      availabilities: () => availabilitiesOf(marketplace, profile),
       joinDate: member.joinDate,
       age: ageOf(profile, clock.now()),
       reviewsCount,

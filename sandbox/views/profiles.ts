@@ -1,5 +1,5 @@
 import type { Marketplace } from '../marketplace/marketplace';
-import type { Profile } from '../marketplace/records';
+import type { Availability, Profile } from '../marketplace/records';
 import { userOf } from './account';
 import { kindOf, scoreOf, sitInProfile } from './sits';
 
@@ -24,13 +24,24 @@ export const reputationOf = (marketplace: Marketplace, profile: Profile) => {
   };
 };
 
-const periods = (profile: Profile, wanted: boolean) =>
-  profile.availabilities
+/** What the sitter says, and the sits that are confirmed: whoever is away for one is busy, whatever they said. */
+export const availabilitiesOf = (marketplace: Marketplace, profile: Profile): Availability[] => {
+  const today = marketplace.clock.today();
+  const sits = marketplace.sits.where((sit) => sit.profileId === profile.id && sit.endDate >= today);
+  return [
+    ...profile.availabilities,
+    ...sits.map(({ id, startDate, endDate }) => ({ id, startDate, endDate, isAvailable: false })),
+  ];
+};
+
+const periods = (availabilities: Availability[], wanted: boolean) =>
+  availabilities
     .filter(({ isAvailable }) => isAvailable === wanted)
     .map(({ id, startDate, endDate }) => ({ id, startDate, endDate }));
 
 export const profileOf = (marketplace: Marketplace, profile: Profile) => {
-  const { sitterId, availabilities, animals, localAttractions, countries, ...own } = profile;
+  const { sitterId, availabilities: _said, animals, localAttractions, countries, ...own } = profile;
+  const availabilities = availabilitiesOf(marketplace, profile);
   const hasIdCheck = profile.verificationLevel !== 'basic';
   const hasBackgroundCheck = profile.verificationLevel === 'enhanced';
   return {
@@ -38,8 +49,8 @@ export const profileOf = (marketplace: Marketplace, profile: Profile) => {
     user: userOf(marketplace, marketplace.members.get(sitterId)),
     preferences: { localAttractions, countries },
     animalExperience: animals.map(kindOf),
-    availableDates: periods(profile, true),
-    unavailableDates: periods(profile, false),
+    availableDates: periods(availabilities, true),
+    unavailableDates: periods(availabilities, false),
     completedVerifications: {
       hasVerifiedEmail: true,
       hasVerifiedPhone: true,

@@ -86,7 +86,7 @@ const sitBase = (marketplace: Marketplace, sit: Sit) => {
     isConfirmed: profile !== undefined,
     profileId: profile?.id,
     profile: profile && shortProfile(marketplace, profile),
-    applicationsCount: applications.filter((application) => !isInvitation(application)).length,
+    applicationsCount: applications.filter((one) => !isInvitation(one) && !isClosed(one)).length,
     boostedCount: sit.boostedCount,
     review: sit.review,
     feedback: sit.feedback,

@@ -1,7 +1,7 @@
 import { pets as drawnPets, isPetLook, looksOf } from '../../artwork/drawing/pets';
 import type { PhotoKind, Subject } from '../../artwork/photos';
 import { newApplication } from '../marketplace/applications';
-import { addDays, dayOf } from '../marketplace/clock';
+import { addDays, type Day } from '../marketplace/clock';
 import { notify, referenceTo, tell, writeMessage } from '../marketplace/conversations';
 import type { Marketplace } from '../marketplace/marketplace';
 import { newMember } from '../marketplace/newMember';
@@ -33,20 +33,28 @@ import { fullGuide, vetIn } from '../marketplace/welcomeGuides';
 import { type Step, takeStep } from './history';
 import { houseIn } from './homeWords';
 import { sexOf } from './names';
+import { petCard, usualAge } from './petCards';
+import { placesIn } from './placesOfInterest';
 import { homeSubjects, petSubject, portraitSubject, profileSubjects } from './subjects';
 import {
   APPLICATIONS,
-  areaText,
+  AREAS,
+  EXPERIENCES,
   FEEDBACKS,
-  homeText,
+  HOMES,
+  INTRODUCTIONS,
+  INVITATIONS,
+  MOTIVATIONS,
+  namesOf,
   PERSONALITIES,
   PET_DESCRIPTIONS,
+  PETS_TO_KNOW,
   pickText,
-  placesIn,
+  pickTwo,
   REFERENCES,
   REVIEWS,
   responsibilitiesFor,
-  sitterText,
+  SITTERS,
 } from './texts';
 
 /** Every member of every world signs in with it. */
@@ -75,6 +83,15 @@ interface MemberOptions {
   settings?: Partial<Settings>;
 }
 
+interface PetOptions extends Partial<Pet> {
+  /** In years. */
+  age?: number;
+  /** Keys that clients have words for. */
+  character?: readonly string[];
+  /** What differs from the card that any animal of its kind gets. */
+  card?: Partial<ReturnType<typeof petCard>> & { generalInformation?: string };
+}
+
 interface ListingOptions extends Partial<Omit<Listing, 'id' | 'ownerId' | 'location'>> {
   town?: string;
   surroundings?: Surroundings;
@@ -92,8 +109,9 @@ interface SitOptions extends Partial<Omit<Sit, 'id' | 'listingId'>> {
   /** First and last day, counted from today. */
   from: number;
   to: number;
-  /** Confirms the dates with this sitter. */
+  /** Confirms the dates with this sitter, who applied with this message. */
   sitter?: Member;
+  message?: string;
 }
 
 interface ApplicationOptions extends Partial<Application> {
@@ -121,6 +139,9 @@ interface NotificationOptions {
 
 /** Makes the records of a world. Whatever they don't name gets a believable value. */
 export class Builders {
+  /** How many there are of each kind, so that neighbours get different cards. */
+  private readonly petsOfKind = new Map<string, number>();
+
   constructor(readonly marketplace: Marketplace) {}
 
   /** Differs for each listing and profile, so that their texts do. */
@@ -205,24 +226,27 @@ export class Builders {
   }
 
   /** `animal` is a kind, such as "cat", or one of the looks in `artwork/drawing/pets.ts`, such as "black-cat". */
-  pet(animal: string, name: string | undefined, given: Partial<Pet> = {}): Pet {
+  pet(animal: string, name: string | undefined, options: PetOptions = {}): Pet {
     const id = this.marketplace.partId();
-    const seed = Number(id);
     const looks = isPetLook(animal) ? [animal] : looksOf(animal);
-    const look = looks.at(Math.floor(seed / 2) % looks.length);
+    const look = looks.at(Math.floor(Number(id) / 2) % looks.length);
+    const kind = look ? drawnPets[look].kind : animal;
+    const nth = this.petsOfKind.get(kind) ?? 0;
+    this.petsOfKind.set(kind, nth + 1);
+    const { age = usualAge(look, nth), character = pickText(PERSONALITIES, nth), card, ...given } = options;
+    const called = name ?? 'our pet';
     return {
       id,
-      animal: look ? drawnPets[look].kind : animal,
+      animal: kind,
       name,
-      yearOfBirth: this.marketplace.clock.now().getFullYear() - 1 - (seed % 9),
-      description: pickText(PET_DESCRIPTIONS, seed),
+      yearOfBirth: this.marketplace.clock.now().getFullYear() - age,
+      description: pickText(PET_DESCRIPTIONS, nth),
       photos: look ? [this.photoOf(petSubject(look, id))] : [],
       details: {
-        personality: pickText(PERSONALITIES, seed),
-        generalInformation: 'Settles in quickly with new people.',
-        feedingInstructions: 'Twice a day. The right portion is written on the box.',
-        healthInformation: 'Healthy, vaccinated and not fond of the vet.',
-        exerciseAndPlay: 'Loves company more than toys.',
+        personality: character,
+        generalInformation: pickText(PETS_TO_KNOW, nth).replace('{name}', called),
+        ...petCard(look, nth, called, age),
+        ...card,
       },
       ...given,
     };
@@ -253,8 +277,9 @@ export class Builders {
     }
     const listing = newListing(this.marketplace, owner.id, {
       title: `${owner.settings.firstName}’s home in ${town}`,
-      home: homeText(seed),
-      features: areaText(seed + 1),
+      introduction: pickText(INTRODUCTIONS, seed).replace('{pets}', namesOf(pets)),
+      home: pickTwo(HOMES, seed),
+      features: pickTwo(AREAS, seed),
       responsibilities: responsibilitiesFor(pets, seed),
       location,
       homeType: houseIn(given.title ?? '') === 'apartments' ? 'apartment' : 'house',
@@ -275,11 +300,10 @@ export class Builders {
       }),
       ...given,
     });
-    listing.introduction = `${given.introduction ?? ''} ${areaText(seed)}`.trim();
     listing.photos =
       given.photos ?? homeSubjects(listing, photoCount).map((subject) => this.photoOf(subject));
     listing.placesOfInterest =
-      given.placesOfInterest ?? placesIn(town).map((place) => this.placeOfInterest(place));
+      given.placesOfInterest ?? placesIn(town, seed).map((place) => this.placeOfInterest(place));
     this.retakePortrait(owner);
     return listing;
   }
@@ -290,26 +314,31 @@ export class Builders {
     return { id: this.marketplace.partId(), whyRecommended: '', petFriendly: false, ...given };
   }
 
+  /** Of somebody who is that old today; the seed moves it within the year. */
+  birthDate(age: number, seed: number): Day {
+    const born = addDays(this.marketplace.clock.today(), -(seed % 300) - 10);
+    return `${Number(born.slice(0, 4)) - age}${born.slice(4).replace('02-29', '02-28')}`;
+  }
+
   profile(sitter: Member, { town = 'Bristol', age = 35, ...given }: ProfileOptions = {}): Profile {
     const seed = this.seed();
-    const born = addDays(dayOf(this.marketplace.clock.now()), -(seed % 300) - 10);
     const profile = newProfile(this.marketplace, sitter.id, {
       location: townNamed(town),
-      birthDate: `${Number(born.slice(0, 4)) - age}${born.slice(4).replace('02-29', '02-28')}`,
+      birthDate: this.birthDate(age, seed),
       sex: sexOf(sitter.settings.firstName),
       occupationType: 'employed',
-      motivation: 'I miss having animals around, and I love seeing a place as the people who live there do.',
-      experience: 'Twelve homes so far, from a studio with one goldfish to a farm with forty sheep.',
-      relevantExperience: 'Medication, puppies, seniors and nervous rescues.',
+      introduction: pickTwo(SITTERS, seed),
+      motivation: pickTwo(MOTIVATIONS, seed),
+      relevantExperience: pickTwo(EXPERIENCES, seed),
       hasExperience: true,
       localAttractions: [pickText(['beach', 'city', 'countryside', 'mountain'], seed)],
       socialVerifications: seed % 3 === 0 ? { linkedin: { platformIdentifier: `sitter-${seed}` } } : {},
       isIncomplete: false,
       references: seed % 4 === 0 ? [] : [this.reference(seed)],
-      availabilities: [this.period(seed % 20, 90 + (seed % 60))],
+      availabilities: [this.period(seed % 6, 240 + (seed % 60))],
       ...given,
     });
-    profile.introduction = `${given.introduction ?? ''} ${sitterText(seed)}`.trim();
+    profile.experience = given.experience ?? profile.relevantExperience;
     profile.photos =
       given.photos ??
       profileSubjects(sitter, profile, this.marketplace.clock.today()).map((subject) =>
@@ -332,11 +361,12 @@ export class Builders {
   }
 
   reference(seed: number, given: Partial<Reference> = {}): Reference {
+    const type = given.type ?? pickText(['character', 'house', 'landlord', 'employment'] as const, seed);
     return {
       id: this.marketplace.partId(),
-      firstName: pickText(['Gwen', 'Oscar', 'Tilda'], seed),
-      type: pickText(['character', 'house', 'landlord', 'employment'] as const, seed),
-      reference: pickText(REFERENCES, seed),
+      firstName: pickText(['Gwen', 'Oscar', 'Tilda', 'Bernard', 'Yvonne'], seed),
+      type,
+      reference: pickText(REFERENCES[type], seed),
       sentAt: this.marketplace.clock.ago((seed + 90) * MINUTES_A_DAY),
       organised: 5,
       reliable: 5,
@@ -347,7 +377,7 @@ export class Builders {
     };
   }
 
-  sit(listing: Listing, { from, to, sitter, ...given }: SitOptions): Sit {
+  sit(listing: Listing, { from, to, sitter, message, ...given }: SitOptions): Sit {
     const { clock } = this.marketplace;
     const sit = newSit(this.marketplace, {
       listingId: listing.id,
@@ -357,6 +387,7 @@ export class Builders {
     });
     if (sitter) {
       this.application(sit, sitter, {
+        message,
         history: ['application-confirmed', 'assignment-confirmed'],
         daysAgo: Math.max(0, -from) + 21,
         isRead: true,
@@ -375,11 +406,11 @@ export class Builders {
     const timeOf = (step: number) => marketplace.clock.ago((daysAgo - step * gap) * MINUTES_A_DAY);
     const application = newApplication(marketplace, sit.id, profile.id, { createdAt: timeOf(0), ...flags });
     if (message !== null) {
-      const [by, type] = flags.isInvited
-        ? (['owner', 'assignment-invitation'] as const)
-        : (['sitter', 'assignment-application'] as const);
+      const [by, type, first] = flags.isInvited
+        ? (['owner', 'assignment-invitation', INVITATIONS] as const)
+        : (['sitter', 'assignment-application', APPLICATIONS] as const);
       tell(marketplace, [application], by, type, {
-        message: message ?? pickText(APPLICATIONS, Number(application.id)),
+        message: message ?? this.saidOf(sit, pickText(first, Number(application.id))),
         sendDate: application.createdAt,
         isRead: isRead || history.length > 0,
       });
@@ -394,8 +425,12 @@ export class Builders {
   }
 
   invitation(sit: Sit, sitter: Member, given: ApplicationOptions = {}): Application {
-    const message = 'We think that you would get on very well with our pets. Would you like to come?';
-    return this.application(sit, sitter, { message, ...given, isInvited: true });
+    return this.application(sit, sitter, { ...given, isInvited: true });
+  }
+
+  /** With the names of the home's animals in it. */
+  private saidOf(sit: Sit, text: string): string {
+    return text.replace('{pets}', namesOf(this.marketplace.listings.get(sit.listingId).pets));
   }
 
   /** Lines of a talk, oldest first; `daysAgo` tells when it began. The last one is unread unless told otherwise. */
@@ -468,7 +503,7 @@ export class Builders {
     const seed = Number(sit.id);
     sit.review = {
       id: this.marketplace.partId(),
-      description: pickText(REVIEWS, seed),
+      description: this.saidOf(sit, pickText(REVIEWS, seed)),
       sentAt: this.afterwards(sit),
       organised: 5,
       reliable: 5,
@@ -484,7 +519,7 @@ export class Builders {
     const seed = Number(sit.id);
     sit.feedback = {
       id: this.marketplace.partId(),
-      description: pickText(FEEDBACKS, seed),
+      description: this.saidOf(sit, pickText(FEEDBACKS, seed)),
       sentAt: this.afterwards(sit),
       recommended: 5 - (seed % 4 === 0 ? 1 : 0),
       ...given,

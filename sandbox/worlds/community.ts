@@ -1,122 +1,62 @@
 import type { Listing, Member } from '../marketplace/records';
-import type { Builders, Surroundings } from './builders';
-import { HOMES } from './homes';
-import { SITTERS } from './people';
+import type { Builders } from './builders';
+import type { NeighboursHome } from './homes/home';
+import { HOMES } from './homes/homes';
+import { SITTERS } from './sitters/sitters';
+import { writtenListing, writtenProfile } from './written';
 
-const rowsOf = (table: string): string[][] =>
-  table
-    .trim()
-    .split('\n')
-    .map((line) => line.split('|').map((cell) => cell.trim()));
+/** A home of the community, as it is written and as its record. */
+export interface Neighbour {
+  home: NeighboursHome;
+  listing: Listing;
+}
 
-const petsIn = (make: Builders, cell: string) =>
-  cell.split(',').map((entry) => {
-    const [animal, ...name] = entry.trim().split(' ');
-    return make.pet(animal, name.join(' '));
+/** The marketplace around the members that people sign in as: homes in many countries, and sitters for them. */
+export interface Community {
+  neighbours: Neighbour[];
+  /** By full name. */
+  sitter(name: string): Member;
+  /** The first home in a town. */
+  home(town: string): Listing;
+}
+
+const HOURS_BETWEEN_HOMES = 7;
+
+/** Homes of one town stand together in the files, and apart in the search, where the newest come first. */
+const STRIDE = 29;
+
+export const moveIn = (make: Builders, homes: readonly NeighboursHome[]): Neighbour[] =>
+  homes.map((home, index) => {
+    const { owner: name, stays, isResting, ...words } = home;
+    const owner = make.owner({ name, tier: index % 4 === 0 ? 'premium' : 'standard' });
+    const place = (index * STRIDE) % homes.length;
+    const publishedDate = make.marketplace.clock.ago((place + 2) * HOURS_BETWEEN_HOMES * 60);
+    return { home, listing: writtenListing(make, owner, words, { publishedDate }) };
   });
 
-const homesOf = (make: Builders): Listing[] =>
-  rowsOf(HOMES).map(([name = '', town = '', surroundings, title = '', pets = '', introduction = '']) => {
-    const owner = make.owner({ name, tier: name.length % 4 === 0 ? 'premium' : 'standard' });
-    return make.listing(owner, {
-      town,
-      surroundings: surroundings as Surroundings,
-      title,
-      introduction,
-      pets: petsIn(make, pets),
-    });
-  });
+const found = <Record>(record: Record | undefined, what: string): Record => {
+  if (!record) throw new Error(`The community has no ${what}.`);
+  return record;
+};
 
-const VISITED = [
-  ['Italy', 'italy'],
-  ['France', 'france'],
-  ['United Kingdom', 'united-kingdom'],
-  ['Portugal', 'portugal'],
-  ['New Zealand', 'new-zealand'],
-  ['Canada', 'canada'],
-] as const;
-
-const sittersOf = (make: Builders): Member[] =>
-  rowsOf(SITTERS).map(
-    ([names = '', town = '', age, occupation, level, animals = '', title, introduction], index) => {
-      const [name = '', partner] = names.split(' & ');
-      const sitter = make.sitter({
-        name,
-        tier: index % 5 === 0 ? 'premium' : 'standard',
-        joinedDaysAgo: 40 + index * 11,
-      });
-      make.profile(sitter, {
-        town,
-        age: Number(age),
-        occupation,
-        title,
-        introduction,
-        verificationLevel: level as 'basic' | 'standard' | 'enhanced',
-        animals: animals.split(',').map((animal) => animal.trim()),
-        countries: [0, 2].map((step) => {
-          const [countryName, countrySlug] = VISITED[
-            (index + step) % VISITED.length
-          ] as (typeof VISITED)[number];
-          return { countryName, countrySlug };
-        }),
-        ...(index % 6 === 5 && { travellingWithChildren: ['4-7 years', '8-12 years'] }),
-        ...(partner && { partner: { firstName: partner, birthDate: '1988-05-14', occupation: 'Baker' } }),
-      });
-      return sitter;
-    },
+export const community = (make: Builders): Community => {
+  const sitters = new Map(
+    SITTERS.map(({ name, letters, ...words }, index) => {
+      const tier = index % 5 === 0 ? 'premium' : 'standard';
+      const sitter = make.sitter({ name, tier, joinedDaysAgo: 400 + index * 11 });
+      writtenProfile(make, sitter, words);
+      return [name, sitter];
+    }),
   );
-
-/** First day and length of the dates that homes offer, so that searches find short and long, soon and late. */
-const OPEN_DATES = [
-  [2, 3],
-  [9, 7],
-  [16, 2],
-  [24, 10],
-  [33, 14],
-  [45, 21],
-  [58, 6],
-  [72, 30],
-  [95, 12],
-  [130, 60],
-  [160, 4],
-  [200, 180],
-] as const;
-
-/**
- * The marketplace around the members that people sign in as: homes in many countries, sitters with a past,
- * dates to apply for.
- */
-export const community = (make: Builders) => {
-  const sitters = sittersOf(make);
-  const homes = homesOf(make);
-  const sitterAt = (index: number) => sitters[index % sitters.length] as Member;
-
-  homes.forEach((listing, index) => {
-    for (let visit = 0; visit < 2; visit += 1) {
-      const from = -45 - visit * 60 - (index % 25);
-      const sit = make.sit(listing, {
-        from,
-        to: from + 5 + (index % 9),
-        sitter: sitterAt(index * 3 + visit * 7),
-      });
-      if ((index + visit) % 4 !== 0) make.review(sit);
-      if ((index + visit) % 3 !== 0) make.feedback(sit);
-    }
-    // Some homes rest: the search shows them after those that look for a sitter.
-    if (index % 7 === 6) return;
-    const dates = [OPEN_DATES[index % OPEN_DATES.length], OPEN_DATES[(index + 5) % OPEN_DATES.length]];
-    dates.slice(0, 1 + (index % 2)).forEach((period, order) => {
-      const [from, length] = period as (typeof OPEN_DATES)[number];
-      const sit = make.sit(listing, {
-        from,
-        to: from + length,
-        isReviewing: index % 13 === 12,
-        isApproximateDates: index % 6 === 5,
-      });
-      const applicants = order === 0 ? [0, 2, 1, 9, 3][index % 5] : 0;
-      for (let nth = 0; nth < (applicants ?? 0); nth += 1)
-        make.application(sit, sitterAt(index + nth * 4 + 1));
-    });
-  });
-  return { sitters, homes };
+  const neighbours = moveIn(make, HOMES);
+  const listings = neighbours.map(({ listing }) => listing);
+  return {
+    neighbours,
+    sitter: (name) => found(sitters.get(name), `sitter called ${name}`),
+    home: (town) =>
+      found(
+        listings.find(({ location }) => location?.name === town),
+        `home in ${town}`,
+      ),
+  };
 };

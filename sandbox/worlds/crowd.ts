@@ -5,21 +5,28 @@ import { pickText } from './texts';
 
 /** More than the map shows one by one, and more than one request for favourites or savers brings. */
 const HOMES_IN_LONDON = 110;
-const HOMES_ELSEWHERE = 95;
+const HOMES_ELSEWHERE = 72;
 const SITTERS = 80;
 
-const MOODS = ['Sunny', 'Quiet', 'Cosy', 'Bright', 'Leafy', 'Snug', 'Airy'];
+const MOODS = ['Sunny', 'Quiet', 'Cosy', 'Bright', 'Leafy', 'Snug', 'Airy', 'Little', 'Old', 'Tall', 'Blue'];
+const HOUSES = ['house', 'flat', 'cottage', 'terrace', 'maisonette'];
+const KINDS = ['cat', 'dog', 'cat', 'dog', 'small pet', 'cat', 'dog', 'bird', 'dog'] as const;
 const PETS = [
-  ['cat', 'Nutmeg'],
-  ['dog', 'Barley'],
-  ['cat', 'Clove'],
-  ['dog', 'Pickle'],
-  ['small pet', 'Parsnip'],
-  ['cat', 'Pepper'],
-  ['dog', 'Scout'],
-  ['bird', 'Tango'],
-  ['dog', 'Waffle'],
-] as const;
+  ...[
+    'Nutmeg',
+    'Barley',
+    'Clove',
+    'Pickle',
+    'Parsnip',
+    'Pepper',
+    'Scout',
+    'Tango',
+    'Waffle',
+    'Juno',
+    'Bramble',
+  ],
+  ...['Ziggy', 'Hazel', 'Rolo', 'Tilly', 'Ash', 'Moss', 'Peanut', 'Teasel', 'Figgy', 'Otis', 'Wren', 'Dot'],
+];
 const SURROUNDINGS: readonly Surroundings[] = ['city', 'countryside'];
 const HEADLINES = [
   'Tidy guest, devoted dog walker',
@@ -27,8 +34,14 @@ const HEADLINES = [
   'Grew up with a house full of animals',
   'Early walks and evening cuddles',
   'Good with shy cats and thirsty plants',
+  'Up at six, with or without a dog',
+  'Will talk to your cat about anything',
+  'Never lost a key or a hamster',
+  'Brings own slippers',
+  'Knows a sulk from a stomach ache',
+  'Would rather be at yours',
 ];
-const OCCUPATIONS = ['Teacher', 'Nurse', 'Designer', 'Accountant', 'Baker', 'Editor', 'Engineer'];
+const OCCUPATIONS = ['Teacher', 'Nurse', 'Designer', 'Accountant', 'Baker', 'Editor', 'Engineer', 'Gardener'];
 
 /** Searches are to find nobody in Fremantle, and only memberships that have ended in Ludlow. */
 const ELSEWHERE = towns
@@ -36,13 +49,12 @@ const ELSEWHERE = towns
   .filter((name) => !['London', 'Fremantle', 'Ludlow'].includes(name));
 
 export const plainHome = (make: Builders, nth: number, town: string, expiresIn?: number): void => {
-  const [animal, pet] = pickText(PETS, nth);
+  const pet = pickText(PETS, nth);
   const listing = make.listing(make.owner({ name: nameNumber(nth), expiresIn }), {
     town,
     surroundings: town === 'London' ? 'city' : pickText(SURROUNDINGS, nth),
-    title: `${pickText(MOODS, nth)} ${pickText(['house', 'flat', 'cottage', 'house'], nth)} in ${town} with ${pet}`,
-    introduction: `${pet} has lived here longer than the sofa and will show you around.`,
-    pets: [make.pet(animal, pet)],
+    title: `${pickText(MOODS, nth)} ${pickText(HOUSES, nth)} with ${pet}`,
+    pets: [make.pet(pickText(KINDS, nth), pet)],
   });
   const from = 3 + ((nth * 7) % 120);
   make.sit(listing, { from, to: from + 2 + (nth % 19) });

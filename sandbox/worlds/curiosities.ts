@@ -1,11 +1,14 @@
 import { SITE } from '../marketplace/site';
 import type { Builders } from './builders';
+import { moveIn, type Neighbour } from './community';
+import { homesOfOneKind } from './homes/curious';
+import { signInSitters } from './sitters/signIns';
 import { petSubject } from './subjects';
+import { writtenProfile } from './written';
 
 /** Records at the edges of what clients must be able to show; all can be found by searching. */
 export const curiousHomes = (make: Builders): void => {
   const { marketplace } = make;
-  const year = marketplace.clock.now().getFullYear();
   const shared = make.photoOf(petSubject('brown-dog', 'shared'));
 
   const farmer = make.owner({ name: 'Fern Calloway', email: 'farm@example.com', tier: 'premium' });
@@ -14,17 +17,22 @@ export const curiousHomes = (make: Builders): void => {
     surroundings: 'countryside',
     title: 'Little farm with one of everybody',
     introduction: 'Nine kinds of animals &amp; one kettle. You will know them all by Tuesday.',
+    home: 'A farmhouse at the end of a track, with a boot room bigger than the kitchen. You sleep over the stable, and it’s the warmest bed in Cumbria.',
+    features:
+      'Fells at the back, the lane at the front, and Keswick four miles along it. The feed merchant delivers.',
+    responsibilities:
+      'Everybody eats at seven and at five, in the order that’s painted on the barn door. Bracken’s a puppy and goes out every two hours. Count ten at bedtime; the fish count as one.',
     pets: [
-      make.pet('dog', 'Bracken', { yearOfBirth: year, photos: [shared] }),
-      make.pet('cat', 'Thimble', { yearOfBirth: year - 1 }),
-      make.pet('horse', 'Juniper', { yearOfBirth: year - 10 }),
-      make.pet('fish', undefined),
-      make.pet('bird', 'Whistle', { photos: [] }),
+      make.pet('brown-dog', 'Bracken', { age: 0, description: 'Chews, then thinks', photos: [shared] }),
+      make.pet('cat', 'Thimble', { age: 1, description: 'Asleep in the hay' }),
+      make.pet('horse', 'Juniper', { age: 10, description: 'The sensible one' }),
+      make.pet('fish', undefined, { description: 'Nobody has named it' }),
+      make.pet('canary', 'Whistle', { description: 'Camera-shy', photos: [] }),
       make.pet('lizard', 'Pebble', { details: { animal: { slug: 'lizard' }, animalSlug: undefined } }),
-      make.pet('poultry', 'Henrietta'),
-      make.pet('goat', 'Dumpling'),
-      make.pet('small pet', 'Acorn'),
-      make.pet('alpaca', 'Sir Fluff', { animal: 'alpaca' }),
+      make.pet('poultry', 'Henrietta', { description: 'Lays in the trailer' }),
+      make.pet('goat', 'Dumpling', { description: 'Eats the timetable' }),
+      make.pet('guinea-pig', 'Acorn', { description: 'Smallest, loudest' }),
+      make.pet('alpaca', 'Sir Fluff', { animal: 'alpaca', description: 'Looks down on us all' }),
     ],
     photos: [
       make.photoOf({
@@ -41,9 +49,13 @@ export const curiousHomes = (make: Builders): void => {
   make.listing(photographer, {
     town: 'Edinburgh',
     surroundings: 'city',
-    title: 'Photographer’s loft with pictures of every shape',
+    title: 'Photographer’s loft, odd pictures',
     introduction: 'Wide ones, tall ones, tiny ones, and one that never arrived.',
-    pets: [make.pet('black-cat', 'Pixel')],
+    home: 'One room under the roof, with a darkroom where you’d expect the bath and a bath where you’d expect the wardrobe.',
+    features: 'Leith, above the chandler’s. The Shore is two minutes off, with more restaurants than boats.',
+    responsibilities:
+      'Flash has a pouch at eight and at six. She isn’t allowed in the darkroom, and please knock before you go in yourself, it’s a habit worth having.',
+    pets: [make.pet('black-cat', 'Flash', { age: 5, description: 'Never looks at the lens' })],
     photos: [
       make.photo('city', 'loft-2000x1000'),
       make.photo('room', 'loft-300x1400', '.png'),
@@ -63,20 +75,28 @@ export const curiousHomes = (make: Builders): void => {
     surroundings: 'beach',
     title: 'One room, one photo, one cat',
     introduction: 'That is all you need.',
-    pets: [make.pet('cat', 'Ett')],
+    home: 'A bed, a table, a chair. The sea is in the window.',
+    features: 'Rocks, water, a bus.',
+    responsibilities: 'Feed Ett at seven and at six. Sit with him.',
+    pets: [make.pet('cat', 'Ett', { age: 8, description: 'One will do' })],
     photoCount: 1,
   });
 };
 
-const ofLength = (length: number, sentence: string) => `${''.padEnd(length - 1, sentence)}…`;
-
 export const curiousSitters = (make: Builders): void => {
   const { clock } = make.marketplace;
 
-  const planner = make.profile(make.sitter({ name: 'Calendula Frey', email: 'calendar@example.com' }), {
+  make.profile(make.sitter({ name: 'Calendula Frey', email: 'calendar@example.com' }), {
     town: 'Andorra la Vella',
     age: 64,
+    occupation: 'Retired stationmaster',
     title: 'Busy calendar, open heart',
+    introduction:
+      'Lists are my love language. I have one for your plants, one for your post and one for what your dog thinks of me, which improves from day to day. For thirty-eight years I ran a railway station in a country that hasn’t got a railway; it was a bus station, but I never let it feel like one. My friend Mary Ann comes along and does the talking. We get up at six, we’re out by seven, and by eight we have usually met everybody in your street. If a week is marked in my calendar it’s because somebody’s cat is already counting on us, so do write early, and do send me your lists. I shall answer with mine.',
+    motivation: 'A timetable with nobody waiting in it is only a piece of paper. We like to be waited for.',
+    experience: 'We have shared three cats, a mule and a great many sparrows at platform 2.',
+    relevantExperience: 'We have shared three cats, a mule and a great many sparrows at platform 2.',
+    animals: ['cat', 'dog'],
     partner: { firstName: 'mary ann' },
     verificationLevel: 'enhanced',
     countries: [
@@ -98,34 +118,24 @@ export const curiousSitters = (make: Builders): void => {
       { ...make.period(130, 140), startDate: Date.parse(`${clock.day(130)}T00:00:00`) },
     ],
   });
-  planner.introduction = ofLength(600, 'Lists are my love language. ');
   const middling = make.sitter({ name: 'Percy Trimble' });
-  make.profile(middling, {
-    town: 'Mostar',
-    age: 65,
-    title: 'Learning fast',
-    introduction: 'Fish &amp; cats.',
-    references: [],
-    availabilities: [],
-  });
+  writtenProfile(make, middling, signInSitters.percy, { availabilities: [] });
+  const better = make.sitter({ name: 'Quincy Marlow' });
+  writtenProfile(make, better, signInSitters.quincy);
   const [home] = make.marketplace.listings.where(({ title }) => title.startsWith('One room'));
   if (!home) return;
   // Means of 3.4 and 3.5, on both sides of the rounding of stars.
   make.review(make.sit(home, { from: -30, to: -25, sitter: middling }), {
+    description: 'He forgot the bins and found my glasses. Ett has put on weight.',
     organised: 3,
     reliable: 3,
     selfSufficient: 4,
     tidy: 3,
     petCare: 4,
   });
-  const better = make.sitter({ name: 'Quincy Marlow' });
-  const learner = make.profile(better, {
-    town: 'Rosario',
-    age: 28,
-    title: 'Better every time',
-  });
-  learner.introduction = ofLength(200, 'Just ask the cat. ');
   make.review(make.sit(home, { from: -50, to: -45, sitter: better }), {
+    description:
+      'Came a day late, stayed a day longer. The chair is now by the other wall. It’s better there.',
     organised: 3,
     reliable: 4,
     selfSufficient: 3,
@@ -135,17 +145,4 @@ export const curiousSitters = (make: Builders): void => {
 };
 
 /** A search for one kind of animal excludes all others, and in the community these kinds live with dogs or cats. */
-export const homesOfOneKind = (make: Builders): void => {
-  const homes = [
-    ['Maeve Tully', 'Galway', 'horse', 'Bramble', 'Stone cottage with a pony at the gate'],
-    ['Nils Strand', 'Bergen', 'fish', 'Bubbles', 'Boathouse with a very calm aquarium'],
-    ['Hazel Birtle', 'York', 'poultry', 'Marigold', 'Orchard house, breakfast egg included'],
-    ['Bruna Greco', 'Lecce', 'sheep', 'Ricotta', 'Small holding with an elderly sheep'],
-    ['Karel Dusek', 'Prague', 'rabbit', 'Knedlik', 'Garden flat ruled by a rabbit'],
-  ] as const;
-  for (const [index, [name, town, animal, pet, title]] of homes.entries()) {
-    const pets = [make.pet(animal, pet)];
-    const home = make.listing(make.owner({ name }), { town, surroundings: 'countryside', title, pets });
-    make.sit(home, { from: 30 + index * 9, to: 38 + index * 9 });
-  }
-};
+export const lonelyAnimals = (make: Builders): Neighbour[] => moveIn(make, homesOfOneKind);

@@ -8,6 +8,7 @@ Clara Dorothy Edith Elena Eleni Elin Elodie Femke Fern Freya Georgia Greta Hanna
 Ingrid Iris Isla Josie Julie June Kirra Lena Liv Lotte Lucia Mabel Maeve Malee Margot Marisol Marlene
 Matilda Mia Morag Nadia Nell Niamh Nora Odette Olive Olivia Opal Ottavia Paloma Peggy Petra Poppy Priscilla
 Priya Rosalind Saskia Signe Skylar Stella Thandi Tui Valentina Wiebke Willa Winifred Xochitl Yuki Zainab
+Bridget Cora Delphine Dolores Frances Leila Manon Pippa Rosie Solène Sylvie Tessa Yasmine
 `);
 
 const MEN = words(`
@@ -15,6 +16,7 @@ Anselm Archie Arthur Bastien Bjarne Callum Conor Dexter Douglas Duarte Emil Ewan
 Gus Haruto Henrik Hugo Ignacio Jasper Joaquin Jonas Joost Karel Kofi Leopold Linus Lorenzo Luca Lucien
 Marcus Mateo Minh Ned Nils Pavel Percy Quincy Rafael Ravi Renzo Rhys Rory Rupert Sam Silas Stellan Theo
 Tobias Tomas Urs Wendell Wilf
+Dennis Desmond Ellis Etienne Gaspard Jack Jin Julien Malcolm Octave Wes
 `);
 
 const LAST_NAMES = words(`

@@ -1,143 +1,130 @@
 import type { Listing, Member } from '../marketplace/records';
-import type { Builders } from './builders';
+import { type Builders, MINUTES_A_DAY } from './builders';
+import type { Community } from './community';
+import {
+  CARMENS_LETTERS,
+  type Line,
+  OLIVIA_AND_HANNA,
+  OLIVIA_AND_SAM,
+  SAMS_HOSTS,
+  SAMS_LETTERS,
+  STRANGERS_TO_OLIVIA,
+  TO_CARMEN,
+  TO_OLIVIA,
+  WILFS_LETTERS,
+} from './conversations';
 import type { Step } from './history';
+import { pilotsCottage } from './homes/curious';
+import { signInHomes } from './homes/signIns';
 import type { Leads } from './signIns';
-
-interface Community {
-  sitters: Member[];
-  homes: Listing[];
-}
-
-/** The owner of a home. */
-const hostOf = (make: Builders, listing: Listing): Member => make.marketplace.members.get(listing.ownerId);
-
-/** A long friendship: more messages than a conversation shows at once. */
-const CHAT = [
-  'How is Biscuit today?',
-  'Asleep on your slippers, I am afraid.',
-  'They are his now. I know when I have lost.',
-  'He also met a swan. They agreed to disagree.',
-  'Very wise. And Mabel?',
-  'On top of the wardrobe, ruling over everything.',
-  'Good. Then all is as it should be.',
-  'The tomatoes are ripe, by the way. Shall I freeze some?',
-  'Please eat them! They wait for nobody.',
-  'With pleasure. Soup tonight, then.',
-] as const;
+import { signInSitters } from './sitters/signIns';
+import { writtenListing, writtenProfile } from './written';
 
 /** The active owner: one sit to come, dates with applicants, paused dates, past sits at every stage of review. */
-export const ownerStory = (make: Builders, { owner, ownerHome, sitter }: Leads, { sitters }: Community) => {
-  const [nora, hugo, hanna, marcus, poppy, beatrix, ravi, clara] = sitters as [
-    Member,
-    Member,
-    Member,
-    Member,
-    Member,
-    Member,
-    Member,
-    Member,
-  ];
-  const answered = make.sit(ownerHome, { from: -130, to: -118, sitter: nora });
+export const ownerStory = (
+  make: Builders,
+  { owner, ownerHome, sitter }: Leads,
+  { sitter: called }: Community,
+) => {
+  const [nora, clara, hanna, hugo, poppy] = [
+    'Nora Lindqvist',
+    'Clara Duval',
+    'Hanna Weiss',
+    'Hugo Mercer',
+    'Poppy Ellison',
+  ].map(called) as [Member, Member, Member, Member, Member];
+  const repliedAt = make.marketplace.clock.ago(114 * MINUTES_A_DAY);
+
+  const answered = make.sit(ownerHome, { from: -130, to: -118, sitter: nora, message: TO_OLIVIA.norasFirst });
   make.review(answered, {
-    reply: 'Thank you! Give Biscuit a kiss from me.',
-    replySentAt: make.marketplace.clock.ago(150_000),
+    description:
+      'We came home to a happy spaniel, a cat who’d been drawn from all sides, and a kitchen cleaner than I’ve ever had it. Biscuit still brings a slipper to the door at six, when Emil used to put his boots on.',
+    reply: 'Thank you! Give Biscuit a kiss from us, and Mabel a respectful nod.',
+    replySentAt: repliedAt,
   });
   make.feedback(answered, {
-    reply: 'Come back whenever you like.',
-    replySentAt: make.marketplace.clock.ago(150_000),
+    description:
+      'Twelve days, one sketchbook each. The bath on feet is as good as it looks, and so is the walk to the canal. Mabel sat for us on the ninth day, facing the wall.',
+    reply: 'The drawing hangs in the hall. Come back whenever you like.',
+    replySentAt: repliedAt,
   });
-  const toBeReviewed = make.sit(ownerHome, { from: -40, to: -31, sitter });
+  make.sit(ownerHome, { from: -80, to: -74, sitter: clara, message: TO_OLIVIA.clarasFirst });
+  const toBeReviewed = make.sit(ownerHome, { from: -40, to: -31, sitter, message: TO_OLIVIA.samsFirst });
   toBeReviewed.reviewRequest = make.request('Would you write a few words about our stay?', 28);
-  make.feedback(toBeReviewed, { description: 'The kindest dog in England, and a garden to match.' });
-  make.sit(ownerHome, { from: -80, to: -74, sitter: clara });
-  for (const daysAgo of [38, 36, 34]) {
-    const lines = CHAT.map((line, index) => [index % 2 === 0 ? 'owner' : 'sitter', line] as const);
-    make.talk(owner, sitter, lines, { daysAgo, isRead: true });
-  }
-  for (const [index, stranger] of sitters.slice(10, 20).entries()) {
-    make.talk(
-      owner,
-      stranger,
-      [['sitter', 'Hello! Are there more dates coming up? Biscuit looks wonderful.']],
-      {
-        daysAgo: 12 + index * 9,
-        isRead: index > 7,
-      },
-    );
+  make.feedback(toBeReviewed, {
+    description: 'The kindest dog in England, and a garden to match. We’re still a slipper short.',
+  });
+  for (const [daysAgo, lines] of OLIVIA_AND_SAM) make.talk(owner, sitter, lines, { daysAgo, isRead: true });
+  for (const [name, daysAgo, lines] of STRANGERS_TO_OLIVIA) {
+    make.talk(owner, called(name), lines, { daysAgo, isRead: daysAgo > 30 });
   }
 
-  const next = make.sit(ownerHome, { from: 20, to: 27, sitter: hanna });
+  const next = make.sit(ownerHome, { from: 20, to: 27, sitter: hanna, message: TO_OLIVIA.hannasFirst });
   next.guide = { shared: false, requested: true };
-  make.application(next, ravi, { daysAgo: 25, isRead: true });
-  make.talk(owner, hanna, [
-    ['sitter', 'We are already looking forward to Biscuit. Does he travel by train?'],
-    ['owner', 'He loves it! He sits by the window and judges the cows.'],
-    ['sitter', 'Perfect. Could you send us the welcome guide when you have a moment?'],
-  ]);
+  make.application(next, called('Ravi Menon'), { message: TO_OLIVIA.ravi, daysAgo: 18, isRead: true });
+  make.talk(owner, hanna, OLIVIA_AND_HANNA);
 
   const popular = make.sit(ownerHome, { from: 45, to: 54 });
-  make.application(popular, sitter, {
-    message: 'Biscuit again? Yes, please! We have kept these dates free.',
-    daysAgo: 1,
+  make.application(popular, called('Marcus Bell'), {
+    message: TO_OLIVIA.marcus,
+    history: ['application-declined'],
+    daysAgo: 5,
+    isRead: true,
   });
-  make.application(popular, hugo, { isShortlisted: true, daysAgo: 3 });
-  make.application(popular, poppy, { daysAgo: 4 });
-  make.application(popular, marcus, { history: ['application-declined'], daysAgo: 5, isRead: true });
-  make.invitation(popular, beatrix, { daysAgo: 2 });
+  make.application(popular, poppy, { message: TO_OLIVIA.poppy, daysAgo: 4 });
+  make.application(popular, hugo, { message: TO_OLIVIA.hugo, isShortlisted: true, daysAgo: 3 });
+  make.application(popular, sitter, { message: TO_OLIVIA.samAgain, daysAgo: 1 });
+  make.invitation(popular, called('Beatrix Stone'), { message: TO_OLIVIA.beatrixInvited, daysAgo: 2 });
 
   const paused = make.sit(ownerHome, { from: 80, to: 94, isReviewing: true });
-  for (const applicant of [nora, hugo, ravi, clara, beatrix]) {
-    make.application(paused, applicant, { daysAgo: 6, isRead: true });
-  }
+  Object.entries(TO_OLIVIA.forPausedDates).forEach(([name, message], index) => {
+    make.application(paused, called(name), { message, daysAgo: 10 - index, isRead: true });
+  });
   make.sit(ownerHome, { from: 120, to: 127, isApproximateDates: true });
   make.sit(ownerHome, { from: 150, to: 155, isPrivate: true });
   for (const admirer of [nora, poppy, clara]) admirer.favourites.sitter.push(ownerHome.id);
-  owner.favourites.owner = [hugo, nora, beatrix].flatMap(
+  owner.favourites.owner = [hugo, nora, called('Beatrix Stone')].flatMap(
     ({ id }) => make.marketplace.profileOf(id)?.id ?? [],
   );
 };
 
 /** The active sitter: a sit going on, one to come with its guide, applications and an invitation to answer. */
-export const sitterStory = (make: Builders, { owner, sitter }: Leads, { homes }: Community) => {
-  const at = (town: string): Listing => {
-    const home = homes.find(({ location }) => location?.name === town);
-    if (!home) throw new Error(`Nobody in the community lives in "${town}".`);
-    return home;
-  };
-  const [tavira, annecy, keswick, florence] = [at('Tavira'), at('Annecy'), at('Keswick'), at('Florence')];
+export const sitterStory = (make: Builders, { sitter }: Leads, { home }: Community) => {
+  const [keswick, tavira, annecy, florence] = [
+    home('Keswick'),
+    home('Tavira'),
+    home('Annecy'),
+    home('Florence'),
+  ];
+  const { clock, members } = make.marketplace;
+  const talkWithHost = (
+    listing: Listing,
+    lines: readonly Line[],
+    when?: { daysAgo: number; isRead: boolean },
+  ) => make.talk(members.get(listing.ownerId), sitter, lines, when);
 
-  const past = make.sit(at('Whitby'), { from: -200, to: -190, sitter });
-  make.review(past);
-  make.feedback(past);
-  make.sit(at('St Ives'), { from: -250, to: -243, sitter });
-  make.review(make.sit(at('Galway'), { from: -300, to: -286, sitter }), { organised: 4, tidy: 4 });
+  talkWithHost(home('Whitby'), SAMS_HOSTS.whitby, { daysAgo: 26, isRead: true });
 
-  const current = make.sit(keswick, { from: -2, to: 1, sitter });
-  current.guide = { shared: true, requested: false, publishedAt: make.marketplace.clock.ago(10 * 1440) };
-  const next = make.sit(tavira, { from: 300, to: 312, sitter });
-  next.guide = { shared: true, requested: true, publishedAt: make.marketplace.clock.ago(2 * 1440) };
-  make.talk(hostOf(make, tavira), sitter, [
-    ['owner', 'The guide is ready for you. The cats have read it and approve.'],
-    ['sitter', 'Wonderful! Is the roof terrace safe for Sardinha?'],
-    ['owner', 'She is the only one of us who never fell off it.'],
-  ]);
+  const current = make.sit(keswick, { from: -2, to: 1, sitter, message: SAMS_LETTERS.keswick });
+  current.guide = { shared: true, requested: false, publishedAt: clock.ago(10 * MINUTES_A_DAY) };
+  talkWithHost(keswick, SAMS_HOSTS.keswick, { daysAgo: 2, isRead: true });
+  const next = make.sit(tavira, { from: 14, to: 24, sitter, message: SAMS_LETTERS.tavira });
+  next.guide = { shared: true, requested: true, publishedAt: clock.ago(2 * MINUTES_A_DAY) };
+  talkWithHost(tavira, SAMS_HOSTS.tavira);
 
-  make.invitation(make.sit(annecy, { from: 310, to: 320, isPrivate: true }), sitter, { daysAgo: 1 });
-  make.application(make.sit(florence, { from: 400, to: 414 }), sitter, {
+  make.invitation(make.sit(annecy, { from: 62, to: 71, isPrivate: true }), sitter, {
+    message: SAMS_LETTERS.annecyInvites,
+    daysAgo: 1,
+  });
+  make.application(make.sit(florence, { from: 84, to: 98 }), sitter, {
+    message: SAMS_LETTERS.florence,
     history: ['application-confirmed'],
     daysAgo: 8,
     isRead: true,
   });
-  make.talk(hostOf(make, florence), sitter, [
-    ['owner', 'We would love to have you. Please confirm when you can!'],
-  ]);
-  make.talk(owner, sitter, [
-    ['owner', 'Biscuit has been sitting by the door since you left.'],
-    ['sitter', 'Tell him that we miss him too. Here is to the next time!'],
-    ['owner', 'I have new dates in the calendar, have a look.'],
-  ]);
+  talkWithHost(florence, SAMS_HOSTS.florence);
 
-  sitter.favourites.sitter = [at('St Ives'), at('Kyoto'), tavira, at('Wellington')].map(({ id }) => id);
+  sitter.favourites.sitter = [home('St Ives'), home('Kyoto'), tavira, home('Wellington')].map(({ id }) => id);
   const anyDates = { activeMembership: true, assignments: {} };
   make.savedSearch(sitter, 'Cats by the sea', {
     ...anyDates,
@@ -148,7 +135,7 @@ export const sitterStory = (make: Builders, { owner, sitter }: Leads, { homes }:
     ...anyDates,
     geoHierarchy: { countrySlug: 'united-kingdom', admin1Slug: 'england' },
   });
-  make.notification(sitter, 'favourite-newdates', { about: at('Kyoto') });
+  make.notification(sitter, 'favourite-newdates', { about: home('Kyoto') });
 };
 
 /**
@@ -157,48 +144,36 @@ export const sitterStory = (make: Builders, { owner, sitter }: Leads, { homes }:
  */
 export const everyState = (make: Builders, { combined }: Leads): void => {
   const host = make.owner({ name: 'Theo Marchetti', email: 'theo@example.com' });
-  const villa = make.listing(host, {
-    town: 'Lecce',
-    surroundings: 'beach',
-    title: 'Villa among lemon trees with two clever goats',
-    introduction: 'The goats open gates. Otherwise life here is slow, sunny and smells of lemons.',
-    pets: [make.pet('goat', 'Aldo'), make.pet('goat', 'Bice'), make.pet('cat', 'Limone')],
-  });
-  const casetta = make.listing(host, {
-    town: 'Lecce',
-    surroundings: 'city',
-    title: 'Little town house next to the theatre',
-    introduction: 'One room, one balcony, one very musical canary.',
-    pets: [make.pet('canary', 'Puccini')],
-  });
+  const villa = writtenListing(make, host, signInHomes.theosVilla);
+  const townHouse = writtenListing(make, host, signInHomes.theosTownHouse);
   const old = { daysAgo: 12, isRead: true };
-  make.review(make.sit(villa, { from: -70, to: -60, sitter: combined }));
-  make.sit(villa, { from: -6, to: 0, sitter: combined });
-  make.application(make.sit(casetta, { from: 0, to: 5 }), combined, old);
-  make.sit(villa, { from: 12, to: 19, sitter: combined });
-  make.application(make.sit(villa, { from: 30, to: 37 }), combined, { ...old, id: '95' });
-  make.application(make.sit(villa, { from: 40, to: 47 }), combined, { ...old, id: '120' });
-  make.invitation(make.sit(villa, { from: 50, to: 56, isPrivate: true }), combined, { daysAgo: 2 });
-  make.application(make.sit(villa, { from: 60, to: 66 }), combined, {
-    ...old,
-    history: ['application-confirmed'],
+  const letters = CARMENS_LETTERS;
+
+  const first = make.sit(villa, { from: -70, to: -60, sitter: combined, message: letters.firstTime });
+  make.review(first, {
+    description:
+      'Carmen counted five gates each evening and found five shut. Nobody has managed that, me included. Limone now sleeps in the guitar case.',
   });
-  make.application(make.sit(villa, { from: 70, to: 79 }), combined, {
-    ...old,
-    history: ['assignment-datechange'],
+  make.sit(villa, { from: -6, to: 0, sitter: combined, message: letters.now });
+  make.application(make.sit(townHouse, { from: 0, to: 5 }), combined, { ...old, message: letters.townHouse });
+  make.sit(villa, { from: 12, to: 19, sitter: combined, message: letters.nextTime });
+  const apply = (from: number, to: number, message: string, more: { id?: string; history?: Step[] } = {}) =>
+    make.application(make.sit(villa, { from, to }), combined, { ...old, message, ...more });
+  apply(30, 37, letters.later, { id: '95' });
+  apply(40, 47, letters.afterThat, { id: '120' });
+  make.invitation(make.sit(villa, { from: 50, to: 56, isPrivate: true }), combined, {
+    message: letters.invited,
+    daysAgo: 2,
   });
-  make.application(make.sit(villa, { from: 90, to: 95 }), combined, {
-    ...old,
-    history: ['application-declined'],
-  });
+  apply(60, 66, letters.confirmed, { history: ['application-confirmed'] });
+  apply(70, 79, letters.moved, { history: ['assignment-datechange'] });
+  apply(90, 95, letters.declined, { history: ['application-declined'] });
   make.invitation(make.sit(villa, { from: 100, to: 108 }), combined, {
     ...old,
+    message: letters.invitedInVain,
     history: ['invitation-declined'],
   });
-  make.application(make.sit(villa, { from: 115, to: 121 }), combined, {
-    ...old,
-    history: ['application-cancelled'],
-  });
+  apply(115, 121, letters.cancelled, { history: ['application-cancelled'] });
 };
 
 const STEPS_AFTER_APPLYING: readonly (readonly Step[])[] = [
@@ -218,26 +193,17 @@ const STEPS_AFTER_INVITING: readonly (readonly Step[])[] = [
 export const changingPlans = (make: Builders): void => {
   const host = make.owner({ name: 'Dorothy Vane', email: 'plans-owner@example.com' });
   const guest = make.sitter({ name: 'Wilf Harker', email: 'plans-sitter@example.com' });
-  make.profile(guest, {
-    town: 'York',
-    age: 44,
-    occupation: 'Tour guide',
-    title: 'Flexible, within reason',
-    animals: ['dog'],
-  });
-  const pet = make.pet('dog', 'Maybe');
-  const home = make.listing(host, {
-    town: 'Whitby',
-    surroundings: 'beach',
-    title: 'Pilot’s cottage with a patient dog',
-    introduction: 'I fly for a living, so my dates move. Maybe takes it calmly.',
-    pets: [pet],
-  });
+  writtenProfile(make, guest, signInSitters.wilf);
+  const home = writtenListing(make, host, pilotsCottage);
   const dates = (nth: number) => make.sit(home, { from: 35 + nth * 14, to: 41 + nth * 14, isPrivate: true });
-  const told = (nth: number) => ({ daysAgo: 40 - nth * 4, isRead: true });
   [...STEPS_AFTER_APPLYING, ...STEPS_AFTER_INVITING].forEach((history, nth) => {
     const begin = nth < STEPS_AFTER_APPLYING.length ? 'application' : 'invitation';
-    make[begin](dates(nth), guest, { ...told(nth), history });
+    make[begin](dates(nth), guest, {
+      message: WILFS_LETTERS[nth],
+      daysAgo: 40 - nth * 4,
+      isRead: true,
+      history,
+    });
   });
   make.message(host, guest, {
     by: 'owner',
@@ -247,18 +213,30 @@ export const changingPlans = (make: Builders): void => {
   });
   make.message(host, guest, {
     by: 'owner',
-    photo: pet.photos[0],
+    photo: home.pets[0]?.photos[0],
     body: 'She is sorry about all the changes.',
     minutesAgo: 90,
   });
 };
 
 /** The combined member as an owner. */
-export const combinedStory = (make: Builders, { combinedHome }: Leads, { sitters }: Community): void => {
-  const [first, second] = sitters.slice(20) as [Member, Member];
-  make.feedback(make.sit(combinedHome, { from: -90, to: -80, sitter: first }));
-  make.application(make.sit(combinedHome, { from: 25, to: 33 }), second, { daysAgo: 1 });
-  make.sit(combinedHome, { from: 140, to: 150, sitter: first });
+export const combinedStory = (
+  make: Builders,
+  { combinedHome }: Leads,
+  { sitter: called }: Community,
+): void => {
+  const past = make.sit(combinedHome, {
+    from: -90,
+    to: -80,
+    sitter: called('Ignacio Lugo'),
+    message: TO_CARMEN.ignacio,
+  });
+  make.feedback(past, { description: TO_CARMEN.feedback });
+  make.application(make.sit(combinedHome, { from: 25, to: 33 }), called('Lorenzo Gatti'), {
+    message: TO_CARMEN.lorenzo,
+    daysAgo: 1,
+  });
+  make.sit(combinedHome, { from: 140, to: 150, sitter: called('Odette Blanc'), message: TO_CARMEN.odette });
 };
 
 /** Members that have left, or whose membership has ended, in the conversations of the active ones. */

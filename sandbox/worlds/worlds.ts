@@ -3,8 +3,8 @@ import { Marketplace } from '../marketplace/marketplace';
 import { Builders } from './builders';
 import { community } from './community';
 import { crowd } from './crowd';
-import { curiousHomes, curiousSitters, homesOfOneKind } from './curiosities';
-import { insiderTips } from './insiderTips';
+import { curiousHomes, curiousSitters, lonelyAnimals } from './curiosities';
+import { everydayLife } from './everydayLife';
 import { leads, otherKinds } from './signIns';
 import { changingPlans, combinedStory, everyState, goneMembers, ownerStory, sitterStory } from './stories';
 
@@ -20,9 +20,9 @@ const WORLDS = {
     goneMembers(make, members);
     curiousHomes(make);
     curiousSitters(make);
-    homesOfOneKind(make);
+    const lonely = lonelyAnimals(make);
     changingPlans(make);
-    insiderTips(make);
+    everydayLife(make, [...everybody.neighbours, ...lonely]);
   },
 
   /** One active member of each kind and nothing that happened yet: tests add what they need. */

@@ -38,7 +38,7 @@ export const guideVisits: Visits<'guide'> = {
   ],
   SitterWelcomeGuideDetails: [
     sitterSection('homeDetails', 'Just so you know...', 'Dishwasher'),
-    sitterSection('favouriteRestaurantsPubs', 'Nonna Lucia'),
+    sitterSection('favouriteRestaurantsPubs', 'The Dripping Ram'),
     sitterSection('photos', 'Photos'),
   ],
   OwnerWelcomeGuide: [

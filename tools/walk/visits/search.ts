@@ -4,7 +4,7 @@ import type { Visits } from '../visit';
 /** The hub waits for the phone's position, which is asked for only seconds after the sign-in. */
 const located = [actions.app.getLocation()];
 
-const A_SIT = 'Georgian terrace with a cheerful spaniel';
+const A_SIT = 'Georgian terrace, cheerful spaniel';
 
 export const searchVisits: Visits<'search'> = {
   Search: [

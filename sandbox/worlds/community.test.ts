@@ -1,0 +1,108 @@
+import { isClosed, isInvitation } from '../marketplace/applications';
+import { Clock } from '../marketplace/clock';
+import type { Listing, Sit } from '../marketplace/records';
+import { HOMES } from './homes/homes';
+import { SITTERS } from './sitters/sitters';
+import { buildWorld } from './worlds';
+
+/** What data can break again. Each rule names the offenders. */
+
+const { applications, listings, members, messages, profiles, sits } = buildWorld('default', new Clock());
+
+const nameOf = (memberId: string) => members.get(memberId).settings.firstName;
+/** One may leave and arrive on the same day. */
+const meets = (a: Sit, b: Sit) => a.startDate < b.endDate && b.startDate < a.endDate;
+const clashesAmong = (planned: Sit[]) =>
+  planned.filter((sit, index) => planned.slice(index + 1).some((other) => meets(sit, other)));
+
+const WORDS: Record<string, RegExp> = {
+  dog: /\b(dogs?|pupp(y|ies)|spaniels?|terriers?)\b/i,
+  cat: /\b(cats?|kittens?|purr(s|ed|ing)?)\b/i,
+  bird: /\b(parrots?|canar(y|ies))\b/i,
+  horse: /\b(horses?|pon(y|ies)|donkeys?)\b/i,
+  poultry: /\b(hens?|chickens?)\b/i,
+  reptile: /\b(tortoises?|iguanas?|lizards?)\b/i,
+  'farm animal': /\b(goats?|sheep|alpacas?)\b/i,
+  'small pet': /\b(rabbits?|guinea pigs?|hamsters?)\b/i,
+};
+
+/** The animals that a text speaks of and the home hasn't got. */
+const strangersIn = (text: string, { pets }: Listing) =>
+  Object.keys(WORDS).filter((kind) => WORDS[kind]?.test(text) && pets.every(({ animal }) => animal !== kind));
+
+const repeated = (texts: (string | undefined)[]) => {
+  const written = texts.filter(Boolean);
+  return written.filter((text, index) => written.indexOf(text) < index);
+};
+
+test('nobody is in two places, and no home has two sets of dates at once', () => {
+  const standing = sits.where(({ isDeleted }) => !isDeleted);
+  for (const { id, title } of listings.all()) {
+    expect([title, clashesAmong(standing.filter(({ listingId }) => listingId === id))]).toEqual([title, []]);
+  }
+  for (const { id, sitterId } of profiles.all()) {
+    const confirmed = standing.filter(({ profileId }) => profileId === id);
+    const wanted = applications
+      .where((one) => one.profileId === id && !isClosed(one) && !isInvitation(one))
+      .map(({ sitId }) => sits.get(sitId))
+      .filter((sit) => !sit.isDeleted && sit.profileId !== id);
+    const busy = wanted.filter((sit) => confirmed.some((other) => meets(sit, other)));
+    expect([nameOf(sitterId), clashesAmong(confirmed), busy]).toEqual([nameOf(sitterId), [], []]);
+  }
+});
+
+test('who stays in a home knows its animals, and what the two write speaks of no others', () => {
+  for (const sit of sits.where(({ profileId }) => profileId !== undefined)) {
+    const listing = listings.get(sit.listingId);
+    const { animals, sitterId } = profiles.get(sit.profileId);
+    const unknown = listing.pets.filter(({ animal }) => !animals.includes(animal)).map(({ name }) => name);
+    const said = `${sit.review?.description} ${sit.feedback?.description}`;
+    const about = `${nameOf(sitterId)} in "${listing.title}"`;
+    expect([about, unknown, strangersIn(said, listing)]).toEqual([about, [], []]);
+  }
+});
+
+test('a pet’s card fits its kind and its age', () => {
+  for (const { title, pets } of listings.all()) {
+    for (const { animal, name, details, yearOfBirth = 0 } of pets) {
+      const card = Object.values(details)
+        .filter((value) => typeof value === 'string')
+        .join(' ');
+      if (!['dog', 'cat'].includes(animal))
+        expect([name, card]).not.toEqual([name, expect.stringMatching(/vaccinat|\bjabs\b/i)]);
+      const age = new Date().getFullYear() - yearOfBirth;
+      if (!['reptile', 'bird', 'horse'].includes(animal))
+        expect([title, name, age > 17]).toEqual([title, name, false]);
+    }
+  }
+});
+
+test('no two written members share a text, and titles fit a narrow phone', () => {
+  const texts = [
+    ...listings
+      .all()
+      .flatMap(({ title, introduction, home, features, responsibilities }) => [
+        title,
+        introduction,
+        home,
+        features,
+        responsibilities,
+      ]),
+    ...profiles
+      .all()
+      .flatMap(({ title, introduction, motivation, relevantExperience, references }) => [
+        title,
+        introduction,
+        motivation,
+        relevantExperience,
+        ...references.map(({ reference }) => reference),
+      ]),
+    ...sits.all().flatMap(({ review, feedback }) => [review?.description, feedback?.description]),
+    ...messages
+      .all()
+      .map(({ body }) => (typeof body === 'string' ? body : (body as { message?: string }).message)),
+  ];
+  expect(repeated(texts)).toEqual([]);
+  expect(listings.all().filter(({ title }) => title.length > 36)).toEqual([]);
+  expect(repeated([...HOMES.map(({ owner }) => owner), ...SITTERS.map(({ name }) => name)])).toEqual([]);
+});

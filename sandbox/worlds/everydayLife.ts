@@ -1,0 +1,127 @@
+import { kilometresBetween } from '../marketplace/places';
+import type { Listing, Member, Profile } from '../marketplace/records';
+import type { Builders } from './builders';
+import { Calendar, type Days } from './calendar';
+import type { Neighbour } from './community';
+import type { Stay } from './homes/home';
+import { SITTERS } from './sitters/sitters';
+import { namesOf, pickText } from './texts';
+
+/** First day and length of the dates that homes offer, so that searches find short and long, soon and late. */
+const OPEN_DATES = [
+  [2, 3],
+  [9, 7],
+  [16, 2],
+  [24, 10],
+  [33, 14],
+  [45, 21],
+  [58, 6],
+  [72, 30],
+  [95, 12],
+  [130, 60],
+  [160, 4],
+  [200, 180],
+] as const;
+
+/** How many apply for the next dates of a home, while there are sitters for it. */
+const APPLICANTS = [0, 2, 1, 3, 0, 1, 2, 6, 1] as const;
+
+interface Guest {
+  sitter: Member;
+  profile: Profile;
+  /** Those that haven't been sent yet. */
+  letters: string[];
+}
+
+class EverydayLife {
+  private readonly calendar: Calendar;
+  private readonly guests: ReadonlyMap<string, Guest>;
+
+  constructor(private readonly make: Builders) {
+    const { marketplace } = make;
+    this.calendar = new Calendar(marketplace);
+    const letters = new Map(SITTERS.map((sitter) => [sitter.name, sitter.letters]));
+    this.guests = new Map(
+      marketplace.profiles.all().map((profile) => {
+        const sitter = marketplace.members.get(profile.sitterId);
+        const name = `${sitter.settings.firstName} ${sitter.settings.lastName}`;
+        return [name, { sitter, profile, letters: [...(letters.get(name) ?? [])] }];
+      }),
+    );
+  }
+
+  /** A stay before the wished days, when both were free. Its conversation has long been cleared away. */
+  lookBack(listing: Listing, { sitter: name, days, review, feedback }: Stay, daysAgo: number): void {
+    const guest = this.guests.get(name);
+    if (!guest) throw new Error(`Nobody called ${name} sits.`);
+    const { sitter, profile } = guest;
+    const wish = { from: 1 - daysAgo - days, to: -daysAgo };
+    const when = this.calendar.findFree(wish, 'past', listing.id, profile.id);
+    this.calendar.plan(when, listing.id, profile.id);
+    const sit = this.make.sit(listing, { ...when, profileId: profile.id });
+    this.make.application(sit, sitter, {
+      message: null,
+      daysAgo: 20 - when.from,
+      hasOwnerConfirmed: true,
+      hasSitterConfirmed: true,
+    });
+    if (review) this.make.review(sit, { description: review });
+    if (feedback) this.make.feedback(sit, { description: feedback });
+  }
+
+  /** The dates for which the home looks for a sitter next, with those who have applied. */
+  lookAhead(listing: Listing, nth: number): void {
+    const isReviewing = nth % 13 === 12;
+    const isApproximateDates = nth % 6 === 5;
+    for (let order = 0; order <= nth % 2; order += 1) {
+      const [from, length] = pickText<readonly [number, number]>(OPEN_DATES, nth + order * 5);
+      const when = this.calendar.findFree({ from, to: from + length }, 'future', listing.id);
+      this.calendar.plan(when, listing.id);
+      const sit = this.make.sit(listing, { ...when, isReviewing, isApproximateDates });
+      if (order > 0) continue;
+      for (const { sitter, profile, letters } of this.interested(listing, when).slice(
+        0,
+        pickText(APPLICANTS, nth),
+      )) {
+        const message = this.addressed(letters.shift(), listing);
+        this.make.application(sit, sitter, { message, daysAgo: 1 + (nth % 5) });
+        this.calendar.plan(when, profile.id);
+      }
+    }
+  }
+
+  /** Who knows the animals and has time, the nearest first. */
+  private interested({ location, pets }: Listing, when: Days): Guest[] {
+    const distanceOf = ({ profile }: Guest) =>
+      location?.coordinates && profile.location
+        ? kilometresBetween(location.coordinates, profile.location.coordinates)
+        : Number.POSITIVE_INFINITY;
+    return [...this.guests.values()]
+      .filter(
+        ({ profile, letters }) =>
+          letters.length > 0 &&
+          pets.every(({ animal }) => profile.animals.includes(animal)) &&
+          this.calendar.isFree(when, profile.id),
+      )
+      .map((guest) => ({ guest, distance: distanceOf(guest) }))
+      .sort((a, b) => a.distance - b.distance)
+      .map(({ guest }) => guest);
+  }
+
+  private addressed(letter = '', { ownerId, pets }: Listing): string {
+    const { firstName } = this.make.marketplace.members.get(ownerId).settings;
+    return letter.replace('{owner}', firstName).replaceAll('{pets}', namesOf(pets));
+  }
+}
+
+/** The past and the plans of homes: who has been there, when they look for somebody next, and who has applied. */
+export const everydayLife = (make: Builders, neighbours: readonly Neighbour[]): void => {
+  const life = new EverydayLife(make);
+  for (const [nth, { home, listing }] of neighbours.entries()) {
+    for (const [order, stay] of home.stays.entries()) {
+      life.lookBack(listing, stay, 6 + (((nth + order * 5) * 13) % 75));
+    }
+    // The search shows homes that rest after those that look for a sitter.
+    if (!home.isResting) life.lookAhead(listing, nth);
+  }
+};

@@ -1,0 +1,70 @@
+import { isPetLook } from '../../artwork/drawing/pets';
+import { slugOf } from '../marketplace/places';
+import type { Listing, Member, Profile } from '../marketplace/records';
+import type { Builders } from './builders';
+import type { Home, PetLine } from './homes/home';
+import type { SitterWords } from './sitters/sitter';
+
+/** Records of what members have written about their homes and themselves. */
+
+const petOf = (make: Builders, [look, name, age, character, inShort, toKnow, own = {}]: PetLine) => {
+  if (!isPetLook(look)) throw new Error(`Nobody can draw ${name}, a "${look}".`);
+  const { breedName, ...card } = own;
+  return make.pet(look, name, {
+    age,
+    breedName,
+    character: character.split(' '),
+    description: inShort,
+    card: { generalInformation: toKnow, ...card },
+  });
+};
+
+type ListingOptions = NonNullable<Parameters<Builders['listing']>[1]>;
+
+export const writtenListing = (
+  make: Builders,
+  owner: Member,
+  { pets, area, care, town, surroundings, title, introduction, home, ...facts }: Home,
+  more: ListingOptions = {},
+): Listing =>
+  make.listing(owner, {
+    town,
+    surroundings,
+    title,
+    introduction,
+    home,
+    features: area,
+    responsibilities: care,
+    pets: pets.map((pet) => petOf(make, pet)),
+    disabledAccess: false,
+    familyFriendly: true,
+    wifiAvailable: 'high speed',
+    carRequired: false,
+    carIncluded: false,
+    ...facts,
+    ...more,
+  });
+
+type ProfileOptions = NonNullable<Parameters<Builders['profile']>[1]>;
+
+export const writtenProfile = (
+  make: Builders,
+  sitter: Member,
+  { partner, children, experience, countries, references, ...words }: SitterWords,
+  more: ProfileOptions = {},
+): Profile =>
+  make.profile(sitter, {
+    ...words,
+    relevantExperience: experience,
+    travellingWithChildren: children,
+    partner: partner && {
+      firstName: partner.firstName,
+      occupation: partner.occupation,
+      birthDate: make.birthDate(partner.age, partner.firstName.length * 40),
+    },
+    countries: countries.map((countryName) => ({ countryName, countrySlug: slugOf(countryName) })),
+    references: references.map(([firstName, type, reference], index) =>
+      make.reference(index, { firstName, type, reference }),
+    ),
+    ...more,
+  });
