@@ -29,7 +29,7 @@ export function AssignmentMyDates({ params: { listingId, ownerId } }: SceneProps
         [title.applyingFor, dates.applications, 'small'],
         [texts.format(title.pastSitsFor, ownerName), dates.pastApplications, 'large'],
       ]}
-      renderCard={(card, isLast) => <AssignmentApplication {...card} isLast={isLast} />}
+      renderCard={(card, isLast) => <AssignmentApplication {...card} noDataLoad isLast={isLast} />}
       loads={[
         app.sitter.loadSitterOwnerApplications({ data }),
         app.sitter.loadSitterOwnerInvitations({ data }),

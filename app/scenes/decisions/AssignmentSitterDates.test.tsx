@@ -2,11 +2,19 @@ import { screen, userEvent } from '@testing-library/react-native';
 import type { Side } from '../../model/records/common';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { showScene } from '../../testing/showScene';
+import * as stages from '../conversations/shared/application/stageOf';
 
 const clients = marketplaceForTests();
 
-async function show(scene: 'AssignmentSitterDates' | 'AssignmentMyDates', side: Side) {
+type Pair = ReturnType<typeof clients.meet>;
+
+async function show(
+  scene: 'AssignmentSitterDates' | 'AssignmentMyDates',
+  side: Side,
+  given?: (pair: Pair) => void,
+) {
   const pair = clients.meet();
+  given?.(pair);
   const { make, home, sit, owner, sitter, profileId } = pair;
   make.sit(home, { from: -20, to: -13, sitter });
   make.invitation(make.sit(home, { from: 30, to: 33 }), sitter);
@@ -33,4 +41,22 @@ test("declining on the owner's page closes that page too", async () => {
   }
   expect(app.toasts()).toEqual(['Application declined']);
   expect(app.stack()).not.toContain('AssignmentSitterDates');
+});
+
+test.each([
+  ['AssignmentSitterDates', 'owner'],
+  ['AssignmentMyDates', 'sitter'],
+] as const)('nine dates of %s come from lists, and each card is drawn few times', async (scene, side) => {
+  const drawn = jest.spyOn(stages, 'stageOf');
+  await show(scene, side, ({ make, home, sitter }) => {
+    for (const days of [40, 60, 80]) {
+      make.sit(home, { from: -days, to: 7 - days, sitter });
+      make.invitation(make.sit(home, { from: days, to: days + 7 }), sitter);
+    }
+  });
+  // The first and the last day of each.
+  expect(screen.getAllByRole('header', { name: /^\d/ })).toHaveLength(2 * 9);
+  const paths = clients.sent('').map(({ path }) => path);
+  expect(paths.filter((path) => /(applications|invitations|assignments)\/\d+\/$/.test(path))).toEqual([]);
+  expect(drawn.mock.calls.length).toBeLessThanOrEqual(4 * 9);
 });

@@ -13,6 +13,9 @@ import { DatesByGroup } from '../conversations/shared/DatesByGroup';
 const { owner, search } = actions.api;
 const { title } = texts;
 
+/** The cards offer decisions on what these lists bring. */
+const ANEW = { forceReload: true, shadowUpdate: true };
+
 /** An owner's dates with one sitter. A decision on one of its cards closes the page. */
 export function AssignmentSitterDates({ params: { profileId } }: SceneProps<'AssignmentSitterDates'>) {
   const testID = useScene('OwnerAssignmentSitterDates');
@@ -34,7 +37,10 @@ export function AssignmentSitterDates({ params: { profileId } }: SceneProps<'Ass
         [texts.format(title.pastSitsThatDidForYou, name), dates.pastApplications, 'large'],
       ]}
       renderCard={(card) => <AssignmentSitterApplication {...card} callerScene={key} />}
-      loads={[owner.loadOwnerSitterApplications({ data }), owner.loadOwnerSitterInvitations({ data })]}
+      loads={[
+        owner.loadOwnerSitterApplications({ data, ...ANEW }),
+        owner.loadOwnerSitterInvitations({ data, ...ANEW }),
+      ]}
       testID={testID}
     />
   );

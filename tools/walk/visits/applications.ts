@@ -84,7 +84,6 @@ export const applicationsVisits: Visits<'applications'> = {
       as: 'combined',
       params: ({ pair }) => pair('theo', 'combined'),
       sees: ['Date change', 'Applying for'],
-      failing: [/^GET \/api\/v3\/sitter\/applications\/\d+\//],
     },
   ],
 };

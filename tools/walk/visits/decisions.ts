@@ -87,7 +87,6 @@ export const decisionsVisits: Visits<'decisions'> = {
       as: 'theo',
       params: ({ pair }) => pair('theo', 'combined'),
       sees: ['My requests', 'Decline'],
-      failing: [TRIED_AS_APPLICATION],
     },
   ],
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
@@ -30,6 +30,8 @@ export type AssignmentApplicationProps = DateRange & {
   id: Id;
   assignmentId: Id;
   listingId: Id;
+  /** The caller loads the application, alone or in a list. */
+  noDataLoad?: boolean;
   /** No divider follows the last of a list. */
   isLast?: boolean;
   /** The sitter must complete the profile before answering an invitation. */
@@ -44,12 +46,14 @@ const { api, app } = actions;
  * The sitter's card of one application or invitation, as it stands now, with the answers that fit. It loads what it
  * needs and keeps room above and below itself; the margins at its sides are the caller's.
  */
-export function AssignmentApplication(props: AssignmentApplicationProps) {
-  const { id, assignmentId, listingId, startDate, endDate, isLast, isMissingRequiredInformation } = props;
+export const AssignmentApplication = memo(function AssignmentApplication(props: AssignmentApplicationProps) {
+  const { id, assignmentId, listingId, startDate, endDate, isLast, noDataLoad } = props;
+  const { isMissingRequiredInformation } = props;
   const dispatch = useAppDispatch();
   const editProfile = useEditProfile();
   const application = useRecord(selectors.getSitterApplication, id);
-  const answer = useLoad(app.sitter.loadApplication({ data: { id } }), application);
+  const load = noDataLoad ? null : app.sitter.loadApplication({ data: { id } });
+  const answer = useLoad(load, application);
   useLoad(api.sitter.loadConfirmedAssignments());
   useAnimatedLayout(answer);
 
@@ -136,7 +140,7 @@ export function AssignmentApplication(props: AssignmentApplicationProps) {
         </Part>
       );
   }
-}
+});
 
 function Part({ hasDivider, children }: { hasDivider?: boolean; children: ReactNode }) {
   return (

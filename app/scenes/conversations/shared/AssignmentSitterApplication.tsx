@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { actions } from '../../../actions/actions';
-import type { ApplicationAddress } from '../../../actions/app/marketplaceData';
+import type { ApplicationAddress, SitAddress } from '../../../actions/app/marketplaceData';
 import { Body } from '../../../design/Body';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
@@ -14,7 +14,6 @@ import type { DateRange } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { DateRangeListItem } from '../../../widgets/DateRangeListItem';
-import { Loaded } from '../../../widgets/Loaded';
 import { UnconfirmApplicationPopup } from '../../../widgets/UnconfirmApplicationPopup';
 import { Note } from './application/Note';
 import { OwnerDecisions } from './application/OwnerDecisions';
@@ -25,8 +24,6 @@ import { useRecord } from './application/useRecord';
 export type AssignmentSitterApplicationProps = ApplicationAddress & {
   /** Decides whether the sit is over; the dates that show are the sit's own. */
   endDate?: string;
-  /** The caller loads the application. */
-  noDataLoad?: boolean;
   /** Closed once the owner has confirmed or declined. */
   callerScene?: string;
 };
@@ -34,21 +31,21 @@ export type AssignmentSitterApplicationProps = ApplicationAddress & {
 const { api, app } = actions;
 
 /**
- * The owner's card of one application or invitation, as it stands now, with the decisions that fit. It draws nothing
- * until it is loaded, and keeps room above and below itself; the margins at its sides are the caller's.
+ * The owner's card of one application or invitation, as it stands now, with the decisions that fit. The caller loads the
+ * application, alone or in a list; until it is held the card draws nothing. It keeps room above and below itself; the margins at
+ * its sides are the caller's.
  */
-export function AssignmentSitterApplication(props: AssignmentSitterApplicationProps) {
+export const AssignmentSitterApplication = memo(function AssignmentSitterApplication(
+  props: AssignmentSitterApplicationProps,
+) {
   const { id, assignmentId, listingId, callerScene } = props;
   const dispatch = useAppDispatch();
   const application = useRecord(selectors.getOwnerApplication, id);
   const sit = useRecord(selectors.getOwnerAssignment, assignmentId);
-  const answer = useApplicationLoads(
-    { id, assignmentId, listingId },
-    Boolean(application.id && sit.id),
-    props.noDataLoad,
-  );
-
   const isOver = dateBefore(props.endDate, Date.now());
+  const stage = stageOf(application, isOver);
+  useOtherApplications(application.id && stage === 'pending' ? { assignmentId, listingId } : null);
+
   const dates = { startDate: sit.startDate, endDate: sit.endDate };
   const data = { ...application, id, assignmentId, listingId };
 
@@ -92,20 +89,15 @@ export function AssignmentSitterApplication(props: AssignmentSitterApplicationPr
       </>
     ),
   };
-  if (answer === 'failed') return <Loaded small answer={answer} />;
-  const view = answer === 'there' && views[stageOf(application, isOver)];
+  const view = application.id && views[stage];
   return view ? <Spacer vertical={Size.Padding.Small}>{view}</Spacer> : null;
-}
+});
 
-/** Loads the application and its sit. The sit's other applications tell whom the owner has chosen. */
-function useApplicationLoads(data: ApplicationAddress, isHeld: boolean, noDataLoad?: boolean) {
-  const { assignmentId, listingId } = data;
-  const ofSit = { id: assignmentId, data: { assignmentId, listingId }, shadowUpdate: true };
-  useLoad(app.owner.loadAssignmentApplications(ofSit));
-  useLoad(app.owner.loadAssignmentInvitations(ofSit));
-  const loadSit = api.owner.loadAssignment({ data: { id: assignmentId }, shadowUpdate: true });
-  const loadApplication = app.owner.loadApplication({ data, shadowUpdate: true });
-  return useLoad(noDataLoad ? [loadSit] : [loadApplication, loadSit], isHeld);
+/** Who can still be confirmed can't be once the owner has chosen another, which the sit's other applications tell. */
+function useOtherApplications(data: SitAddress | null) {
+  const ofSit = data && { id: data.assignmentId, data, shadowUpdate: true };
+  useLoad(ofSit && app.owner.loadAssignmentApplications(ofSit));
+  useLoad(ofSit && app.owner.loadAssignmentInvitations(ofSit));
 }
 
 function CancellableDates({ onCancel, ...dates }: DateRange & { onCancel: () => void }) {

@@ -55,6 +55,18 @@ function merge(state: State, { data: sit }: ApiSuccess<ServerAssignment>): State
 const group = (state: State, id: Id | undefined, applications: readonly Application[] = []) =>
   change(state, id, { applications: applicationsHelper(applications, state.data[id ?? '']?.applications) });
 
+/** An application brings its sit's dates, so that nobody has to load the sit for them. */
+function takeDates(state: State, { assignment: sit }: Application): State {
+  if (!sit) return state;
+  const { id, startDate, endDate, isPrivate } = sit;
+  const held: Partial<Assignment> = state.data[id] ?? {};
+  const isKnown =
+    held.startDate === startDate &&
+    held.endDate === endDate &&
+    Boolean(held.isPrivate) === Boolean(isPrivate);
+  return isKnown ? state : change(state, id, { startDate, endDate, isPrivate });
+}
+
 /** Files the answer to a request about a past or coming sit under one field of it. */
 const keep =
   <Reply>(fields: (reply: Reply) => Partial<Assignment>) =>
@@ -133,6 +145,12 @@ export const assignments = createSlice(initialState, {
     keep((welcomeGuideStatus: WelcomeGuideStatus) => ({ welcomeGuideStatus })),
   ),
 
+  ...whenAny(
+    [owner.loadOwnerSitterApplications.SUCCESS, owner.loadOwnerSitterInvitations.SUCCESS],
+    (state, { data }: ApiSuccess<ListReply<Application>>) => (data?.results ?? []).reduce(takeDates, state),
+  ),
+  [owner.loadOpenAssignmentInvitation.SUCCESS]: (state, { data }: ApiSuccess<Application>) =>
+    data ? takeDates(state, data) : state,
   // Each page of a sit's applications adds to what is grouped.
   ...whenAny(
     [owner.loadOpenAssignmentApplications.SUCCESS, owner.loadOpenAssignmentInvitations.SUCCESS],
@@ -143,9 +161,11 @@ export const assignments = createSlice(initialState, {
     state,
     { data: application, requestData }: ApiSuccess<Application>,
   ) => {
-    const groups = state.data[requestData?.assignmentId ?? '']?.applications;
-    if (!groups || !application || isInCorrectGroup(groups, application)) return state;
-    return group(state, requestData?.assignmentId, [application]);
+    if (!application) return state;
+    const dated = takeDates(state, application);
+    const groups = dated.data[requestData?.assignmentId ?? '']?.applications;
+    if (!groups || isInCorrectGroup(groups, application)) return dated;
+    return group(dated, requestData?.assignmentId, [application]);
   },
   ...whenAny(
     [

@@ -36,7 +36,7 @@ export function OwnerConversationApplications({ profileId, renderedApplications,
             {pending.map((entry, place) => (
               <Fragment key={entry.id}>
                 {place > 0 && <Border lightGrey />}
-                <AssignmentSitterApplication {...entry} noDataLoad />
+                <AssignmentSitterApplication {...entry} />
               </Fragment>
             ))}
             <Hairline top={0} />
