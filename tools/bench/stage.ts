@@ -13,9 +13,9 @@ export type Stage = {
   serve(options?: SandboxOptions): Promise<Sandbox>;
 };
 
-async function onStage(bench: (stage: Stage) => Promise<void>) {
+async function onStage(bench: (stage: Stage) => Promise<void>, args?: string[]) {
   const client = await upToDate(appClient);
-  const browser = await chromium.launch({ executablePath: browserPath() });
+  const browser = await chromium.launch({ executablePath: browserPath(), args });
   const sandboxes: Sandbox[] = [];
   async function serve(options?: SandboxOptions) {
     const sandbox = await startSandbox({ client, ...options });
@@ -31,5 +31,5 @@ async function onStage(bench: (stage: Stage) => Promise<void>) {
 }
 
 /** Lends a bench a browser and sandboxes and closes them after it. A failure ends the process with its message. */
-export const runBench = (bench: (stage: Stage) => Promise<void>) =>
-  onStage(bench).catch((error: Error) => stop(error.message));
+export const runBench = (bench: (stage: Stage) => Promise<void>, browserArgs?: string[]) =>
+  onStage(bench, browserArgs).catch((error: Error) => stop(error.message));

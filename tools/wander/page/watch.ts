@@ -44,15 +44,20 @@ export const keptByReact = <Kept>(element: Element, prefix: string) =>
 
 type Fiber = { return: Fiber | null; memoizedProps: { store?: Store<RootState> } | null };
 
-let store: Store<RootState> | undefined;
-
-/** The app's store, once it has drawn; from then on its toasts and scenes are noted. */
-export function findStore(): Store<RootState> | undefined {
-  if (store) return store;
+/** The app's store, once it has drawn. */
+export function readStore() {
   const drawn = document.querySelector('#root > div');
   let fiber = drawn && keptByReact<Fiber>(drawn, '__reactFiber');
   while (fiber && !fiber.memoizedProps?.store) fiber = fiber.return;
-  store = fiber?.memoizedProps?.store;
+  return fiber?.memoizedProps?.store;
+}
+
+let store: Store<RootState> | undefined;
+
+/** The same store; from then on its toasts and scenes are noted. */
+export function findStore(): Store<RootState> | undefined {
+  if (store) return store;
+  store = readStore();
   if (store) watchStore(store);
   return store;
 }

@@ -1,0 +1,159 @@
+/** `npm run bench:scenes [-- owner/]`: which of the walk's scenes cost the processor most to open, in the client in `build/web`. */
+import { resolve } from 'node:path';
+import type { BrowserContext, Page, Request } from '@playwright/test';
+import { type BuildOptions, buildSync } from 'esbuild';
+import type { UnknownAction } from 'redux';
+import type { SceneTarget } from '../../app/model/navigation/params';
+import { leaveSession } from '../../e2e/session';
+import type { Sandbox } from '../../sandbox/start';
+import type { AnyVisit } from '../walk/visit';
+import { addressOf, worldOf } from '../walk/world';
+import { median, PHONE } from './measures';
+import type { Remote } from './scenesPage';
+import { ROOT, runBench } from './stage';
+
+declare const remote: Remote;
+
+const SHOWN = 15;
+/** A scene is open once nothing was asked of the marketplace for so many ms. Its transition takes less. */
+const QUIET = 700;
+const LONGEST_WAIT = 30_000;
+/** The phones' engine compiles nothing while it runs. */
+const AS_ON_PHONES = ['--js-flags=--jitless'];
+
+function bundle(contents: string, options: BuildOptions) {
+  const outfile = resolve(ROOT, `build/bench/${options.platform}.js`);
+  buildSync({
+    ...options,
+    stdin: { contents, resolveDir: ROOT },
+    outfile,
+    bundle: true,
+    alias: { 'react-native': 'react-native-web' },
+    resolveExtensions: ['.web.ts', '.web.js', '.ts', '.tsx', '.js', '.json'],
+    define: { __DEV__: 'false', 'process.env.NODE_ENV': '"production"' },
+  });
+  return outfile;
+}
+
+type AppParts = typeof import('../walk/visits/all') & typeof import('../../app/actions/actions');
+
+/** The visits name actions of the app, which Node.js can't run as it stands. */
+const readApp = (): AppParts =>
+  require(
+    bundle(
+      `export { allVisits } from './tools/walk/visits/all'; export { actions } from './app/actions/actions';`,
+      { platform: 'node' },
+    ),
+  );
+
+/** Follows what the page asks of the marketplace. */
+function watchRequests(page: Page) {
+  const open = new Set<Request>();
+  let sent = 0;
+  let busyAt = 0;
+  const end = (request: Request) => {
+    if (open.delete(request)) busyAt = Date.now();
+  };
+  page.on('request', (request) => {
+    if (!/\/(api|locis)\//.test(request.url())) return;
+    sent += 1;
+    open.add(request);
+  });
+  page.on('requestfinished', end);
+  page.on('requestfailed', end);
+  return {
+    count: () => sent,
+    async rest() {
+      busyAt = Date.now();
+      const limit = busyAt + LONGEST_WAIT;
+      while ((open.size || Date.now() - busyAt < QUIET) && Date.now() < limit) await page.waitForTimeout(50);
+    },
+  };
+}
+
+/** The app in the hands of one member. */
+async function startAs(member: string, context: BrowserContext, sandbox: Sandbox) {
+  if (member !== 'visitor') await leaveSession(context, sandbox, addressOf(member));
+  const page = await context.newPage();
+  const requests = watchRequests(page);
+  const session = await context.newCDPSession(page);
+  await session.send('Performance.enable');
+  async function scriptTime() {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return 1000 * (metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0);
+  }
+
+  await page.goto(sandbox.url);
+  await page.waitForFunction(() => remote.hasStarted());
+  await requests.rest();
+  return {
+    scenes: () => page.evaluate(() => remote.scenes()),
+    /** Gives what the action has cost by the time that all is at rest. */
+    async dispatch(action: UnknownAction) {
+      const [ms, sent] = [await scriptTime(), requests.count()];
+      await page.evaluate((given) => remote.dispatch(given), action);
+      await requests.rest();
+      return { ms: (await scriptTime()) - ms, requests: requests.count() - sent };
+    },
+  };
+}
+
+runBench(async ({ browser, serve }) => {
+  const { allVisits, actions } = readApp();
+  const { navigate, modalPush, back } = actions.app.navigation;
+  const pageScript = { path: bundle(`import './tools/bench/scenesPage'`, { platform: 'browser' }) };
+  const sandbox = await serve();
+
+  async function start(as: string) {
+    for (const context of browser.contexts()) await context.close();
+    const context = await browser.newContext({ viewport: PHONE });
+    await context.addInitScript(pageScript);
+    return startAs(as, context, sandbox);
+  }
+  let app: Awaited<ReturnType<typeof start>> | undefined;
+  let session: string | undefined;
+
+  /** As in the walk, a member's visits within a `tour` share their start unless they leave traces. */
+  async function costOf(
+    { as, given, inFlow, over, after = [], params }: AnyVisit,
+    scene: string,
+    tour: string,
+  ) {
+    const world = () => worldOf(sandbox);
+    const shared = given || inFlow || after.length > 0 ? undefined : `${tour} ${as}`;
+    if (!app || !shared || shared !== session) {
+      sandbox.control.freshWorld();
+      given?.(world());
+      app = await start(as);
+    }
+    if (inFlow) await app.dispatch(navigate({ scene: inFlow }));
+    const below = await app.scenes();
+    for (const target of over?.(world()) ?? []) await app.dispatch(modalPush(target));
+    for (const action of typeof after === 'function' ? after(world()) : after) await app.dispatch(action);
+    const target = { scene, params: params?.(world(), below.at(-1) ?? '') } as SceneTarget;
+    const cost = await app.dispatch(modalPush(target));
+    const first = (await app.scenes())[below.length];
+    if (first) await app.dispatch(back(first));
+    session = shared;
+    return cost;
+  }
+
+  const costs: { name: string; ms: number; requests: number }[] = [];
+  for (const [family, scenes] of Object.entries(allVisits)) {
+    const visits = Object.entries<AnyVisit[]>(scenes)
+      .flatMap(([scene, plans]) => plans.map((plan) => ({ scene, plan })))
+      .filter(({ scene }) => `${family}/${scene}`.includes(process.argv[2] ?? ''))
+      .sort((one, other) => one.plan.as.localeCompare(other.plan.as));
+    for (const { scene, plan } of visits) {
+      const name = [`${scene} as ${plan.as}`, plan.variant].filter(Boolean).join(', ');
+      costs.push({ name, ...(await costOf(plan, scene, family)) });
+    }
+  }
+
+  const middle = median(costs.map(({ ms }) => ms));
+  console.log(`${costs.length} scenes, median ${middle.toFixed(0)} ms\n`);
+  console.log('| scene | × median | requests |\n|---|---|---|');
+  for (const { name, ms, requests } of costs.sort((one, other) => other.ms - one.ms).slice(0, SHOWN)) {
+    console.log(`| ${name} | ${(ms / middle).toFixed(1)} | ${requests} |`);
+  }
+}, AS_ON_PHONES);
