@@ -1,11 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, FlatList, ScrollView, Text, View } from 'react-native';
-import { actions } from '../../app/actions/actions';
+import { actions, settings } from '../../app/actions/actions';
 import { useAppSelector } from '../../app/hooks/useAppSelector';
 import { useLoad } from '../../app/hooks/useProgress';
 import { crashReporter } from '../../app/platform/crashReporter';
 import { selectors } from '../../app/selectors/selectors';
 import { scenes } from '../../app/shell/navigation/scenes';
+import { success } from '../../app/testing/stateAfter';
+import { texts } from '../../app/texts/texts';
 import { FlatListWithHeaderView } from '../../app/widgets/FlatListWithHeaderView';
 import { NoData } from '../../app/widgets/NoData';
 import { appOnThePhone } from './app';
@@ -93,4 +95,24 @@ test('faults/a request that is meant to fail may, and must', async () => {
 
 test('faults/nothing is said to be there before the server has said so', async () => {
   expect(await complaintsOf(Hasty, [], app.visitInVain)).toMatch(/nothing .* failed: +No photos yet/);
+});
+
+function Tiers() {
+  useLoad(actions.api.plans.load());
+  return says(useAppSelector(selectors.getPlans).map(({ tier }) => (tier as string).toUpperCase()));
+}
+
+test('faults/a scene that a damaged record has broken is well after "Try again"', async () => {
+  const planted = jest.spyOn(scenes, 'PasswordReset').mockReturnValue(Tiers);
+  await app.visit('PasswordReset', {
+    as: 'visitor',
+    after: [success(settings.plans.load, [{ id: 1 }])],
+    sees: [texts.error.scene],
+    async andThen(phone) {
+      expect(takeComplaints().join()).toMatch('The scene PasswordReset failed');
+      await phone.press(texts.button.tryAgain);
+      phone.sees(/PREMIUM/);
+    },
+  });
+  planted.mockRestore();
 });

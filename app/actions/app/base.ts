@@ -28,6 +28,8 @@ export const base = generateAppActions({
    * `nextMemberId` tells that somebody else wrote them.
    */
   forgetMember: ['APP', 'FORGET_MEMBER', carrying<{ nextMemberId?: string }>()],
+  /** Drops all that the server has sent but the account, draws the flow's scenes anew and loads what they need. */
+  reloadRecords: ['APP', 'RELOAD_RECORDS'],
   validateSession: ['APP', 'VALIDATE_SESSION'],
   renewSession: ['APP', 'RENEW_SESSION'],
   offlineValidateSession: ['APP', 'OFFLINE_VALIDATE_SESSION'],

@@ -1,9 +1,22 @@
 import { actionsSettings } from '../actions';
+import type { ApiActionSettings } from '../actionTypes';
 import { checkAnswer } from './checkAnswer';
 
 const { account, messages, owner, sitter } = actionsSettings.api;
 const webPage = '<!doctype html><title>Welcome to the hotel</title>';
 const id = 7;
+const isTakenBy = (settings: ApiActionSettings) => (data: unknown) =>
+  !checkAnswer({ response: { data, status: 200 } }, settings).error;
+
+it('takes for the answer to no load what a proxy or a broken server may say in its place', () => {
+  const taken = Object.values(actionsSettings.api)
+    .flatMap((rows) => Object.values<ApiActionSettings>(rows))
+    .filter(({ verb }) => verb === 'GET')
+    .filter((settings) =>
+      [webPage, '', null, { results: null }, { results: [null] }].some(isTakenBy(settings)),
+    );
+  expect(taken).toEqual([]);
+});
 
 it.each([
   ['a record', owner.loadListing, { id }, [webPage, '', null, [{ id }], { results: null }, { results: [] }]],
@@ -14,7 +27,7 @@ it.each([
   ['a change', owner.updateListing, { id }, [webPage]],
   ['a change without an answer', owner.updateListing, '', [` ${webPage}`]],
 ])('takes %s, and nothing else, for an answer', (_name, settings, answer, others) => {
-  const isTaken = (data: unknown) => !checkAnswer({ response: { data, status: 200 } }, settings).error;
+  const isTaken = isTakenBy(settings);
   expect(isTaken(answer)).toBe(true);
   expect(others.filter(isTaken)).toEqual([]);
 });

@@ -28,6 +28,12 @@ export function SceneFailed({ route, message = texts.error.scene, onRetry }: Sce
   );
 }
 
+/** A record that a scene can't draw would break it again, so all records are loaded anew. */
+function SceneBroken({ route }: { route: SceneRoute }) {
+  const dispatch = useAppDispatch();
+  return <SceneFailed route={route} onRetry={() => dispatch(actions.app.reloadRecords())} />;
+}
+
 /**
  * Keeps the rest of the app standing when a scene throws; only a class can catch that. Journeys fail on the
  * report's first words.
@@ -42,7 +48,6 @@ export class SceneBoundary extends Component<{ route: SceneRoute; children: Reac
   }
 
   override render() {
-    if (!this.state.hasFailed) return this.props.children;
-    return <SceneFailed route={this.props.route} onRetry={() => this.setState({ hasFailed: false })} />;
+    return this.state.hasFailed ? <SceneBroken route={this.props.route} /> : this.props.children;
   }
 }

@@ -1,4 +1,5 @@
 import type { UnknownAction } from 'redux';
+import { actionsSettings } from '../../actions/actions';
 import {
   BACK,
   NAVIGATE,
@@ -124,6 +125,15 @@ function back(stack: Stack, key?: string): Stack {
   return position > 0 ? stack.slice(0, position) : stack;
 }
 
+/** The navigator draws a flow under a new key from scratch, with the same scenes. */
+const redrawFlow = ({ index, routes, keysGiven }: State): State => ({
+  index,
+  routes: routes.map((flow, position) =>
+    position === index ? { ...flow, key: `${flow.routeName}-${keysGiven + 1}` } : flow,
+  ),
+  keysGiven: keysGiven + 1,
+});
+
 /** The whole navigation: which flow is active and the stack of scenes of every flow. */
 export function navigationReducer(state: State = initialState, anyAction: UnknownAction): State {
   const action = anyAction as unknown as NavigationAction;
@@ -141,6 +151,8 @@ export function navigationReducer(state: State = initialState, anyAction: Unknow
         { key, routeName: routeName as SceneName, params: { ...params } },
       ]);
     }
+    case actionsSettings.app.reloadRecords.REQUEST:
+      return redrawFlow(state);
     default:
       return state;
   }

@@ -1,7 +1,8 @@
 import { combineReducers } from 'redux';
+import { actions, actionsSettings } from '../../actions/actions';
 import { removeOlderRecord } from '../persistence/olderLayout';
 import { persisted } from '../persistence/persisted';
-import type { StoreReducer } from '../slice';
+import { answerFirst, type StoreReducer } from '../slice';
 import { account } from './account';
 import { messages } from './messages';
 import { notifications } from './notifications';
@@ -29,9 +30,20 @@ const combine = (noPersist: boolean) =>
 
 export type ApiState = ReturnType<ReturnType<typeof combine>>;
 
+/** The member stays signed in, and in the flow that fits their plan. What outlasts a logout, such as plans, goes too. */
+function dropRecords(trees: StoreReducer<ApiState>, state: ApiState): ApiState {
+  const { plans, places } = trees(undefined, { type: '' });
+  const { account, session } = state;
+  return { ...trees(state, actions.app.forgetMember()), account, session, plans, places };
+}
+
 /** What the server has sent. */
 export function createApiReducer(noPersist = false): StoreReducer<ApiState> {
-  const trees = combine(noPersist);
+  const slices = combine(noPersist);
+  const trees = answerFirst<ApiState>(
+    { [actionsSettings.app.reloadRecords.REQUEST]: (state) => dropRecords(slices, state) },
+    slices,
+  );
   if (noPersist) return trees;
   return persisted<ApiState>('api', trees, {
     keeps: ['account', 'session'],

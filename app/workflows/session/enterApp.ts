@@ -46,7 +46,7 @@ function* introduceMember(userId: number | undefined) {
 }
 
 /** What the first screens show is there when they open. */
-function* preload(plan: MembershipPlan) {
+export function* preload(plan: MembershipPlan) {
   const { isOwner, isSitter } = getMembershipType(plan);
   yield* request(api.notifications.load({ filters: NOTIFICATIONS_PAGE_FILTERS, forceReload: true }));
   if (isSitter) {

@@ -15,6 +15,7 @@ import { loginAsCustomer } from './loginAsCustomer';
 import { logout } from './logout';
 import { offlineValidateSession } from './offlineValidateSession';
 import { oneSignIn } from './oneSignIn';
+import { reloadRecords } from './reloadRecords';
 import { renewSession, repeatRefresh } from './renewSession';
 import { validateSession } from './validateSession';
 
@@ -26,6 +27,7 @@ export function* watchSession() {
   yield* serve(app.init, () => init, { outlivesLogout: true });
   yield* serve(app.validateSession, () => validateSession);
   yield* serve(app.offlineValidateSession, () => offlineValidateSession);
+  yield* serve(app.reloadRecords, () => reloadRecords);
   yield* serve(app.renewSession, () => renewSession, { outlivesLogout: true });
   yield* follow([settings.session.validate], () => repeatRefresh);
   yield* serve(app.authenticate, () => counted(authenticate));
