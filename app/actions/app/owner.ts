@@ -16,6 +16,7 @@ import type {
 export const owner = generateAppActions({
   updateReview: ['OWNER_REVIEW', 'UPDATE', carrying<{ assignmentId: Id; review: ReviewScores }>()],
   updateReviewMessage: ['OWNER_REVIEW', 'UPDATE_MESSAGE', carrying<{ assignmentId: Id; message: string }>()],
+  updateFeedbackReply: ['OWNER_FEEDBACK_REPLY', 'UPDATE', carrying<{ assignmentId: Id; reply: string }>()],
   updateDeclineApplicationMessage: ['OWNER_APPLICATION_DECLINE', 'UPDATE_MESSAGE', carrying<MessageDraft>()],
   updateDeclineApplicationsMessage: [
     'OWNER_APPLICATIONS_DECLINE',

@@ -36,6 +36,7 @@ export const sitter = generateAppActions({
     'UPDATE_MESSAGE',
     carrying<{ assignmentId: Id; message: string }>(),
   ],
+  updateReviewReply: ['SITTER_REVIEW_REPLY', 'UPDATE', carrying<{ assignmentId: Id; reply: string }>()],
   updateSitConfirmationMessage: [
     'SITTER_APPLICATION_SIT_CONFIRMATION',
     'UPDATE_MESSAGE',

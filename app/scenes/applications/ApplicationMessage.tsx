@@ -1,6 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { Border } from '../../design/Border';
 import { Button } from '../../design/Button';
@@ -14,12 +12,11 @@ import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useBackPress } from '../../hooks/useBackPress';
 import { useConfirmation } from '../../hooks/useConfirmation';
+import { useKeptText } from '../../hooks/useKeptText';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
-import type { Id } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
-import type { RootState } from '../../store/types';
 import { texts } from '../../texts/texts';
 import { confirmationPopup } from '../../widgets/ConfirmationPopup';
 import { KeyboardSpacer } from '../../widgets/KeyboardSpacer';
@@ -35,23 +32,15 @@ const ClosingApplicationPopup = confirmationPopup('closingApplication', 'small',
   androidButtonWidth: Size.ButtonWidth.Smallest,
 });
 
-/** The text being typed. However the editor closes it goes into the draft, unless that was discarded or sent. */
-function useDraftMessage(listingId: Id) {
-  const store = useStore<RootState>();
-  const getDraft = () => selectors.app.getApplication(store.getState(), listingId);
-  const [message, setMessage] = useState(() => getDraft()?.message ?? '');
-  const save = () => store.dispatch(updateApplicationMessage({ data: { listingId, message } }));
-  const keep = useEffectEvent(() => void (getDraft() && save()));
-  useEffect(() => () => keep(), []);
-  return { message, setMessage, save };
-}
-
 /** A sitter writes the text of an application, whose dates are in the draft already. */
 export function ApplicationMessage({ params: { listingId, callerScene } }: SceneProps<'ApplicationMessage'>) {
   const testID = useScene('SitterApplicationMessage');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  const { message, setMessage, save } = useDraftMessage(listingId);
+  const [message, setMessage] = useKeptText({
+    read: (state) => selectors.app.getApplication(state, listingId)?.message,
+    keep: (text) => updateApplicationMessage({ data: { listingId, message: text } }),
+  });
   const discarding = useConfirmation(() => {
     dispatch(discardApplication({ data: { listingId } }));
     dispatch(back(key));
@@ -65,12 +54,10 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
   const viewGuidance = () =>
     dispatch(modal({ scene: 'ApplicationGuidance', params: { listingId, showContinueButton: false } }));
 
-  function goOn() {
-    save();
+  const goOn = () =>
     dispatch(
       modalNavigate({ scene: 'ApplicationPreview', params: { listingId, callerScene: callerScene ?? key } }),
     );
-  }
 
   return (
     <Screen testID={testID()}>

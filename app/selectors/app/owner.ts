@@ -20,10 +20,10 @@ import { hasOwnerNewMessage } from './newMessages';
 // What the owner has prepared and not yet sent.
 export const getReview = (state: RootState, assignmentId: Id) =>
   lookUp(state.app.owner.reviews, assignmentId);
-/** @public */
+export const getFeedbackReply = (state: RootState, assignmentId: Id) =>
+  lookUp(state.app.owner.feedbackReplies, assignmentId);
 export const getDeclinedApplication = (state: RootState, applicationId: Id) =>
   lookUp(state.app.owner.applications, applicationId);
-/** @public */
 export const getUnconfirmedApplication = (state: RootState, applicationId: Id) =>
   lookUp(state.app.owner.unconfirmedApplications, applicationId);
 export const getDeclinedAssignmentApplication = (state: RootState, assignmentId: Id) =>

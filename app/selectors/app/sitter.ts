@@ -23,6 +23,8 @@ export const getApplication = (state: RootState, listingId: Id) =>
   lookUp(state.app.sitter.applications, listingId);
 export const getFeedback = (state: RootState, assignmentId: Id) =>
   lookUp(state.app.sitter.feedbacks, assignmentId);
+export const getReviewReply = (state: RootState, assignmentId: Id) =>
+  lookUp(state.app.sitter.reviewReplies, assignmentId);
 export const getDeclinedSitConfirmation = (state: RootState, applicationId: Id) =>
   lookUp(state.app.sitter.declinedConfirmation, applicationId);
 export const getDeclinedInvitation = (state: RootState, invitationId: Id) =>

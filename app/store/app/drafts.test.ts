@@ -7,7 +7,7 @@ const asSitter = (...dispatched: UnknownAction[]) =>
   dispatched.reduce(sitter, sitter(undefined, { type: '' }));
 const asOwner = (...dispatched: UnknownAction[]) => dispatched.reduce(owner, owner(undefined, { type: '' }));
 
-test("a sitter's application grows step by step and goes when a single one was accepted", () => {
+test("a sitter's application grows step by step and goes when it was accepted", () => {
   const { updateApplication, updateApplicationMessage, discardApplication } = actions.app.sitter;
   const message = updateApplicationMessage({ data: { listingId: '1', message: 'Hello' } });
   expect(asSitter(message).applications).toEqual({
@@ -17,8 +17,12 @@ test("a sitter's application grows step by step and goes when a single one was a
   const draft = [message, updateApplication({ data: { listingId: '1', assignments: ['7', '8'] } })];
   const held = { 1: { listingId: '1', assignments: ['7', '8'], message: 'Hello' } };
   expect(asSitter(...draft).applications).toEqual(held);
-  const batch = { type: settings.sitter.createBatchApplications.SUCCESS, data: [{ listingId: '1' }] };
-  expect(asSitter(...draft, batch).applications).toEqual(held);
+  const batch = {
+    type: settings.sitter.createBatchApplications.SUCCESS,
+    data: [{ listingId: '1' }],
+    requestData: { listingId: '1' },
+  };
+  expect(asSitter(...draft, batch).applications).toEqual({});
   const single = { type: settings.sitter.createApplication.SUCCESS, data: { listingId: '1' } };
   expect(asSitter(...draft, single).applications).toEqual({});
   expect(asSitter(...draft, discardApplication({ data: { listingId: '1' } })).applications).toEqual({});
@@ -79,4 +83,28 @@ test("an owner's review and unconfirmation go by what the request named", () => 
     },
   );
   expect(sent).toMatchObject({ reviews: {}, unconfirmedApplications: {} });
+});
+
+test('replies and notices go by the sit that the request named', () => {
+  const ofSit = { assignmentId: '5', listingId: '6' };
+  const sent = { requestData: { ...ofSit, id: '5' } };
+  const notice = actions.app.owner.updateDeclineApplicationsMessage({ data: { ...ofSit, message: 'Sorry' } });
+  const reply = { data: { assignmentId: '5', reply: 'Thanks' } };
+  const ownerReply = actions.app.owner.updateFeedbackReply(reply);
+  const { updatePastAssignmentFeedback, notifyConfirmedAssignmentUnconfirmedApplicants } = settings.owner;
+  const held = { declinedApplications: { 5: { message: 'Sorry' } }, feedbackReplies: { 5: 'Thanks' } };
+  expect(asOwner(notice, ownerReply)).toMatchObject(held);
+  expect(
+    asOwner(
+      notice,
+      ownerReply,
+      { type: notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS, ...sent },
+      { type: updatePastAssignmentFeedback.SUCCESS, ...sent },
+    ),
+  ).toMatchObject({ declinedApplications: {}, feedbackReplies: {} });
+
+  const sitterReply = actions.app.sitter.updateReviewReply(reply);
+  expect(asSitter(sitterReply).reviewReplies).toEqual({ 5: 'Thanks' });
+  const { SUCCESS } = settings.sitter.updatePastAssignmentReview;
+  expect(asSitter(sitterReply, { type: SUCCESS, ...sent }).reviewReplies).toEqual({});
 });

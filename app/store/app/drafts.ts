@@ -1,8 +1,18 @@
+import { actionsSettings } from '../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
 import type { Id } from '../../model/records/common';
 import type { MessageDraft } from '../../model/records/drafts';
 import { withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
+import type { Leaving } from './unsentTexts';
+
+const { forgetMember, logout } = actionsSettings.app;
+
+/** Whose drafts these are: the member whose account came last. */
+export const draftsWriter = createSlice('', {
+  [logout.REQUEST]: (writer, { sessionEnded }: Leaving) => (sessionEnded ? writer : ''),
+  [forgetMember.REQUEST]: (writer, { data: { nextMemberId = writer } }: Leaving) => nextMemberId,
+});
 
 /** Drafts by the id under which their scene finds them again. */
 export type Drafts<Draft> = Readonly<Record<Id, Draft>>;
@@ -20,6 +30,16 @@ export const updateDraft = <Draft>(
 /** A draft goes when the server has accepted what it prepared. */
 export const removeById = <Draft>(drafts: Drafts<Draft>, { data }: ApiSuccess<{ id: Id }>) =>
   withoutRecord(drafts, data?.id);
+
+/** Replies to what the other member wrote about a sit, by that sit. */
+export const createReplies = (update: string, sent: string) =>
+  createSlice<Drafts<string>>(noDrafts, {
+    [update]: (drafts, { data }: AppAction<{ assignmentId: Id; reply: string }>) => ({
+      ...drafts,
+      [data.assignmentId]: data.reply,
+    }),
+    [sent]: (drafts, { requestData }: ApiSuccess) => withoutRecord(drafts, requestData?.assignmentId),
+  });
 
 /** Message drafts by application: written whole by one action, removed by the decision's answer. */
 export const createMessageDrafts = (update: string, decided: string) =>

@@ -5,7 +5,7 @@ import type { Id } from '../../model/records/common';
 import type { InvitationDraft, MessageDraft, ReviewScores } from '../../model/records/drafts';
 import { withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
-import { createMessageDrafts, type Drafts, noDrafts, removeById, updateDraft } from './drafts';
+import { createMessageDrafts, createReplies, type Drafts, noDrafts, removeById, updateDraft } from './drafts';
 
 const { owner: app } = actionsSettings.app;
 const { owner: api } = settings;
@@ -43,11 +43,12 @@ const applications = createSlice<Drafts<DecisionDraft>>(noDrafts, {
 
 const unconfirmedApplications = createSlice<Drafts<DecisionDraft>>(noDrafts, {
   [app.updateUnconfirmedApplicationMessage.REQUEST]: decision,
-  // The answer is the sit: only the request names the application.
+  [api.unconfirmOpenAssignmentApplication.SUCCESS]: removeById,
+  // The answer is the sit: only the request names the application, if that was known.
   [api.unconfirmConfirmedAssignment.SUCCESS]: (
     drafts,
-    { requestData }: ApiSuccess<unknown, { applicationId: Id }>,
-  ) => withoutRecord(drafts, requestData?.applicationId),
+    { requestData }: ApiSuccess<unknown, { id?: Id; applicationId: Id | null }>,
+  ) => withoutRecord(drafts, requestData?.applicationId ?? requestData?.id),
 });
 
 const declinedApplications = createSlice<Drafts<DecisionDraft>>(noDrafts, {
@@ -59,6 +60,8 @@ const declinedApplications = createSlice<Drafts<DecisionDraft>>(noDrafts, {
     return { ...drafts, [assignmentId]: { assignment: assignmentId, listing: listingId, message } };
   },
   [api.declineOpenAssignmentApplications.SUCCESS]: removeById,
+  [api.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS]: (drafts, { requestData }: ApiSuccess) =>
+    withoutRecord(drafts, requestData?.id),
 });
 
 const reviews = createSlice<Drafts<ReviewDraft>>(noDrafts, {
@@ -106,6 +109,7 @@ export const owner = combineReducers({
     api.cancelOpenAssignmentInvitation.SUCCESS,
   ),
   declinedApplications,
+  feedbackReplies: createReplies(app.updateFeedbackReply.REQUEST, api.updatePastAssignmentFeedback.SUCCESS),
   reviews,
   invitations,
   unconfirmedApplications,

@@ -1,18 +1,22 @@
 import { combineReducers } from 'redux';
+import { actionsSettings } from '../../actions/actions';
 import { persisted } from '../persistence/persisted';
-import type { StoreReducer } from '../slice';
+import { answerFirst, type StoreReducer, whenAny } from '../slice';
 import { createClientStateReducer, restoreClientState } from './clientState';
+import { draftsWriter } from './drafts';
 import { messageDrafts, outbox, restoreOutbox } from './outbox';
 import { owner } from './owner';
 import { search } from './search/root';
 import { sitter } from './sitter';
 import { status } from './status';
+import { type Leaving, mayStay } from './unsentTexts';
 
 const combine = (noPersist: boolean) =>
   combineReducers({
     app: createClientStateReducer(noPersist),
     outbox,
     messageDrafts,
+    draftsWriter,
     sitter,
     owner,
     search,
@@ -21,18 +25,32 @@ const combine = (noPersist: boolean) =>
 
 export type AppState = ReturnType<ReturnType<typeof combine>>;
 
+/** What a member has prepared, they find again when they come back. */
+const leaveDrafts = (slices: StoreReducer<AppState>) =>
+  whenAny(
+    [actionsSettings.app.logout.REQUEST, actionsSettings.app.forgetMember.REQUEST],
+    (state: AppState, action: Leaving) => {
+      const { owner, sitter, draftsWriter: writer } = state;
+      return { ...slices(state, action), ...(mayStay(writer, action) && { owner, sitter }) };
+    },
+  );
+
 /** What only the client knows. */
 export function createAppReducer(noPersist = false): StoreReducer<AppState> {
-  const trees = combine(noPersist);
+  const slices = combine(noPersist);
+  const trees = answerFirst(leaveDrafts(slices), slices);
   if (noPersist) return trees;
   return persisted<AppState>('app_combined', trees, {
-    keeps: ['app', 'outbox', 'messageDrafts'],
+    keeps: ['app', 'outbox', 'messageDrafts', 'draftsWriter', 'owner', 'sitter'],
     credentials: ['app.cookies', 'app.facebookRegistration', 'app.googleSignInUser'],
     restore: (present, record) => ({
       ...present,
       ...(record.app && { app: restoreClientState(present.app, record.app) }),
       ...(record.outbox && { outbox: restoreOutbox(record.outbox) }),
       ...(record.messageDrafts && { messageDrafts: record.messageDrafts }),
+      draftsWriter: record.draftsWriter ?? present.draftsWriter,
+      owner: record.owner ?? present.owner,
+      sitter: record.sitter ?? present.sitter,
     }),
   });
 }

@@ -4,7 +4,7 @@ import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
 import type { Id } from '../../model/records/common';
 import { withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
-import { createMessageDrafts, type Drafts, noDrafts, updateDraft } from './drafts';
+import { createMessageDrafts, createReplies, type Drafts, noDrafts, updateDraft } from './drafts';
 
 const { sitter: app } = actionsSettings.app;
 const { sitter: api } = settings;
@@ -39,6 +39,8 @@ const applications = createSlice<Drafts<ApplicationDraft>>(noDrafts, {
   [app.discardApplication.REQUEST]: (drafts, { data }: AppAction) => withoutRecord(drafts, data.listingId),
   [api.createApplication.SUCCESS]: (drafts, { data }: ApiSuccess<{ listingId: Id }>) =>
     withoutRecord(drafts, data?.listingId),
+  [api.createBatchApplications.SUCCESS]: (drafts, { requestData }: ApiSuccess) =>
+    withoutRecord(drafts, requestData?.listingId),
 });
 
 const feedbacks = createSlice<Drafts<FeedbackDraft>>(noDrafts, {
@@ -58,6 +60,7 @@ const feedbacks = createSlice<Drafts<FeedbackDraft>>(noDrafts, {
 export const sitter = combineReducers({
   applications,
   feedbacks,
+  reviewReplies: createReplies(app.updateReviewReply.REQUEST, api.updatePastAssignmentReview.SUCCESS),
   declinedInvitations: createMessageDrafts(
     app.updateDeclineInvitationMessage.REQUEST,
     api.declineInvitation.SUCCESS,

@@ -3,10 +3,12 @@ import { type Handlers, whenAny } from '../slice';
 
 const { forgetMember, logout } = actionsSettings.app;
 
-type Leaving = ReturnType<typeof actions.app.forgetMember>;
+export type Leaving = ReturnType<typeof actions.app.forgetMember>;
 
-const mayStay = (writerId: string, { type, sessionEnded, data: { nextMemberId = writerId } }: Leaving) =>
-  type === logout.REQUEST ? sessionEnded === true : writerId === nextMemberId;
+export const mayStay = (
+  writerId: string,
+  { type, sessionEnded, data: { nextMemberId = writerId } }: Leaving,
+) => (type === logout.REQUEST ? sessionEnded === true : writerId === nextMemberId);
 
 /**
  * For every slice of texts that no server has a copy of. They go only with their writer's own logout, or when somebody

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { actions } from '../../actions/actions';
 import { showToast } from '../../actions/everyday';
 import { InStore } from '../../testing/InStore';
 import { MessageEditor, type MessageEditorProps } from './MessageEditor';
@@ -9,9 +10,14 @@ jest.mock('../../hooks/useAppDispatch', () => ({ useAppDispatch: () => mockDispa
 jest.useFakeTimers();
 
 const onSubmit = jest.fn();
+const draft = {
+  read: () => undefined,
+  keep: (message: string) => actions.app.owner.updateReviewMessage({ data: { assignmentId: 1, message } }),
+};
 const editor = (props: Partial<MessageEditorProps>) => (
   <InStore openedBy="fadeSlide">
     <MessageEditor
+      draft={draft}
       buttonText="Send"
       onSubmit={onSubmit}
       renderToolbar={(clear) => <Text onPress={clear}>Clear all</Text>}

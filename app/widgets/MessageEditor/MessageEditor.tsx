@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { showToast } from '../../actions/everyday';
 import { Screen } from '../../design/Screen';
 import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { type KeptText, useKeptText } from '../../hooks/useKeptText';
 import { useTestID } from '../../hooks/useTestID';
 import { texts } from '../../texts/texts';
 import { KeyboardSpacer } from '../KeyboardSpacer';
@@ -11,7 +12,9 @@ import { MessageField } from '../MessageField';
 import { NavigationHeaderView, TEXT_BUTTON } from '../NavigationHeader';
 
 export type MessageEditorProps = {
-  /** Read once: a draft that changes later doesn't replace what is being typed. */
+  /** What is typed is kept there until it has been sent, also over the end of the app. */
+  draft: KeptText;
+  /** Stands there while nothing is kept. */
   initialMessage?: string | null;
   placeholder?: string;
   /** The caption of the header's button. */
@@ -31,13 +34,13 @@ export type MessageEditorProps = {
 
 /**
  * A whole page to write on: a header with one button, and a field down to the keyboard. It holds the text, so typing
- * doesn't draw the scene again. `<MessageEditor buttonText={texts.button.send} onSubmit={sending.ask} />`
+ * doesn't draw the scene again. `<MessageEditor draft={draft} buttonText={texts.button.send} onSubmit={sending.ask} />`
  */
 export function MessageEditor(props: MessageEditorProps) {
   const { disabled, isLoading } = props;
   const dispatch = useAppDispatch();
   const testID = useTestID('MessageEditor', props.testID);
-  const [message, setMessage] = useState(props.initialMessage ?? '');
+  const [message, setMessage] = useKeptText(props.draft, props.initialMessage ?? '');
 
   function submit() {
     if (message || props.mayBeEmpty) props.onSubmit(message);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { actions } from '../../../app/actions/actions';
 import { Body } from '../../../app/design/Body';
 import { Button } from '../../../app/design/Button';
 import { Spacer } from '../../../app/design/Spacer';
@@ -17,13 +18,18 @@ import { UnconfirmApplicationPopup } from '../../../app/widgets/UnconfirmApplica
 import { long } from './texts';
 import type { Examples } from './types';
 
+const draft = {
+  read: () => undefined,
+  keep: (message: string) => actions.app.owner.updateReviewMessage({ data: { assignmentId: 0, message } }),
+};
+
 function Editor({ height, ...props }: Partial<MessageEditorProps> & { height: number }) {
   const [sent, setSent] = useState<string>();
   const sending = useConfirmation((message: string) => setSent(`Sent: ${message}`));
   return (
     <InStore openedBy="fadeSlide">
       <View style={{ height }}>
-        <MessageEditor buttonText={texts.button.send} onSubmit={sending.ask} {...props} />
+        <MessageEditor draft={draft} buttonText={texts.button.send} onSubmit={sending.ask} {...props} />
       </View>
       <UnconfirmApplicationPopup {...sending.popup} />
       <Body xSmall grey center lines={1}>

@@ -6,7 +6,6 @@ import { Button } from '../../../design/Button';
 import { Row } from '../../../design/Row';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
-import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
@@ -15,32 +14,30 @@ import { MessageEditor } from '../../../widgets/MessageEditor';
 import { FITTING_TEXT } from '../layout';
 
 const { modalNavigate, modalPush } = actions.app.navigation;
+const { updateInvitationMessage } = actions.app.owner;
 
 /** The second step of an invitation: its words. */
 export function InvitationMessage({ params }: SceneProps<'InvitationMessage'>) {
   useScene('OwnerInvitationMessage');
   const dispatch = useAppDispatch();
   const { profileId, listingId, ownerId, sitterId, callerScene } = params;
-  const draft = useAppSelector((state) =>
-    selectors.app.getOwnerProfileInvitation(state, profileId, listingId),
-  );
-
-  function goOn(message: string) {
-    dispatch(actions.app.owner.updateInvitationMessage({ data: { profileId, listingId, message } }));
+  const goOn = () =>
     dispatch(
       modalNavigate({
         scene: 'InvitationPreview',
         params: { profileId, listingId, ownerId, sitterId, callerScene },
       }),
     );
-  }
 
   const viewProfile = () =>
     dispatch(modalPush({ scene: 'OwnerSitterProfile', params: { id: profileId, disableInvitation: true } }));
 
   return (
     <MessageEditor
-      initialMessage={draft?.message}
+      draft={{
+        read: (state) => selectors.app.getOwnerProfileInvitation(state, profileId, listingId)?.message,
+        keep: (message) => updateInvitationMessage({ data: { profileId, listingId, message } }),
+      }}
       placeholder={texts.placeholder.invitationWriteMessagePlaceholder}
       buttonText={texts.button.continue}
       onSubmit={goOn}

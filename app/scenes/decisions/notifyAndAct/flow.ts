@@ -1,10 +1,9 @@
 import type { ComponentType } from 'react';
 import type { ApiAction, AppAction } from '../../../actions/actionTypes';
-import type { ApplicationAddress } from '../../../actions/app/marketplaceData';
+import type { ApplicationAddress, SitAddress } from '../../../actions/app/marketplaceData';
 import type { SitParams } from '../../../model/navigation/params/common';
 import type { SceneName } from '../../../model/navigation/scenes';
 import type { DateRange, Id } from '../../../model/records/common';
-import type { MessageDraft } from '../../../model/records/drafts';
 import type { RootState } from '../../../store/types';
 import type { ConfirmationPopupProps } from '../../../widgets/ConfirmationPopup';
 
@@ -43,9 +42,9 @@ export interface Flow {
     /** In place of the usual one. */
     placeholder?: string;
     mayBeEmpty?: boolean;
-    /** "Send" keeps the text, so that it outlives a cancelled popup and a failed request. */
-    saveDraft?: (payload: { data: MessageDraft }) => AppAction<MessageDraft>;
-    getDraft?: (state: RootState, applicationId: Id) => { message?: string } | undefined;
+    saveDraft: (payload: { data: SitAddress & { applicationId: Id; message: string } }) => AppAction<object>;
+    /** `id` is the application's, or the sit's where the decision names none. */
+    getDraft: (state: RootState, id: Id, assignmentId: Id) => { message?: string } | undefined;
     Popup: Popup;
   };
 }

@@ -63,24 +63,20 @@ describe.each(Object.keys(FLOWS) as Name[])('%s', (scene) => {
   });
 });
 
-test.each([
-  ['InvitationCancel', 'So sorry'],
-  ['ApplicationCancel', 'So sorry'],
-  ['SitConfirmationDecline', 'So sorry'],
-  ['InvitationDecline', 'So sorry'],
-  ['DateChangeDecline', 'So sorry'],
-  ['ApplicationDecline', ''],
-] as const)('after a cancelled popup the editor of %s begins with "%s"', async (scene, text) => {
-  const app = await ask(scene);
-  await press(WITH_MESSAGE);
-  await write('So sorry');
-  await press('Send');
-  await press('Cancel');
-  await app.dispatch(actions.app.navigation.back());
-  await press(WITH_MESSAGE);
-  expect(screen.getByLabelText('Write your message')).toHaveDisplayValue(text);
-  expect(decisions()).toEqual([]);
-});
+test.each(Object.keys(FLOWS) as Name[])(
+  'after a cancelled popup the editor of %s has its text',
+  async (scene) => {
+    const app = await ask(scene);
+    await press(WITH_MESSAGE);
+    await write('So sorry');
+    await press('Send');
+    await press('Cancel');
+    await app.dispatch(actions.app.navigation.back());
+    await press(WITH_MESSAGE);
+    expect(screen.getByLabelText(/^Write your/)).toHaveDisplayValue('So sorry');
+    expect(decisions()).toEqual([]);
+  },
+);
 
 test.each([
   ['ApplicationUnconfirm', true],

@@ -26,6 +26,7 @@ export const declineApplication = pagesOf({
     scene: 'ApplicationDeclineMessage',
     mayBeEmpty: true,
     saveDraft: app.updateDeclineApplicationMessage,
+    getDraft: selectors.app.getDeclinedApplication,
     Popup: popups.DeclineApplicationWithMessagePopup,
   },
 });
@@ -44,6 +45,8 @@ export const unconfirmApplication = pagesOf({
   },
   editor: {
     scene: 'ApplicationUnconfirmMessage',
+    saveDraft: app.updateUnconfirmedApplicationMessage,
+    getDraft: selectors.app.getUnconfirmedApplication,
     Popup: popups.UnconfirmApplicationWithMessagePopup,
   },
 });
@@ -64,6 +67,8 @@ export const unconfirmAssignment = pagesOf({
   editor: {
     scene: 'AssignmentUnconfirmMessage',
     placeholder: placeholder.writeAssignmentMessagePlaceholder,
+    saveDraft: app.updateUnconfirmedApplicationMessage,
+    getDraft: selectors.app.getUnconfirmedApplication,
     Popup: popups.UnconfirmAssignmentWithMessagePopup,
   },
 });
@@ -100,5 +105,11 @@ export const declineOthers = pagesOf({
     Popup: popups.BatchDeclineApplicationsPopup,
     testIDs: { page: true, withMessage: 'YesIllDropThemALine', withoutMessage: 'NoThanksNotThisTime' },
   },
-  editor: { scene: 'ApplicationsBatchDeclineMessage', Popup: popups.BatchDeclineApplicationsPopup },
+  editor: {
+    scene: 'ApplicationsBatchDeclineMessage',
+    saveDraft: app.updateDeclineApplicationsMessage,
+    getDraft: (state, _id, assignmentId) =>
+      selectors.app.getDeclinedAssignmentApplication(state, assignmentId),
+    Popup: popups.BatchDeclineApplicationsPopup,
+  },
 });

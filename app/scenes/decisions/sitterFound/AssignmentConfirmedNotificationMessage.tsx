@@ -3,6 +3,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
+import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { MessageEditor } from '../../../widgets/MessageEditor';
 
@@ -13,22 +14,20 @@ export function AssignmentConfirmedNotificationMessage({
   useScene('OwnerAssignmentConfirmedNotificationMessage');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-
-  function save(message: string) {
-    const { assignmentId, listingId } = params;
-    dispatch(
-      actions.app.owner.updateDeclineApplicationsMessage({ data: { assignmentId, listingId, message } }),
-    );
-    dispatch(actions.app.navigation.back(key));
-  }
+  const { assignmentId, listingId } = params;
 
   return (
     <MessageEditor
       mayBeEmpty
+      draft={{
+        read: (state) => selectors.app.getDeclinedAssignmentApplication(state, assignmentId)?.message,
+        keep: (message) =>
+          actions.app.owner.updateDeclineApplicationsMessage({ data: { assignmentId, listingId, message } }),
+      }}
       initialMessage={params.message}
       placeholder={texts.placeholder.writeYourMessage}
       buttonText={texts.button.save}
-      onSubmit={save}
+      onSubmit={() => dispatch(actions.app.navigation.back(key))}
     />
   );
 }

@@ -22,7 +22,8 @@ export function ProvideFeedbackRating({
   const { key: callerScene } = useRoute();
   const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
   const answer = useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }), sit);
-  const [rating, setRating] = useState(0);
+  const draft = useAppSelector(selectors.app.getFeedback, assignmentId);
+  const [rating, setRating] = useState(draft?.rating ?? 0);
 
   function proceed() {
     dispatch(actions.app.sitter.updateFeedback({ data: { assignmentId, rating } }));

@@ -36,7 +36,8 @@ export function ProvideReviewRating({ params }: SceneProps<'ProvideReviewRating'
   // The sit knows the name before the profile has come, and if it never does.
   const names = { count, name: fullName || profileName || '' };
 
-  const [scores, setScores] = useState<ReviewScores>({});
+  const draft = useAppSelector(selectors.app.getReview, assignmentId);
+  const [scores, setScores] = useState<ReviewScores>(draft?.review ?? {});
   const [activeStep, setActiveStep] = useState(0);
   const [position] = useState(() => new Animated.Value(0));
   const step = STEPS[activeStep];

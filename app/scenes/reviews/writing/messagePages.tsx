@@ -1,10 +1,8 @@
 import { actions } from '../../../actions/actions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
-import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
-import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
 import { MessageEditor } from '../../../widgets/MessageEditor';
 
@@ -27,27 +25,26 @@ const PAGES = {
 
 type MessagePageProps = SceneProps<'ProvideReviewMessage' | 'ProvideFeedbackMessage'>;
 
-/** The text of a review or of feedback. It begins with what an earlier try has left in the draft. */
+/** The text of a review or of feedback. */
 function MessagePage({ kind, params }: MessagePageProps & { kind: keyof typeof PAGES }) {
   const { assignmentId, listingId, callerScene } = params;
   const { screenName, placeholder, getDraft, keep, preview } = PAGES[kind];
   const testID = useScene(screenName);
   const dispatch = useAppDispatch();
-  const kept = useAppSelector((state: RootState) => getDraft(state, assignmentId)?.message);
-
-  function proceed(message: string) {
-    dispatch(keep({ data: { assignmentId, message } }));
+  const proceed = () =>
     dispatch(
       actions.app.navigation.modalNavigate({
         scene: preview,
         params: { assignmentId, listingId, callerScene },
       }),
     );
-  }
 
   return (
     <MessageEditor
-      initialMessage={kept}
+      draft={{
+        read: (state) => getDraft(state, assignmentId)?.message,
+        keep: (message) => keep({ data: { assignmentId, message } }),
+      }}
       placeholder={placeholder}
       buttonText={texts.button.continue}
       onSubmit={proceed}

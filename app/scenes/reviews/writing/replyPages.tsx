@@ -3,6 +3,7 @@ import type { ApiAction } from '../../../actions/actionTypes';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
+import type { KeptText } from '../../../hooks/useKeptText';
 import { useLoad, useProgress } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
@@ -22,6 +23,7 @@ type ReplyPageProps = {
   /** Brings what is answered. */
   load: ApiAction;
   answered?: Review | Feedback;
+  draft: KeptText;
   placeholder: string;
   Popup: typeof RespondToAReviewPopup;
   /** The server takes the whole record, with the reply in it. */
@@ -29,7 +31,7 @@ type ReplyPageProps = {
 };
 
 /** The page closes when the reply has arrived, and otherwise stays with its text. */
-function ReplyPage({ screenName, load, answered, placeholder, Popup, update }: ReplyPageProps) {
+function ReplyPage({ screenName, load, answered, draft, placeholder, Popup, update }: ReplyPageProps) {
   const testID = useScene(screenName);
   const dispatch = useAppDispatch();
   const { key: callerScene } = useRoute();
@@ -43,6 +45,7 @@ function ReplyPage({ screenName, load, answered, placeholder, Popup, update }: R
     <>
       <MessageEditor
         hideBorder
+        draft={draft}
         initialMessage={answered.reply}
         placeholder={placeholder}
         buttonText={texts.button.send}
@@ -62,6 +65,10 @@ export function FeedbackReplyMessage({ params: { id, listingId } }: SceneProps<'
       screenName="OwnerFeedbackReplyMessage"
       load={actions.api.owner.loadAssignment({ data: { id, listingId } })}
       answered={useAppSelector(selectors.getOwnerAssignment, id).feedback}
+      draft={{
+        read: (state) => selectors.app.getFeedbackReply(state, id),
+        keep: (reply) => actions.app.owner.updateFeedbackReply({ data: { assignmentId: id, reply } }),
+      }}
       placeholder={texts.placeholder.writeFeedbackReplyMessagePlaceholder}
       Popup={RespondToAFeedbackPopup}
       update={(feedback) =>
@@ -81,6 +88,10 @@ export function ReviewReplyMessage({ params: { id } }: SceneProps<'ReviewReplyMe
       screenName="ReviewReplyMessage"
       load={actions.api.sitter.loadAssignment({ data: { id } })}
       answered={useAppSelector(selectors.getSitterAssignment, id)?.review}
+      draft={{
+        read: (state) => selectors.app.getReviewReply(state, id),
+        keep: (reply) => actions.app.sitter.updateReviewReply({ data: { assignmentId: id, reply } }),
+      }}
       placeholder={texts.placeholder.writeReviewReplyMessagePlaceholder}
       Popup={RespondToAReviewPopup}
       update={(review) =>

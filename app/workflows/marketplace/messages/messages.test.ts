@@ -174,9 +174,9 @@ describe('texts', () => {
   });
 
   test.each([
-    ['the session’s end', ME, ['Typed', 'Refused']],
+    ['the session’s end', ME, ['Typed', 'Refused', 'A review']],
     ['the session’s end', 'owner@example.com', []],
-    ['a failed sign-in', ME, ['Typed', 'Refused']],
+    ['a failed sign-in', ME, ['Typed', 'Refused', 'A review']],
     ['a failed sign-in', 'owner@example.com', []],
     ['a logout', 'owner@example.com', []],
   ])('after %s, %s finds of what was not sent: %j', async (end, member, found) => {
@@ -185,6 +185,8 @@ describe('texts', () => {
     control().fail({ path: pathOf(toAda), effect: 'refuse' });
     write(client, toAda, 'Refused');
     type();
+    const review = { assignmentId: '5', message: 'A review' };
+    client.store.dispatch(actions.app.owner.updateReviewMessage({ data: review }));
     await client.settled();
     if (end === 'a logout') {
       await client.perform(actions.app.logout());
@@ -203,8 +205,9 @@ describe('texts', () => {
       expect(restarted.flow()).toBe(AVAILABLE_FLOWS.SIGN_UP);
     }
     await restarted.signIn(member);
-    const { messageDrafts, outbox } = restarted.state().app;
-    expect([...Object.values(messageDrafts), ...bodies(outbox.filter(isText))]).toEqual(found);
+    const { messageDrafts, outbox, owner } = restarted.state().app;
+    const reviews = Object.values(owner.reviews).map(({ message }) => message);
+    expect([...Object.values(messageDrafts), ...bodies(outbox.filter(isText)), ...reviews]).toEqual(found);
   });
 });
 
