@@ -16,5 +16,7 @@ export type InvitationDraft = {
   sitterId?: Id;
   assignments?: readonly Id[];
   newAssignment?: DateRange & { isApproximateDates?: boolean };
+  /** The private dates that an earlier try has created: other new dates change these. */
+  createdAssignment?: Id;
   message?: string;
 };

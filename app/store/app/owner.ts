@@ -89,8 +89,12 @@ const updateInvitation = (
 const invitations = createSlice<Drafts<Drafts<InvitationDraft>>>(noDrafts, {
   // Chosen open dates and new dates exclude each other: whichever comes clears the other.
   [app.updateInvitation.REQUEST]: (drafts, { data }: InvitationAction) => {
-    const { profileId, listingId, ownerId, sitterId, assignments = [], newAssignment = {} } = data;
-    const fields = { profileId, listingId, ownerId, sitterId, assignments, newAssignment };
+    const { profileId, listingId, ownerId, sitterId, createdAssignment } = data;
+    const { assignments = [], newAssignment = {} } = data;
+    const fields = {
+      ...{ profileId, listingId, ownerId, sitterId, assignments, newAssignment },
+      ...(createdAssignment && { createdAssignment }),
+    };
     return updateInvitation(drafts, data, fields);
   },
   [app.updateInvitationMessage.REQUEST]: (drafts, { data }: InvitationAction) =>

@@ -1,12 +1,12 @@
 import { call, put } from 'typed-redux-saga';
 import { actions, actionsSettings, settings } from '../../actions/actions';
-import type { AppAction } from '../../actions/actionTypes';
+import type { ApiDone, AppAction } from '../../actions/actionTypes';
 import { showPopup, showToast } from '../../actions/everyday';
-import { isSuccess, request } from '../../actions/requests/request';
+import { isRefusal, isSuccess, request } from '../../actions/requests/request';
 import type { RegistrationMethod } from '../../model/registrationMethods';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { texts } from '../../texts/texts';
-import { CODES, reasonOf, wordsFor } from '../changes/refusals';
+import { CODES, isAboutContent, reasonOf, sayRefusal, wordsFor } from '../changes/refusals';
 import { done } from '../taskActions';
 import { enterApp } from './enterApp';
 import { forgetStaffSession } from './staffSession';
@@ -20,7 +20,14 @@ const requests = {
 
 const { loginError } = texts.popup;
 
-function* explainRefusal(reason: string) {
+/** Of a sign-in without an answer the shell tells; that the details are wrong only the server can say. */
+function* explainFailure(session: ApiDone | null) {
+  if (!isRefusal(session)) return;
+  if (!isAboutContent(session) && session.statusCode !== 401) {
+    yield* sayRefusal(session);
+    return;
+  }
+  const reason = reasonOf(session);
   if (reason === CODES.GOOGLE_EMAIL_MISSING) {
     try {
       // Google asks the member for the address again only after it has forgotten the app.
@@ -47,7 +54,7 @@ export function* authenticate(action: AppAction) {
   // The credentials have served; nobody needs them in the answer.
   const answered = { ...action, data: {} };
   if (!isSuccess(session)) {
-    yield* explainRefusal(reasonOf(session));
+    yield* explainFailure(session);
     yield* put(done(answered));
     return;
   }

@@ -57,7 +57,6 @@ test.each(
 
 test.each(
   casesOf(sitterHome, {
-    '/api-token-auth/': { ...signedOut, told: loginError },
     '/api/v3/account/': { ...withoutAccount, flow: 'SignUpRoot' },
   }),
 )('a sign-in while %s %s', async (path, trouble, outcome) => {
@@ -66,6 +65,19 @@ test.each(
   troubles[trouble](path);
   await client.signIn('sitter@example.com');
   expect(outcomeOf(client)).toEqual(outcome);
+});
+
+test.each([
+  ['is refused', ['There was an error with your request: 500']],
+  // The shell tells.
+  ['breaks off', []],
+  ['is never answered', []],
+] as const)('a sign-in that %s blames no details', async (trouble, told) => {
+  const client = await start();
+  await client.open();
+  troubles[trouble]('/api-token-auth/');
+  await client.signIn('sitter@example.com');
+  expect(outcomeOf(client)).toEqual({ ...signedOut, told });
 });
 
 test.each(

@@ -1,27 +1,72 @@
-import { put, select } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { ApiDone, AppAction } from '../../../actions/actionTypes';
 import type { ApplicationToSend } from '../../../actions/app/marketplaceData';
 import { showToast } from '../../../actions/everyday';
 import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
+import { isClosed } from '../../../model/applicationGroups';
 import { getMembershipType } from '../../../model/membership';
+import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
+import { mayLead } from '../../changes/leading';
+import { isAboutContent, sayRefusal } from '../../changes/refusals';
 import { done } from '../../taskActions';
 import { goOnInConversation, type Sent } from './goOnInConversation';
 import { hasLeft } from './steps';
 
 const { api, app } = actions;
 
-/** Only a refusal says something about the dates; of a request without an answer the shell tells. */
-function* returnToSearch(answer: ApiDone | null, callerScene?: string) {
-  const { isOwner } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
-  if (!(yield* hasLeft(callerScene)))
-    yield* put(app.navigation.reset(isOwner ? 'Search' : 'SitterSearchListings'));
-  if (isRefusal(answer)) yield* put(showToast(texts.toast.applicationError));
+type Sending = AppAction<ApplicationToSend>;
+
+/** The applications for all these dates, if the server has them: the answer to an earlier try may have been lost. */
+function* findSent({ data: { ownerId } }: Sending, sits: readonly Id[]) {
+  const list = api.sitter.loadSitterOwnerApplications({ data: { id: ownerId }, forceReload: true });
+  if (!isSuccess(yield* request({ ...list, filters: { limit: 100 } }))) return null;
+  const open = (yield* select(selectors.getSitterOwnerApplications, ownerId)).filter((one) => !isClosed(one));
+  const found = sits.map((sit) => open.find(({ assignmentId }) => String(assignmentId) === String(sit)));
+  return found.every((one) => one !== undefined) ? found : null;
 }
 
-function* apply({ listingId, ownerId, profileId, callerScene }: ApplicationToSend) {
+/** Whether one of the dates can't be applied for any more. */
+function* areGone(listingId: Id, sits: readonly Id[]) {
+  const listing = api.search.loadListing({ forceReload: true, shadowUpdate: true, data: { id: listingId } });
+  const answer = yield* request(listing);
+  if (!isSuccess(answer)) return answer?.statusCode === 404;
+  const { openAssignments = [] } = yield* select(selectors.getSearchListing, listingId);
+  return sits.some((sit) => !openAssignments.some(({ id }) => String(id) === String(sit)));
+}
+
+function* returnToSearch(action: Sending) {
+  yield* put(showToast(texts.toast.applicationError));
+  const { isOwner } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
+  if (!(yield* hasLeft(action.data.callerScene)) && (yield* mayLead(action)))
+    yield* put(app.navigation.reset(isOwner ? 'Search' : 'SitterSearchListings'));
+}
+
+function* goOn(action: Sending, sent: Sent | null) {
+  const { listingId, ownerId, profileId, callerScene } = action.data;
+  // The listing's page lies beneath, and counts the applicants of each date.
+  yield* put(api.search.loadListing({ forceReload: true, shadowUpdate: true, data: { id: listingId } }));
+  const sitterId = yield* select(selectors.getAccountId);
+  yield* goOnInConversation('sitter', sent, { ownerId, sitterId, profileId, listingId, callerScene }, action);
+}
+
+/** The pages stay for another try, unless the dates are gone. Of a request without an answer the shell tells. */
+function* dealWithFailure(action: Sending, answer: ApiDone | null, sits: readonly Id[]) {
+  if (!isRefusal(answer)) return;
+  if (!isAboutContent(answer)) return yield* sayRefusal(answer);
+  const { listingId } = action.data;
+  const sent = yield* findSent(action, sits);
+  if (sent) {
+    yield* put(app.sitter.discardApplication({ data: { listingId } }));
+    yield* goOn(action, sent);
+  } else if (yield* areGone(listingId, sits)) yield* returnToSearch(action);
+  else yield* sayRefusal(answer);
+}
+
+function* apply(action: Sending) {
+  const { listingId, profileId } = action.data;
   const { assignments: sits = [], message } = (yield* select(selectors.app.getApplication, listingId)) ?? {};
   // The draft for a single sit is gone once it has arrived, while its page still shows.
   if (!sits.length) return;
@@ -32,15 +77,12 @@ function* apply({ listingId, ownerId, profileId, callerScene }: ApplicationToSen
       ? api.sitter.createBatchApplications({ data: { ...data, assignmentId: sits.map(Number) } })
       : api.sitter.createApplication({ data: { ...data, assignmentId: sits[0] } }),
   );
-  if (!isSuccess(sent)) return yield* returnToSearch(sent, callerScene);
-  // The listing's page lies beneath, and counts the applicants of each date.
-  yield* put(api.search.loadListing({ forceReload: true, shadowUpdate: true, data: { id: listingId } }));
-  const sitterId = yield* select(selectors.getAccountId);
-  yield* goOnInConversation('sitter', sent.data, { ownerId, sitterId, profileId, listingId, callerScene });
+  if (isSuccess(sent)) yield* goOn(action, sent.data);
+  else yield* dealWithFailure(action, sent, sits);
 }
 
 /** Sends the draft that the sitter has written for this listing. */
-export function* createApplication(action: AppAction<ApplicationToSend>) {
-  yield* apply(action.data);
+export function* createApplication(action: Sending) {
+  yield* call(apply, action);
   yield* put(done(action));
 }

@@ -3,8 +3,9 @@ import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import type { InvitationToSend } from '../../../actions/app/marketplaceData';
 import { showToast } from '../../../actions/everyday';
-import { isSuccess, request } from '../../../actions/requests/request';
+import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
 import { EVENT_TYPES } from '../../../model/analytics/events';
+import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { done } from '../../taskActions';
@@ -13,30 +14,52 @@ import { trackSit } from './steps';
 
 const { api, app } = actions;
 
+/** An earlier try, whose invitation has failed, may have created private dates: they would stand in the way of others. */
+function* savePrivateDates(data: { listingId: Id }, created?: Id) {
+  const changed = created
+    ? yield* request<{ id: string }>(
+        api.owner.updateListingOpenAssignment({ data: { ...data, id: created } }),
+      )
+    : null;
+  if (changed && !isRefusal(changed)) return changed;
+  return yield* request<{ id: string }>(api.owner.createListingOpenAssignment({ data }));
+}
+
 /** The sits to invite to. New private dates are created first and come last; without them there is no invitation. */
 function* prepareSits({ profileId, listingId }: InvitationToSend) {
   const draft = yield* select((state) =>
     selectors.app.getOwnerProfileInvitation(state, profileId, listingId),
   );
-  const { ownerId, sitterId, assignments: chosen = [], newAssignment, message } = draft ?? {};
+  const {
+    ownerId,
+    sitterId,
+    assignments: chosen = [],
+    newAssignment,
+    createdAssignment,
+    message,
+  } = draft ?? {};
   if (!newAssignment?.startDate) return { sits: chosen, message };
 
   const data = { ...newAssignment, listingId, isPrivate: true, noop: true };
-  const created = yield* request<{ id: string }>(api.owner.createListingOpenAssignment({ data }));
+  const created = yield* savePrivateDates(data, createdAssignment);
   if (!isSuccess(created) || !created.data) {
     yield* put(showToast(texts.toast.errorCreatingInvitation));
     return { sits: [] };
   }
   const sits = [...chosen, created.data.id];
   // The dates exist now: should the invitation fail, the next try must not create them again.
+  const parties = { profileId, listingId, ownerId, sitterId };
   yield* put(
-    app.owner.updateInvitation({ data: { profileId, listingId, ownerId, sitterId, assignments: sits } }),
+    app.owner.updateInvitation({
+      data: { ...parties, assignments: sits, createdAssignment: created.data.id },
+    }),
   );
-  yield* trackSit(EVENT_TYPES.OWNER_CREATED_ASSIGNMENT)({ data: created.data });
+  if (created.data.id !== createdAssignment)
+    yield* trackSit(EVENT_TYPES.OWNER_CREATED_ASSIGNMENT)({ data: created.data });
   return { sits, message };
 }
 
-function* invite(invitation: InvitationToSend) {
+function* invite({ data: invitation, sentFrom }: AppAction<InvitationToSend>) {
   const { sitterId, profileId, listingId, callerScene } = invitation;
   const { sits, message } = yield* prepareSits(invitation);
   if (!sits.length) return;
@@ -49,11 +72,16 @@ function* invite(invitation: InvitationToSend) {
   );
   if (!isSuccess(sent)) return;
   const ownerId = yield* select(selectors.getAccountId);
-  yield* goOnInConversation('owner', sent.data, { ownerId, sitterId, profileId, listingId, callerScene });
+  yield* goOnInConversation(
+    'owner',
+    sent.data,
+    { ownerId, sitterId, profileId, listingId, callerScene },
+    { sentFrom },
+  );
 }
 
 /** Sends the draft that the owner has written for this sitter and listing. */
 export function* createInvitation(action: AppAction<InvitationToSend>) {
-  yield* invite(action.data);
+  yield* invite(action);
   yield* put(done(action));
 }

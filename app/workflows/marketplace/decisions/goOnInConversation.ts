@@ -7,6 +7,7 @@ import type { PairParams } from '../../../model/navigation/params/common';
 import type { Application } from '../../../model/records/assignments';
 import type { Side } from '../../../model/records/common';
 import { texts } from '../../../texts/texts';
+import { mayLead } from '../../changes/leading';
 import { markInboxStale } from '../inbox';
 import { sides } from '../sides';
 import { hasLeft, trackApplication } from './steps';
@@ -30,13 +31,18 @@ const ofSide = {
 } as const;
 
 /** An application or an invitation has arrived: the conversation takes the place of the flow that wrote it. */
-export function* goOnInConversation(side: Side, sent: Sent | null, { callerScene, ...parties }: Parties) {
+export function* goOnInConversation(
+  side: Side,
+  sent: Sent | null,
+  { callerScene, ...parties }: Parties,
+  action: { sentFrom?: string },
+) {
   const { toast, event, contactType } = ofSide[side];
   yield* markInboxStale();
   yield* put(showToast(toast));
   for (const data of [sent ?? []].flat()) yield* trackApplication(event)({ data });
   yield* perform(sides[side].app.loadNewConversation({ data: { contactId: parties[`${contactType}Id`] } }));
-  if (yield* hasLeft(callerScene)) return;
+  if ((yield* hasLeft(callerScene)) || !(yield* mayLead(action))) return;
   const params = { contactType, ...parties };
   yield* put(actions.app.navigation.navigateReset({ scene: 'Conversation', params, key: callerScene }));
 }

@@ -1,5 +1,7 @@
+import axios from 'axios';
 import { actions } from '../../../actions/actions';
 import { selectors } from '../../../selectors/selectors';
+import type { Client } from '../../../testing/client';
 import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
 
 const { app } = actions;
@@ -68,12 +70,23 @@ describe('an invitation', () => {
     expect(held()).toEqual({
       ...parties,
       assignments: [newSits()[0].id],
+      createdAssignment: newSits()[0].id,
       newAssignment: {},
       message: 'Do come!',
     });
     await send();
     expect(posted().map(([name]) => name)).toEqual(['open', 'invitations', 'invitations']);
     expect([client.scene(), held()]).toEqual(['Conversation', undefined]);
+  });
+
+  it('goes to other private dates by changing those of the try that failed', async () => {
+    const { client, parties, send, newSits } = await draft({ hasOpenDates: false });
+    control().fail({ path: '*/invitations/', effect: 'refuse', times: 1 });
+    await send();
+    const newAssignment = { startDate: control().clock.day(31), endDate: control().clock.day(36) };
+    client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, newAssignment } }));
+    await send();
+    expect([client.scene(), newSits()]).toMatchObject(['Conversation', [newAssignment]]);
   });
 
   it('is not sent when its private dates fail', async () => {
@@ -102,6 +115,7 @@ describe('an application', () => {
     const send = () => client.perform(app.sitter.createApplication({ id: assignments[0], data }));
     return {
       client,
+      sit: control().marketplace.sits.get(assignments[0]),
       assignments,
       parties: { ...parties, sitterId: sitter.id },
       send,
@@ -131,13 +145,16 @@ describe('an application', () => {
     expect([posted().length, client.scene()]).toEqual([1, 'Conversation']);
   });
 
-  const REFUSED = 'Your application could not be sent. This pet parent is no longer accepting applications.';
+  const GONE = 'Your application could not be sent. This pet parent is no longer accepting applications.';
+  const path = '/api/v3/sitter/applications/';
+  const stays = (client: Client) => openPages(client).length === 2;
+
   it.each([
     ['arrives', 'Application has been sent'],
-    ['is refused', REFUSED],
+    ['is refused for good', GONE],
   ])('that %s after the sitter has left its pages is told of, and leads nowhere', async (outcome, toast) => {
-    const { client, send, flow } = await draft(1);
-    if (outcome === 'is refused') control().fail({ path: '*/sitter/applications/', effect: 'refuse' });
+    const { client, sit, send, flow } = await draft(1);
+    if (outcome !== 'arrives') sit.isDeleted = true;
     const sending = send();
     client.store.dispatch(app.navigation.back(flow));
     client.store.dispatch(app.navigation.modal({ scene: 'PastAssignments' }));
@@ -146,17 +163,44 @@ describe('an application', () => {
   });
 
   it.each([
-    ['housesitter', 'refuse', 'SitterSearchListings', [REFUSED]],
-    ['combined', 'refuse', 'Search', [REFUSED]],
-    ['housesitter', 'fail', 'SitterSearchListings', []],
+    ['housesitter', 'SitterSearchListings'],
+    ['combined', 'Search'],
   ] as const)(
-    'of a %s member that the server makes %s ends at %s with its draft kept',
-    async (type, effect, scene, toasts) => {
-      const { client, parties, send } = await draft(1, type);
-      control().fail({ path: '*/sitter/applications/', effect });
+    'of a %s member ends at %s when its dates are gone, with its draft kept',
+    async (type, scene) => {
+      const { client, sit, parties, send } = await draft(1, type);
+      sit.isDeleted = true;
       await send();
-      expect([client.scene(), openPages(client), client.toasts()]).toEqual([scene, [], toasts]);
+      expect([client.scene(), openPages(client), client.toasts()]).toEqual([scene, [], [GONE]]);
       expect(selectors.app.getApplication(client.state(), parties.listingId)?.message).toBe('May I?');
     },
   );
+
+  it.each([
+    ['refuse', 400],
+    ['refuse', 401],
+    ['refuse', 429],
+    ['refuse', 500],
+    ['fail', undefined],
+  ] as const)('that the server makes %s with %s stays, to be sent again', async (effect, status) => {
+    const { client, send } = await draft(1);
+    control().fail({ path, effect, status, times: 1 });
+    await send();
+    expect(stays(client)).toBe(true);
+    expect(client.toasts()).toEqual(status ? [`There was an error with your request: ${status}`] : []);
+    await send();
+    expect([client.scene(), client.toasts().at(-1)]).toEqual(['Conversation', 'Application has been sent']);
+  });
+
+  it('that has arrived counts as sent, when its answer was lost and it is sent again', async () => {
+    const { client, send } = await draft(2);
+    control().fail({ path: `${path}batch/`, effect: 'late', delay: 300, times: 1 });
+    const hurry = axios.interceptors.request.use((config) => ({ ...config, timeout: 100 }));
+    await send();
+    axios.interceptors.request.eject(hurry);
+    expect([client.toasts(), stays(client)]).toEqual([[], true]);
+    await send();
+    expect([client.scene(), client.toasts()]).toEqual(['Conversation', ['Application has been sent']]);
+    expect(client.events().filter((event) => event === 'Sitter Created Application')).toHaveLength(2);
+  });
 });
