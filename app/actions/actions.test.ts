@@ -59,6 +59,7 @@ it('lays forced data over and default data under what the caller gives', () => {
   ).toEqual({
     type: actionsSettings.api.notifications.acknowledgeNotification.REQUEST,
     data: { id: 7, isRead: true },
+    sends: true,
     callerScene: 'Inbox',
   });
   expect(shareAssignmentWelcomeGuide({ data: { assignmentId: 3 } }).data).toEqual({

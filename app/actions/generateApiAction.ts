@@ -7,6 +7,7 @@ import {
   type ApiAction,
   type ApiActionSettings,
   AVAILABLE_ACTION_STATUSES,
+  type Change,
   type KeyGenerator,
   type ModuleWord,
   type Verb,
@@ -67,12 +68,14 @@ type NamesIn<Endpoint> = Endpoint extends `${string}:${infer Name}:${infer Rest}
   ? Name | NamesIn<Rest>
   : never;
 
-export type ApiActionCreator = (payload?: ActionPayload) => ApiAction;
+export type ApiActionCreator<Action = ApiAction> = (payload?: ActionPayload) => Action;
+
+type ActionOf<Row> = Row extends readonly [string, 'LOAD', ...unknown[]] ? ApiAction : ApiAction & Change;
 
 /** The names in a row's address must stand in the data; whatever else it holds is the caller's affair. */
-type CreatorOf<Name extends string> = [Name] extends [never]
-  ? ApiActionCreator
-  : <Data extends object>(payload: ActionOptions & { data: Data & Record<Name, Id> }) => ApiAction;
+type CreatorOf<Name extends string, Action> = [Name] extends [never]
+  ? ApiActionCreator<Action>
+  : <Data extends object>(payload: ActionOptions & { data: Data & Record<Name, Id> }) => Action;
 
 export function generateOptionalFieldsEnum(names: readonly string[] = []) {
   const fields: Record<string, number> = {};
@@ -119,6 +122,7 @@ function generateApiAction(row: ApiActionRow) {
   const { forcedData, defaultData } = row[3] ?? {};
   const create: ApiActionCreator = (payload) => ({
     ...payload,
+    ...(settings.verb !== 'GET' && { sends: true }),
     type: settings.REQUEST,
     data: { ...defaultData, ...payload?.data, ...forcedData },
   });
@@ -128,7 +132,7 @@ function generateApiAction(row: ApiActionRow) {
 /** A resource's action creators and their settings, both under the rows' names. */
 export function generateApiActions<const Rows extends Readonly<Record<string, ApiActionRow>>>(rows: Rows) {
   return madeAtFirstUse(rows, generateApiAction) as {
-    actions: { readonly [Name in keyof Rows]: CreatorOf<NamesIn<Rows[Name][2]>> };
+    actions: { readonly [Name in keyof Rows]: CreatorOf<NamesIn<Rows[Name][2]>, ActionOf<Rows[Name]>> };
     settings: { readonly [Name in keyof Rows]: ApiActionSettings<FieldOf<Rows[Name]>> };
   };
 }

@@ -10,6 +10,9 @@ export const writeReview = (ids: SitParams, { profileId }: Partial<Assignment>) 
 export const writeFeedback = (ids: SitParams) =>
   actions.app.navigation.modal({ scene: 'ProvideFeedbackRating', params: ids });
 
+export const giveFeedback = (ids: SitParams, words: { description?: string; recommended?: number } = {}) =>
+  actions.api.sitter.createPastAssignmentFeedback({ id: ids.assignmentId, data: { ...ids, ...words } });
+
 export const requestReview = ({ assignmentId }: SitParams) =>
   actions.api.sitter.createPastAssignmentReviewRequest({ id: assignmentId, data: { assignmentId } });
 

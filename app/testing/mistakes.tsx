@@ -1,5 +1,6 @@
 import { actions, actionsSettings } from '../actions/actions';
 import { serve } from '../actions/requests/serve';
+import { useAppDispatch } from '../hooks/useAppDispatch';
 import { useProgress } from '../hooks/useProgress';
 import {
   getRouteInActiveFlowSceneWithParams,
@@ -70,6 +71,11 @@ export function binding() {
 }
 
 export function useSending(state: RootState) {
+  const dispatch = useAppDispatch();
+  // @ts-expect-error: a change goes through `useSend`
+  dispatch(actions.api.owner.createFavourite({ data: { id: '7' } }));
+  // @ts-expect-error: so does a task that changes something
+  dispatch(actions.app.account.changePassword({ data: { password: 'secret' } }));
   // @ts-expect-error: no id
   actions.api.owner.loadAssignment();
   // @ts-expect-error: a misspelt option

@@ -1,9 +1,8 @@
 import { actions } from '../../actions/actions';
 import { KeyboardScreen } from '../../design/KeyboardScreen';
-import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useForm } from '../../hooks/useForm';
-import { useProgress } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
+import { useSend } from '../../hooks/useSend';
 import { texts } from '../../texts/texts';
 import { type Address, EMAIL_FIELD } from './emailField';
 import { FormBlock } from './FormBlock';
@@ -16,9 +15,8 @@ const FIELDS = [{ ...EMAIL_FIELD, label: label.email, errorLabel: error.email }]
 /** A member of staff goes on as another member. Who may do so is the server's decision. */
 export function AccountSettingsLoginAsCustomer() {
   const testID = useScene('AccountSettingsLoginAsCustomer');
-  const dispatch = useAppDispatch();
   const form = useForm<Address>();
-  const { isRunning } = useProgress(actions.api.session.createCustomer());
+  const { onPress: signIn, isLoading } = useSend((data: Address) => actions.app.loginAsCustomer({ data }));
   return (
     <KeyboardScreen>
       <Page>
@@ -26,8 +24,8 @@ export function AccountSettingsLoginAsCustomer() {
           buttonText={texts.button.loginAsCustomer}
           fields={FIELDS}
           form={form}
-          isLoading={isRunning}
-          onSubmit={(data) => dispatch(actions.app.loginAsCustomer({ data, forceReload: true }))}
+          isLoading={isLoading}
+          onSubmit={signIn}
           testID={testID}
           title={texts.title.loginAsCustomer}
         />

@@ -13,9 +13,10 @@ import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad, useProgress } from '../../hooks/useProgress';
+import { useLoad } from '../../hooks/useProgress';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
+import { useSend } from '../../hooks/useSend';
 import type { SceneProps } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
@@ -40,20 +41,20 @@ export function ApplicationPreview({ params: { listingId, callerScene } }: Scene
 
   // The store drops the draft when the server has it, a moment before the conversation takes this page's place.
   const [sent, setSent] = useState<typeof draft>();
-  const { assignments = [], message } = sent ?? draft ?? {};
+  const { assignments = [], message } = draft ?? sent ?? {};
   const sending =
     assignments.length > 0 && ownerId && profileId
       ? app.sitter.createApplication({
           id: assignments[0],
-          forceReload: true,
           data: { listingId, ownerId, profileId, callerScene },
         })
       : null;
-  const isSending = useProgress(sending).isRunning || Boolean(sent);
+  const { onPress, isLoading } = useSend(sending);
+  const isSending = isLoading || !draft;
 
   function send() {
     setSent(draft);
-    if (sending) dispatch(sending);
+    onPress();
   }
 
   const editDates = () =>

@@ -9,11 +9,10 @@ import { Screen } from '../../design/Screen';
 import { Title } from '../../design/Title';
 import { DefaultDropShadowStyle, Palette, Size } from '../../design/tokens';
 import { noop } from '../../design/utilities';
-import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useBackPress } from '../../hooks/useBackPress';
 import { useMembership } from '../../hooks/useMembership';
-import { useProgress } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
+import { useSend } from '../../hooks/useSend';
 import { texts } from '../../texts/texts';
 import { useEndInView } from './useEndInView';
 
@@ -29,20 +28,14 @@ function partsFor({ isOwner, isSitter }: { isOwner: boolean; isSitter: boolean }
     }));
 }
 
-/** Forced, since the answers before this one were settings too. */
 const agree = () =>
-  actions.api.account.updateSettings({
-    data: { hasAcceptedCodeOfConduct: true },
-    goToAppRoot: true,
-    forceReload: true,
-  });
+  actions.api.account.updateSettings({ data: { hasAcceptedCodeOfConduct: true }, goToAppRoot: true });
 
 /** Can be agreed to once its end has come into view. */
 export function CodeOfConduct() {
   const testID = useScene('CodeOfConduct');
-  const dispatch = useAppDispatch();
   const membership = useMembership();
-  const { isRunning } = useProgress(agree());
+  const agreeing = useSend(agree());
   const { isEndInView, scrollProps } = useEndInView();
   // There is nothing to go back to.
   useBackPress(noop);
@@ -74,11 +67,10 @@ export function CodeOfConduct() {
           small
           primaryColor
           disabled={!isEndInView}
-          isLoading={isRunning}
           disabledStyle={disabledStyles.faint}
           text={button}
-          onPress={() => dispatch(agree())}
           testID={testID('Agree')}
+          {...agreeing}
         />
       </View>
     </Screen>

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { actions, actionsSettings } from '../../actions/actions';
+import { actions } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { Body } from '../../design/Body';
 import { Button } from '../../design/Button';
@@ -7,9 +7,8 @@ import { disabledStyles } from '../../design/disabledStyles';
 import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
 import { noop } from '../../design/utilities';
-import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useBackPress } from '../../hooks/useBackPress';
-import { useProgress } from '../../hooks/useProgress';
+import { useSend } from '../../hooks/useSend';
 import { getMembershipType } from '../../model/membership';
 import type { SceneProps } from '../../model/navigation/params';
 import { images } from '../../texts/assets';
@@ -25,17 +24,16 @@ const { updateMarketingAgreement } = actions.app.account;
 
 /** Asks once whether the member wants e-mails about offers; "no" is as good an answer as "yes". */
 export function MarketingAgreement({ params }: SceneProps<'MarketingAgreement'>) {
-  const dispatch = useAppDispatch();
-  const { isRunning } = useProgress(actionsSettings.app.account.updateMarketingAgreement);
+  const { onPress: send, isLoading } = useSend(updateMarketingAgreement);
   const { picture, description } = getMembershipType(params).isSitter ? forSitters : forOwners;
 
   // There is nothing to go back to.
   useBackPress(noop);
 
   const answer = (hasAcceptedMarketingComms: boolean) => () => {
-    dispatch(updateMarketingAgreement({ data: { hasAcceptedMarketingComms }, forceReload: true }));
+    send({ data: { hasAcceptedMarketingComms } });
   };
-  const whileBusy = { disabled: isRunning, isLoading: isRunning, disabledStyle: disabledStyles.faint };
+  const whileBusy = { disabled: isLoading, isLoading, disabledStyle: disabledStyles.faint };
 
   return (
     <View style={styles.page} testID="scene.marketing_agreement">

@@ -3,8 +3,8 @@ import { Body } from '../../design/Body';
 import { Spacer } from '../../design/Spacer';
 import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
-import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useScene } from '../../hooks/useScene';
+import { useSend } from '../../hooks/useSend';
 import { texts } from '../../texts/texts';
 import { ForgottenPassword } from './forms/ForgottenPassword';
 import { Page } from './Page';
@@ -12,10 +12,9 @@ import { Page } from './Page';
 /** Sends instructions to members who have forgotten their password. */
 export function PasswordReset() {
   const testID = useScene('PasswordReset');
-  const dispatch = useAppDispatch();
-
-  const send = (data: { email: string }) =>
-    dispatch(actions.api.account.requestPasswordReset({ data, forceReload: true }));
+  const { onPress: send, isLoading } = useSend((data: { email: string }) =>
+    actions.api.account.requestPasswordReset({ data }),
+  );
 
   return (
     <Page testID={testID()}>
@@ -23,7 +22,7 @@ export function PasswordReset() {
       <Spacer vertical={Size.Padding.Small}>
         <Body darkGrey>{texts.text.forgottenPasswordText}</Body>
       </Spacer>
-      <ForgottenPassword onSubmitPress={send} />
+      <ForgottenPassword isLoading={isLoading} onSubmitPress={send} />
     </Page>
   );
 }

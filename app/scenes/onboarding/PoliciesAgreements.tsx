@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { actions, actionsSettings } from '../../actions/actions';
+import { actions } from '../../actions/actions';
 import { openWebPage } from '../../actions/everyday';
 import { ActionListItem } from '../../design/ActionListItem';
 import { Body } from '../../design/Body';
@@ -13,8 +13,8 @@ import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useBackPress } from '../../hooks/useBackPress';
 import { useMembership } from '../../hooks/useMembership';
-import { useProgress } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
+import { useSend } from '../../hooks/useSend';
 import type { AccountSettings } from '../../model/records/account';
 import { webPages } from '../../model/webPages';
 import { phoneCall } from '../../platform/links/open';
@@ -50,9 +50,8 @@ export function PoliciesAgreements() {
   const dispatch = useAppDispatch();
   const { terms, privacy, words } = useWhatIsAsked();
   const { phoneShort } = useAppSelector(selectors.app.getRegionalPhoneNumbers);
-  const { isRunning } = useProgress(actionsSettings.app.account.agreeToPolicies);
+  const accepting = useSend(actions.app.account.agreeToPolicies());
 
-  const accept = () => dispatch(actions.app.account.agreeToPolicies({ forceReload: true }));
   const logOut = () => dispatch(actions.app.logout());
   const call = () => phoneCall(phoneShort);
   const readTerms = () =>
@@ -85,13 +84,7 @@ export function PoliciesAgreements() {
         />
       )}
       <View style={styles.answers}>
-        <Button
-          primaryColor
-          isLoading={isRunning}
-          text={button.accept}
-          onPress={accept}
-          testID={testID('Accept')}
-        />
+        <Button primaryColor text={button.accept} testID={testID('Accept')} {...accepting} />
         <Link center grey onPress={logOut} testID={testID('Logout')}>
           {button.logout}
         </Link>

@@ -2,8 +2,8 @@ import { actions } from '../../actions/actions';
 import { Spacer } from '../../design/Spacer';
 import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
-import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useScene } from '../../hooks/useScene';
+import { useSend } from '../../hooks/useSend';
 import type { SceneProps } from '../../model/navigation/params';
 import { RegisterForm } from './forms/RegisterForm';
 import { Page } from './Page';
@@ -12,10 +12,9 @@ import { registrationTitles } from './registrationTitles';
 /** A new member registers with an e-mail address and a password. */
 export function RegisterDetails({ params: { membershipType } }: SceneProps<'RegisterDetails'>) {
   const testID = useScene('RegisterDetails');
-  const dispatch = useAppDispatch();
-
-  const register = (registration: object) =>
-    dispatch(actions.app.createAccount({ data: { ...registration, membershipType }, forceReload: true }));
+  const { onPress: register } = useSend((registration: object) =>
+    actions.app.createAccount({ data: { ...registration, membershipType } }),
+  );
 
   return (
     <Page testID={testID()}>

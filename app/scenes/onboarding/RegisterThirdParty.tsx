@@ -5,7 +5,7 @@ import { Row } from '../../design/Row';
 import { Spacer } from '../../design/Spacer';
 import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
-import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useSend } from '../../hooks/useSend';
 import type { SceneProps } from '../../model/navigation/params';
 import { texts } from '../../texts/texts';
 import { RegisterForm } from './forms/RegisterForm';
@@ -16,22 +16,19 @@ const titles = { facebook: facebookAccountLinked, apple: appleAccountLinked, goo
 
 /** A new member whom Google, Facebook or Apple has already told about. */
 export function RegisterThirdParty({ params }: SceneProps<'RegisterThirdParty'>) {
-  const dispatch = useAppDispatch();
   const { registrationMethod, membershipType, googleSignInRequestResponse, appleAuthRequestResponse } =
     params;
-  const register = (registration: object) =>
-    dispatch(
-      actions.app.createAccount({
-        data: {
-          ...registration,
-          appleAuthRequestResponse,
-          googleSignInRequestResponse,
-          membershipType,
-          method: registrationMethod,
-        },
-        forceReload: true,
-      }),
-    );
+  const { onPress: register } = useSend((registration: object) =>
+    actions.app.createAccount({
+      data: {
+        ...registration,
+        appleAuthRequestResponse,
+        googleSignInRequestResponse,
+        membershipType,
+        method: registrationMethod,
+      },
+    }),
+  );
   return (
     <Page testID="scene.login">
       <Row space middle>

@@ -5,6 +5,7 @@ import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
+import { useSend } from '../../hooks/useSend';
 import type { SceneProps } from '../../model/navigation/params';
 import { texts } from '../../texts/texts';
 import { SignInForm } from './forms/SignInForm';
@@ -18,7 +19,7 @@ export function SignInDetails({ params }: SceneProps<'SignInDetails'>) {
   const dispatch = useAppDispatch();
   const { key } = useRoute();
 
-  const signIn = (data: object) => dispatch(actions.app.authenticate({ data, forceReload: true }));
+  const { onPress: signIn } = useSend((data: object) => actions.app.authenticate({ data }));
   const resetPassword = () => dispatch(modalNavigate({ scene: 'PasswordReset' }));
   const register = () => dispatch(modalReset({ scene: 'Register', key: params.callerScene ?? key }));
 

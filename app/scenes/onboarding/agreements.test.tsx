@@ -112,11 +112,10 @@ test('the code can be agreed to only while its end is in view', async () => {
   // Nor a second time while it is being sent.
   await app.dispatch(outcome(settings.account.updateSettings, 'REQUESTED'));
   await fireEvent.press(agree());
-  expect(app.dispatched(actions.api.account.updateSettings)).toEqual([
+  expect(app.dispatched(actions.api.account.updateSettings)).toMatchObject([
     actions.api.account.updateSettings({
       data: { hasAcceptedCodeOfConduct: true },
       goToAppRoot: true,
-      forceReload: true,
     }),
   ]);
 });

@@ -38,9 +38,15 @@ test('an answer to a page that was covered meanwhile leads nobody away, and clos
   expect(openPages(client)).toEqual([]);
 });
 
-test('an answer to a page that was left leads nowhere', async () => {
+test('an answer closes what is left of its flow, and nothing else', async () => {
   const { client, answer } = await decline();
   client.store.dispatch(back('last-page'));
   await answer();
-  expect(openPages(client)).toEqual(['flow']);
+  expect(openPages(client)).toEqual([]);
+
+  const other = await decline();
+  other.client.store.dispatch(back('flow'));
+  other.client.store.dispatch({ type: NAVIGATE, routeName: 'PastAssignments', key: 'other' });
+  await other.answer();
+  expect(other.client.scene()).toBe('PastAssignments');
 });

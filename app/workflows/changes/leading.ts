@@ -6,13 +6,15 @@ import { selectors } from '../../selectors/selectors';
 /**
  * Asked before an answer opens, closes or replaces a page: whether the page that sent the change is on show. While
  * another covers it this waits for the member to return, and then lets them see what has become of it. Nobody is led
- * anywhere once the page is gone. A change that no page has sent may always lead.
+ * anywhere once the page is gone, unless it has left a `firstPage` that asks for the same. A change that no page has
+ * sent may always lead.
  */
-export function* mayLead({ sentFrom }: { sentFrom?: string }) {
+export function* mayLead({ sentFrom }: { sentFrom?: string }, firstPage?: string) {
   while (sentFrom) {
     const { routes } = getActiveFlowRoot(yield* select(selectors.app.getNavigation)).flowScene;
-    if (!routes.some(({ key }) => key === sentFrom)) return false;
-    if (routes.at(-1)?.key === sentFrom) return true;
+    const page = [sentFrom, firstPage].find((key) => routes.some((route) => route.key === key));
+    if (!page) return false;
+    if (routes.at(-1)?.key === page) return true;
     yield* take([BACK, NAVIGATE, PUSH, RESET]);
   }
   return true;

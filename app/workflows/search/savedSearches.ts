@@ -26,7 +26,7 @@ const { api, app } = actions;
 export function* createListingsSavedSearch(action: SearchAction<'createListingsSavedSearch'>) {
   const filters = filtersToSave(yield* select(selectors.getSearchListingsFilters));
   const saved = yield* request<SavedSearchFilter>(
-    api.search.createListingsSavedSearch({ data: { name: action.data.name, filters }, forceReload: true }),
+    api.search.createListingsSavedSearch({ data: { name: action.data.name, filters } }),
   );
   if (isSuccess(saved) && saved.data) {
     const total = yield* select(selectors.getSearchListingsTotal);

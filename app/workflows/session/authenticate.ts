@@ -50,7 +50,7 @@ export function* authenticate(action: AppAction) {
   const { method = 'email' } = (action.filters ?? {}) as { method?: RegistrationMethod };
   const { data, filters } = action;
   const name = requests[method];
-  const session = yield* request(actions.api.session[name]({ data, filters, forceReload: true }));
+  const session = yield* request(actions.api.session[name]({ data, filters }));
   // The credentials have served; nobody needs them in the answer.
   const answered = { ...action, data: {} };
   if (!isSuccess(session)) {

@@ -12,7 +12,7 @@ import { workAsCustomer } from './staffSession';
 /** Lets a staff member continue as the member whose e-mail address they gave. */
 export function* loginAsCustomer(action: AppAction) {
   const { data } = action;
-  const customer = yield* request(actions.api.session.createCustomer({ data, forceReload: true }));
+  const customer = yield* request(actions.api.session.createCustomer({ data }));
   if (isSuccess(customer)) {
     const { token } = yield* select(selectors.getSession);
     yield* perform(actions.app.logout());

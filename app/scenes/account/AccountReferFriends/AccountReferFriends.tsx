@@ -7,6 +7,7 @@ import { KeyboardScreen } from '../../../design/KeyboardScreen';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useScene } from '../../../hooks/useScene';
+import { useSend } from '../../../hooks/useSend';
 import { webPages } from '../../../model/webPages';
 import { images } from '../../../texts/assets';
 import { texts } from '../../../texts/texts';
@@ -25,13 +26,18 @@ const PHOTOS = [images.accountReferFriendsHeader];
 export function AccountReferFriends() {
   const testID = useScene('AccountReferFriends');
   const dispatch = useAppDispatch();
-  // Each invitation leaves a fresh form behind.
+  // Each invitation that has arrived leaves a fresh form behind.
   const [sentCount, setSentCount] = useState(0);
+  // Phone keyboards add a blank behind an address that they complete.
+  const { onPress: send, isLoading } = useSend(
+    ({ email }: Address) =>
+      actions.api.account.sendReferralEmail({ data: { emailAddresses: [email.trim()] } }),
+    { onSuccess: () => setSentCount(sentCount + 1) },
+  );
 
-  function invite({ email }: Address) {
-    dispatch(actions.api.account.sendReferralEmail({ data: { emailAddresses: [email] }, forceReload: true }));
+  function invite(address: Address) {
     dispatch(trackTap('Share RAF With Email'));
-    setSentCount(sentCount + 1);
+    send(address);
   }
 
   const openTerms = () =>
@@ -47,7 +53,7 @@ export function AccountReferFriends() {
         <Block title={texts.title.accountReferFriends}>
           <Body grey>{texts.text.inviteAFriendText}</Body>
         </Block>
-        <SendRAFEmail key={sentCount} onSendButtonPressed={invite} />
+        <SendRAFEmail key={sentCount} isLoading={isLoading} onSendButtonPressed={invite} />
         <Block>
           <Border lightestGrey />
         </Block>

@@ -5,8 +5,10 @@ import { texts } from '../../../texts/texts';
 import { type Address, EMAIL_FIELD } from '../emailField';
 import { FormBlock } from '../FormBlock';
 
+type Props = { isLoading: boolean; onSendButtonPressed: (address: Address) => void };
+
 /** Asks for a friend's address. */
-export function SendRAFEmail({ onSendButtonPressed }: { onSendButtonPressed: (address: Address) => void }) {
+export function SendRAFEmail({ isLoading, onSendButtonPressed }: Props) {
   const testID = useViewTestID('SendRAFEMail');
   const form = useForm<Address>();
   return (
@@ -14,6 +16,7 @@ export function SendRAFEmail({ onSendButtonPressed }: { onSendButtonPressed: (ad
       buttonText={texts.button.sendRafEmail}
       fields={[EMAIL_FIELD]}
       form={form}
+      isLoading={isLoading}
       onSubmit={onSendButtonPressed}
       testID={testID}
       title={texts.title.accountReferFriendsReferralMethods}

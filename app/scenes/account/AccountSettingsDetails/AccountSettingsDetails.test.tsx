@@ -35,7 +35,7 @@ test('an account that comes late fills the form, so that a save keeps its phone 
   await enter('Name', 'Anne');
   await userEvent.press(button('Update Details'));
   expect(app.dispatched(actions.api.account.updateSettings)).toMatchObject([
-    { data: { ...ANNA, firstName: 'Anne', phone: '0123' }, forceReload: true },
+    { data: { ...ANNA, firstName: 'Anne', phone: '0123' } },
   ]);
 });
 

@@ -3,7 +3,7 @@ import { showToast } from '../../../actions/everyday';
 import { passwordValidatorHelper } from '../../../design/form/validators';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useForm } from '../../../hooks/useForm';
-import { useProgress } from '../../../hooks/useProgress';
+import { useSend } from '../../../hooks/useSend';
 import { useViewTestID } from '../../../hooks/useTestID';
 import { texts } from '../../../texts/texts';
 import type { Field } from '../../../widgets/FormFields';
@@ -30,21 +30,19 @@ export function ChangePassword() {
   const testID = useViewTestID('ChangePassword');
   const dispatch = useAppDispatch();
   const form = useForm<Passwords>();
-  const { isRunning } = useProgress(actions.api.account.changePassword());
+  const { onPress: send, isLoading } = useSend(actions.app.account.changePassword);
 
-  const change = ({ password, passwordConfirmation }: Passwords) =>
-    dispatch(
-      password === passwordConfirmation
-        ? actions.app.account.changePassword({ data: { password } })
-        : showToast(texts.toast.passwordsDontMatch),
-    );
+  function change({ password, passwordConfirmation }: Passwords) {
+    if (password === passwordConfirmation) send({ data: { password } });
+    else dispatch(showToast(texts.toast.passwordsDontMatch));
+  }
 
   return (
     <FormBlock
       buttonText={texts.button.changePassword}
       fields={FIELDS}
       form={form}
-      isLoading={isRunning}
+      isLoading={isLoading}
       onSubmit={change}
       testID={testID}
       title={texts.title.passwordChange}

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { actions } from '../../../actions/actions';
 import { minimumCharactersLongValidatorHelper } from '../../../design/form/validators';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useForm } from '../../../hooks/useForm';
+import { useSend } from '../../../hooks/useSend';
 import { useViewTestID } from '../../../hooks/useTestID';
 import type { AccountSettings } from '../../../model/records/account';
 import { selectors } from '../../../selectors/selectors';
@@ -48,13 +48,22 @@ const FIELDS: readonly Field<PersonalDetails>[] = [
 /** Name, address and phone number. Only a real change can be sent. */
 export function Details() {
   const testID = useViewTestID('Details');
-  const dispatch = useAppDispatch();
   const stored = detailsOf(useAppSelector(selectors.getAccountSettings));
   const form = useForm<PersonalDetails>();
 
+  const [sent, setSent] = useState(form.values);
+  const { onPress: send, isLoading } = useSend((data: PersonalDetails) =>
+    actions.api.account.updateSettings({ data: { ...data, email: data.email.trim() } }),
+  );
+
   // The server may keep a text otherwise than it was typed; after its answer only a new edit counts as a change.
   const [lastSave, setLastSave] = useState({ stored, typed: form.values });
-  if (!shallowEqual(stored, lastSave.stored)) setLastSave({ stored, typed: form.values });
+  if (!shallowEqual(stored, lastSave.stored)) setLastSave({ stored, typed: sent ?? form.values });
+
+  function save(typed: PersonalDetails) {
+    setSent(form.values);
+    send(typed);
+  }
 
   return (
     <FormBlock
@@ -62,7 +71,8 @@ export function Details() {
       disabled={form.values === lastSave.typed || shallowEqual(form.values, stored)}
       fields={FIELDS.map((field) => ({ ...field, value: stored[field.id] }))}
       form={form}
-      onSubmit={(data) => dispatch(actions.api.account.updateSettings({ data, forceReload: true }))}
+      isLoading={isLoading}
+      onSubmit={save}
       testID={testID}
       title={texts.title.personalInformation}
     />

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { Size } from '../../../design/tokens';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useSendInTurn } from '../../../hooks/useSend';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
@@ -31,22 +31,21 @@ const withoutBlanks = (record: object) =>
 
 /** The consent to marketing e-mails and, for who still has smart alerts, the one-way move to the daily summary. */
 export function EmailUpdates({ isActive }: { isActive: boolean }) {
-  const dispatch = useAppDispatch();
   const settings = useAppSelector(selectors.getAccountSettings);
   const [hasAccepted, choose] = useChoice(settings.hasAcceptedMarketingComms, updateSettings());
   const hasSmartAlerts = settings.alerts === ALERT_TYPES.smartAlerts;
 
+  const send = useSendInTurn();
+
   function agree(hasAcceptedMarketingComms: boolean) {
     choose(hasAcceptedMarketingComms);
-    dispatch(
+    send(
       actions.app.account.updateMarketingAgreement({ data: { hasAcceptedMarketingComms }, showToast: true }),
     );
   }
 
-  const moving = useConfirmation(() => {
-    const changed = { ...settings, hasAcceptedMarketingComms: hasAccepted, alerts: ALERT_TYPES.dailyAlerts };
-    dispatch(updateSettings({ data: withoutBlanks(changed), forceReload: true }));
-  });
+  const changed = { ...settings, hasAcceptedMarketingComms: hasAccepted, alerts: ALERT_TYPES.dailyAlerts };
+  const moving = useConfirmation(() => send(updateSettings({ data: withoutBlanks(changed) })));
 
   return (
     <>

@@ -1,7 +1,7 @@
 import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useSendInTurn } from '../../../hooks/useSend';
 import { selectors } from '../../../selectors/selectors';
 import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
@@ -17,16 +17,16 @@ const { alertsRadioGroup: _, ...wording } = texts.scene.account.pushNotification
 
 /** A switch for each kind of push that the server offers this member, in the server's order. */
 export function PushSubscriptions({ isPartialMember }: { isPartialMember: boolean }) {
-  const dispatch = useAppDispatch();
   const stored = useAppSelector(selectors.getAccountPushNotificationSubscriptions);
   const [subscriptions, choose] = useChoice(stored, update());
   const offered = isPartialMember ? PARTIAL_NOTIFICATIONS : NOTIFICATIONS;
   const keys = Object.keys(stored).flatMap((key) => offered.filter((known) => known === key));
 
+  const send = useSendInTurn();
   function toggle(key: string, isOn: boolean) {
     const data = { ...subscriptions, [key]: isOn };
     choose(data);
-    dispatch(update({ data, forceReload: true }));
+    send(update({ data }));
   }
 
   return (

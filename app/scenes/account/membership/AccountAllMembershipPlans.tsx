@@ -7,6 +7,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
+import { useSend } from '../../../hooks/useSend';
 import { type MembershipType, PlanTiers } from '../../../model/enums';
 import { getMembershipType, getOwnType } from '../../../model/membership';
 import type { Plan } from '../../../model/records/account';
@@ -50,7 +51,7 @@ export function AccountAllMembershipPlans() {
   const dispatch = useAppDispatch();
   const chosen = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
   const current = useAppSelector(selectors.getAccountCurrentMembershipPlan);
-  const { isSwitching } = useSwitching();
+  const { isSwitching, isChangingCurrency } = useSwitching();
   const [switchingTo, setSwitchingTo] = useState<MembershipType>();
 
   // The code that a past payment had counts for no other.
@@ -65,6 +66,7 @@ export function AccountAllMembershipPlans() {
       openWebPage(webPages.EXPLORE_PLANS_NO_TABS, { title: isExpired ? texts.title.renewMembership : '' }),
     );
 
+  const { onPress: send } = useSend(createIncompleteMembershipPlan);
   function switchTo({ id, membershipType }: Plan) {
     const { currencyCode, promoCode } = membership;
     const data = {
@@ -75,7 +77,7 @@ export function AccountAllMembershipPlans() {
       ...(promoCode && { promoCode: promoCode.code }),
     };
     setSwitchingTo(membershipType);
-    dispatch(createIncompleteMembershipPlan({ data, forceReload: true }));
+    send({ data });
   }
 
   return (
@@ -85,7 +87,7 @@ export function AccountAllMembershipPlans() {
           button={{
             text: (isExpired ? renewMembershipButtons : getMembershipButtons)[ownType],
             disabled: isSwitching,
-            isLoading: isSwitching && ownType === switchingTo,
+            isLoading: isChangingCurrency || (isSwitching && ownType === switchingTo),
             onPress: pay,
           }}
           membershipType={ownType}
@@ -99,7 +101,7 @@ export function AccountAllMembershipPlans() {
               button={{
                 text: switchMembershipButtons[type],
                 disabled: !plan || isSwitching,
-                isLoading: isSwitching && type === switchingTo,
+                isLoading: isChangingCurrency || (isSwitching && type === switchingTo),
                 onPress: () => plan && switchTo(plan),
               }}
               membershipType={type}

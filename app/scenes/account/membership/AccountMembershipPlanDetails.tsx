@@ -11,6 +11,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
+import { useSend } from '../../../hooks/useSend';
 import type { SceneProps } from '../../../model/navigation/params';
 import { plansQuery } from '../../../model/plansQuery';
 import type { MembershipPlan } from '../../../model/records/account';
@@ -41,7 +42,7 @@ export function AccountMembershipPlanDetails({
   const dispatch = useAppDispatch();
   const membership = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
   const plan = useAppSelector((state) => selectors.getPlan(state, membershipType));
-  const { isSwitching, hasFailed } = useSwitching();
+  const { isSwitching, isChangingCurrency, hasFailed } = useSwitching();
   const [step, setStep] = useState<'reading' | 'asked' | 'confirmed'>('reading');
   const wasInVain = step === 'confirmed' && hasFailed;
   // A switch with a promo code fails with a popup of its own, and an iPhone shows one at a time.
@@ -52,6 +53,7 @@ export function AccountMembershipPlanDetails({
   const [membershipAtOpening] = useState(membership);
   useLoad(loadPlans(membershipAtOpening));
 
+  const { onPress: send } = useSend(createIncompleteMembershipPlan);
   function switchAccount() {
     if (plan.id === undefined) return;
     const data = {
@@ -59,7 +61,7 @@ export function AccountMembershipPlanDetails({
       currencyCode: membership.currencyCode,
       ...(plan.promoCode && { promoCode: plan.promoCode.code }),
     };
-    dispatch(createIncompleteMembershipPlan({ data, forceReload: true }));
+    send({ data });
     setStep('confirmed');
   }
 
@@ -82,6 +84,7 @@ export function AccountMembershipPlanDetails({
         <Button
           accentColor
           icon="chevron-right"
+          isLoading={isChangingCurrency}
           onPress={() =>
             isOwnType ? dispatch(openWebPage(webPages.EXPLORE_PLANS_NO_TABS)) : setStep('asked')
           }

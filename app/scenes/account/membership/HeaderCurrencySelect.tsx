@@ -6,6 +6,7 @@ import { Body } from '../../../design/Body';
 import { Form } from '../../../design/form/Form';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useSendInTurn } from '../../../hooks/useSend';
 import { plansQuery } from '../../../model/plansQuery';
 import type { MembershipPlan } from '../../../model/records/account';
 import { availableCurrencies } from '../../../texts/currencies';
@@ -30,11 +31,12 @@ export function HeaderCurrencySelect({ membership }: { membership: MembershipPla
   // Not the stored one alone: a member who picks it again before the answer has come means it.
   const [current, choose] = useChoice(membership.currencyCode, updateIncompleteMembershipPlan());
 
+  const send = useSendInTurn();
   function change() {
     const currencyCode = form.validate().data.currency;
     if (!currencyCode || currencyCode === current) return;
     choose(currencyCode);
-    dispatch(updateIncompleteMembershipPlan({ data: { currencyCode }, forceReload: true }));
+    send(updateIncompleteMembershipPlan({ data: { currencyCode } }));
     const filters = plansQuery(currencyCode, membership.promoCode?.code);
     dispatch(actions.api.plans.load({ filters, forceReload: true }));
   }

@@ -1,9 +1,10 @@
 import { actions } from '../../../actions/actions';
-import { requestReview, writeFeedback } from '../../../actions/opinions';
+import { giveFeedback, requestReview, writeFeedback } from '../../../actions/opinions';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useProgress } from '../../../hooks/useProgress';
+import { useSend } from '../../../hooks/useSend';
 import { reviewScore } from '../../../model/reviews';
 import { texts } from '../../../texts/texts';
 import { NextStep, OpinionStars } from '../../../widgets/SitPage';
@@ -13,7 +14,8 @@ import type { PartProps } from './parts';
 export function Opinions({ ids, sit }: PartProps) {
   const dispatch = useAppDispatch();
   const { feedback, review, reviewRequest, ownerIsRedacted } = sit;
-  const { isRunning } = useProgress(requestReview(ids));
+  const asking = useSend(requestReview(ids));
+  const { isRunning: isGivingFeedback } = useProgress(giveFeedback(ids));
   const { modal } = actions.app.navigation;
 
   return (
@@ -27,7 +29,11 @@ export function Opinions({ ids, sit }: PartProps) {
         />
       )}
       {!feedback && !ownerIsRedacted && (
-        <NextStep text={texts.button.leaveFeedback} onPress={() => dispatch(writeFeedback(ids))} />
+        <NextStep
+          isLoading={isGivingFeedback}
+          text={texts.button.leaveFeedback}
+          onPress={() => dispatch(writeFeedback(ids))}
+        />
       )}
       {review && (
         <OpinionStars
@@ -38,11 +44,7 @@ export function Opinions({ ids, sit }: PartProps) {
         />
       )}
       {!review && !reviewRequest && !ownerIsRedacted && (
-        <NextStep
-          isLoading={isRunning}
-          text={texts.button.requestAReview}
-          onPress={() => dispatch(requestReview(ids))}
-        />
+        <NextStep text={texts.button.requestAReview} {...asking} />
       )}
     </Spacer>
   );

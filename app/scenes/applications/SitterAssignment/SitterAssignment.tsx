@@ -4,10 +4,10 @@ import { requestReview } from '../../../actions/opinions';
 import { Border } from '../../../design/Border';
 import { Screen } from '../../../design/Screen';
 import { Size } from '../../../design/tokens';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
+import { useSend } from '../../../hooks/useSend';
 import { isPastAssignment } from '../../../model/assignments';
 import { getFormattedDateRange } from '../../../model/dates';
 import { pointOf } from '../../../model/geo';
@@ -29,7 +29,6 @@ import { WelcomeGuideRow } from './WelcomeGuideRow';
 /** The sitter's page of one sit, before, during and after it. */
 export function SitterAssignment({ params: { assignmentId, listingId } }: SceneProps<'SitterAssignment'>) {
   const testID = useScene('Assignment');
-  const dispatch = useAppDispatch();
   const ids = { assignmentId, listingId };
   const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
 
@@ -46,7 +45,7 @@ export function SitterAssignment({ params: { assignmentId, listingId } }: SceneP
     assignmentId,
     'requestReviewClosed',
     isPast && hasOwner && !sit?.review && !sit?.reviewRequest,
-    () => dispatch(requestReview(ids)),
+    useSend(requestReview(ids)).onPress,
   );
 
   return (

@@ -5,7 +5,7 @@ import { Palette } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useProgress } from '../../../hooks/useProgress';
+import { useSend } from '../../../hooks/useSend';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -23,8 +23,8 @@ export function WelcomeGuideRow({ ids, sit }: PartProps) {
     id: assignmentId,
     data: { assignmentId },
   });
-  const { isRunning } = useProgress(request);
-  const asking = useConfirmation(() => dispatch(request));
+  const { onPress: send, isLoading } = useSend(request);
+  const asking = useConfirmation(send);
 
   function onPress() {
     if (publishedAt) {
@@ -38,7 +38,7 @@ export function WelcomeGuideRow({ ids, sit }: PartProps) {
   return (
     <Row>
       <ActionListItem
-        buttonProps={{ isLoading: isRunning, disabled: isAwaited }}
+        buttonProps={{ isLoading, disabled: isAwaited }}
         color={Palette.Utility.Grey.color(isAwaited ? 500 : 900)}
         iconType="guide"
         label={

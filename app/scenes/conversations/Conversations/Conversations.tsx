@@ -13,6 +13,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useEditMode } from '../../../hooks/useEditMode';
 import { useIsFocused } from '../../../hooks/useIsFocused';
+import { useSendInTurn } from '../../../hooks/useSend';
 import type { SceneProps } from '../../../model/navigation/params';
 import type { ConversationEntry } from '../../../model/records/messages';
 import { texts } from '../../../texts/texts';
@@ -39,7 +40,8 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
   const { isEditing, ...editing } = useEditMode(isInbox);
   const chosen = rows.filter(({ id }) => editing.selected?.includes(id));
   const areAllChosen = chosen.length === rows.length;
-  const moving = useConfirmation((row: ConversationEntry) => dispatch(move({ data: [row] })));
+  const send = useSendInTurn();
+  const moving = useConfirmation((row: ConversationEntry) => send(move({ data: [row] })));
 
   const list = useRef<FlatListWithHeaderView<ConversationEntry>>(null);
   const [scrollY] = useState(() => withNativeOffset(new Animated.Value(0)));
@@ -65,7 +67,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
   }
 
   function moveChosen() {
-    dispatch(move({ data: chosen }));
+    send(move({ data: chosen }));
     editing.end();
   }
 

@@ -25,9 +25,7 @@ test.each([true, false])(
     expect(app.seen.slice(before)).toMatchObject([
       ...(hasMore ? [load({ ...page, forceReload: true })] : []),
       trackTap('Clear All Notifications'),
-      ...results.map(({ id, userId }) =>
-        acknowledgeNotification({ data: { id, userId }, forceReload: true }),
-      ),
+      ...results.map(({ id, userId }) => acknowledgeNotification({ data: { id, userId } })),
     ]);
 
     await app.dispatch(outcome(settings.notifications.load, 'REQUESTED'));

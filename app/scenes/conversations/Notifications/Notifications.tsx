@@ -10,6 +10,7 @@ import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
 import { useLoad, useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
+import { useSendInTurn } from '../../../hooks/useSend';
 import { NOTIFICATIONS_PAGE_FILTERS as filters } from '../../../model/notifications';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -42,11 +43,12 @@ export function Notifications() {
     if (isAtEnd && isAtHand && hasMore !== false) loadNextPage();
   }
 
+  const send = useSendInTurn();
   const clearAll = useGuardedPress(() => {
     if (hasMore) loadNextPage();
     dispatch(trackTap('Clear All Notifications'));
     for (const { id = '', userId } of notifications) {
-      dispatch(acknowledgeNotification({ data: { id, userId }, forceReload: true }));
+      send(acknowledgeNotification({ data: { id, userId } }));
     }
   });
 

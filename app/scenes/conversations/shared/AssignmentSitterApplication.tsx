@@ -7,7 +7,7 @@ import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useLoad } from '../../../hooks/useProgress';
-import { useRoute } from '../../../hooks/useRoute';
+import { useSend } from '../../../hooks/useSend';
 import { isTakenByAnother } from '../../../model/applicationGroups';
 import { dateBefore } from '../../../model/dates';
 import type { DateRange } from '../../../model/records/common';
@@ -100,28 +100,26 @@ function useOtherApplications(data: SitAddress | null) {
   useLoad(ofSit && app.owner.loadAssignmentInvitations(ofSit));
 }
 
-function CancellableDates({ onCancel, ...dates }: DateRange & { onCancel: () => void }) {
+type CancellableDatesProps = DateRange & { isCancelling?: boolean; onCancel: () => void };
+
+function CancellableDates({ onCancel, isCancelling, ...dates }: CancellableDatesProps) {
   return (
     <DateRangeListItem
       {...dates}
       linkText={texts.button.cancel}
-      linkProps={{ darkGrey: true }}
+      linkProps={{ darkGrey: true, disabled: isCancelling }}
       onLinkPress={onCancel}
     />
   );
 }
 
 function ConfirmationRequest({ application, dates }: { application: ApplicationAddress; dates: DateRange }) {
-  const dispatch = useAppDispatch();
-  // Taking the request back closes a page: this one, and not whichever is on top when the answer comes.
-  const data = { ...application, callerScene: useRoute().key };
-  const unconfirming = useConfirmation(() =>
-    dispatch(api.owner.unconfirmOpenAssignmentApplication({ data })),
-  );
+  const { onPress, isLoading } = useSend(api.owner.unconfirmOpenAssignmentApplication({ data: application }));
+  const unconfirming = useConfirmation(onPress);
   return (
     <>
       <Note>{texts.text.youSentASitConfirmationRequestToSitter}</Note>
-      <CancellableDates {...dates} onCancel={() => unconfirming.ask()} />
+      <CancellableDates {...dates} isCancelling={isLoading} onCancel={() => unconfirming.ask()} />
       <UnconfirmApplicationPopup {...unconfirming.popup} />
     </>
   );

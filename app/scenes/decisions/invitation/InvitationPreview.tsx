@@ -1,4 +1,4 @@
-import { actions, actionsSettings } from '../../../actions/actions';
+import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
 import { Border } from '../../../design/Border';
 import { Button } from '../../../design/Button';
@@ -10,9 +10,10 @@ import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
+import { useSend } from '../../../hooks/useSend';
 import { getRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import type { SceneProps } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
@@ -49,12 +50,13 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
   const newDates = draft?.newAssignment?.startDate ? [{ ...draft.newAssignment, isPrivate: true }] : [];
 
   // The draft is gone once the server has the invitation, while the page is still sliding out.
-  const isSending = useProgress(actionsSettings.app.owner.createInvitation).isRunning || !draft;
-  const sending = useConfirmation(() => {
-    if (isSending || !sitterId) return;
-    const data = { sitterId, profileId, listingId, ownerId, callerScene };
-    dispatch(actions.app.owner.createInvitation({ data, forceReload: true }));
-  });
+  const { onPress: send, isLoading } = useSend(
+    sitterId
+      ? actions.app.owner.createInvitation({ data: { sitterId, profileId, listingId, ownerId, callerScene } })
+      : null,
+  );
+  const isSending = isLoading || !draft;
+  const sending = useConfirmation(send);
 
   return (
     <Screen>

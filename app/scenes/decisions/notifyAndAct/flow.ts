@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { ApiAction, AppAction } from '../../../actions/actionTypes';
+import type { ApiAction, AppAction, Change } from '../../../actions/actionTypes';
 import type { ApplicationAddress, SitAddress } from '../../../actions/app/marketplaceData';
 import type { SitParams } from '../../../model/navigation/params/common';
 import type { SceneName } from '../../../model/navigation/scenes';
@@ -25,7 +25,7 @@ export interface Flow {
   getRecord?: (state: RootState, address: ApplicationAddress) => Subject | null;
   /** What is sent beside it. */
   adds?: (params: FlowParams) => object;
-  decide: (payload: { data: Decision; forceReload: true }) => ApiAction;
+  decide: (payload: { data: Decision }) => ApiAction & Change;
 
   question: {
     /** Brings the record, for which the page waits. */

@@ -165,5 +165,5 @@ test('a decision is not sent again while it runs or after its success, but after
     expect(sent()).toHaveLength(count);
     await app.dispatch(outcome(unconfirmConfirmedAssignment, status, sit, sit));
   }
-  expect(sent()[0]).toMatchObject({ forceReload: true, data: { id: '3', applicationId: '7' } });
+  expect(sent()[0]).toMatchObject({ data: { id: '3', applicationId: '7' } });
 });

@@ -1,7 +1,7 @@
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useRoute } from '../../../hooks/useRoute';
-import { useSending } from '../useSending';
+import { useSend } from '../../../hooks/useSend';
 import { addressOf, type Decision, type Flow, type FlowParams } from './flow';
 
 type Words = { message: string };
@@ -13,9 +13,12 @@ export function useDecision({ getRecord, adds, decide }: Flow, params: FlowParam
   const record = useAppSelector((state) => getRecord?.(state, addressOf(params)));
   const canDecide = !getRecord || Boolean(record?.id);
   const decision = (words?: Words) =>
-    decide({ data: { ...record, ...adds?.(params), ...words, callerScene } as Decision, forceReload: true });
-  const { isSending, send } = useSending(decision());
-  const { ask, popup } = useConfirmation((words?: Words) => canDecide && send(decision(words)));
+    decide({ data: { ...record, ...adds?.(params), ...words, callerScene } as Decision });
+  const { onPress: send, isLoading: isSending } = useSend(
+    (words?: Words) => (canDecide ? decision(words) : null),
+    { alike: decision(), closesPage: true },
+  );
+  const { ask, popup } = useConfirmation(send);
 
   return { record, callerScene, canDecide, isSending, ask, popup };
 }

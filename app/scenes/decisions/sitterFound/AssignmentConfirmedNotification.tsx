@@ -10,6 +10,7 @@ import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useLoad } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
+import { useSend } from '../../../hooks/useSend';
 import type { SceneProps } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -18,7 +19,6 @@ import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { FOOTER_SIZE } from '../layout';
 import { BatchDeclineApplicationsPopup } from '../popups';
-import { useSending } from '../useSending';
 import { Recipients } from './Recipients';
 
 const { api, app } = actions;
@@ -37,8 +37,8 @@ export function AssignmentConfirmedNotification({ params }: SceneProps<'Assignme
 
   const data = { id: assignmentId, listingId, message, callerScene };
   const notice = api.owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data });
-  const { isSending, send } = useSending(notice);
-  const notifying = useConfirmation(() => send(notice));
+  const { onPress: send, isLoading } = useSend(notice, { closesPage: true });
+  const notifying = useConfirmation(send);
 
   const edit = () =>
     dispatch(
@@ -69,7 +69,7 @@ export function AssignmentConfirmedNotification({ params }: SceneProps<'Assignme
             accentColor
             width={Size.ButtonWidth.Base}
             text={texts.button.notifyAll}
-            isLoading={isSending}
+            isLoading={isLoading}
             onPress={() => notifying.ask()}
           />
         </PinnedFooter>

@@ -1,9 +1,7 @@
-import { actions } from '../../../actions/actions';
 import { emailValidatorHelper } from '../../../design/form/validators';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useForm } from '../../../hooks/useForm';
-import { useProgress } from '../../../hooks/useProgress';
 import { texts } from '../../../texts/texts';
 import { type Field, FormFields } from '../../../widgets/FormFields';
 import { SubmitButton } from '../../../widgets/SubmitButton';
@@ -20,10 +18,11 @@ const FIELDS: readonly Field<Address>[] = [
   },
 ];
 
+type Props = { isLoading: boolean; onSubmitPress: (address: Address) => void };
+
 /** Where to send the instructions. */
-export function ForgottenPassword({ onSubmitPress }: { onSubmitPress: (address: Address) => void }) {
+export function ForgottenPassword({ isLoading, onSubmitPress }: Props) {
   const form = useForm<Address>();
-  const { isRunning } = useProgress(actions.api.account.requestPasswordReset());
   return (
     <>
       <FormFields form={form} fields={FIELDS} />
@@ -31,7 +30,7 @@ export function ForgottenPassword({ onSubmitPress }: { onSubmitPress: (address: 
       <SubmitButton
         darkPrimaryColor
         form={form}
-        isLoading={isRunning}
+        isLoading={isLoading}
         text={texts.button.submit}
         onSubmit={onSubmitPress}
       />

@@ -8,6 +8,7 @@ import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useIsFocused } from '../../../hooks/useIsFocused';
 import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
+import { useSend } from '../../../hooks/useSend';
 import { isPauseLimitReached } from '../../../model/applicationGroups';
 import type { SitParams } from '../../../model/navigation/params/common';
 import type { SceneProps } from '../../../model/navigation/params/index';
@@ -60,9 +61,10 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
   );
   const answer = useApplicantsLoad(params, ids);
 
-  const archiving = useConfirmation((contactId: Id) =>
-    dispatch(actions.api.owner.archiveConversations({ id: contactId, data: { contactId } })),
+  const { onPress: archive } = useSend((contactId: Id) =>
+    actions.api.owner.archiveConversations({ id: contactId, data: { contactId } }),
   );
+  const archiving = useConfirmation(archive);
 
   const pauseLimitReached = isPauseLimitReached(sit);
   const hasSeenNotice = useAppSelector(selectors.app.getPopUpSeenInAssignments).includes(

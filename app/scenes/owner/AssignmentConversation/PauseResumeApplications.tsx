@@ -6,9 +6,8 @@ import { Button } from '../../../design/Button';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useProgress } from '../../../hooks/useProgress';
+import { useSend } from '../../../hooks/useSend';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -17,15 +16,12 @@ type Props = { assignmentId: Id; listingId: Id; pauseLimitReached: boolean };
 
 /** The band that closes dates to new applications, and opens them again. */
 export function PauseResumeApplications({ assignmentId: id, listingId, pauseLimitReached }: Props) {
-  const dispatch = useAppDispatch();
   const sit = useAppSelector(selectors.app.getAssignmentForEditing, id);
   const isPaused = Boolean(sit?.isReviewing);
   const data = { ...sit, id, listingId };
-  const pause = actions.api.owner.pauseOpenAssignment({ data });
-  const resume = actions.api.owner.resumeOpenAssignment({ data });
-  const isPausing = useProgress(pause).isRunning;
-  const isResuming = useProgress(resume).isRunning;
-  const isRunning = isPausing || isResuming;
+  const pausing = useSend(actions.api.owner.pauseOpenAssignment({ data }));
+  const resuming = useSend(actions.api.owner.resumeOpenAssignment({ data }));
+  const isLoading = pausing.isLoading || resuming.isLoading;
 
   return (
     <>
@@ -39,12 +35,12 @@ export function PauseResumeApplications({ assignmentId: id, listingId, pauseLimi
             small
             secondary
             primaryColor
-            disabled={isRunning || !sit}
+            disabled={isLoading || !sit}
             disabledStyle={!isPaused && styles.disabledPauseButton}
-            isLoading={isRunning}
+            isLoading={isLoading}
             text={isPaused ? texts.button.resumeApplications : texts.button.pauseApplications}
             width={Size.ButtonWidth.Wide}
-            onPress={() => dispatch(isPaused ? resume : pause)}
+            onPress={isPaused ? resuming.onPress : pausing.onPress}
           />
         )}
       </Spacer>

@@ -4,7 +4,7 @@ import { Border } from '../../../design/Border';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
-import { useProgress } from '../../../hooks/useProgress';
+import { useSend } from '../../../hooks/useSend';
 import { reviewScore } from '../../../model/reviews';
 import { texts } from '../../../texts/texts';
 import { NextStep, OpinionStars } from '../../../widgets/SitPage';
@@ -14,7 +14,7 @@ import type { PartProps } from './parts';
 export function Opinions({ ids, sit, testID }: PartProps) {
   const dispatch = useAppDispatch();
   const { review, feedback, feedbackRequest } = sit;
-  const { isRunning } = useProgress(requestFeedback(ids));
+  const asking = useSend(requestFeedback(ids));
   const { modal } = actions.app.navigation;
 
   return (
@@ -46,12 +46,7 @@ export function Opinions({ ids, sit, testID }: PartProps) {
           />
         )}
         {!feedback && !feedbackRequest && (
-          <NextStep
-            isLoading={isRunning}
-            text={texts.button.askForFeedback}
-            onPress={() => dispatch(requestFeedback(ids))}
-            testID={testID('AskForFeedback')}
-          />
+          <NextStep text={texts.button.askForFeedback} testID={testID('AskForFeedback')} {...asking} />
         )}
       </Spacer>
       {review && (feedback || feedbackRequest) && <Border lightestGrey />}

@@ -6,6 +6,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
+import { useSend } from '../../../hooks/useSend';
 import { isCurrentAssignment, isPastAssignment, isUpcomingAssignment } from '../../../model/assignments';
 import { daysFrom } from '../../../model/dates';
 import type { SceneProps } from '../../../model/navigation/params/index';
@@ -47,7 +48,7 @@ export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
     assignmentId,
     'requestFeedbackClosed',
     isPast && !sit.sitterIsRedacted && !sit.feedback && !sit.feedbackRequest,
-    () => dispatch(requestFeedback(ids)),
+    useSend(requestFeedback(ids)).onPress,
   );
 
   return (

@@ -7,6 +7,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
 import { useAnswer } from '../../../hooks/useProgress';
+import { useSend } from '../../../hooks/useSend';
 import type { SceneParams } from '../../../model/navigation/params/index';
 import type { Id } from '../../../model/records/common';
 import { webPages } from '../../../model/webPages';
@@ -73,11 +74,13 @@ function NoWelcomeGuideModal({
   visible: boolean;
   onClose: () => void;
 }) {
-  const dispatch = useAppDispatch();
   const { title, message, meta, button } = texts.modal.noWelcomeGuide;
+  const { onPress: prepare } = useSend(
+    actions.api.owner.createWelcomeGuide({ id: listingId, data: { listingId } }),
+  );
   const create = useGuardedPress(() => {
     openLink(webPages.CREATE_WELCOME_GUIDE.uri);
-    dispatch(actions.api.owner.createWelcomeGuide({ id: listingId, data: { listingId } }));
+    prepare();
   });
 
   return (

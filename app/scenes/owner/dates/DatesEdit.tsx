@@ -6,13 +6,13 @@ import { Linear } from '../../../design/animation/layoutAnimations';
 import { Button } from '../../../design/Button';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useIsFocused } from '../../../hooks/useIsFocused';
-import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
+import { useSend } from '../../../hooks/useSend';
 import type { SceneProps } from '../../../model/navigation/params/index';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -40,7 +40,6 @@ function useEdited(stored: Values) {
 /** An owner moves open dates, marks them as rough, or deletes them. */
 export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const testID = useScene('OwnerDatesEdit');
-  const dispatch = useAppDispatch();
   const { key } = useRoute();
   const { assignmentId, listingId, deleteEnabled = true, callerScene = key } = params;
   const { loadListing, updateListingOpenAssignment, removeListingOpenAssignment } = actions.api.owner;
@@ -62,12 +61,12 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
     data: { ...sit, ...values, id: assignmentId, listingId, dateChanged },
     callerScene: key,
   });
-  const saving = useConfirmation(() => dispatch(save));
-  const isSaving = useProgress(save).isRunning;
+  const { onPress: sendSave, isLoading: isSaving } = useSend(save);
+  const saving = useConfirmation(sendSave);
 
   const remove = removeListingOpenAssignment({ data: { listingId, id: assignmentId, callerScene } });
   const [asksToDelete, setAsksToDelete] = useState(false);
-  const isDeleting = useProgress(remove).isRunning;
+  const { onPress: sendRemoval, isLoading: isDeleting } = useSend(remove);
 
   const isReady = Boolean(sit && listing);
   const { isNarrow } = AppConfig;
@@ -127,7 +126,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
         visible={asksToDelete && isFocused}
         buttonsAreLoading={isDeleting}
         onCancel={() => setAsksToDelete(false)}
-        onConfirmation={() => dispatch(remove)}
+        onConfirmation={sendRemoval}
       />
     </AddEditDates>
   );

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { actions } from '../../../actions/actions';
 import type { RequestData } from '../../../actions/actionTypes';
 import { Button } from '../../../design/Button';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
+import { useSend } from '../../../hooks/useSend';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -29,7 +29,6 @@ type Props = {
 
 /** New dates that every sitter can see and apply for. */
 export function PublicDates({ listingId, wayOn, ...page }: Props) {
-  const dispatch = useAppDispatch();
   const { key } = useRoute();
   const { loadListing, createListingOpenAssignment } = actions.api.owner;
   useLoad(listingId ? loadListing({ data: { id: listingId } }) : null);
@@ -40,8 +39,8 @@ export function PublicDates({ listingId, wayOn, ...page }: Props) {
   const publish = listing
     ? createListingOpenAssignment({ callerScene: key, data: { ...dates, ...wayOn, listingId: listing.id } })
     : null;
-  const { isRunning } = useProgress(publish);
-  const publishing = useConfirmation(() => publish && dispatch(publish));
+  const { onPress: send, isLoading } = useSend(publish);
+  const publishing = useConfirmation(send);
 
   return (
     <AddEditDates {...page} dates={dates} onDatesChange={setDates}>
@@ -50,7 +49,7 @@ export function PublicDates({ listingId, wayOn, ...page }: Props) {
           <Button
             primaryColor
             disabled={!publish}
-            isLoading={isRunning}
+            isLoading={isLoading}
             text={texts.button.publishDates}
             onPress={() => publishing.ask()}
           />

@@ -1,7 +1,8 @@
 import { actions } from '../../../actions/actions';
-import { requestFeedback, writeFeedback } from '../../../actions/opinions';
+import { giveFeedback, requestFeedback, writeFeedback } from '../../../actions/opinions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useProgress } from '../../../hooks/useProgress';
+import { useSend } from '../../../hooks/useSend';
 import type { Assignment } from '../../../model/records/assignments';
 import { texts } from '../../../texts/texts';
 import { sitParamsOf } from '../../dashboard/shared/sitCard';
@@ -48,20 +49,17 @@ export function OwnerFeedback({ item: sit }: CardProps) {
 }
 
 function FeedbackRequest({ item: sit }: CardProps) {
-  const dispatch = useAppDispatch();
-  const request = requestFeedback(sitParamsOf(sit));
-  const { isRunning } = useProgress(request);
+  const asking = useSend(requestFeedback(sitParamsOf(sit)));
   if (sit.feedbackRequest) return <Note text={texts.text.feedbackRequested} />;
   if (sit.sitterIsRedacted) return null;
-  return (
-    <Action text={texts.button.requestFeedback} isLoading={isRunning} onPress={() => dispatch(request)} />
-  );
+  return <Action text={texts.button.requestFeedback} {...asking} />;
 }
 
 /** The feedback that the sitter gave, or the way to write it. */
 export function SitterFeedback({ item: sit }: CardProps) {
   const dispatch = useAppDispatch();
   const { feedback, feedbackRequest, ownerIsRedacted: hasLeft } = sit;
+  const { isRunning } = useProgress(giveFeedback(sitParamsOf(sit)));
 
   if (!feedback) {
     return (
@@ -69,6 +67,7 @@ export function SitterFeedback({ item: sit }: CardProps) {
         {feedbackRequest?.sentAt ? <OwnersBubble item={sit} text={feedbackRequest.message} /> : null}
         {!hasLeft && (
           <Action
+            isLoading={isRunning}
             text={texts.button.leaveFeedback}
             onPress={() => dispatch(writeFeedback(sitParamsOf(sit)))}
           />

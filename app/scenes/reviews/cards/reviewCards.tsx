@@ -2,7 +2,7 @@ import { actions } from '../../../actions/actions';
 import { requestReview, writeReview } from '../../../actions/opinions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useProgress } from '../../../hooks/useProgress';
+import { useSend } from '../../../hooks/useSend';
 import type { Assignment } from '../../../model/records/assignments';
 import type { Reference } from '../../../model/records/reviews';
 import { texts } from '../../../texts/texts';
@@ -99,16 +99,14 @@ export function SitterReview({ item }: { item: SitOrReference }) {
 
 function ReviewRequest({ sit }: { sit: Assignment }) {
   const { reviewRequest, ownerName } = sit;
-  const dispatch = useAppDispatch();
-  const request = requestReview(sitParamsOf(sit));
-  const { isRunning } = useProgress(request);
-  const { ask, popup } = useConfirmation(() => dispatch(request));
+  const { onPress: send, isLoading } = useSend(requestReview(sitParamsOf(sit)));
+  const { ask, popup } = useConfirmation(send);
   return (
     <>
       {reviewRequest?.sentAt ? (
         <Note text={texts.text.reviewRequested} />
       ) : (
-        <Action text={texts.button.requestAReview} isLoading={isRunning} onPress={ask} />
+        <Action text={texts.button.requestAReview} isLoading={isLoading} onPress={ask} />
       )}
       <RequestReviewModal
         visible={popup.visible}

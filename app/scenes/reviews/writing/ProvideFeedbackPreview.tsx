@@ -1,9 +1,11 @@
 import { actions } from '../../../actions/actions';
+import { giveFeedback } from '../../../actions/opinions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
+import { useSend } from '../../../hooks/useSend';
 import type { SceneProps } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -23,9 +25,10 @@ export function ProvideFeedbackPreview({ params }: SceneProps<'ProvideFeedbackPr
   const answer = useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }), sit);
   const draft = useAppSelector(selectors.app.getFeedback, assignmentId);
 
+  const words = { description: draft?.message, recommended: draft?.rating };
+  const { onPress: send } = useSend(giveFeedback({ assignmentId, listingId }, words));
   const { ask, popup } = useConfirmation(() => {
-    const data = { assignmentId, listingId, description: draft?.message, recommended: draft?.rating };
-    dispatch(actions.api.sitter.createPastAssignmentFeedback({ data, forceReload: true }));
+    send();
     dispatch(actions.app.navigation.back(callerScene));
   });
 

@@ -1,10 +1,9 @@
 import { actions } from '../../../actions/actions';
 import { Size } from '../../../design/tokens';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
+import { useSend } from '../../../hooks/useSend';
 import type { SceneProps } from '../../../model/navigation/params';
 import { reviewScore } from '../../../model/reviews';
 import { selectors } from '../../../selectors/selectors';
@@ -20,7 +19,6 @@ const SubmitReviewPopup = confirmationPopup('submitReview', 'plain');
 export function ProvideReviewPreview({ params }: SceneProps<'ProvideReviewPreview'>) {
   const { assignmentId, listingId, callerScene } = params;
   const testID = useScene('OwnerProvideReviewPreview');
-  const dispatch = useAppDispatch();
   const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
   const draft = useAppSelector(selectors.app.getReview, assignmentId);
 
@@ -28,8 +26,8 @@ export function ProvideReviewPreview({ params }: SceneProps<'ProvideReviewPrevie
     id: assignmentId,
     data: { assignmentId, listingId, description: draft?.message, ...draft?.review, callerScene },
   });
-  const { isRunning } = useProgress(submit);
-  const { ask, popup } = useConfirmation(() => dispatch(submit));
+  const { onPress: send, isLoading } = useSend(submit);
+  const { ask, popup } = useConfirmation(send);
 
   if (!draft) return <NoDraft />;
   return (
@@ -46,8 +44,8 @@ export function ProvideReviewPreview({ params }: SceneProps<'ProvideReviewPrevie
       />
       <SubmitReviewPopup
         {...popup}
-        visible={popup.visible || isRunning}
-        buttonsAreLoading={isRunning}
+        visible={popup.visible || isLoading}
+        buttonsAreLoading={isLoading}
         values={[sit.profileName]}
       />
     </>

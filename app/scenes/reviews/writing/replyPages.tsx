@@ -1,12 +1,11 @@
 import { actions } from '../../../actions/actions';
 import type { ApiAction } from '../../../actions/actionTypes';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import type { KeptText } from '../../../hooks/useKeptText';
-import { useLoad, useProgress } from '../../../hooks/useProgress';
-import { useRoute } from '../../../hooks/useRoute';
+import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
+import { type Sendable, useSend } from '../../../hooks/useSend';
 import type { SceneProps } from '../../../model/navigation/params';
 import type { Feedback, Review } from '../../../model/records/reviews';
 import { selectors } from '../../../selectors/selectors';
@@ -27,18 +26,15 @@ type ReplyPageProps = {
   placeholder: string;
   Popup: typeof RespondToAReviewPopup;
   /** The server takes the whole record, with the reply in it. */
-  update: (record: object) => ApiAction;
+  update: (record: object) => Sendable;
 };
 
 /** The page closes when the reply has arrived, and otherwise stays with its text. */
 function ReplyPage({ screenName, load, answered, draft, placeholder, Popup, update }: ReplyPageProps) {
   const testID = useScene(screenName);
-  const dispatch = useAppDispatch();
-  const { key: callerScene } = useRoute();
-  const send = (reply?: string) => update({ ...answered, reply, callerScene });
   const answer = useLoad(load, answered);
-  const { isRunning } = useProgress(send());
-  const { ask, popup } = useConfirmation((reply: string) => dispatch(send(reply)));
+  const { onPress: send, isLoading } = useSend((reply: string) => update({ ...answered, reply }));
+  const { ask, popup } = useConfirmation(send);
 
   if (answer !== 'there' || !answered) return <InventoryLoadingState answer={answer} />;
   return (
@@ -49,7 +45,7 @@ function ReplyPage({ screenName, load, answered, draft, placeholder, Popup, upda
         initialMessage={answered.reply}
         placeholder={placeholder}
         buttonText={texts.button.send}
-        isLoading={isRunning}
+        isLoading={isLoading}
         onSubmit={ask}
         testID={testID()}
       />

@@ -10,6 +10,7 @@ import { Popup } from '../../../widgets/Popup';
 
 type Props = {
   visible: boolean;
+  isLoading: boolean;
   onCancel: () => void;
   onConfirmation: (name: string) => void;
   testID?: string;
@@ -19,22 +20,17 @@ const { title, message, placeholder, button } = texts.popup.saveSavedSearchFilte
 const { Grey, White } = Palette.Utility;
 
 /** Asks for the name of a search. One that was typed and cancelled is there again the next time. */
-export function SaveSavedSearchFiltersPopup({ visible, onCancel, onConfirmation, testID }: Props) {
+export function SaveSavedSearchFiltersPopup({ visible, isLoading, onCancel, onConfirmation, testID }: Props) {
   const [name, setName] = useState('');
-
-  function confirm() {
-    setName('');
-    onConfirmation(name);
-  }
 
   return (
     <Popup
       description={message}
       leftButtonProps={LOOKS.darkPrimary.left}
       onLeftPress={onCancel}
-      onRightPress={confirm}
+      onRightPress={() => onConfirmation(name)}
       renderAfter={() => <KeyboardSpacer />}
-      rightButtonProps={{ ...LOOKS.darkPrimary.right, disabled: !name }}
+      rightButtonProps={{ ...LOOKS.darkPrimary.right, disabled: !name || isLoading, isLoading }}
       rightButtonText={button}
       testID={testID}
       title={title}

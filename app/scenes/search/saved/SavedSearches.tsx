@@ -6,6 +6,7 @@ import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import type { useEditMode } from '../../../hooks/useEditMode';
 import { useAnswer } from '../../../hooks/useProgress';
+import { useSendInTurn } from '../../../hooks/useSend';
 import { idsOf } from '../../../model/lists';
 import { locationName } from '../../../model/places';
 import type { Id } from '../../../model/records/common';
@@ -43,7 +44,8 @@ type Props = Pick<
 export function SavedSearches({ shownIn, editing, ...list }: Props) {
   const dispatch = useAppDispatch();
   const savedSearches = useAppSelector(selectors.getSavedSearchFilters);
-  const remove = (id: Id) => dispatch(api.search.deleteListingsSavedSearch({ data: { id } }));
+  const send = useSendInTurn();
+  const remove = (id: Id) => send(api.search.deleteListingsSavedSearch({ data: { id } }));
   const deleting = useConfirmation(remove);
   const { selected } = editing;
   const rows = shownIn === 'scene' ? savedSearches.filter(({ filters }) => filters) : savedSearches;

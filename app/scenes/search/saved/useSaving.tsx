@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { actions } from '../../../actions/actions';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useSend } from '../../../hooks/useSend';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { ActionModal } from '../../../widgets/ActionModal';
@@ -17,16 +17,15 @@ export const countSavedSearches = () =>
  * to `showSavedSearches`. The scene draws the `dialogs`.
  */
 export function useSaving(showSavedSearches: () => void, testID?: string) {
-  const dispatch = useAppDispatch();
   const limit = savedSearchLimit(useAppSelector(selectors.getAccountCurrentMembershipPlan).tier);
   const isFull = useAppSelector((state) => selectors.getSavedSearchFilters(state).length >= limit.most);
   const [shown, show] = useState<'name' | 'limit' | null>(null);
   const close = () => show(null);
 
-  function save(name: string) {
-    close();
-    dispatch(actions.app.search.createListingsSavedSearch({ data: { name } }));
-  }
+  const { onPress: save, isLoading } = useSend(
+    (name: string) => actions.app.search.createListingsSavedSearch({ data: { name } }),
+    { onSuccess: close },
+  );
 
   function makeRoom() {
     close();
@@ -46,6 +45,7 @@ export function useSaving(showSavedSearches: () => void, testID?: string) {
       />
       <SaveSavedSearchFiltersPopup
         onCancel={close}
+        isLoading={isLoading}
         onConfirmation={save}
         testID={testID}
         visible={shown === 'name'}

@@ -55,7 +55,7 @@ const callerOf = ({ requestData, action }: Answer) => requestData.callerScene ??
 export const leading = (step: (answer: Answer<never, never>) => Generator): Step =>
   function* (answer) {
     yield* fork(function* () {
-      if (yield* mayLead(answer.action)) yield* step(answer);
+      if (yield* mayLead(answer.action, callerOf(answer))) yield* step(answer);
     });
   };
 

@@ -54,7 +54,7 @@ function* sendPieces(
     const end = Math.min((index + 1) * PIECE_LENGTH, source.length);
     const headers = { ...ofTheFile, 'X-File-Chunk': String(end), 'X-File-Current-Chunk': String(index) };
     const rawData = source.slice(index * PIECE_LENGTH, end);
-    answer = yield* request<PieceReply>(medias.uploadChunk({ data, headers, rawData, forceReload: true }));
+    answer = yield* request<PieceReply>(medias.uploadChunk({ data, headers, rawData }));
     if (!isSuccess(answer)) break;
   }
   return answer;

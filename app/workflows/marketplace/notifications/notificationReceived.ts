@@ -42,7 +42,7 @@ export function* notificationReceived(action: AppAction<PushNotificationData>) {
   }
   if (unarchives && userId) yield* unarchive(unarchives, String(userId));
   if (fromNotificationsScene && id) {
-    yield* put(notifications.acknowledgeNotification({ forceReload: true, data: { id, userId } }));
+    yield* put(notifications.acknowledgeNotification({ data: { id, userId } }));
   }
   yield* put(done(action));
 }

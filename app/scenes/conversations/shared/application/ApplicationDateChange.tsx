@@ -34,7 +34,7 @@ export function ApplicationDateChange({ address, dates, oldDates }: Props) {
         yesText={texts.button.imAvailable}
         Popup={ConfirmAvailabilityPopup}
         onNo={() => dispatch(actions.app.navigation.modal({ scene: 'DateChangeDecline', params: address }))}
-        onYes={() => dispatch(actions.api.sitter.confirmAssignmentDateChange({ data }))}
+        acceptance={actions.api.sitter.confirmAssignmentDateChange({ data })}
       />
     </>
   );

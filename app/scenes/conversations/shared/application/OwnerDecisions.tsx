@@ -9,6 +9,7 @@ import { Spacer } from '../../../../design/Spacer';
 import { Size } from '../../../../design/tokens';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../../hooks/useConfirmation';
+import { useSend, useSendInTurn } from '../../../../hooks/useSend';
 import type { Application } from '../../../../model/records/assignments';
 import { texts } from '../../../../texts/texts';
 import { Note } from './Note';
@@ -27,13 +28,11 @@ const { owner } = actions.api;
 export function OwnerDecisions({ application: data, isAnotherChosen, callerScene }: Props) {
   const dispatch = useAppDispatch();
   const { id, assignmentId, listingId, isShortlisted } = data;
-  const confirming = useConfirmation(() =>
-    dispatch(owner.confirmOpenAssignmentApplication({ data: { ...data, callerScene } })),
-  );
-  const shortlisting = useConfirmation(() => dispatch(owner.shortlistOpenAssignmentApplication({ data })));
-  const unshortlisting = useConfirmation(() =>
-    dispatch(owner.unshortlistOpenAssignmentApplication({ data })),
-  );
+  const confirmation = useSend(owner.confirmOpenAssignmentApplication({ data: { ...data, callerScene } }));
+  const confirming = useConfirmation(confirmation.onPress);
+  const send = useSendInTurn();
+  const shortlisting = useConfirmation(() => send(owner.shortlistOpenAssignmentApplication({ data })));
+  const unshortlisting = useConfirmation(() => send(owner.unshortlistOpenAssignmentApplication({ data })));
 
   const params = { applicationId: id, assignmentId, listingId, callerScene };
   const decline = () => dispatch(actions.app.navigation.modal({ scene: 'ApplicationDecline', params }));
@@ -46,6 +45,7 @@ export function OwnerDecisions({ application: data, isAnotherChosen, callerScene
           small
           secondary
           accentColor
+          disabled={confirmation.isLoading}
           horizontal={Size.Padding.Tiny}
           text={texts.button.decline}
           onPress={decline}
@@ -56,6 +56,7 @@ export function OwnerDecisions({ application: data, isAnotherChosen, callerScene
           horizontal={Size.Padding.Tiny}
           disabled={isAnotherChosen}
           disabledStyle={disabledStyles.faint}
+          isLoading={confirmation.isLoading}
           text={texts.button.confirm}
           onPress={() => confirming.ask()}
         />

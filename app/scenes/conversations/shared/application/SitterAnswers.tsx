@@ -6,6 +6,7 @@ import { Spacer } from '../../../../design/Spacer';
 import { Size } from '../../../../design/tokens';
 import { useAppSelector } from '../../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../../hooks/useConfirmation';
+import { type Sendable, useSend } from '../../../../hooks/useSend';
 import { datesOverlapping } from '../../../../model/dates';
 import type { DateRange } from '../../../../model/records/common';
 import { selectors } from '../../../../selectors/selectors';
@@ -22,21 +23,23 @@ type Props = {
   Popup: ComponentType<ConfirmationPopupProps>;
   popupValues?: ConfirmationPopupProps['values'];
   onNo: () => void;
-  onYes: () => void;
+  /** What a yes sends. */
+  acceptance: Sendable;
 };
 
 /** Holds the warning's caption in one line, where the screen allows. */
 const CONTINUE_WIDTH = Math.min(300, AppConfig.window.width - 2 * Size.Padding.Base);
 
 /** A sitter's no and yes to a set of dates. A yes is warned first if the sitter is taken on those days. */
-export function SitterAnswers({ dates, noText, yesText, Popup, popupValues, onNo, onYes }: Props) {
+export function SitterAnswers({ dates, noText, yesText, Popup, popupValues, onNo, acceptance }: Props) {
   const isTaken = useAppSelector((state) =>
     [selectors.getSitterProfileCurrentAssignments, selectors.getSitterProfileUpcomingAssignments].some(
       (getSits) => datesOverlapping(dates.startDate, dates.endDate, getSits(state)),
     ),
   );
   const [isWarning, setIsWarning] = useState(false);
-  const accepting = useConfirmation(onYes);
+  const { onPress: accept, isLoading } = useSend(acceptance);
+  const accepting = useConfirmation(accept);
 
   function sayYes() {
     if (isTaken) setIsWarning(true);
@@ -51,9 +54,24 @@ export function SitterAnswers({ dates, noText, yesText, Popup, popupValues, onNo
   return (
     <Spacer top={Size.Padding.Small}>
       <Row>
-        <Button small secondary accentColor horizontal={Size.Padding.Tiny} text={noText} onPress={onNo} />
+        <Button
+          small
+          secondary
+          accentColor
+          disabled={isLoading}
+          horizontal={Size.Padding.Tiny}
+          text={noText}
+          onPress={onNo}
+        />
         <Spacer left={Size.Padding.Tiny} />
-        <Button small accentColor horizontal={Size.Padding.Tiny} text={yesText} onPress={sayYes} />
+        <Button
+          small
+          accentColor
+          horizontal={Size.Padding.Tiny}
+          isLoading={isLoading}
+          text={yesText}
+          onPress={sayYes}
+        />
       </Row>
       <SitConfirmationModal visible={isWarning} onClose={() => setIsWarning(false)} onRequested={goOn} />
       <Popup {...accepting.popup} values={popupValues} />

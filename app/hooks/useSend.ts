@@ -1,0 +1,52 @@
+import { useCallback, useContext, useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import type { ApiAction, AppAction, Change } from '../actions/actionTypes';
+import { useProgress } from './useProgress';
+import { RouteContext } from './useRoute';
+
+export type Sendable = (ApiAction | AppAction<object>) & Change;
+
+interface Options {
+  /** Shows that it is busy too while this is under way, which another page may have sent. */
+  alike?: Sendable | null;
+  /** Busy from the press until the success closes the page, which may first bring its thread up to date. */
+  closesPage?: boolean;
+  /** For what the caller has kept until then, such as a typed text. */
+  onSuccess?: () => void;
+}
+
+/** For what stays usable while it sends, such as a heart, a switch or a choice: its changes wait their turn. */
+export function useSendInTurn() {
+  const dispatch = useDispatch();
+  const sentFrom = useContext(RouteContext)?.key;
+  return useCallback((change: Sendable) => void dispatch({ ...change, sentFrom }), [dispatch, sentFrom]);
+}
+
+/**
+ * The way in which whatever draws changes something at the server: the change, or what makes it of a press. The result
+ * fits a `Button`, which then shows that it is under way and takes no press: `<Button {...useSend(change)} />`.
+ */
+export function useSend<Args extends unknown[] = []>(
+  change: Sendable | null | ((...args: Args) => Sendable | null),
+  { alike = typeof change === 'function' ? null : change, closesPage = false, onSuccess }: Options = {},
+) {
+  const send = useSendInTurn();
+  const [sent, setSent] = useState<Sendable | null>(null);
+  const own = useProgress(sent);
+  const isAlikeRunning = useProgress(alike).isRunning;
+  if (closesPage && isAlikeRunning && !sent) setSent(alike);
+
+  const succeed = useEffectEvent(() => onSuccess?.());
+  useEffect(() => {
+    if (own.hasSucceeded) succeed();
+  }, [own.hasSucceeded]);
+
+  function onPress(...args: Args) {
+    const action = typeof change === 'function' ? change(...args) : change;
+    if (!action) return;
+    setSent(action);
+    send(action);
+  }
+
+  return { onPress, isLoading: isAlikeRunning || own.isRunning || (closesPage && own.hasSucceeded) };
+}
