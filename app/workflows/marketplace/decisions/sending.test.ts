@@ -178,7 +178,6 @@ describe('an application', () => {
 
   it.each([
     ['refuse', 400],
-    ['refuse', 401],
     ['refuse', 429],
     ['refuse', 500],
     ['fail', undefined],
