@@ -8,6 +8,7 @@ import { newMember } from '../marketplace/newMember';
 import { newListing, newProfile, newSit } from '../marketplace/newRecords';
 import { publicIdOf } from '../marketplace/photos';
 import { countryOf, type Location, slugOf, townNamed } from '../marketplace/places';
+import { type Quarter, quarters } from '../marketplace/quarters';
 import type {
   Application,
   Availability,
@@ -94,6 +95,7 @@ interface PetOptions extends Partial<Pet> {
 
 interface ListingOptions extends Partial<Omit<Listing, 'id' | 'ownerId' | 'location'>> {
   town?: string;
+  quarter?: Quarter;
   surroundings?: Surroundings;
   hasCoordinates?: boolean;
   /** How many photos of the home there are. */
@@ -253,8 +255,9 @@ export class Builders {
   }
 
   /** The first home of a town stands in its middle, later ones in a spiral around it: no pin hides another. */
-  private addressIn(town: string): Location {
+  private addressIn(town: string, quarter?: Quarter): Location {
     const place = townNamed(town);
+    if (quarter) return { ...place, coordinates: quarters[quarter] };
     const neighbours = this.marketplace.listings.where(({ location }) => location?.id === place.id).length;
     const [reach, angle] = [0.008 * Math.sqrt(neighbours), 2.4 * neighbours];
     const { lat, lon } = place.coordinates;
@@ -267,10 +270,19 @@ export class Builders {
 
   /** `photos: []` and `welcomeGuide: undefined` make a listing without them. */
   listing(owner: Member, options: ListingOptions = {}): Listing {
-    const { town = 'Bath', surroundings = 'city', photoCount = 4, hasCoordinates = true, ...given } = options;
+    const {
+      town = 'Bath',
+      quarter,
+      surroundings = 'city',
+      photoCount = 4,
+      hasCoordinates = true,
+      ...given
+    } = options;
     const { clock } = this.marketplace;
     const seed = this.seed();
-    const location = hasCoordinates ? this.addressIn(town) : { ...townNamed(town), coordinates: undefined };
+    const location = hasCoordinates
+      ? this.addressIn(town, quarter)
+      : { ...townNamed(town), coordinates: undefined };
     const pets = given.pets ?? [];
     for (const pet of pets.filter(({ details }) => details.healthInformation)) {
       pet.details = { veterinaryInformation: vetIn(town), ...pet.details };

@@ -1,3 +1,4 @@
+import type { Quarter } from '../../marketplace/quarters';
 import type { Listing } from '../../marketplace/records';
 
 /**
@@ -33,6 +34,8 @@ type Facts = 'disabledAccess' | 'familyFriendly' | 'carRequired' | 'carIncluded'
 /** A home, told by its owner. A title of more than 36 letters is cut on a narrow phone. */
 export interface Home extends Partial<Pick<Listing, Facts>> {
   town: string;
+  /** Where in a great city. */
+  quarter?: Quarter;
   surroundings: Listing['localAttractions'][number];
   title: string;
   pets: readonly PetLine[];

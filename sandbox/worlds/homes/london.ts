@@ -4,6 +4,7 @@ export const london: readonly NeighboursHome[] = [
   {
     owner: 'Ada Finch',
     town: 'London',
+    quarter: 'Haggerston',
     surroundings: 'city',
     title: 'Canal-side house, two clever cats',
     pets: [
@@ -49,6 +50,7 @@ export const london: readonly NeighboursHome[] = [
   {
     owner: 'Leila Marchant',
     town: 'London',
+    quarter: 'Peckham',
     surroundings: 'city',
     title: 'Peckham terrace with a noisy beagle',
     pets: [
@@ -80,6 +82,7 @@ export const london: readonly NeighboursHome[] = [
   {
     owner: 'Dennis Okoro',
     town: 'London',
+    quarter: 'Elephant and Castle',
     surroundings: 'city',
     title: 'Fourteenth-floor flat, one bold cat',
     disabledAccess: true,
@@ -113,6 +116,7 @@ export const london: readonly NeighboursHome[] = [
   {
     owner: 'Frances Hale',
     town: 'London',
+    quarter: 'Greenwich',
     surroundings: 'city',
     title: 'Greenwich house with an old tortoise',
     pets: [
@@ -143,6 +147,7 @@ export const london: readonly NeighboursHome[] = [
   {
     owner: 'Sylvie Aldous',
     town: 'London',
+    quarter: 'Hampstead',
     surroundings: 'city',
     title: 'Hampstead cottage, black Labrador',
     pets: [
@@ -175,6 +180,7 @@ export const london: readonly NeighboursHome[] = [
   {
     owner: 'Jack Tolley',
     town: 'London',
+    quarter: 'Little Venice',
     surroundings: 'city',
     title: 'Narrowboat with a ship’s cat',
     familyFriendly: false,
@@ -207,6 +213,7 @@ export const london: readonly NeighboursHome[] = [
   {
     owner: 'Pippa Lund',
     town: 'London',
+    quarter: 'Walthamstow',
     surroundings: 'city',
     title: 'Walthamstow house, two guinea pigs',
     pets: [
@@ -245,6 +252,7 @@ export const london: readonly NeighboursHome[] = [
   {
     owner: 'Ellis Fairweather',
     town: 'London',
+    quarter: 'Brixton',
     surroundings: 'city',
     title: 'Brixton flat and a retired greyhound',
     pets: [

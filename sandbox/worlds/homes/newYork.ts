@@ -4,6 +4,7 @@ export const newYork: readonly NeighboursHome[] = [
   {
     owner: 'Nadia Rosen',
     town: 'New York City',
+    quarter: 'Park Slope',
     surroundings: 'city',
     title: 'Brownstone floor with a rescue pug',
     pets: [
@@ -37,6 +38,7 @@ export const newYork: readonly NeighboursHome[] = [
     owner: 'Malcolm Tate',
     isResting: true,
     town: 'New York City',
+    quarter: 'Harlem',
     surroundings: 'city',
     title: 'Harlem flat with two jazz cats',
     pets: [
@@ -80,6 +82,7 @@ export const newYork: readonly NeighboursHome[] = [
   {
     owner: 'Rosie Calabrese',
     town: 'New York City',
+    quarter: 'Carroll Gardens',
     surroundings: 'city',
     title: 'Brooklyn house, garden and beagle',
     pets: [
@@ -111,6 +114,7 @@ export const newYork: readonly NeighboursHome[] = [
   {
     owner: 'Jin Park',
     town: 'New York City',
+    quarter: 'Jackson Heights',
     surroundings: 'city',
     title: 'Queens flat with a singing canary',
     pets: [
@@ -141,6 +145,7 @@ export const newYork: readonly NeighboursHome[] = [
   {
     owner: 'Dolores Vance',
     town: 'New York City',
+    quarter: 'Upper West Side',
     surroundings: 'city',
     title: 'Upper West Side, one old poodle',
     disabledAccess: true,
@@ -173,6 +178,7 @@ export const newYork: readonly NeighboursHome[] = [
   {
     owner: 'Wes Hartley',
     town: 'New York City',
+    quarter: 'Chelsea',
     surroundings: 'city',
     title: 'Chelsea loft and a very large cat',
     familyFriendly: false,
@@ -203,6 +209,7 @@ export const newYork: readonly NeighboursHome[] = [
   {
     owner: 'Bridget Malloy',
     town: 'New York City',
+    quarter: 'City Island',
     surroundings: 'beach',
     title: 'City Island house, Newfoundland dog',
     pets: [

@@ -4,6 +4,7 @@ export const paris: readonly NeighboursHome[] = [
   {
     owner: 'Camille Laurent',
     town: 'Paris',
+    quarter: 'Saint-Germain',
     surroundings: 'city',
     title: 'Left-bank flat, a dignified cat',
     pets: [
@@ -39,6 +40,7 @@ export const paris: readonly NeighboursHome[] = [
   {
     owner: 'Etienne Marchal',
     town: 'Paris',
+    quarter: 'Montmartre',
     surroundings: 'city',
     title: 'Montmartre flat, one ginger tom',
     familyFriendly: false,
@@ -70,6 +72,7 @@ export const paris: readonly NeighboursHome[] = [
   {
     owner: 'Solène Aubry',
     town: 'Paris',
+    quarter: 'Saint-Martin',
     surroundings: 'city',
     title: 'Canal-side loft with a whippet',
     pets: [
@@ -101,6 +104,7 @@ export const paris: readonly NeighboursHome[] = [
   {
     owner: 'Yasmine Benali',
     town: 'Paris',
+    quarter: 'Belleville',
     surroundings: 'city',
     title: 'Belleville flat, a parrot who chats',
     pets: [
@@ -131,6 +135,7 @@ export const paris: readonly NeighboursHome[] = [
   {
     owner: 'Gaspard Lenoir',
     town: 'Paris',
+    quarter: 'Marais',
     surroundings: 'city',
     title: 'Marais courtyard and a dachshund',
     carRequired: false,
@@ -162,6 +167,7 @@ export const paris: readonly NeighboursHome[] = [
   {
     owner: 'Delphine Roux',
     town: 'Paris',
+    quarter: 'Vincennes',
     surroundings: 'city',
     title: 'Garden house with rabbits, Vincennes',
     pets: [
@@ -201,6 +207,7 @@ export const paris: readonly NeighboursHome[] = [
     owner: 'Octave Perrin',
     isResting: true,
     town: 'Paris',
+    quarter: 'Quartier Latin',
     surroundings: 'city',
     title: 'Flat above a bookshop, two cats',
     familyFriendly: false,
