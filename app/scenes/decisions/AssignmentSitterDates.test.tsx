@@ -1,5 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import type { Side } from '../../model/records/common';
+import { experiments } from '../../platform/experiments';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { showScene } from '../../testing/showScene';
 import * as stages from '../conversations/shared/application/stageOf';
@@ -19,6 +20,10 @@ async function show(
   make.sit(home, { from: -20, to: -13, sitter });
   make.invitation(make.sit(home, { from: 30, to: 33 }), sitter);
   make.application(sit, sitter);
+  // Nobody can decide on these any more: they give neither a card nor a heading.
+  make.application(make.sit(home, { from: -9, to: -2 }), sitter);
+  make.invitation(make.sit(home, { from: -9, to: -2 }), sitter);
+  make.application(make.sit(home, { from: 50, to: 55 }), sitter, { history: ['assignment-deleted'] });
   const params = { ownerId: owner.id, sitterId: sitter.id, listingId: home.id, profileId };
   const app = await showScene(scene, params, { clients, member: pair[side].settings.email });
   await app.settled();
@@ -31,6 +36,15 @@ test.each([
 ] as const)('%s shows the groups that hold something, in its order', async (scene, side, titles) => {
   await show(scene, side);
   expect(screen.getAllByRole('header', { name: /^\D/ }).map(({ props }) => props.children)).toEqual(titles);
+});
+
+test('the sitter must complete the profile before answering an invitation, here as in the conversation', async () => {
+  jest.spyOn(experiments, 'isFeatureEnabled').mockReturnValue(true);
+  await show('AssignmentMyDates', 'sitter', ({ profile }) => {
+    profile.verificationLevel = 'basic';
+  });
+  expect(screen.getByText('Complete profile to respond')).toBeOnTheScreen();
+  expect(screen.queryByText('Apply')).toBeNull();
 });
 
 test("declining on the owner's page closes that page too", async () => {

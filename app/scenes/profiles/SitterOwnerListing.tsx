@@ -32,7 +32,6 @@ export function SitterOwnerListing({ params }: SceneProps<'SitterOwnerListing'>)
   const { isSitter, isPartialMember } = useMembership();
   const listing = useAppSelector(selectors.getSearchListing, id);
   const answer = useLoad(actions.api.search.loadListing({ shadowUpdate: true, data: { id } }), listing);
-  useLoad(actions.api.sitter.loadFavourites());
   const rightIcons = [
     ...useHeartIcon('sitter', id),
     useShareIcon('listing', { id, location: listing.location }),

@@ -11,6 +11,7 @@ import { Size } from '../../../design/tokens';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useEditProfile } from '../../../hooks/useEditProfile';
+import { useMustCompleteProfile } from '../../../hooks/useMustCompleteProfile';
 import { useLoad } from '../../../hooks/useProgress';
 import { dateBefore, today } from '../../../model/dates';
 import type { DateRange, Id } from '../../../model/records/common';
@@ -34,8 +35,6 @@ export type AssignmentApplicationProps = DateRange & {
   noDataLoad?: boolean;
   /** No divider follows the last of a list. */
   isLast?: boolean;
-  /** The sitter must complete the profile before answering an invitation. */
-  isMissingRequiredInformation?: boolean;
   /** Closed once the sitter has answered the owner's confirmation request. */
   callerScene?: string;
 };
@@ -48,7 +47,6 @@ const { api, app } = actions;
  */
 export const AssignmentApplication = memo(function AssignmentApplication(props: AssignmentApplicationProps) {
   const { id, assignmentId, listingId, startDate, endDate, isLast, noDataLoad } = props;
-  const { isMissingRequiredInformation } = props;
   const dispatch = useAppDispatch();
   const editProfile = useEditProfile();
   const application = useRecord(selectors.getSitterApplication, id);
@@ -58,6 +56,9 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
   useAnimatedLayout(answer);
 
   const given = { startDate, endDate };
+  const isPast = dateBefore(endDate, today());
+  const stage = stageOf(application, isPast);
+  const isProfileWanting = useMustCompleteProfile() && stage === 'invited';
   if (answer === 'failed') {
     return (
       <Part>
@@ -65,7 +66,7 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
       </Part>
     );
   }
-  if (answer === 'loading' && !isMissingRequiredInformation) {
+  if (answer === 'loading' && !isProfileWanting) {
     return (
       <Part>
         <Row middle space>
@@ -78,7 +79,6 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
     );
   }
 
-  const isPast = dateBefore(endDate, today());
   const stored = { startDate: application.startDate, endDate: application.endDate };
   const address = { applicationId: id, assignmentId, listingId };
 
@@ -88,7 +88,7 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
     );
   const cancel = () => dispatch(app.navigation.modal({ scene: 'ApplicationCancel', params: address }));
 
-  switch (stageOf(application, isPast)) {
+  switch (stage) {
     case 'lapsed':
       return null;
     case 'closed':
@@ -104,7 +104,7 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
         </Part>
       );
     case 'invited':
-      return isMissingRequiredInformation ? (
+      return isProfileWanting ? (
         <Part>
           <Row>
             <Button big primaryColor text={texts.button.completeProfileToRespond} onPress={editProfile} />

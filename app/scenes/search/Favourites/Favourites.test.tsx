@@ -79,6 +79,16 @@ test('the favourites are loaded again only once a heart among the savers is agre
   expect(screen.getByText(/Ivy|Ada/)).toBeOnTheScreen();
 });
 
+test('the hearts of a member who has never paid are full after a start', async () => {
+  const { home, make } = clients.meet();
+  const sitter = make.sitter({ name: 'Pavel Novak', expiresIn: null });
+  sitter.favourites.sitter = [home.id];
+  const app = await showScene('Favourites', {}, { clients, member: sitter.settings.email });
+  await app.settled();
+  expect(screen.getByLabelText('Remove from favourites')).toBeOnTheScreen();
+  expect(clients.sent('/sitter/favourites/')).toHaveLength(1);
+});
+
 test('choices take effect at once; the button keeps them, closing brings the former back', async () => {
   cast();
   const app = await showScene('Favourites', {}, asOwner);

@@ -65,12 +65,7 @@ export function SitterConversationInvitation(card: CardProps) {
             <Hairline />
             {!isMissingRequiredInformation && <Heading>{texts.title.invitationDates}</Heading>}
             {open.map((entry) => (
-              <AssignmentApplication
-                {...entry}
-                key={entry.id}
-                isLast={entry === open.at(-1)}
-                isMissingRequiredInformation={isMissingRequiredInformation}
-              />
+              <AssignmentApplication {...entry} key={entry.id} isLast={entry === open.at(-1)} />
             ))}
             {words ? <Hairline top={0} /> : null}
           </>
