@@ -246,6 +246,16 @@ test('a welcome guide may be filled in as little as the owner likes', () => {
   });
 });
 
+test('a contact of the guide that was saved empty is none', () => {
+  const [veterinaryInformation, dentistDetails] = [{ name: '', phoneNumber: '' }, { name: 'Dr Hill' }];
+  const guide = getWelcomeGuide({
+    petsDetails: { veterinaryInformation },
+    emergencyDetails: { veterinaryInformation, dentistDetails },
+  });
+  expect(guide.petsDetails?.veterinaryInformation).toBeUndefined();
+  expect(guide.emergencyDetails).toEqual({ dentistDetails });
+});
+
 test('places of interest are sorted onto the pages of the guide', () => {
   const places = ['cafe', 'shop', 'cafe', 'volcano'].map((category, index) => ({ id: `${index}`, category }));
   const { favouriteCafes, shoppingForFood, niceWalks } = getPlacesOfInterest(places);

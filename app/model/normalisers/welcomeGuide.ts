@@ -1,5 +1,13 @@
+import { filledContact } from '../contacts';
 import { commonKeywordMapping } from '../keywords';
-import type { HomeDetails, PlaceOfInterest, PlacesOfInterest, WelcomeGuide } from '../records/welcomeGuide';
+import type {
+  EmergencyDetails,
+  HomeDetails,
+  PetsDetails,
+  PlaceOfInterest,
+  PlacesOfInterest,
+  WelcomeGuide,
+} from '../records/welcomeGuide';
 import { normaliser } from './normaliser';
 
 const getKeywords = (words: readonly string[] | null | undefined) =>
@@ -14,13 +22,28 @@ const getHomeDetails = (home: HomeDetails | undefined): HomeDetails => ({
   phoneSignal: commonKeywordMapping(home?.phoneSignal),
 });
 
+const getEmergencyDetails = (emergency: EmergencyDetails | undefined): EmergencyDetails | undefined =>
+  emergency && {
+    ...emergency,
+    hospitalDetails: filledContact(emergency.hospitalDetails),
+    pharmacyDetails: filledContact(emergency.pharmacyDetails),
+    dentistDetails: filledContact(emergency.dentistDetails),
+    veterinaryInformation: filledContact(emergency.veterinaryInformation),
+  };
+
+const getPetsDetails = (pets: PetsDetails | undefined): PetsDetails => ({
+  ...pets,
+  personality: getKeywords(pets?.personality),
+  veterinaryInformation: filledContact(pets?.veterinaryInformation),
+});
+
 export const getWelcomeGuide = normaliser(
   (guide: WelcomeGuide): WelcomeGuide => ({
     homeDetails: getHomeDetails(guide.homeDetails),
-    petsDetails: { ...guide.petsDetails, personality: getKeywords(guide.petsDetails?.personality) },
+    petsDetails: getPetsDetails(guide.petsDetails),
     transportDetails: guide.transportDetails,
     neighbourhoodDetails: guide.neighbourhoodDetails,
-    emergencyDetails: guide.emergencyDetails,
+    emergencyDetails: getEmergencyDetails(guide.emergencyDetails),
   }),
 );
 

@@ -118,3 +118,9 @@ test.each([
   expect(screen.getByText('regal')).toBeOnTheScreen();
   expect(Boolean(screen.queryByText('01632 960 245'))).toBe(hasVet);
 });
+
+test('a vet of whom nothing is known has no heading', async () => {
+  const veterinaryInformation = { name: 'Old Mill', phoneNumber: '', hasAccount: false };
+  await showScene('SitterOwnerListingPet', { id: '1', name: 'Pixel', veterinaryInformation });
+  expect(screen.queryByText(texts.scene.pet.title.vetDetails)).toBeNull();
+});

@@ -33,6 +33,20 @@ test('a row follows its conversation, and opens it', async () => {
   expect(app.params()).toMatchObject({ contactType: 'sitter', ownerId: owner.id, sitterId: sitter.id });
 });
 
+test('as many applicants are counted as have rows, also when one has come since the dates were loaded', async () => {
+  const pair = clients.meet();
+  const { make, owner, home, sit, sitter, newSitter } = pair;
+  make.application(sit, sitter);
+  const app = await showScene('Dashboard', {}, { clients, member: owner.settings.email });
+  await app.settled();
+  make.application(sit, newSitter('Ivy Lowe'));
+  const params = { assignmentId: sit.id, listingId: home.id };
+  await app.dispatch(actions.app.navigation.modal({ scene: 'AssignmentConversation', params }));
+  await app.settled();
+  expect(screen.getByText('Ivy')).toBeVisible();
+  expect(screen.getByText('2 applicants')).toBeVisible();
+});
+
 test('a long press archives, each sitter by a request of their own, but never the confirmed one', async () => {
   const confirm = jest.spyOn(actionSheet, 'confirm').mockResolvedValue(true);
   const pair = clients.meet();

@@ -35,7 +35,8 @@ function useApplicantsLoad({ assignmentId: id, listingId }: SitParams, applicant
   useLoad(app.owner.clearAssignmentUnreadNotifications({ data: { id } }));
   return useLoad(
     [
-      api.owner.loadAssignment({ id, data: { id, listingId } }),
+      // It counts the applicants, so it comes together with them.
+      api.owner.loadAssignment({ id, data: { id, listingId }, forceReload: true, shadowUpdate: true }),
       app.owner.loadAssignmentApplications(ofSit),
       app.owner.loadAssignmentInvitations(ofSit),
     ],

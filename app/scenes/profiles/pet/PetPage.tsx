@@ -8,6 +8,7 @@ import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
 import { useScene } from '../../../hooks/useScene';
+import { hasContactDetails } from '../../../model/contacts';
 import type { SceneProps } from '../../../model/navigation/params';
 import type { Side } from '../../../model/records/common';
 import type { Pet } from '../../../model/records/listings';
@@ -33,7 +34,8 @@ export const SitterOwnerListingPet = ({ params }: SceneProps<'SitterOwnerListing
 function PetPage({ side, pet }: { side: Side; pet: Pet }) {
   const testID = useScene(side === 'owner' ? 'OwnerPet' : 'Pet');
   const { name, breedName, yearOfBirth, description } = pet;
-  const vet = side === 'sitter' && pet.veterinaryInformation;
+  const contact = pet.veterinaryInformation;
+  const vet = side === 'sitter' && contact && hasContactDetails(contact) && contact;
   return (
     <Screen testID={testID()}>
       <PictureHeaderView
