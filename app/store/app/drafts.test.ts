@@ -92,7 +92,10 @@ test('replies and notices go by the sit that the request named', () => {
   const reply = { data: { assignmentId: '5', reply: 'Thanks' } };
   const ownerReply = actions.app.owner.updateFeedbackReply(reply);
   const { updatePastAssignmentFeedback, notifyConfirmedAssignmentUnconfirmedApplicants } = settings.owner;
-  const held = { declinedApplications: { 5: { message: 'Sorry' } }, feedbackReplies: { 5: 'Thanks' } };
+  const held = {
+    declinedApplications: { 5: { message: 'Sorry' } },
+    feedbackReplies: { 5: { reply: 'Thanks' } },
+  };
   expect(asOwner(notice, ownerReply)).toMatchObject(held);
   expect(
     asOwner(
@@ -104,7 +107,7 @@ test('replies and notices go by the sit that the request named', () => {
   ).toMatchObject({ declinedApplications: {}, feedbackReplies: {} });
 
   const sitterReply = actions.app.sitter.updateReviewReply(reply);
-  expect(asSitter(sitterReply).reviewReplies).toEqual({ 5: 'Thanks' });
+  expect(asSitter(sitterReply).reviewReplies).toEqual({ 5: { reply: 'Thanks' } });
   const { SUCCESS } = settings.sitter.updatePastAssignmentReview;
   expect(asSitter(sitterReply, { type: SUCCESS, ...sent }).reviewReplies).toEqual({});
 });

@@ -33,10 +33,13 @@ export const removeById = <Draft>(drafts: Drafts<Draft>, { data }: ApiSuccess<{ 
 
 /** Replies to what the other member wrote about a sit, by that sit. */
 export const createReplies = (update: string, sent: string) =>
-  createSlice<Drafts<string>>(noDrafts, {
-    [update]: (drafts, { data }: AppAction<{ assignmentId: Id; reply: string }>) => ({
+  createSlice<Drafts<{ reply: string }>>(noDrafts, {
+    [update]: (
+      drafts,
+      { data: { assignmentId, reply } }: AppAction<{ assignmentId: Id; reply: string }>,
+    ) => ({
       ...drafts,
-      [data.assignmentId]: data.reply,
+      [assignmentId]: { reply },
     }),
     [sent]: (drafts, { requestData }: ApiSuccess) => withoutRecord(drafts, requestData?.assignmentId),
   });

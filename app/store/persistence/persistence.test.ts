@@ -239,6 +239,35 @@ test.each(['7', '{}', 'null', '[]', '"text"'])(
   },
 );
 
+test('what cannot be read of a record goes alone, be it an entry or a slice', async () => {
+  await start();
+  await writeStoreNow();
+  const damage = (name: string, fields: object) => {
+    const texts = Object.entries(fields).map(([field, value]) => [field, JSON.stringify(value)]);
+    const record = { ...JSON.parse(stored()[name]), ...Object.fromEntries(texts) };
+    localStorage.setItem(`persist:${name}`, JSON.stringify(record));
+  };
+  const text = { contactType: 'sitter', ownerId: '1', sitterId: '2', body: 'Hello' };
+  const good = { id: '5' };
+  damage('kwk_app_combined', { outbox: [null, text], messageDrafts: { '1 owner 2': 'Typed' }, sitter: 7 });
+  damage('kwk_api_owner', { applications: { data: { 4: null, 5: good } }, assignments: null });
+  damage('kwk_api_sitter', {
+    availabilities: [null, good],
+    owner: { pets: { 12: '<html>', 13: [null, good] } },
+  });
+
+  const { app: client, api } = (await start()).getState();
+  expect(client).toMatchObject({
+    outbox: [text],
+    messageDrafts: { '1 owner 2': 'Typed' },
+    sitter: { applications: {} },
+  });
+  expect(api.owner).toMatchObject({ applications: { data: { 5: good } }, assignments: { data: {} } });
+  expect(api.owner.applications.data).not.toHaveProperty('4');
+  expect(api.sitter.availabilities).toEqual([good]);
+  expect(api.sitter.owner.pets).toEqual({ 13: [good] });
+});
+
 test.each(['abcd', 'no key at all'.padEnd(64, '!')])('the store key %p is replaced', async (held) => {
   await credentialStorage.set('kwk_store_key', held);
   const sealed = (await credentials.createSeal()).close('secret');

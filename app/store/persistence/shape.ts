@@ -14,18 +14,38 @@ function complete(initial: unknown, stored: unknown): unknown {
   return added.length ? { ...stored, ...Object.fromEntries(added) } : stored;
 }
 
-/**
- * Reducers and selectors rely on every list and record of the initial state. A stored record with anything else in
- * their place is unreadable as a whole, since its parts refer to each other.
- */
-export function inShapeOf<State extends object>(initial: State, record: Partial<State>): Partial<State> {
+/** A slice keeps its records by id, some of them in lists, and no deeper than this. */
+const DEPTH_OF_ENTRIES = 3;
+
+/** Under an id stands a record, a list or a mark, but never nothing, nor the text of a web page. */
+const isEntry = (key: string, value: unknown) =>
+  !/^\d+$/.test(key) || (value !== null && typeof value !== 'string');
+
+/** The very same value when all its entries can be read. */
+function withoutBadEntries(value: unknown, depth = DEPTH_OF_ENTRIES): unknown {
+  if (Array.isArray(value)) return value.includes(null) ? value.filter((entry) => entry !== null) : value;
+  if (!isRecord(value) || depth === 0) return value;
+  const entries = Object.entries(value);
+  const good = entries
+    .filter(([key, entry]) => isEntry(key, entry))
+    .map(([key, entry]) => [key, withoutBadEntries(entry, depth - 1)] as const);
+  const isSame = good.length === entries.length && good.every(([key, entry]) => entry === value[key]);
+  return isSame ? value : Object.fromEntries(good);
+}
+
+function readSlice(initial: unknown, stored: unknown) {
   try {
-    const fields = Object.entries(record).map(([key, value]) => [
-      key,
-      complete((initial as Values)[key], value),
-    ]);
-    return Object.fromEntries(fields);
+    return complete(initial, withoutBadEntries(stored));
   } catch {
-    return {};
+    return initial;
   }
 }
+
+/**
+ * Reducers and selectors rely on every list and record of the initial state. What they couldn't read goes alone: an
+ * entry, or the slice that holds something else altogether.
+ */
+export const inShapeOf = <State extends object>(initial: State, record: Partial<State>) =>
+  Object.fromEntries(
+    Object.entries(record).map(([key, value]) => [key, readSlice((initial as Values)[key], value)]),
+  ) as Partial<State>;

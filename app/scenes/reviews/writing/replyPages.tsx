@@ -62,7 +62,7 @@ export function FeedbackReplyMessage({ params: { id, listingId } }: SceneProps<'
       load={actions.api.owner.loadAssignment({ data: { id, listingId } })}
       answered={useAppSelector(selectors.getOwnerAssignment, id).feedback}
       draft={{
-        read: (state) => selectors.app.getFeedbackReply(state, id),
+        read: (state) => selectors.app.getFeedbackReply(state, id)?.reply,
         keep: (reply) => actions.app.owner.updateFeedbackReply({ data: { assignmentId: id, reply } }),
       }}
       placeholder={texts.placeholder.writeFeedbackReplyMessagePlaceholder}
@@ -85,7 +85,7 @@ export function ReviewReplyMessage({ params: { id } }: SceneProps<'ReviewReplyMe
       load={actions.api.sitter.loadAssignment({ data: { id } })}
       answered={useAppSelector(selectors.getSitterAssignment, id)?.review}
       draft={{
-        read: (state) => selectors.app.getReviewReply(state, id),
+        read: (state) => selectors.app.getReviewReply(state, id)?.reply,
         keep: (reply) => actions.app.sitter.updateReviewReply({ data: { assignmentId: id, reply } }),
       }}
       placeholder={texts.placeholder.writeReviewReplyMessagePlaceholder}
