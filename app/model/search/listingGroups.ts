@@ -72,9 +72,12 @@ const THEMES: Partial<Record<ListingsRecommendation, (sitter: Sitter) => Theme |
   sitsWithSmallPets: () => withPets(Animal.SMALLPET),
 };
 
+/** Others only gather groups, belong to another search, or were named by a newer server. */
+export const hasGroupQuery = (id: string): id is ListingsRecommendation => Object.hasOwn(THEMES, id);
+
 /** Nothing for an id that has no query of its own. */
 export function createListingsGroupQuery(id: string, sitter: Sitter) {
-  const theme = Object.hasOwn(THEMES, id) && THEMES[id as ListingsRecommendation]?.(sitter);
+  const theme = hasGroupQuery(id) && THEMES[id]?.(sitter);
   if (!theme) return undefined;
   const { sits, filters = [], sort = [] } = theme;
   return startQuery()

@@ -113,6 +113,7 @@ test.each([
 ])('titles: partial %s, place %s, area %s', (isPartialMember, placeName, hasGeoBounds, top, bottom) => {
   const scope = { isPartialMember, placeName, hasGeoBounds };
   expect([getSitsTopSectionTitle(scope, 7), getSitsBottomSectionTitle(scope)]).toEqual([top, bottom]);
+  expect(getSitsTopSectionTitle(scope, undefined)).toBeNull();
   expect(getSitsTopSectionTitle(scope, 1)).toBe(top?.replace('7', '1').replace('sits', 'sit') ?? null);
 });
 

@@ -195,6 +195,38 @@ describe('the hub', () => {
     expect(screen.queryByLabelText('Save to favourites')).toBeNull();
   });
 
+  test('where no sitter lives near the phone, the tab offers those from anywhere', async () => {
+    const app = await showHub('owner');
+    await app.dispatch(actions.app.updateLocation({ data: { latitude: -50, longitude: -20 } }));
+    await press('Sitters');
+    await app.settled();
+    await press('Anywhere');
+    await app.settled();
+    expect(screen.getAllByLabelText('Save to favourites')).not.toHaveLength(0);
+  });
+
+  test('a search that waits for a look-up does not turn back to the tab that was left', async () => {
+    const app = await showHub('partial-owner');
+    await app.dispatch(actions.app.updateLocation({ data: { latitude: 51.45, longitude: -2.59 } }));
+    clients.control().fail({ path: '/locis/v1/nearest', effect: 'late', delay: 600 });
+    await press('Sitters');
+    await press('Sits');
+    await app.settled();
+    expect(selectedTab()).toHaveTextContent('Sits');
+  });
+
+  test('a count that fails leaves the title out, and not that of the former search in', async () => {
+    const title = /accepting applications$/;
+    const app = await showHub('combined');
+    expect(screen.getByText(/^\d+ sits .*accepting applications$/)).toBeVisible();
+    clients.control().fail({ path: LISTINGS, effect: 'refuse', status: 500 });
+    const searchType = 'default-activeListingsOnly';
+    await app.dispatch(api.search.loadListings({ forceReload: true, data: { id: searchType, searchType } }));
+    await app.settled();
+    expect(screen.getAllByLabelText('Save to favourites')).not.toHaveLength(0);
+    expect(screen.queryByText(title)).toBeNull();
+  });
+
   test('a partial sitter is asked to join among the sits, but not among the sitters', async () => {
     const app = await showHub('partial-sitter');
     await press('Sitters');

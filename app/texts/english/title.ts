@@ -151,6 +151,7 @@ export const title = {
   mySitters: 'My sitters',
   myUpcomingSit: 'My upcoming sit',
   myWelcomeGuide: 'My Welcome Guide',
+  noSittersNearby: 'No sitters near you yet',
   noResults: 'No search results this time, sorry!',
   savedSearchNoResults: 'Nothing matches this search just yet',
   notifications: 'Notifications',

@@ -1,4 +1,5 @@
 import { actions } from '../../actions/actions';
+import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
 import { AVAILABLE_LISTINGS_RECOMMENDATIONS } from '../../model/search/searchTypes';
 import type { ListingsFilters } from '../../model/searchFilters';
 import { selectors } from '../../selectors/selectors';
@@ -176,7 +177,29 @@ describe('a change of filters', () => {
   });
 });
 
-test('the server takes the query of every group, and a group that was found is not asked for again', async () => {
+test.each([
+  ['sitter', 'SitterSearchListings'],
+  ['combined', 'Search'],
+])('what a %s chooses in results over another page goes on in %s', async (member, mainSearch) => {
+  client = await start();
+  await client.signIn(`${member}@example.com`);
+  const results = { scene: 'SearchListings', params: { searchType: 'notificationFilters' } } as const;
+  const open = () =>
+    act(client, app.navigation.reset('Conversations'), app.navigation.modalNavigate(results));
+  const callerScene = () => getLastRouteInActiveFlowScene(client.state().navigation)?.key;
+  const target = { initialSearchType: 'notificationFilters', searchType: 'default' };
+
+  await open();
+  const data = { ...target, filters: { homeType: ['house'] } };
+  await act(client, search.updateSearchListingFilters({ callerScene: callerScene(), data }));
+  expect([client.scene(), client.params().skipLoad, types()]).toEqual([mainSearch, true, FIRST_PAGE]);
+
+  await open();
+  await act(client, search.updateSearchListingFiltersLocation({ callerScene: callerScene(), data: target }));
+  expect([client.scene(), client.stack().length]).toEqual([mainSearch, 1]);
+});
+
+test('the server takes the query of every group, and a group is found once, unless the map has narrowed it', async () => {
   const groups = AVAILABLE_LISTINGS_RECOMMENDATIONS.map((type) =>
     search.searchListingsSuggestedGroup({ data: { type } }),
   );
@@ -188,7 +211,13 @@ test('the server takes the query of every group, and a group that was found is n
   await act(client, ...groups, search.searchListingsSuggestedGroup());
   await act(client, ...groups);
   expect(answers()).toEqual(Array(24).fill(200));
-  expect(ids('beach')).not.toEqual([]);
+  const beach = total('beach');
+
+  const geoBounds = { north: 52, south: 51, east: 0.5, west: -0.5 };
+  await act(client, search.updateSearchListingFiltersGeoBounds({ data: { searchType: 'beach', geoBounds } }));
+  expect(total('beach')).toBeLessThan(beach);
+  await act(client, search.searchListingsSuggestedGroup({ data: { type: 'beach' } }));
+  expect(total('beach')).toBe(beach);
 });
 
 test('filters that make no query end the search and leave the next one alone', async () => {

@@ -17,6 +17,7 @@ import { getSortFunction, SORT_FUNCTIONS } from '../../model/sorting';
 import { selectors } from '../../selectors/selectors';
 import { done } from '../taskActions';
 import { endingWithLatest } from './endingWithLatest';
+import { returnToMainSearch } from './returnToMainSearch';
 import { hasResults, optionsOf, type Results, type SearchAction, searchRequest } from './searchRequest';
 
 const { api, app } = actions;
@@ -105,7 +106,7 @@ export const searchListings = endingWithLatest(function* (action: Search) {
   else yield* search(action, filters);
 });
 
-/** Unforced: a group that has been found stands for the rest of the run. */
+/** A group that has been found stands for the rest of the run, unless the map has narrowed it to an area. */
 export function* searchListingsSuggestedGroup({
   data: { type = '' },
 }: SearchAction<'searchListingsSuggestedGroup'>) {
@@ -114,7 +115,9 @@ export function* searchListingsSuggestedGroup({
     location: yield* select(selectors.app.getLocation),
     places: yield* select(selectors.getSearchPlaces),
   });
-  if (query) yield* put(api.search.loadListings(searchRequest(type, query)));
+  if (!query) return;
+  const { geoBounds } = yield* select(selectors.getSearchListingsFilters, type);
+  yield* put(api.search.loadListings({ ...searchRequest(type, query), forceReload: Boolean(geoBounds) }));
 }
 
 /** The store has taken the change before any of the three tasks below starts. */
@@ -126,12 +129,12 @@ export function* filterListings(action: SearchAction<'updateSearchListingFilters
     yield* put(done(action, { status: action.statuses.SUCCESS }));
     return;
   }
-  yield* put(app.navigation.back(action.callerScene));
+  yield* returnToMainSearch('listings', action.callerScene);
   yield* put(searchAgain(action));
 }
 
 export function* filterListingsByLocation(action: SearchAction<'updateSearchListingFiltersLocation'>) {
-  if (!action.skipBackNavigation) yield* put(app.navigation.back(action.callerScene));
+  if (!action.skipBackNavigation) yield* returnToMainSearch('listings', action.callerScene);
   yield* put(searchAgain(action));
 }
 

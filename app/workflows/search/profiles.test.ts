@@ -28,8 +28,7 @@ const store = (filters: ProfilesFilters) =>
 
 test('every option of the filter page reaches the server, and is still chosen afterwards', async () => {
   await signIn('owner');
-  const home = client.scene();
-  await act(client, app.navigation.modal({ scene: 'Debug' }), store(nobody));
+  await act(client, app.navigation.reset('Search'), app.navigation.modal({ scene: 'Debug' }), store(nobody));
   expect([client.scene(), types()]).toEqual(['Debug', []]);
 
   const filters = {
@@ -40,7 +39,7 @@ test('every option of the filter page reaches the server, and is still chosen af
     profileFilters: ['familyFriendly', 'travellingWithPartner'],
   };
   await act(client, search.updateSearchProfilesFilters({ data: { filters, searchType: 'default' } }));
-  expect(client.scene()).toBe(home);
+  expect(client.stack()).toEqual(['Search']);
   expect(client.state().api.search.profiles.default).toBeDefined();
   expect(selectors.getSearchProfilesFilters(client.state())).toMatchObject(filters);
   expect(client.events()).toContain('Searched Profiles');
@@ -48,12 +47,26 @@ test('every option of the filter page reaches the server, and is still chosen af
 
 test('a place closes its page and narrows the search', async () => {
   await signIn('owner');
-  const home = client.scene();
-  await act(client, firstPage(), app.navigation.modal({ scene: 'Debug' }));
+  await act(client, app.navigation.reset('Search'), firstPage(), app.navigation.modal({ scene: 'Debug' }));
   const everywhere = total();
   const place = { featureClass: 'A', featureCode: 'PCLI', countrySlug: 'united-kingdom' };
   await act(client, search.updateSearchProfilesFiltersLocation({ data: { searchType: 'default', place } }));
-  expect([client.scene(), total() > 0, total() < everywhere]).toEqual([home, true, true]);
+  expect([client.scene(), total() > 0, total() < everywhere]).toEqual(['Search', true, true]);
+});
+
+test('the phone has a say until a place is chosen, and none after "Anywhere"', async () => {
+  await signIn('owner');
+  await act(client, firstPage());
+  const everywhere = total();
+  await act(client, inBristol, firstPage());
+  expect(total()).toBeLessThan(everywhere);
+
+  const anywhere = { searchType: 'sitters', search: '', item: 'worldwide' } as const;
+  await act(client, search.updateLastPlaceSearched({ data: anywhere }));
+  await act(client, search.updateSearchProfilesFiltersLocation({ data: { searchType: 'default' } }));
+  expect(total()).toBe(everywhere);
+  await act(client, search.searchProfiles({ data: { searchType: 'default', page: 2, startingAfter: '1' } }));
+  expect(sent().at(-1)?.filters).not.toHaveProperty('geoPoint');
 });
 
 test.each([

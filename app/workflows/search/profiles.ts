@@ -11,22 +11,29 @@ import { DEFAULT_SEARCH_TYPE, PROFILES_RECOMMENDATION } from '../../model/search
 import { selectors } from '../../selectors/selectors';
 import { endingWithLatest } from './endingWithLatest';
 import { findNearestPlace } from './placeLookups';
+import { returnToMainSearch } from './returnToMainSearch';
 import { hasResults, optionsOf, type Results, type SearchAction, searchRequest } from './searchRequest';
 
 const { api, app } = actions;
 
 type Search = SearchAction<'searchProfiles'>;
 
+/** The phone's surroundings are where the member's own search begins, unless "Anywhere" was chosen. */
+function* startingPoint(searchType: string) {
+  const lastPlace = yield* select(selectors.app.getLastPlaceSearchedItem, 'sitters');
+  const startsHere = searchType === DEFAULT_SEARCH_TYPE && lastPlace !== 'worldwide';
+  return startsHere ? yield* select(selectors.app.getLocation) : undefined;
+}
+
 function* buildQuery({ data: { searchType, page } }: Search, isPartialMember: boolean) {
-  const location = yield* select(selectors.app.getLocation);
-  const position = positionOf(location);
+  const position = positionOf(yield* select(selectors.app.getLocation));
   const here = isPartialMember && position ? yield* findNearestPlace(position) : undefined;
   // Read after the wait: a search that was overtaken meanwhile must not bring its old filters back.
   const filters = yield* select(selectors.getSearchProfilesFilters, searchType);
   const sort = isPartialMember
     ? mostTrustedFirst(filters.sort, here ? here.countryCode : undefined)
     : filters.sort;
-  return createProfilesSearchQuery(page, { ...filters, sort }, location);
+  return createProfilesSearchQuery(page, { ...filters, sort }, yield* startingPoint(searchType));
 }
 
 /** Sitters who would like to come to the country of the owner's latest listing. */
@@ -78,11 +85,11 @@ const searchAgain = (change: Search) =>
 
 export function* filterProfiles(action: SearchAction<'updateSearchProfilesFilters'>) {
   if (action.data.updateOnly) return;
-  if (!action.skipBackNavigation) yield* put(app.navigation.back(action.callerScene));
+  if (!action.skipBackNavigation) yield* returnToMainSearch('sitters', action.callerScene);
   yield* put(searchAgain(action));
 }
 
 export function* filterProfilesByLocation(action: SearchAction<'updateSearchProfilesFiltersLocation'>) {
-  yield* put(app.navigation.back(action.callerScene));
+  if (!action.skipBackNavigation) yield* returnToMainSearch('sitters', action.callerScene);
   yield* put(searchAgain(action));
 }

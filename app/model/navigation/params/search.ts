@@ -2,16 +2,19 @@ import type { NoParams } from './common';
 
 export type SearchTab = 'listings' | 'sitters' | 'saved';
 
+interface BegunLoad {
+  /** The opener has begun the load. */
+  skipLoad?: boolean;
+}
+
 export interface SearchParams {
   Search: {
     /** The tab shown first. */
     focusedTab?: SearchTab;
-  };
-  SitterSearchListings: NoParams;
-  Favourites: {
-    /** The opener has begun the load. */
-    skipLoad?: boolean;
-  };
+  } & BegunLoad;
+  /** With a load begun it keeps the search; otherwise it begins anywhere, without filters. */
+  SitterSearchListings: BegunLoad;
+  Favourites: BegunLoad;
   FavouriteListingsFilters: NoParams;
   FavouriteProfilesFilters: NoParams;
   SearchListings: {
@@ -20,8 +23,6 @@ export interface SearchParams {
     title?: string;
     /** Runs the whole search on opening. */
     forcedUpdate?: boolean;
-    /** The opener has begun the load. */
-    skipLoad?: boolean;
-  };
+  } & BegunLoad;
   SavedSearch: NoParams;
 }

@@ -31,7 +31,7 @@ const LOADS = {
 } satisfies Record<SearchTab, unknown>;
 
 /** The search of every member who isn't a sitter alone: sits, sitters and saved searches, a tab each. */
-export function Search({ params: { focusedTab } }: SceneProps<'Search'>) {
+export function Search({ params: { focusedTab, skipLoad } }: SceneProps<'Search'>) {
   const testID = useScene('Search');
   const dispatch = useAppDispatch();
   const membership = useMembership();
@@ -54,7 +54,9 @@ export function Search({ params: { focusedTab } }: SceneProps<'Search'>) {
 
   // Sitters are found by their distance, so the phone is to tell first where it is.
   const isLocated = useProgress(actions.app.getLocation()).hasEnded;
-  const hasAsked = useOpening(() => dispatch(LOADS[selectedTab]()), isLocated);
+  const hasAsked = useOpening(() => {
+    if (!skipLoad) dispatch(LOADS[selectedTab]());
+  }, isLocated);
   useOpening(() => {
     // As the later of two loads it would end the tab's loader before the places and the counts are there.
     const isLoadedByTab = selectedTab === 'saved' && isLocated;

@@ -1,6 +1,10 @@
+import { actions } from '../../../actions/actions';
 import { Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useMembership } from '../../../hooks/useMembership';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
+import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import { NoData } from '../../../widgets/NoData';
@@ -9,12 +13,46 @@ import { FilterButton, FloatingButtons } from '../shared/FloatingButtons';
 import { useProfileResults } from '../shared/useProfileResults';
 import { JOIN_CARD, JoinCard, withJoinCard } from './JoinCard';
 
+const { search } = actions.app;
+
 /** Leaves room for the hearts, which stand above their cards. */
 const rowStyle = { paddingTop: Size.Padding.Base };
+
+function NobodyNearby() {
+  const dispatch = useAppDispatch();
+
+  function searchAnywhere() {
+    dispatch(
+      search.updateLastPlaceSearched({ data: { searchType: 'sitters', search: '', item: 'worldwide' } }),
+    );
+    dispatch(
+      search.updateSearchProfilesFiltersLocation({
+        forceReload: true,
+        skipBackNavigation: true,
+        data: { id: DEFAULT_SEARCH_TYPE, searchType: DEFAULT_SEARCH_TYPE },
+      }),
+    );
+  }
+
+  return (
+    <NoData
+      primaryColor
+      button={texts.title.anywhere}
+      onPress={searchAnywhere}
+      text={texts.text.noProfilesResultsNoLocation}
+      title={texts.title.noSittersNearby}
+    />
+  );
+}
 
 export function SittersTab({ hasAsked }: { hasAsked: boolean }) {
   const { isOwner, isPartialMember } = useMembership();
   const { pairs, paging, renderPair, filterButton } = useProfileResults(DEFAULT_SEARCH_TYPE, hasAsked);
+
+  // Of a place that was chosen, or of "Anywhere", the search box tells.
+  const hasChosenPlace = useAppSelector(selectors.app.getLastPlaceSearchedItem, 'sitters') !== null;
+  const { geoPoint } = useAppSelector(selectors.getSearchProfilesFilters, DEFAULT_SEARCH_TYPE);
+  const isAroundPhone = Boolean(geoPoint) && !hasChosenPlace;
 
   return (
     <>
@@ -25,7 +63,7 @@ export function SittersTab({ hasAsked }: { hasAsked: boolean }) {
         footerSize={FOOTER_SIZE}
         headerMaxSize={0}
         keyExtractor={String}
-        noData={<NoData text={texts.text.noResults} />}
+        noData={isAroundPhone ? <NobodyNearby /> : <NoData text={texts.text.noResults} />}
         renderItem={({ item }) => (item === JOIN_CARD ? <JoinCard /> : renderPair(item, rowStyle))}
       />
       <FloatingButtons aboveTabs>

@@ -9,6 +9,7 @@ import { useBackPress } from '../../../hooks/useBackPress';
 import { useMembership } from '../../../hooks/useMembership';
 import { useScene } from '../../../hooks/useScene';
 import { idsOf } from '../../../model/lists';
+import type { SceneProps } from '../../../model/navigation/params';
 import type { Id } from '../../../model/records/common';
 import { NEWEST_FIRST } from '../../../model/search/listingsQuery';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
@@ -39,8 +40,8 @@ const searchAnywhere = () =>
     data: { id: 'listings', initialSearchType: 'listings', searchType: DEFAULT_SEARCH_TYPE },
   });
 
-/** The first scene of a sitter: the sits of their own search, which every visit begins anywhere and without filters. */
-export function SitterSearchListings() {
+/** The first scene of a sitter: the sits of their own search, which a visit begins anywhere and without filters. */
+export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'SitterSearchListings'>) {
   const testID = useScene('SitterSearchListingsComponent');
   const dispatch = useAppDispatch();
   const { isSitter, isActive, isPartialMember } = useMembership();
@@ -62,7 +63,7 @@ export function SitterSearchListings() {
   }
 
   const hasAsked = useOpening(() => {
-    resetSearchToAnywhere();
+    if (!skipLoad) resetSearchToAnywhere();
     if (isSitter && isActive) dispatch(countSavedSearches());
   });
   useBackPress(

@@ -36,8 +36,9 @@ const memberOf = ({ isPartialMember }: Scope) => (isPartialMember ? 'partial' : 
 const whereOf = ({ placeName, hasGeoBounds }: Scope) =>
   placeName ? 'place' : hasGeoBounds ? 'area' : 'anywhere';
 
-/** Above the sits that accept applications, of which there are `total`. */
-export function getSitsTopSectionTitle(scope: Scope, total: number) {
+/** Above the sits that accept applications, of which there are `total`. It says nothing else. */
+export function getSitsTopSectionTitle(scope: Scope, total: number | undefined) {
+  if (total === undefined) return null;
   const template = TOP_TITLES[memberOf(scope)][whereOf(scope)];
   return template && texts.format(template, total, scope.placeName ?? '');
 }

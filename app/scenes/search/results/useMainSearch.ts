@@ -1,5 +1,7 @@
+import { actions } from '../../../actions/actions';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useMembership } from '../../../hooks/useMembership';
+import { useProgress } from '../../../hooks/useProgress';
 import { getListingsFiltersCount } from '../../../model/search/filtersCount';
 import {
   DEFAULT_SEARCH_TYPE,
@@ -7,15 +9,15 @@ import {
 } from '../../../model/search/searchTypes';
 import { selectors } from '../../../selectors/selectors';
 
+const COUNTED = DEFAULT_SEARCH_TYPE + ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX;
+
 /** What the member's own search of sits is set to. It is a `Scope` for the titles of its results. */
 export function useMainSearch() {
   const { isSitter, isPartialMember } = useMembership();
   const listingsFilters = useAppSelector(selectors.getSearchListingsFilters, DEFAULT_SEARCH_TYPE);
   const placeName = useAppSelector(selectors.app.getLastPlaceSearchedName, 'listings');
-  const activeTotal = useAppSelector(
-    selectors.getSearchListingsTotal,
-    DEFAULT_SEARCH_TYPE + ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX,
-  );
+  const activeTotal = useAppSelector(selectors.getSearchListingsTotal, COUNTED);
+  const isCounted = useProgress(actions.api.search.loadListings({ data: { id: COUNTED } })).hasSucceeded;
   const { geoHierarchy, geoPoint, geoBounds } = listingsFilters;
   const filtersCount = getListingsFiltersCount({ listingsFilters });
   return {
@@ -23,8 +25,8 @@ export function useMainSearch() {
     placeName,
     hasGeoBounds: Boolean(geoBounds),
     filtersCount,
-    /** How many of the results have dates to apply for. */
-    activeTotal,
+    /** How many of the results have dates to apply for. None before this search has its own count, which may fail. */
+    activeTotal: isCounted ? activeTotal : undefined,
     /** An area of the map alone is not worth saving. */
     canBeSaved: isSitter && !isPartialMember && Boolean(geoHierarchy || geoPoint || filtersCount),
   };

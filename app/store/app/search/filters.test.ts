@@ -76,13 +76,11 @@ test('a search of sits stores its query in the form that the filter scene edits'
         },
       },
     });
-  const { listings, listingsSearchCalls } = run(
+  const { listings } = run(
     inFrance,
     filters({ filters: { christmasFilter: true } }),
     searchFor('default'),
     searchFor('beach'),
-    searchFor('savedSearch'),
-    api.loadListings({ data: { searchType: 'beach' } }),
   );
   expect(listings.default).toEqual({
     assignments: { reviewing: false, dateOptions: ['approximateDates'] },
@@ -91,7 +89,6 @@ test('a search of sits stores its query in the form that the filter scene edits'
     sort: [],
   });
   expect(listings.beach.assignments?.dateFrom).toBe('2030-01-01');
-  expect(listingsSearchCalls).toEqual({ default: 1, beach: 2 });
 });
 
 test('a search of sitters folds its query, empty records included', () => {

@@ -293,6 +293,15 @@ describe('a search', () => {
     expect(pets?.filter(({ exclude }) => !exclude)).toHaveLength(9);
   });
 
+  test.each(['listingsRecommendations', 'housesitsByPet', 'newerThanThisApp', undefined])(
+    'of top sits for the group %s, which has no results, opens the main search',
+    async (key1) => {
+      const client = await signedIn('sitter');
+      await receive(client, { customKeys: { type: 'todays-top-sits', key1 } });
+      expect([client.scene(), client.params().focusedTab]).toEqual(['Search', 'listings']);
+    },
+  );
+
   test('for other dates begins its results anew, wherever the map had narrowed them', async () => {
     const client = await signedIn('sitter');
     const searchType = 'notificationFilters';

@@ -42,7 +42,7 @@ export const navigateToScene = (notice: Notice, target: SceneTarget, match: Matc
 
 /** The search becomes the only scene of the flow. */
 export const resetToSearch = (notice: Notice, params: ParamsOf<'Search'>) =>
-  openOnce(notice, 'Search', params, () => reset('Search', params));
+  openOnce(notice, 'Search', { ...params }, () => reset('Search', params));
 
 function isSceneWithParams({ navigation }: Notice, scene: SceneName, match: Match) {
   const { flowRootScene } = getActiveFlowRoot(navigation);

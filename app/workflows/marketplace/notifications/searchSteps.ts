@@ -3,12 +3,9 @@ import { actions, settings } from '../../../actions/actions';
 import { perform } from '../../../actions/requests/perform';
 import type { ParamsOf } from '../../../model/navigation/params';
 import { HAS_OPEN_ASSIGNMENTS } from '../../../model/search/favouriteOptions';
+import { hasGroupQuery } from '../../../model/search/listingGroups';
 import { PETS } from '../../../model/search/options';
-import {
-  DEFAULT_SEARCH_TYPE,
-  FAVOURITE_SEARCH_TYPE,
-  LISTINGS_RECOMMENDATION,
-} from '../../../model/search/searchTypes';
+import { FAVOURITE_SEARCH_TYPE, LISTINGS_RECOMMENDATION } from '../../../model/search/searchTypes';
 import type { ListingsFilters } from '../../../model/searchFilters';
 import { selectors } from '../../../selectors/selectors';
 import { loadSearchListing } from '../loadSearchListing';
@@ -29,15 +26,14 @@ export function* loadAndShowListing(notice: Notice) {
   yield* openDirectly(notice, { scene: 'SitterOwnerListing', params: { id } });
 }
 
-/** Runs a recommendation group and shows what it finds. */
+/** Runs a recommendation group and shows what it finds; one that can't be searched leads to the main search. */
 export function* navigateToSearchListings(notice: Notice) {
   const { body, customKeys, hasBody, isFromCustomKeys, isPressed } = notice;
   if (!isPressed || !(isFromCustomKeys || hasBody)) return;
-  const group = isFromCustomKeys ? customKeys.key1 : body.type;
-  yield* put(app.search.searchListingsSuggestedGroup({ data: { type: group } }));
-  // Named even without a group, or a page that is open would keep its results.
-  const params = group ? { searchType: group, skipLoad: true } : { searchType: DEFAULT_SEARCH_TYPE };
-  yield* openDirectly(notice, { scene: 'SearchListings', params });
+  const searchType = (isFromCustomKeys ? customKeys.key1 : body.type) ?? '';
+  if (!hasGroupQuery(searchType)) return yield* resetToSearch(notice, { focusedTab: 'listings' });
+  yield* put(app.search.searchListingsSuggestedGroup({ data: { type: searchType } }));
+  yield* openDirectly(notice, { scene: 'SearchListings', params: { searchType, skipLoad: true } });
 }
 
 export function* navigateToFavourites(notice: Notice) {

@@ -1,0 +1,25 @@
+import { put, select } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
+import { getActiveFlowRoot, getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
+import { selectors } from '../../selectors/selectors';
+
+const { back, reset } = actions.app.navigation;
+
+const isMainSearch = (scene?: string) => scene === 'Search' || scene === 'SitterSearchListings';
+
+/**
+ * Closes the page that has changed the search, and the results from which it was opened. A notification opens results
+ * over any scene: there the main search follows, or nobody would see what is found.
+ */
+export function* returnToMainSearch(focusedTab: 'listings' | 'sitters', callerScene?: string) {
+  yield* put(back(callerScene));
+  const navigation = yield* select(selectors.app.getNavigation);
+  if (isMainSearch(getLastRouteInActiveFlowScene(navigation)?.routeName)) return;
+  const hasOwnScene =
+    focusedTab === 'listings' && getActiveFlowRoot(navigation).flowSceneName === 'AppSitterRoot';
+  yield* put(
+    hasOwnScene
+      ? reset('SitterSearchListings', { skipLoad: true })
+      : reset('Search', { focusedTab, skipLoad: true }),
+  );
+}
