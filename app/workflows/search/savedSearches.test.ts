@@ -137,6 +137,21 @@ test('lookups side by side each take their own answer', async () => {
   expect(answers.map((answer) => answer?.newSavedSearch?.place?.name)).toEqual(['France', 'New Zealand']);
 });
 
+test('while the place service is silent, no search waits for the place of another', async () => {
+  saveElsewhere('Point', { geoPoint: { latitude: 51.38, longitude: -2.36, distance: '40km' } });
+  const answer = await answerLate(
+    { client, control },
+    { path: predictions },
+    search.loadSavedSearchFilters({ forceReload: true }),
+  );
+  const others = ['Point', 'Cats by the sea'];
+  const ran = () => saved().filter(({ id, name = '' }) => others.includes(name) && runs(id) === 1);
+  while (ran().length < 2) await new Promise(setImmediate);
+  expect(places()).toMatchObject({ Point: 'Bath', 'Anywhere in England': undefined });
+  await answer();
+  expect(places()).toMatchObject({ 'Anywhere in England': 'England' });
+});
+
 test('a search that is deleted while its place is looked up stays deleted', async () => {
   const answer = await answerLate(
     { client, control },

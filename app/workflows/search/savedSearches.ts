@@ -4,7 +4,6 @@ import { showToast, track } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
 import { isSuccess, request } from '../../actions/requests/request';
 import { EVENT_TYPES } from '../../model/analytics/events';
-import type { Id } from '../../model/records/common';
 import {
   filtersToSave,
   publishedSince,
@@ -12,7 +11,7 @@ import {
   withPlace,
 } from '../../model/search/savedSearches';
 import { LISTINGS_RECOMMENDATION } from '../../model/search/searchTypes';
-import type { ListingsFilters, Place } from '../../model/searchFilters';
+import type { ListingsFilters } from '../../model/searchFilters';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { done } from '../taskActions';
@@ -66,28 +65,25 @@ function* rememberedPlace(savedSearch: SavedSearchFilter) {
   return place;
 }
 
-/** Gives the list as it is afterwards: the member may delete or save a search while the lookups run. */
-function* attachPlaces(loaded: readonly SavedSearchFilter[]) {
-  const places = new Map<Id, Place | undefined>();
-  for (const savedSearch of loaded) places.set(savedSearch.id, yield* rememberedPlace(savedSearch));
+/** For itself, so that none waits for the place of another. The member may delete or save a search meanwhile. */
+function* complete(loaded: SavedSearchFilter) {
+  const place = yield* rememberedPlace(loaded);
   const held = yield* select(selectors.getSavedSearchFilters);
-  const results = held.map((savedSearch) => withPlace(savedSearch, places.get(savedSearch.id)));
-  yield* put(app.search.updateListingsSavedSearch({ data: { results } }));
-  return held;
+  const result = held.find(({ id }) => id === loaded.id);
+  if (!result) return;
+  if (place && place !== result.place) {
+    const results = held.map((one) => (one === result ? withPlace(one, place) : one));
+    yield* put(app.search.updateListingsSavedSearch({ data: { results } }));
+  }
+  yield* perform(app.search.updateListingFiltersAndDoSavedSearch({ data: { result } }));
 }
 
 function* loadSavedSearches({ isInitialCall }: SearchAction<'loadSavedSearchFilters'>) {
   const list = yield* request<{ results?: readonly SavedSearchFilter[] }>(
     api.search.loadListingsSavedSearch({ filters: { limit: 50, order_by: '-id' }, forceReload: true }),
   );
-  if (isSuccess(list) && !isInitialCall) {
-    const held = yield* attachPlaces(list.data?.results ?? []);
-    yield* all(
-      held.map((result) =>
-        call(perform, app.search.updateListingFiltersAndDoSavedSearch({ data: { result } })),
-      ),
-    );
-  }
+  if (!isSuccess(list) || isInitialCall) return;
+  yield* all((list.data?.results ?? []).map((savedSearch) => call(complete, savedSearch)));
 }
 
 /** Done only when every row has its place and its count of new results. */
