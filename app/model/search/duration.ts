@@ -11,14 +11,14 @@ export const LAST_STOP = DurationInDays.length - 1;
 
 /** A search saved elsewhere may hold any number of days. */
 function nearestStop(days: number) {
-  if (days === DurationInDays[LAST_STOP]) return LAST_STOP;
   const distances = DurationInDays.slice(0, LAST_STOP).map((stop) => Math.abs(stop - days));
   return distances.indexOf(Math.min(...distances));
 }
 
+/** A bound of 0 is none. */
 export const stopsOf = (duration: Duration): Stops => ({
-  start: duration?.minimum == null ? 0 : nearestStop(duration.minimum),
-  end: duration?.maximum == null ? LAST_STOP : nearestStop(duration.maximum),
+  start: duration?.minimum ? nearestStop(duration.minimum) : 0,
+  end: duration?.maximum ? nearestStop(duration.maximum) : LAST_STOP,
 });
 
 export const stopLabel = (stop: number) => texts.scene.search.durationsFilter[DurationKeys[stop]];

@@ -49,7 +49,7 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
   /** What the member has brought into view by hand, while a search of it is offered. */
   const [area, setArea] = useState<GeoBounds>();
   const [isRedoing, setIsRedoing] = useState(false);
-  const hasRedone = useRef(false);
+  const hasLeftPlace = useRef(false);
 
   const listings = useMemo(() => results.filter(({ isDuplicated }) => !isDuplicated), [results]);
   const markers = useMemo(
@@ -80,6 +80,11 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
     moveCamera({ center, zoom: getZoomLevelFromBounds(geoBounds) });
     const data = { id: searchType, searchType, geoBounds };
     dispatch(app.search.updateSearchListingFiltersGeoBounds({ data, skipBackNavigation: true }));
+    if (searchType !== DEFAULT_SEARCH_TYPE) return;
+    // The search box and the counts would go on naming the place that the area has replaced.
+    const anywhere = { searchType: 'listings', search: '', item: 'worldwide', distance: '' } as const;
+    dispatch(app.search.updateLastPlaceSearched({ data: anywhere }));
+    hasLeftPlace.current = true;
   }
 
   function onMarkerSelect(marker: Marker) {
@@ -98,25 +103,22 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
   }
 
   function redo(bounds: GeoBounds) {
-    hasRedone.current = true;
     dispatch(track(EVENT_TYPES.REFRESHED_SIT_SEARCH_MAP_VIEW, { searchType }));
     searchWithin(bounds);
-    const anywhere = { searchType: 'listings', search: '', item: 'worldwide', distance: '' } as const;
-    dispatch(app.search.updateLastPlaceSearched({ data: anywhere }));
     setIsRedoing(true);
   }
 
   // However the map is left: the back button and the swipe pass by its cross.
   useEffect(
     () => () => {
-      if (hasRedone.current) activateMapArea?.();
+      if (hasLeftPlace.current) activateMapArea?.();
     },
     [activateMapArea],
   );
 
   function close() {
-    if (hasRedone.current) activateMapArea?.();
-    hasRedone.current = false;
+    if (hasLeftPlace.current) activateMapArea?.();
+    hasLeftPlace.current = false;
     dispatch(app.navigation.back());
   }
 

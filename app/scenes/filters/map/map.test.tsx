@@ -1,5 +1,6 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { actions, settings } from '../../../actions/actions';
+import { selectors } from '../../../selectors/selectors';
 import { clientsForTests } from '../../../testing/client';
 import { showScene } from '../../../testing/showScene';
 import { success } from '../../../testing/stateAfter';
@@ -97,17 +98,25 @@ test('pins and cards stay in step, although the server repeats a home and one ha
 });
 
 test.each([
-  ['cross', true, 1],
-  ['back button', true, 1],
-  ['cross', false, 0],
-])('leaving by the %s, redone: %p', async (way, redoes, calls) => {
+  ['cross', 'redo', 1],
+  ['back button', 'redo', 1],
+  ['cross', 'cluster', 1],
+  ['cross', 'nothing', 0],
+])('leaving by the %s after %s', async (way, pressed, calls) => {
   const activateMapArea = jest.fn();
   const params = { searchType: 'default', activateMapArea };
   const app = await showScene('SearchMap', params, { clients, member: 'sitter@example.com' });
+  const london = { searchType: 'listings', search: 'London', item: {} };
+  await app.dispatch(actions.app.search.updateLastPlaceSearched({ data: london }));
   await app.dispatch(actions.app.search.searchListings({ data: { searchType: 'default' } }));
   await app.settled();
   await drag();
-  if (redoes) {
+  if (pressed === 'cluster') {
+    const cell = { id: 'gc', geohash: 'gc', title: '', location: { latitude: 52, longitude: 0 } };
+    await act(() => map().onMarkerSelect?.(cell));
+    await app.settled();
+  }
+  if (pressed === 'redo') {
     clients.control().fail({ path: '/api/v3/search/listings/', effect: 'late', delay: 600 });
     await userEvent.press(screen.getByText('Redo the search'));
     expect(screen.getByRole('button', { name: 'Redo the search' })).toBeDisabled();
@@ -118,6 +127,8 @@ test.each([
   if (way === 'cross') await userEvent.press(screen.getByLabelText('Back'));
   else await app.dispatch(actions.app.navigation.back());
   expect(activateMapArea).toHaveBeenCalledTimes(calls);
+  expect(selectors.app.getLastPlaceSearchedName(app.state(), 'listings')).toBe(calls ? '' : 'London');
+  expect(app.events().includes('Refreshed Sit Search Map View')).toBe(pressed === 'redo');
 });
 
 test('a redo that fails is offered again', async () => {

@@ -15,7 +15,7 @@ export const NO_DATES = { dateFrom: null, dateTo: null };
 
 type Props = { dates: Dates; onChange: (dates: Dates) => void; disabled?: boolean; testID?: TestID };
 
-/** "From" and "To", which open a calendar. What is picked there counts only after "Done". */
+/** "From" and "To", which open a calendar. What is picked there, or cleared, counts only after "Done". */
 export function DatesFilter({ dates, onChange, disabled, testID }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const [picked, setPicked] = useState(dates);
@@ -29,6 +29,9 @@ export function DatesFilter({ dates, onChange, disabled, testID }: Props) {
     onChange(picked);
     setIsOpen(false);
   }
+
+  const isPicked = Boolean(picked.dateFrom && picked.dateTo);
+  const isCleared = !picked.dateFrom && Boolean(dates.dateFrom || dates.dateTo);
 
   return (
     <View>
@@ -44,7 +47,7 @@ export function DatesFilter({ dates, onChange, disabled, testID }: Props) {
             <Button primaryColor text={texts.button.done} onPress={done} />
           </PinnedFooter>
         }
-        footerVisible={Boolean(picked.dateFrom && picked.dateTo)}
+        footerVisible={isPicked || isCleared}
         header={
           <View style={styles.aboveCalendar}>
             <DateFields dates={selectionOf(picked)} />

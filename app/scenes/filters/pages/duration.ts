@@ -5,8 +5,12 @@ export const CURVE_HEIGHT = 40;
 /** A length without any sits still shows. */
 const STUB_HEIGHT = 5;
 
-/** A bound whose handle has not moved stays as it is, also an absent one. */
+/**
+ * A bound whose handle has not moved stays as it is, also an absent one. With both at their ends there is no duration:
+ * even one without bounds would leave out the homes that have no open dates.
+ */
 export function durationAt({ start, end }: Stops, duration: Duration): Duration {
+  if (start === 0 && end === LAST_STOP) return undefined;
   const before = stopsOf(duration);
   return {
     ...duration,
@@ -26,10 +30,10 @@ export function barHeights(buckets: readonly Bucket[] = NO_SITS) {
   return counts.map((count) => Math.floor((count / most) * CURVE_HEIGHT) || STUB_HEIGHT);
 }
 
-/** Handles may meet but not cross. Where they have met, the direction tells which of them is meant. */
+/** Handles may meet but not cross, and the first leaves the last stop, which stands for any length, to the other. Where they have met, the direction tells which of them is meant. */
 export function moveHandle({ start, end }: Stops, handle: keyof Stops, by: number): Stops {
   const isStart = start === end ? by < 0 : handle === 'start';
   return isStart
-    ? { start: Math.max(0, Math.min(start + by, end)), end }
+    ? { start: Math.max(0, Math.min(start + by, end, LAST_STOP - 1)), end }
     : { start, end: Math.max(start, Math.min(end + by, LAST_STOP)) };
 }

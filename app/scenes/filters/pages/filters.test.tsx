@@ -15,20 +15,21 @@ test.each([
   [undefined, '1 day+'],
   [{ minimum: 3, maximum: 14 }, '3 days - 2 weeks'],
   [{ minimum: 20, maximum: 400 }, '2 weeks - 6 months'],
-  [{ minimum: 0, maximum: 0 }, '+'],
+  [{ minimum: 0, maximum: 0 }, '1 day+'],
 ])('the duration %j reads %p', (duration, label) => {
   expect(rangeLabel(stopsOf(duration))).toBe(label);
 });
 
-test('only the bound whose handle moved is stored', () => {
+test('only the bound whose handle moved is stored, and none with both at their ends', () => {
   expect(durationAt({ start: 0, end: 3 }, { minimum: null })).toEqual({ minimum: null, maximum: 14 });
-  expect(durationAt({ start: 0, end: 6 }, { minimum: 3, maximum: 7 })).toEqual({ minimum: 1, maximum: 0 });
+  expect(durationAt({ start: 0, end: 6 }, { minimum: 3, maximum: 7 })).toBeUndefined();
 });
 
 test('handles meet without crossing, and part again in either direction', () => {
   expect(moveHandle({ start: 1, end: 3 }, 'start', 5)).toEqual({ start: 3, end: 3 });
   expect(moveHandle({ start: 6, end: 6 }, 'end', -2)).toEqual({ start: 4, end: 6 });
   expect(moveHandle({ start: 0, end: 0 }, 'start', 9)).toEqual({ start: 0, end: 6 });
+  expect(moveHandle({ start: 4, end: 6 }, 'start', 9)).toEqual({ start: 5, end: 6 });
 });
 
 test('bars are as high as their share of the largest count, and never vanish', () => {
@@ -116,14 +117,21 @@ test('Christmas takes the place of the dates, and leaves none behind', async () 
   expect(screen.getByRole('button', { name: 'From' })).toBeEnabled();
 });
 
-test('what is picked in the calendar is dropped without "Done"', async () => {
-  await listingFilters({ assignments: { dateFrom: '2040-03-01', dateTo: '2040-03-09' } });
+test('what is picked or cleared in the calendar is dropped without "Done"', async () => {
+  const { stored } = await listingFilters({ assignments: { dateFrom: '2040-03-01', dateTo: '2040-03-09' } });
   await press('To 09 Mar 2040');
   expect(screen.getByText('Done')).toBeOnTheScreen();
   await userEvent.press(screen.getAllByText('Clear').at(-1) as never);
-  expect(screen.queryByText('Done')).toBeNull();
   await press('close', 'From 01 Mar 2040');
-  expect(screen.getByText('Done')).toBeOnTheScreen();
+  await userEvent.press(screen.getAllByText('Clear').at(-1) as never);
+  await userEvent.press(screen.getByText('Done'));
+  expect(screen.getByRole('button', { name: 'From' })).toBeOnTheScreen();
+
+  await press('From');
+  expect(screen.queryByText('Done')).toBeNull();
+  await press('close');
+  await userEvent.press(screen.getByText('Apply filters'));
+  expect(stored().assignments).toMatchObject({ dateFrom: null, dateTo: null });
 });
 
 test('an owner asks for sitters with experience, and "Clear" turns the switches off', async () => {
