@@ -20,18 +20,19 @@ export interface Community {
   home(town: string): Listing;
 }
 
-const HOURS_BETWEEN_HOMES = 7;
-
 /** Homes of one town stand together in the files, and apart in the search, where the newest come first. */
-const STRIDE = 29;
+const mixInSearch = ({ marketplace: { clock } }: Builders, listings: readonly Listing[]) => {
+  for (const [index, listing] of listings.entries()) {
+    const place = 4 + ((index * 29) % listings.length);
+    listing.publishedDate = clock.ago(place * 7 * 60);
+  }
+};
 
 export const moveIn = (make: Builders, homes: readonly NeighboursHome[]): Neighbour[] =>
   homes.map((home, index) => {
     const { owner: name, stays, isResting, ...words } = home;
     const owner = make.owner({ name, tier: index % 4 === 0 ? 'premium' : 'standard' });
-    const place = (index * STRIDE) % homes.length;
-    const publishedDate = make.marketplace.clock.ago((place + 2) * HOURS_BETWEEN_HOMES * 60);
-    return { home, listing: writtenListing(make, owner, words, { publishedDate }) };
+    return { home, listing: writtenListing(make, owner, words) };
   });
 
 const found = <Record>(record: Record | undefined, what: string): Record => {
@@ -50,6 +51,7 @@ export const community = (make: Builders): Community => {
   );
   const neighbours = moveIn(make, HOMES);
   const listings = neighbours.map(({ listing }) => listing);
+  mixInSearch(make, listings);
   return {
     neighbours,
     sitter: (name) => found(sitters.get(name), `sitter called ${name}`),

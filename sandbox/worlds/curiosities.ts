@@ -26,13 +26,13 @@ export const curiousHomes = (make: Builders): void => {
       make.pet('brown-dog', 'Bracken', { age: 0, description: 'Chews, then thinks', photos: [shared] }),
       make.pet('cat', 'Thimble', { age: 1, description: 'Asleep in the hay' }),
       make.pet('horse', 'Juniper', { age: 10, description: 'The sensible one' }),
-      make.pet('fish', undefined, { description: 'Nobody has named it' }),
+      make.pet('fish', undefined, { description: 'Still nameless' }),
       make.pet('canary', 'Whistle', { description: 'Camera-shy', photos: [] }),
       make.pet('lizard', 'Pebble', { details: { animal: { slug: 'lizard' }, animalSlug: undefined } }),
       make.pet('poultry', 'Henrietta', { description: 'Lays in the trailer' }),
       make.pet('goat', 'Dumpling', { description: 'Eats the timetable' }),
       make.pet('guinea-pig', 'Acorn', { description: 'Smallest, loudest' }),
-      make.pet('alpaca', 'Sir Fluff', { animal: 'alpaca', description: 'Looks down on us all' }),
+      make.pet('alpaca', 'Sir Fluff', { animal: 'alpaca', description: 'Looks down on us' }),
     ],
     photos: [
       make.photoOf({
@@ -55,7 +55,7 @@ export const curiousHomes = (make: Builders): void => {
     features: 'Leith, above the chandler’s. The Shore is two minutes off, with more restaurants than boats.',
     responsibilities:
       'Flash has a pouch at eight and at six. She isn’t allowed in the darkroom, and please knock before you go in yourself, it’s a habit worth having.',
-    pets: [make.pet('black-cat', 'Flash', { age: 5, description: 'Never looks at the lens' })],
+    pets: [make.pet('black-cat', 'Flash', { age: 5, description: 'Won’t pose' })],
     photos: [
       make.photo('city', 'loft-2000x1000'),
       make.photo('room', 'loft-300x1400', '.png'),

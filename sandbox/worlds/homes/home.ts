@@ -10,6 +10,7 @@ export type PetLine = readonly [
   name: string,
   age: number,
   character: string,
+  /** Up to 17 letters fit its card. */
   inShort: string,
   toKnow: string,
   /** Where this one differs from others of its kind. */

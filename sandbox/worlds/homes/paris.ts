@@ -13,7 +13,7 @@ export const paris: readonly NeighboursHome[] = [
         'Colette',
         11,
         'aloof calm',
-        'Receives from noon',
+        'Not before noon',
         'Colette does not like to be picked up. She will sit near you, and that is a compliment.',
       ],
     ],
@@ -50,7 +50,7 @@ export const paris: readonly NeighboursHome[] = [
         'Clafoutis',
         3,
         'playful demanding',
-        'Wants the tap running',
+        'Drinks at the tap',
         'Clafoutis drinks from the bathroom tap. A thin trickle will do, and he’ll let you know when.',
       ],
     ],
@@ -145,7 +145,7 @@ export const paris: readonly NeighboursHome[] = [
         'Saucisson',
         5,
         'confident lovable',
-        'Short legs, firm views',
+        'Short, with views',
         'Lift Saucisson up the stairs, back and chest together. His back is long and we want to keep it that way.',
       ],
     ],
@@ -176,7 +176,7 @@ export const paris: readonly NeighboursHome[] = [
         'Pompon',
         3,
         'friendly calm',
-        'Lets you stroke her nose',
+        'Soft nose, no fuss',
         'Pompon is the white one and does not dig.',
       ],
       [
@@ -217,7 +217,7 @@ export const paris: readonly NeighboursHome[] = [
         'Virgule',
         6,
         'independent lovable',
-        'Sits on the open page',
+        'Sits on your page',
         'Virgule has a bald patch on one ear. It’s old and it’s nothing.',
       ],
       [
@@ -225,7 +225,7 @@ export const paris: readonly NeighboursHome[] = [
         'Tiret',
         6,
         'worried sensitive',
-        'Under the bed till Tuesday',
+        'Under the bed',
         'Leave Tiret under the bed and read aloud. She can’t resist it.',
         {
           healthInformation:
