@@ -23,10 +23,11 @@ interface Household {
   town: string;
   petNames: string;
   isCarNeeded: boolean;
+  isCarIncluded: boolean;
 }
 
 /** A guide with every field filled. Telephone numbers are of the ranges kept for fiction. */
-export const fullGuide = ({ ownerName, town, petNames, isCarNeeded }: Household): WelcomeGuide => ({
+export const fullGuide = ({ ownerName, town, petNames, ...car }: Household): WelcomeGuide => ({
   homeDetails: {
     address: `7 Lantern Lane, ${town}`,
     contacts: [
@@ -49,13 +50,13 @@ export const fullGuide = ({ ownerName, town, petNames, isCarNeeded }: Household)
     cleaningInstructions: 'A quick sweep of pet hair is all we ask.',
     hasCleaner: true,
     cleanerDetails: 'Maria comes on Thursdays at ten and has a key of her own.',
-    roomsInstructions: 'Sleep in the room with the garden view. The bed linen is fresh.',
-    roomsExtraFeatures: ['bathtub', 'sauna'],
-    roomsSpecialInstructions: 'The sauna needs forty minutes to warm up. No pets inside, however they ask.',
+    roomsInstructions: 'Your bed is made and there are two towels on it, and more in the cupboard.',
+    roomsExtraFeatures: ['bathtub'],
+    roomsSpecialInstructions: 'The bath fills slowly and empties fast. Don’t pull the plug by accident.',
     hasFirstAidKit: true,
     firstAidKitInstructions: 'In the bathroom, top shelf.',
     houseRules: 'Shoes off upstairs, please.',
-    homeExtraInformation: 'The third stair creaks. It always has.',
+    homeExtraInformation: 'The floor creaks in the hall. It always has.',
     doorsAndWindowsInstructions: 'Lift the back door a little as you lock it.',
     spareKeysContacts: {
       name: 'Mrs Abbott',
@@ -79,24 +80,26 @@ export const fullGuide = ({ ownerName, town, petNames, isCarNeeded }: Household)
     hifiExtraInformation: 'Chargers and adapters are in the top drawer of the desk.',
     indoorPlantsInstructions: 'One glass of water each on Sundays.',
     outdoorSpaceDetails: ['garden', 'patio'],
-    gardeningInstructions: 'Water the tomatoes in the evening when it was hot.',
+    gardeningInstructions: 'Water whatever is in pots in the evening when it was hot.',
     hasGardener: true,
-    gardenerDetails: 'Ben mows every other Monday and lets himself in by the side gate.',
+    gardenerDetails: 'Ben comes every other Monday and lets himself in by the side gate.',
     gardenExtraInformation: 'Pick whatever is ripe.',
     postDetails: 'Leave it in the basket by the door.',
     toysAndActivities: 'Board games under the stairs.',
   },
   petsDetails: {
     personality: ['happy', 'totally chilled'],
-    feedingInstructions: `${petNames} eat at eight and at six. The scoop lives in the bin.`,
-    exerciseAndPlay: 'A long round in the morning, a short one before bed.',
+    feedingInstructions: `The times stand under “Responsibilities”. What’s in the tall cupboard is for ${petNames}.`,
+    exerciseAndPlay: 'Each of them has a page with what they like and what they only pretend to like.',
     veterinaryInformation: vetIn(town),
   },
   transportDetails: {
-    carNeeded: isCarNeeded,
-    useOfCar: true,
-    carDetails: 'The green hatchback is yours for trips to the vet. Its key hangs in the hall.',
-    carInsuranceDetails: 'Send us a picture of your licence and we will add you to the policy.',
+    carNeeded: car.isCarNeeded,
+    useOfCar: car.isCarIncluded,
+    carDetails: car.isCarIncluded ? 'The green hatchback is yours. Its key hangs in the hall.' : '',
+    carInsuranceDetails: car.isCarIncluded
+      ? 'Send us a picture of your licence and we will add you to the policy.'
+      : '',
     carParking: 'Free in the street; the drive takes one small car.',
     busDetails: 'Number 4 to the centre, every twelve minutes.',
     trainDetails: 'Two an hour until eleven at night.',

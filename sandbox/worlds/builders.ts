@@ -308,6 +308,7 @@ export class Builders {
         ownerName: owner.settings.firstName,
         town,
         isCarNeeded: given.carRequired ?? surroundings === 'countryside',
+        isCarIncluded: given.carIncluded ?? false,
         petNames: pets.map(({ name }) => name ?? 'The pet').join(' and '),
       }),
       ...given,

@@ -1,7 +1,8 @@
 import { isPetLook } from '../../artwork/drawing/pets';
 import { slugOf } from '../marketplace/places';
-import type { Listing, Member, Profile } from '../marketplace/records';
+import type { Listing, Member, Profile, WelcomeGuide } from '../marketplace/records';
 import type { Builders } from './builders';
+import type { GuideWords } from './homes/guides';
 import type { Home, PetLine } from './homes/home';
 import type { SitterWords } from './sitters/sitter';
 
@@ -19,15 +20,25 @@ const petOf = (make: Builders, [look, name, age, character, inShort, toKnow, own
   });
 };
 
+/** The owner's own words, and the usual ones on everything else. */
+const guideWith = (own: GuideWords = {}, usual?: WelcomeGuide): WelcomeGuide | undefined =>
+  usual && {
+    homeDetails: { ...usual.homeDetails, ...own.homeDetails },
+    petsDetails: { ...usual.petsDetails, ...own.petsDetails },
+    transportDetails: { ...usual.transportDetails, ...own.transportDetails },
+    neighbourhoodDetails: { ...usual.neighbourhoodDetails, ...own.neighbourhoodDetails },
+    emergencyDetails: { ...usual.emergencyDetails, ...own.emergencyDetails },
+  };
+
 type ListingOptions = NonNullable<Parameters<Builders['listing']>[1]>;
 
 export const writtenListing = (
   make: Builders,
   owner: Member,
-  { pets, area, care, town, surroundings, title, introduction, home, ...facts }: Home,
+  { pets, area, care, town, surroundings, title, introduction, home, guide, ...facts }: Home,
   more: ListingOptions = {},
-): Listing =>
-  make.listing(owner, {
+): Listing => {
+  const listing = make.listing(owner, {
     town,
     surroundings,
     title,
@@ -44,6 +55,9 @@ export const writtenListing = (
     ...facts,
     ...more,
   });
+  listing.welcomeGuide = guideWith(guide, listing.welcomeGuide);
+  return listing;
+};
 
 type ProfileOptions = NonNullable<Parameters<Builders['profile']>[1]>;
 

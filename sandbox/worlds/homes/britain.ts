@@ -1,3 +1,4 @@
+import { keswickGuide } from './guides';
 import type { NeighboursHome } from './home';
 
 /** Britain outside London, and Ireland. */
@@ -60,6 +61,7 @@ export const britain: readonly NeighboursHome[] = [
     introduction: 'Walks begin at the garden gate and end, with luck, at the tea room.',
     home: 'Thick walls, small windows, a log burner that heats all of it. There’s a drying rack over the bath and you will need it.',
     area: 'Derwentwater is twenty minutes on foot. You’ll want the car for the shops and for the vet in town.',
+    guide: keswickGuide,
     care: 'Fell manages an hour a day these days, on the flat, and sleeps it off till supper at five. Tarn gets a pouch at the same time so that neither feels left out. Ashes go in the metal bucket.',
     stays: [
       {

@@ -1,5 +1,6 @@
 import type { Quarter } from '../../marketplace/quarters';
 import type { Listing } from '../../marketplace/records';
+import type { GuideWords } from './guides';
 
 /**
  * A pet's look (`artwork/drawing/pets.ts`), its name, its age in years, its character as keys that the app has words
@@ -46,6 +47,7 @@ export interface Home extends Partial<Pick<Listing, Facts>> {
   area: string;
   /** What the sitter is to do. */
   care: string;
+  guide?: GuideWords;
 }
 
 /** A home of the community. */

@@ -1,3 +1,4 @@
+import { bathGuide } from './guides';
 import type { Home } from './home';
 
 /** The homes of those whom people sign in as. */
@@ -45,6 +46,7 @@ export const signInHomes = {
       'Honey-coloured stone, a secret garden and Biscuit, who greets the postman like a long-lost brother. Mabel the cat pretends not to know him.',
     home: 'Four floors and a lot of stairs, with the kitchen at the bottom and your room at the top. It has the view over the valley, and a bath on feet.',
     area: 'Walcot Street is round the corner for bread and old lamps, the canal is ten minutes away. To the station it’s downhill all the way; coming back, take the bus.',
+    guide: bathGuide,
     care: 'Two walks for Biscuit, one of them along the canal. Both eat at half past seven and half past five. Water the pots by the back door, and please talk to Mabel even if she doesn’t answer.',
   },
   carmen: {

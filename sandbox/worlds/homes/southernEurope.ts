@@ -1,3 +1,4 @@
+import { taviraGuide } from './guides';
 import type { NeighboursHome } from './home';
 
 /** The Alps and all that lies south of them, with France outside Paris. */
@@ -256,6 +257,7 @@ export const southernEurope: readonly NeighboursHome[] = [
     introduction: 'The evenings on the terrace are why we can never leave for long.',
     home: 'A narrow house with old tiles up the stairs, two cool bedrooms and the kitchen on top, next to the terrace. You carry everything up, but only once.',
     area: 'The ferry to the beach island leaves from the market. Fish is cheapest after eleven.',
+    guide: taviraGuide,
     care: 'Sol goes out before the heat and after it, along the river. Both eat at seven in the evening, and Sardinha has a little something at breakfast too. Water the lemon in the big pot, the rest looks after itself.',
     stays: [
       {

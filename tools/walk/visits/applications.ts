@@ -67,7 +67,7 @@ export const applicationsVisits: Visits<'applications'> = {
     {
       as: 'sitter',
       params: ({ sit }) => sit('sitter', 'withGuide'),
-      sees: [/^How exciting/, /Lantern Lane/, 'Meet the pets'],
+      sees: [/^How exciting/, /Fell Lane/, 'Meet the pets'],
       andThen: (phone) => phone.press('Open sit page'),
     },
     {

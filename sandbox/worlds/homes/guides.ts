@@ -1,0 +1,126 @@
+import type { WelcomeGuide } from '../../marketplace/records';
+
+/** What the guides say that somebody reads, where it differs from what any guide says (`fullGuide`). */
+export type GuideWords = Partial<WelcomeGuide>;
+
+export const bathGuide: GuideWords = {
+  homeDetails: {
+    howToGetThere:
+      'From the station take the 6 up the hill, or walk if you’ve had your breakfast. It’s the green door with a nose behind it.',
+    kitchenSpecialInstructions: 'The left hob lights on the second try. Be patient with it.',
+    heatingInstructions:
+      'The thermostat hangs in the hall. Nineteen degrees keeps everybody happy but Mabel.',
+    roomsInstructions:
+      'You’re at the top, in the room with the bath. Mind the third stair, it creaks and wakes the dog.',
+    houseRules: 'Slippers above knee height, please.',
+    homeExtraInformation: 'If you hear steps at night, it’s Mabel getting down from the wardrobe.',
+    indoorPlantsInstructions: 'One glass of water each on Sundays. The fern in the loo gets two.',
+    gardeningInstructions: 'Only the pots by the back door. The rest is meant to look like that.',
+    toysAndActivities: 'Board games on the second landing. Cluedo has no rope any more; ask Biscuit.',
+  },
+  transportDetails: {
+    carNeeded: false,
+    carParking: 'Permits for two days are in the blue bowl. After that it’s the park-and-ride.',
+    busDetails: 'The 6 from the corner, every twenty minutes.',
+    trainDetails: 'Bristol in a quarter of an hour, London in an hour and a half.',
+    taxiDetails: 'Abbey Cabs take wet dogs: +44 1632 960 377',
+  },
+};
+
+export const keswickGuide: GuideWords = {
+  homeDetails: {
+    address: 'Hollin Cottage, Fell Lane, Keswick',
+    howToGetThere:
+      'Left at the chapel, through the ford if it’s low, round by the farm if it isn’t. The key is in the left boot.',
+    kitchenAppliances: ['cooker', 'washing machine', 'dishwasher'],
+    kitchenAppliancesOther: 'A toasting fork',
+    kitchenSpecialInstructions: 'The cooker trips the fuse if the kettle’s on. One or the other.',
+    heatingInstructions:
+      'That’s the log burner. Two small logs, door ajar for five minutes, then shut it and leave it alone.',
+    waterInstructions: 'Comes off the fell and is a bit brown after rain. It’s peat, and it makes good tea.',
+    electricityInstructions: 'Fuses are in the pantry, behind the jam.',
+    garbageAndRecyclingInstructions: 'Take it down to the lane on Thursday night, with a stone on the lid.',
+    hasCleaner: false,
+    cleanerDetails: '',
+    roomsInstructions:
+      'You’re in the front bedroom. There are two more blankets in the chest, you’ll want one.',
+    roomsSpecialInstructions: 'Boots dry on the rack over the bath, so take them down before you run it.',
+    houseRules: 'Boots off in the porch. That’s the only one.',
+    homeExtraInformation: 'The tapping in the roof is a jackdaw called Alan.',
+    wifiSpeed: 'basic',
+    wifiDetails: 'Good enough for the weather forecast, which is wrong anyway. The password’s on the fridge.',
+    phoneSignal: 'poor',
+    phoneDetails: 'Stand on the bench by the gate and face the lake.',
+    indoorPlantsInstructions: 'There’s one geranium. It has survived us so far.',
+    gardeningInstructions: 'None. The sheep from next door see to the grass.',
+    hasGardener: false,
+    gardenerDetails: '',
+    gardenExtraInformation: 'Keep the top gate shut, or the sheep see to the geranium.',
+    toysAndActivities: 'Maps in the dresser, dominoes on top of it.',
+  },
+  petsDetails: {
+    personality: ['calm', 'independent'],
+    feedingInstructions:
+      'Both at five. Fell’s is in the bin with the dent, Tarn’s pouches are in the drawer that sticks.',
+    exerciseAndPlay:
+      'Fell does an hour on the flat and will let you know about the last ten minutes. Tarn sees to herself.',
+  },
+  transportDetails: {
+    carNeeded: true,
+    useOfCar: false,
+    carParking: 'On the grass by the wall. Not under the ash tree, on account of Alan.',
+    busDetails: 'The 77 stops at the chapel in summer. In winter it’s an idea more than a bus.',
+    trainDetails: 'From Penrith, half an hour by road.',
+    taxiDetails: 'Ask for Denise: +44 1632 960 381',
+  },
+  neighbourhoodDetails: {
+    neighbourhoodExtraInformation:
+      'Mr Tyson at the farm knows that you’re there and will pretend that he doesn’t. He’s got a tractor if you need one.',
+  },
+};
+
+export const taviraGuide: GuideWords = {
+  homeDetails: {
+    address: 'Rua do Poço 19, Tavira',
+    howToGetThere:
+      'Over the old bridge, up the steps, and look for the door with the brass hand. Knock anyway, Sardinha likes it.',
+    kitchenAppliancesOther: 'A grill for sardines, on the roof',
+    kitchenSpecialInstructions: 'The gas bottle is under the sink. Turn it a quarter when you go to bed.',
+    heatingInstructions: 'There is none. There are blankets, a small stove on wheels, and noon.',
+    waterInstructions: 'You can drink it, but we buy ours. The five-litre bottles are behind the door.',
+    electricityInstructions: 'The box is on the stairs. If it all goes dark, the iron did it.',
+    garbageAndRecyclingInstructions:
+      'The green bins on the square, any evening. Tie it well, there are gulls.',
+    hasCleaner: true,
+    cleanerDetails: 'Dona Graça comes on Fridays at nine. She’ll make you coffee, don’t argue.',
+    roomsInstructions: 'Take the back bedroom when it’s hot and the front one when there’s music.',
+    roomsSpecialInstructions: 'Shutters closed from noon till five, and the house stays cool.',
+    houseRules: 'No shoes on the tiles at siesta time. The neighbours hear everything.',
+    homeExtraInformation: 'The bell at three in the morning is the church. It’s been wrong since 1987.',
+    indoorPlantsInstructions: 'They’re all on the terrace.',
+    gardeningInstructions: 'A can for the lemon every second evening. The rest live on sea air.',
+    hasGardener: false,
+    gardenerDetails: '',
+    gardenExtraInformation: 'Bring in the cushions if the wind turns east.',
+    toysAndActivities:
+      'Bats and a ball for the beach, and a chess set without a bishop. Use the pepper mill.',
+  },
+  petsDetails: {
+    personality: ['calm', 'friendly'],
+    feedingInstructions:
+      'Supper at seven for both, on the terrace when it’s fine. Sardinha has a spoonful at breakfast as well, and Sol looks away.',
+    exerciseAndPlay: 'Sol goes along the river early and late. Sardinha has her own engagements.',
+  },
+  transportDetails: {
+    carNeeded: false,
+    useOfCar: false,
+    carParking: 'By the market, on the far side of the river. Don’t try our street.',
+    busDetails: 'To Faro from the bus station, every hour or so.',
+    trainDetails: 'The little train along the coast. Sit on the left.',
+    taxiDetails: 'There are three at the bridge. Senhor Lino lets dogs in.',
+  },
+  neighbourhoodDetails: {
+    neighbourhoodExtraInformation:
+      'At number 12 they’ll tell you that Sardinha is theirs. She tells them that too.',
+  },
+};
