@@ -1,0 +1,244 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { actions, settings } from '../../actions/actions';
+import type { ApiAction, ApiActionSettings, AppAction } from '../../actions/actionTypes';
+import { constructUrl } from '../../actions/requests/url';
+import { ApiConfig } from '../../config/ApiConfig';
+import { files } from '../../platform/files';
+import type { Client } from '../../testing/client';
+import { marketplaceForTests, openFlow } from '../../testing/marketplace';
+
+const { meet, control } = marketplaceForTests();
+const { app } = actions;
+
+const changes = Object.entries(settings).flatMap(([resource, rows]) =>
+  Object.entries(rows as Record<string, ApiActionSettings>)
+    .filter(([, { verb }]) => verb !== 'GET')
+    .map(([name, row]) => ({ name: `${resource}.${name}`, resource, word: name, row })),
+);
+
+/** All that scenes and workflows say, without their tests. */
+function codeOf(folder: string): string {
+  const entries = readdirSync(folder, { withFileTypes: true });
+  return entries
+    .filter(({ name }) => !name.includes('.test.'))
+    .map((entry) => {
+      const path = join(folder, entry.name);
+      return entry.isDirectory() ? codeOf(path) : readFileSync(path, 'utf8');
+    })
+    .join('\n');
+}
+const code = ['scenes', 'widgets', 'hooks', 'shell', 'workflows']
+  .map((folder) => codeOf(join(__dirname, '../..', folder)))
+  .concat(readFileSync(join(__dirname, '../../actions/opinions.ts'), 'utf8'))
+  .join('\n');
+
+/** Short words such as "create" stand for many things, so they count behind their resource alone. */
+const isSent = ({ name, word }: (typeof changes)[number]) =>
+  new RegExp(word.length > 8 ? `\\b${word}\\b` : `\\b${name}\\b`).test(code);
+const sent = changes.filter(isSent);
+
+/** The server offers these changes, and nothing sends them. One that comes into use is tried below by itself. */
+const UNUSED = {
+  account: [
+    'updateProfilePhoto',
+    'createSubscription',
+    'deleteSubscription',
+    'validateEmail',
+    'createCard',
+    'activateSubscription',
+    'createRefundRequest',
+  ],
+  medias: ['create', 'update', 'remove'],
+  owner: [
+    'createListing',
+    'updateListing',
+    'sendListingForReview',
+    'createListingPhoto',
+    'updateListingPhoto',
+    'removeListingPhoto',
+    'createListingPet',
+    'updateListingPet',
+    'removeListingPet',
+    'createListingPetPhoto',
+    'removeListingPetPhoto',
+    'createListingAddress',
+    'updateListingAddress',
+    'createOpenAssignmentWithInvitationDEPRECATED',
+    'createOpenAssignmentApplication',
+    'updateOpenAssignmentApplication',
+    'declineOpenAssignmentApplications',
+    'deleteOpenAssignmentInvitation',
+    'boostOpenAssignment',
+    'createListingGuide',
+    'updateListingGuide',
+    'createListingGuideMedia',
+    'updateListingGuideMedia',
+    'removeListingGuideMedia',
+    'createListingReminder',
+    'updateListingReminder',
+    'removeListingReminder',
+  ],
+  search: ['shareListingEmail', 'createProfilesSavedSearch', 'deleteProfilesSavedSearch'],
+  session: ['logout', 'createSso', 'createSsoFacebook', 'createSsoToken'],
+  sitter: [
+    'createProfile',
+    'updateProfile',
+    'createProfilePhoto',
+    'updateProfilePhoto',
+    'removeProfilePhoto',
+    'createAvailability',
+    'updateAvailability',
+    'removeAvailability',
+    'batchDeleteConversations',
+  ],
+  verifications: [
+    'createEmailVerification',
+    'createIdVerification',
+    'createCBCVerification',
+    'createPhoneVerification',
+    'verifyPhoneVerification',
+    'createReferenceRequest',
+    'createSocialVerification',
+    'updateSocialVerification',
+    'removeSocialVerification',
+  ],
+};
+
+test('every change is either tried here or known to be unused', () => {
+  const unused = Object.entries(UNUSED).flatMap(([resource, words]) =>
+    words.map((word) => `${resource}.${word}`),
+  );
+  expect(changes.filter((change) => !isSent(change)).map(({ name }) => name)).toEqual(unused);
+  const toldElsewhere = sent.filter(({ row }) => row.toldBy).map(({ name }) => name);
+  expect(Object.keys(tellers).sort()).toEqual(toldElsewhere.sort());
+});
+
+type World = ReturnType<typeof meet>;
+
+const partiesOf = ({ owner, sitter, profileId, home }: World) => ({
+  ownerId: owner.id,
+  sitterId: sitter.id,
+  profileId,
+  listingId: home.id,
+});
+
+/** The change itself, as a scene sends it: whatever its address asks for is in its data. */
+function changeOf({ resource, word }: (typeof changes)[number], world: World): ApiAction {
+  const { sit, home, sitter } = world;
+  const ids = { id: '1', assignmentId: sit.id, listingId: home.id, contactId: sitter.id };
+  const rows = actions.api[resource as keyof typeof actions.api] as unknown as Record<
+    string,
+    (payload: { data: object }) => ApiAction
+  >;
+  return rows[word]({ data: { ...ids, mediaType: 'photo' } });
+}
+
+const address = (row: ApiActionSettings, action: ApiAction) =>
+  constructUrl(row, action).replace(ApiConfig.siteUrl ?? '', '');
+
+const requestsTo = (method: string, path: string) =>
+  control()
+    .requests.entries()
+    .filter((entry) => entry.method === method && entry.path === path).length;
+
+/** Toasts, popups, and the errors of which the shell tells. */
+const told = (client: Client) =>
+  client.toasts().length + client.popups().length + client.state().app.app.error.count;
+
+async function begin(change: (typeof changes)[number]) {
+  const world = meet();
+  const client = await world.signIn(change.resource === 'sitter' ? 'sitter' : 'owner');
+  const action = changeOf(change, world);
+  const path = address(change.row, action);
+  const before = told(client);
+  return { world, client, action, path, toldSince: () => told(client) - before };
+}
+
+describe.each(sent.map((change) => [change.name, change] as const))('%s', (_name, change) => {
+  const { verb, silent, toldBy, mayRepeat } = change.row;
+
+  test('goes out once while it is under way, and its refusal is told once', async () => {
+    const { client, action, path, toldSince } = await begin(change);
+    control().fail({ method: verb, path, effect: 'refuse', status: 400 });
+    client.store.dispatch(action);
+    client.store.dispatch({ ...action });
+    await client.settled();
+    expect(requestsTo(verb, path)).toBe(mayRepeat ? 2 : 1);
+    if (!toldBy) expect(toldSince()).toBe(silent ? 0 : 1);
+  });
+
+  test('is told when nobody answers', async () => {
+    const { client, action, path, toldSince } = await begin(change);
+    control().fail({ method: verb, path, effect: 'fail' });
+    client.store.dispatch(action);
+    await client.settled();
+    expect(toldSince() > 0).toBe(!silent);
+  });
+
+  test('leads nobody who has left its page', async () => {
+    const { client, action, path } = await begin(change);
+    const record = { ...action.data, token: client.state().api.session.token };
+    const body = change.word.startsWith('createBatch') ? [record] : record;
+    control().fail({ method: verb, path, effect: 'refuse', status: 200, body });
+    const callerScene = openFlow(client);
+    client.store.dispatch({ ...action, sentFrom: 'last-page', data: { ...action.data, callerScene } });
+    client.store.dispatch(app.navigation.back('flow'));
+    client.store.dispatch(app.navigation.modal({ scene: 'PastAssignments' }));
+    const stack = client.stack();
+    await client.settled();
+    expect(client.stack()).toEqual(stack);
+  });
+});
+
+/** What sends the changes whose rows name a teller of their own; the last action is pressed twice. */
+const tellers: Record<string, (world: World) => (ApiAction | AppAction<object>)[]> = {
+  'account.create': () => [app.createAccount({ data: { membershipType: 'housesitter', email: 'a@b.c' } })],
+  'account.updateDetails': () => [app.account.updateReferAFriendCode({ data: { referAFriendCode: 'ADA' } })],
+  'account.changePassword': () => [app.account.changePassword({ data: { password: 'new-secret' } })],
+  'account.createIncompleteMembershipPlan': () => [actions.api.account.createIncompleteMembershipPlan()],
+  'account.updateIncompleteMembershipPlan': () => [
+    app.account.applyPromoCode({ data: { promoCode: 'PAWS25' } }),
+  ],
+  'medias.uploadChunk': (world) => [
+    app.sendMessagePhoto({
+      data: { ...partiesOf(world), contactType: 'sitter', fileId: 'photo', filePath: 'photo.jpg' },
+    }),
+  ],
+  'owner.createConversation': (world) => [
+    app.messages.sendMessage({ data: { ...partiesOf(world), contactType: 'sitter', body: 'Hi' } }),
+  ],
+  'sitter.createConversation': (world) => [
+    app.messages.sendMessage({ data: { ...partiesOf(world), contactType: 'owner', body: 'Hi' } }),
+  ],
+  'session.create': () => [app.authenticate({ data: { username: 'a@b.c', password: 'secret' } })],
+  'session.createApple': () => [app.authenticate({ data: {}, filters: { method: 'apple' } })],
+  'session.createFacebook': () => [app.authenticate({ data: {}, filters: { method: 'facebook' } })],
+  'session.createGoogle': () => [app.authenticate({ data: {}, filters: { method: 'google' } })],
+  'session.createCustomer': () => [app.loginAsCustomer({ data: { email: 'a@b.c' } })],
+  'sitter.createApplication': (world) => apply(world, 1),
+  'sitter.createBatchApplications': (world) => apply(world, 2),
+};
+
+function apply(world: World, dates: number) {
+  const { ownerId, profileId, listingId } = partiesOf(world);
+  const assignments = [world.sit.id, world.make.sit(world.home, { from: 30, to: 35 }).id].slice(0, dates);
+  return [
+    app.sitter.updateApplication({ data: { listingId, assignments } }),
+    app.sitter.createApplication({ data: { listingId, ownerId, profileId } }),
+  ];
+}
+
+test.each(sent.filter(({ row }) => row.toldBy).map((change) => [change.name, change] as const))(
+  'a refusal of %s is told once, by what sends it',
+  async (name, change) => {
+    jest.spyOn(files, 'readAsBase64').mockResolvedValue('cGhvdG8=');
+    const { world, client, toldSince } = await begin(change);
+    const presses = tellers[name](world);
+    const path = change.row.endpoint.replace(/:\w+:/g, '*');
+    control().fail({ method: change.row.verb, path, effect: 'refuse', status: 400 });
+    for (const action of [...presses, presses[presses.length - 1]]) client.store.dispatch({ ...action });
+    await client.settled();
+    expect(toldSince()).toBe(change.row.mayRepeat ? 2 : 1);
+  },
+);
