@@ -53,11 +53,11 @@ test.describe('A premium owner', () => {
     sandbox.control.fail({ path: '*/favourited-you/', effect: 'refuse', times: 1 });
     await phone.page.mouse.move(180, 400);
     await expect(async () => {
-      await phone.page.mouse.wheel(0, -600);
-      await phone.page.waitForTimeout(200);
       await phone.page.mouse.wheel(0, 20_000);
-      await expect.poll(pagesAsked, { timeout: 1000 }).toEqual(['1', '2', '2']);
+      await expect(phone.text('Try again')).toBeVisible({ timeout: 1000 });
     }).toPass();
+    await phone.press('Try again');
+    await expect.poll(pagesAsked).toEqual(['1', '2', '2']);
 
     await phone.press('Sitters');
     await expect(phone.page.getByRole('button', { name: 'Remove from favourites' })).toHaveCount(1);

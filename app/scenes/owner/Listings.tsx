@@ -4,6 +4,7 @@ import { ActionListItem } from '../../design/ActionListItem';
 import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
+import { useLoad } from '../../hooks/useProgress';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
@@ -18,6 +19,7 @@ export function Listings({ params: { forwardScene = 'Listing', sceneProps } }: S
   const dispatch = useAppDispatch();
   const { key } = useRoute();
   const listings = useAppSelector(selectors.getOwnerListings);
+  const answer = useLoad(actions.api.owner.loadListings(), listings);
 
   function choose(id: string) {
     const params = { id, listingId: id, ...sceneProps };
@@ -25,7 +27,11 @@ export function Listings({ params: { forwardScene = 'Listing', sceneProps } }: S
   }
 
   return (
-    <ScrollViewWithHeaderView footerSize={Size.BottomNavigation.AbsoluteHeight} testID={testID()}>
+    <ScrollViewWithHeaderView
+      answer={answer}
+      footerSize={Size.BottomNavigation.AbsoluteHeight}
+      testID={testID()}
+    >
       <NavigationHeaderView grey />
       {listings.map(({ id, location }, position) => (
         <View key={id}>

@@ -7,7 +7,7 @@ import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useMembership } from '../../../hooks/useMembership';
-import { useLoad } from '../../../hooks/useProgress';
+import { useAnswer, useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { selectors } from '../../../selectors/selectors';
 import { textFor } from '../../../texts/textFor';
@@ -33,12 +33,13 @@ export function Account() {
   const dispatch = useAppDispatch();
   const membership = useMembership();
   const listings = useAppSelector(selectors.getOwnerListings);
+  const ofListings = useAnswer(actions.api.owner.loadListings(), listings);
   useLoad(membership.isSitter ? actions.api.sitter.loadProfile() : null);
 
   function open(section: Section) {
     const action = SECTION_ACTIONS[section]({
       ...membership,
-      listingIds: listings.map(({ id }) => id),
+      listingIds: ofListings === 'there' || ofListings === 'empty' ? listings.map(({ id }) => id) : null,
       reloadAccount: () => dispatch(actions.api.account.load({ forceReload: true })),
     });
     if (action) dispatch(action);

@@ -10,17 +10,24 @@ import type { Section } from './sections';
 
 const { navigate, modalNavigate } = actions.app.navigation;
 
-type Member = MembershipFlags & { listingIds: readonly Id[]; reloadAccount: () => void };
+type Member = MembershipFlags & {
+  /** `null` while nobody knows which they are. */
+  listingIds: readonly Id[] | null;
+  reloadAccount: () => void;
+};
 
 /** Gives what to dispatch, if anything. */
 type Press = (member: Member) => UnknownAction | undefined;
 
-/** An only listing opens at once, several are chosen from first, and without any there is nothing to open. */
+/**
+ * An only listing opens at once, several are chosen from first, on a page that also loads them, and without any there is
+ * nothing to open.
+ */
 const ofListing =
   (only: (id: Id) => UnknownAction, chooser: () => UnknownAction): Press =>
   ({ listingIds }) => {
-    if (listingIds.length === 0) return undefined;
-    return listingIds.length === 1 ? only(listingIds[0]) : chooser();
+    if (listingIds?.length === 0) return undefined;
+    return listingIds?.length === 1 ? only(listingIds[0]) : chooser();
   };
 
 const ofSide =

@@ -1,10 +1,11 @@
 import { act, cleanup, fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { actions } from '../../../actions/actions';
+import { actions, settings } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
 import { crashReporter } from '../../../platform/crashReporter';
 import { imagePicker } from '../../../platform/imagePicker';
 import { conversationForTests } from '../../../testing/conversation';
 import { showScene } from '../../../testing/showScene';
+import { success } from '../../../testing/stateAfter';
 import { DateRangeListItem } from '../../../widgets/DateRangeListItem';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import { Meta } from '../../../widgets/Meta';
@@ -200,7 +201,8 @@ describe('the menu', () => {
   });
 
   test('tells an owner without a listing why inviting must wait', async () => {
-    const app = await showScene('Conversation', { ...IDS, contactType: 'sitter' });
+    const after = [success(settings.owner.loadListings, [])];
+    const app = await showScene('Conversation', { ...IDS, contactType: 'sitter' }, { after });
     await press('Menu');
     await press('Invite to sit');
     expect(screen.getByText('You can chat to the sitter as soon as your listing is live')).toBeOnTheScreen();

@@ -42,5 +42,5 @@ test('dates are pending until their own listing is published', () => {
   const kinds = ['1', '2', '3'].map((listingId) =>
     kindOfDates({ id: '9', listingId, isPrivate: true }, listings),
   );
-  expect(kinds).toEqual(['invites', 'pending', 'pending']);
+  expect(kinds).toEqual(['invites', 'pending', 'invites']);
 });

@@ -6,7 +6,9 @@ import { texts } from '../../../texts/texts';
 
 /** "pending" dates wait for their listing to be published; "invites" are the private ones. */
 export function kindOfDates(sit: Assignment, listings: readonly OwnerListing[]) {
-  if (!listings.find(({ id }) => id === sit.listingId)?.publishedDate) return 'pending';
+  const listing = listings.find(({ id }) => id === sit.listingId);
+  // Of a listing that could not be loaded nobody can say that it isn't published.
+  if (listing && !listing.publishedDate) return 'pending';
   return sit.isPrivate ? 'invites' : 'open';
 }
 

@@ -51,7 +51,8 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
   const { assignmentId, listingId } = params;
   const isFocused = useIsFocused();
   const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
-  const isPublished = Boolean(useAppSelector(selectors.getOwnerListing, listingId)?.publishedDate);
+  const listing = useAppSelector(selectors.getOwnerListing, listingId);
+  const isPublished = !listing || Boolean(listing.publishedDate);
   const { unfilteredApplications } = useAppSelector(
     selectors.app.getActiveApplicationsWithoutDuplicates,
     assignmentId,

@@ -4,6 +4,7 @@ import { openWebPage } from '../../../actions/everyday';
 import { Button } from '../../../design/Button';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useAnswer } from '../../../hooks/useProgress';
 import type { Id } from '../../../model/records/common';
 import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
@@ -18,10 +19,12 @@ export function InvitationBar({ profileId }: { profileId: Id }) {
   const dispatch = useAppDispatch();
   const listings = useAppSelector(selectors.getOwnerListings);
   const isAnyApproved = useAppSelector(selectors.app.getOwnerHasOneOrMoreApprovedListing);
+  const answer = useAnswer(actions.api.owner.loadListings(), listings);
   const [isRefusing, setRefusing] = useState(false);
 
   function invite() {
-    if (!isAnyApproved) return setRefusing(true);
+    // Listings that aren't here yet are loaded by the page that asks for one.
+    if (!isAnyApproved && (answer === 'there' || answer === 'empty')) return setRefusing(true);
     const scene = 'InvitationAssignmentsSelect';
     dispatch(
       listings.length === 1

@@ -33,19 +33,21 @@ function OwnersMenu({ conversation, onClose, onNoListing }: Props) {
   const open = useOpening(onClose);
   const favourite = useFavouriteItem('owner', profileId, onClose);
   const listings = useAppSelector(selectors.getOwnerListings);
+  const answer = useAnswer(api.owner.loadListings(), listings);
   useLoad(api.owner.loadOwnerSitterPastAssignments({ data: { id: profileId } }));
 
   function invite() {
     const listingId = listings[0]?.id;
     const sitter = { profileId, ownerId, sitterId };
     const nextScene = 'InvitationAssignmentsSelect';
-    if (listings.length > 1) {
-      open({ scene: 'OwnerListingSelect', params: { listingId, nextScene, nextSceneParams: sitter } });
-    } else if (listingId) {
-      open({ scene: nextScene, params: { listingId, ...sitter } });
-    } else {
+    if (answer === 'empty') {
       onClose();
       onNoListing();
+    } else if (listings.length === 1) {
+      open({ scene: nextScene, params: { listingId, ...sitter } });
+    } else {
+      // It also loads listings that aren't here yet.
+      open({ scene: 'OwnerListingSelect', params: { listingId, nextScene, nextSceneParams: sitter } });
     }
   }
 
