@@ -65,8 +65,9 @@ test('a sitter goes from clusters to a home on the map', async ({ phone, page, h
   await phone.press('Map');
 
   await expect(markers).toHaveText([/^\d\d$/, /^\d\d$/]);
-  await markers.filter({ hasText: '50' }).click();
-  await expect(markers).toHaveCount(50);
+  const fewest = Math.min(...(await markers.allTextContents()).map(Number));
+  await markers.filter({ hasText: String(fewest) }).click();
+  await expect(markers).toHaveCount(fewest);
   await phone.seesNo('Redo the search');
 
   await expect(selectedPin).toHaveCount(0);
