@@ -125,6 +125,42 @@ const cat = (coat: Coat): Pet => {
   return { ...pet('cat', 'cat', 0.8, fur[coat]), face: face('cat-face', colors, dark) };
 };
 
+const poodleFace = () => {
+  const curls = (places: readonly (readonly [x: number, y: number, radius: number])[], color: string) =>
+    places.map(([x, y, radius]) => disc(x, y, radius, color)).join('');
+  const plain = face(
+    'dog-face',
+    { '#f3c07b': '#FFFFFF', '#6d4534': 'none', '#ffdea7': '#F1EAE4' },
+    '#EFE8E1',
+  );
+  return at(
+    0,
+    12,
+    plain() +
+      curls(
+        [
+          [-36, -66, 13],
+          [-42, -50, 13],
+          [-40, -34, 11],
+          [36, -66, 13],
+          [42, -50, 13],
+          [40, -34, 11],
+        ],
+        '#E3DAD2',
+      ) +
+      curls(
+        [
+          [-22, -86, 13],
+          [-4, -94, 15],
+          [16, -90, 14],
+          [-10, -80, 12],
+          [8, -80, 12],
+        ],
+        '#FFFFFF',
+      ),
+  );
+};
+
 const guineaPig = () =>
   rect(-24, -8, 12, 8, '#F2A7B5', 4) +
   rect(16, -8, 12, 8, '#F2A7B5', 4) +
@@ -207,12 +243,15 @@ export const pets = {
   'grey-greyhound': slim('silver'),
   'golden-greyhound': slim('sand'),
   'black-greyhound': slim('black'),
-  poodle: pet('dog', 'poodle', 0.92, {
-    '#9b9b9b': '#E3DAD2',
-    '#636363': '#BFB2A8',
-    '#d3d3d3': '#FFFFFF',
-    '#e6e6e6': '#FFFFFF',
-  }),
+  poodle: {
+    ...pet('dog', 'poodle', 0.92, {
+      '#9b9b9b': '#E3DAD2',
+      '#636363': '#BFB2A8',
+      '#d3d3d3': '#FFFFFF',
+      '#e6e6e6': '#FFFFFF',
+    }),
+    face: poodleFace,
+  },
   'ginger-cat': cat('ginger'),
   'grey-cat': cat('silver'),
   'black-cat': cat('black'),

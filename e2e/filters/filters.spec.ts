@@ -77,9 +77,9 @@ test('a sitter goes from clusters to a home on the map', async ({ phone, page, h
 
   const name = await selectedPin.locator('..').getAttribute('aria-label');
   await cards.getByText(String(name)).first().click();
-  await phone.sees('View date');
+  await phone.sees(/^View date/);
   await phone.button('Back').click();
-  await phone.seesNo('View date');
+  await phone.seesNo(/^View date/);
 
   await hand.drag(page.locator('.leaflet-container').first(), { y: -80 });
   sandbox.control.fail({ path: '/api/v3/search/listings/', effect: 'late', delay: 1500, times: 2 });
