@@ -68,6 +68,38 @@ test.describe('a member who is owner and sitter', () => {
 test.describe('an owner on Android', () => {
   test.use({ os: 'android', member: 'owner@example.com' });
 
+  test('reads on through a long inbox while messages arrive', async ({ phone, sandbox }) => {
+    const { make, requests } = sandbox.control;
+    const owner = sandbox.control.member('owner');
+    const sitters = Array.from({ length: 48 }, (_, place) => {
+      const sitter = make.sitter({ name: `Nr${place + 1} Reed` });
+      make.profile(sitter);
+      make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: place + 1 });
+      return sitter;
+    });
+    const pages = () => requests.entries().filter(({ path }) => path === '/api/v3/messages/').length;
+    await phone.openForPushes();
+    await phone.press('Inbox');
+    await phone.sees('Nr1');
+    const answer = sandbox.control.fail({ path: '/api/v3/messages/', effect: 'stall', times: 1 });
+    await expect(async () => {
+      await phone.scroll(300);
+      expect(pages()).toBe(2);
+    }).toPass({ intervals: [100] });
+
+    const inView = phone.text('Nr10');
+    await expect(inView).toBeInViewport();
+    make.message(owner, sitters[10], { by: 'sitter', body: 'News' });
+    await expect.poll(pages).toBe(3);
+    await expect(inView).toBeInViewport();
+    answer();
+    await expect(async () => {
+      await phone.scroll(2000);
+      await expect(phone.text('Nr48')).toBeInViewport({ timeout: 500 });
+    }).toPass();
+    expect(pages()).toBe(5);
+  });
+
   test('pages through the notifications, follows one and clears the rest', async ({ phone, sandbox }) => {
     const { make, marketplace } = sandbox.control;
     const owner = sandbox.control.member('owner');

@@ -1,4 +1,4 @@
-import { isClosed } from '../../model/applicationGroups';
+import { isClosed, isGone } from '../../model/applicationGroups';
 import { dateSameOrAfter, today } from '../../model/dates';
 import { type Application, baseApplication } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
@@ -68,9 +68,8 @@ const getLiveApplications = createSelector([getSitterProfileApplications, getDay
       (application) =>
         !application.isConfirmed &&
         !isPendingInvitation(application) &&
-        !isClosed(application) &&
+        !isGone(application) &&
         application.assignment &&
-        !application.assignment.isDeleted &&
         dateSameOrAfter(application.startDate, day),
     )
     .sort((a, b) => (a.startDate ?? '').localeCompare(b.startDate ?? '')),

@@ -44,10 +44,10 @@ export function ConversationApplication({ side, ...card }: CardProps & { side: S
   if (isGone(application)) return <ConversationNotification {...card} />;
 
   const heading = TITLES[side][stageOf(application, dateBefore(entry.endDate, Date.now()))];
-  if (!heading && side === 'owner') return null;
+  const words = writtenText(card.message.body);
+  if (!heading && (side === 'owner' || !words)) return null;
 
   const { startDate, endDate } = application;
-  const words = writtenText(card.message.body);
   return (
     <CardFrame {...card}>
       <Box hasButtons>
