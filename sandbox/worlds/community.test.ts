@@ -106,3 +106,26 @@ test('no two written members share a text, and titles fit a narrow phone', () =>
   expect(listings.all().filter(({ title }) => title.length > 36)).toEqual([]);
   expect(repeated([...HOMES.map(({ owner }) => owner), ...SITTERS.map(({ name }) => name)])).toEqual([]);
 });
+
+test('three neighbours of the crowd never say the same', () => {
+  const crowded = buildWorld('crowded', new Clock());
+  const homes = crowded.listings.all().slice(listings.all().length);
+  const sitters = crowded.profiles.all().slice(profiles.all().length);
+  const told = [
+    homes.map(({ title }) => title),
+    homes.map(({ introduction }) => introduction),
+    homes.map(({ home }) => home),
+    homes.map(({ features }) => features),
+    homes.map(({ responsibilities }) => responsibilities),
+    sitters.map(({ introduction }) => introduction),
+    sitters.map(({ motivation }) => motivation),
+    sitters.map(({ relevantExperience }) => relevantExperience),
+  ];
+  const sentences = (text = '') => text.split(/(?<=[.!?]) /);
+  for (const texts of told) {
+    const alike = texts.filter(
+      (_, index) => repeated(texts.slice(index, index + 3).flatMap(sentences)).length > 0,
+    );
+    expect(alike).toEqual([]);
+  }
+});

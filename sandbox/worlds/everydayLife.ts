@@ -26,7 +26,12 @@ const OPEN_DATES = [
 /** How many apply for the next dates of a home, while there are sitters for it. */
 const APPLICANTS = [0, 2, 1, 3, 0, 1, 2, 6, 1] as const;
 
+/** In kilometres and in days: how far sitters travel, and for how long they are away. */
+const FARTHEST = 2600;
+const LONGEST = 30;
+
 interface Guest {
+  name: string;
   sitter: Member;
   profile: Profile;
   /** Those that haven't been sent yet. */
@@ -45,7 +50,7 @@ class EverydayLife {
       marketplace.profiles.all().map((profile) => {
         const sitter = marketplace.members.get(profile.sitterId);
         const name = `${sitter.settings.firstName} ${sitter.settings.lastName}`;
-        return [name, { sitter, profile, letters: [...(letters.get(name) ?? [])] }];
+        return [name, { name, sitter, profile, letters: [...(letters.get(name) ?? [])] }];
       }),
     );
   }
@@ -69,23 +74,29 @@ class EverydayLife {
     if (feedback) this.make.feedback(sit, { description: feedback });
   }
 
-  /** The dates for which the home looks for a sitter next, with those who have applied. */
-  lookAhead(listing: Listing, nth: number): void {
-    const isReviewing = nth % 13 === 12;
-    const isApproximateDates = nth % 6 === 5;
+  /** The dates for which the home looks for a sitter next. Those who have stayed there before don't write as strangers. */
+  lookAhead({ home, listing }: Neighbour, nth: number): void {
+    // Homes that take the same line of the table are not free on the very same days.
+    const round = Math.floor(nth / OPEN_DATES.length);
     for (let order = 0; order <= nth % 2; order += 1) {
-      const [from, length] = pickText<readonly [number, number]>(OPEN_DATES, nth + order * 5);
-      const when = this.calendar.findFree({ from, to: from + length }, 'future', listing.id);
+      const [first, length] = pickText<readonly [number, number]>(OPEN_DATES, nth + order * 5);
+      const from = first + round * 2;
+      const wish = { from, to: from + length + (round % 3) };
+      const when = this.calendar.findFree(wish, 'future', listing.id);
       this.calendar.plan(when, listing.id);
-      const sit = this.make.sit(listing, { ...when, isReviewing, isApproximateDates });
-      if (order > 0) continue;
-      for (const { sitter, profile, letters } of this.interested(listing, when).slice(
-        0,
-        pickText(APPLICANTS, nth),
-      )) {
-        const message = this.addressed(letters.shift(), listing);
-        this.make.application(sit, sitter, { message, daysAgo: 1 + (nth % 5) });
-        this.calendar.plan(when, profile.id);
+      const sit = this.make.sit(listing, {
+        ...when,
+        isReviewing: nth % 13 === 12,
+        isApproximateDates: nth % 6 === 5,
+      });
+      if (order > 0 || length > LONGEST) continue;
+      const strangers = this.interested(listing, when).filter(({ name }) =>
+        home.stays.every(({ sitter }) => sitter !== name),
+      );
+      for (const guest of strangers.slice(0, pickText(APPLICANTS, nth))) {
+        const message = this.addressed(guest.letters.shift(), listing);
+        this.make.application(sit, guest.sitter, { message, daysAgo: 1 + (nth % 5) });
+        this.calendar.plan(when, guest.profile.id);
       }
     }
   }
@@ -104,6 +115,7 @@ class EverydayLife {
           this.calendar.isFree(when, profile.id),
       )
       .map((guest) => ({ guest, distance: distanceOf(guest) }))
+      .filter(({ distance }) => distance < FARTHEST)
       .sort((a, b) => a.distance - b.distance)
       .map(({ guest }) => guest);
   }
@@ -117,11 +129,12 @@ class EverydayLife {
 /** The past and the plans of homes: who has been there, when they look for somebody next, and who has applied. */
 export const everydayLife = (make: Builders, neighbours: readonly Neighbour[]): void => {
   const life = new EverydayLife(make);
-  for (const [nth, { home, listing }] of neighbours.entries()) {
+  for (const [nth, neighbour] of neighbours.entries()) {
+    const { home, listing } = neighbour;
     for (const [order, stay] of home.stays.entries()) {
       life.lookBack(listing, stay, 6 + (((nth + order * 5) * 13) % 75));
     }
     // The search shows homes that rest after those that look for a sitter.
-    if (!home.isResting) life.lookAhead(listing, nth);
+    if (!home.isResting) life.lookAhead(neighbour, nth);
   }
 };

@@ -90,18 +90,21 @@ const HORSE: Care = {
     'Nothing from strangers over the fence. There’s a sign and nobody reads it.',
     'One apple a day, cut up.',
     'Break the ice on the trough if there is any.',
+    'The feed bin has a lid, a brick and a reason for the brick.',
   ],
   health: [
     'The farrier comes every seven weeks and knows the way.',
     'Rolling on the ground and not getting up again: ring the vet at once.',
     'Tetanus is covered until next year.',
-    'Teeth were rasped in the last visit.',
+    'Teeth were rasped at the last visit.',
+    'Run a hand down each leg in the evening; all four should be cool.',
   ],
   exercise: [
     'Out on the grass all day, in by dusk.',
     'Walk round the fence once and look for anything broken.',
     'A good brush is company as well as care.',
     'Approach from the side and say something first.',
+    'Follows a pocket anywhere.',
   ],
 };
 
@@ -112,18 +115,21 @@ const GRAZER: Care = {
     'The mineral lick is theirs; please don’t let it dissolve in the rain.',
     'No garden cuttings, since half of them are poisonous.',
     'A rattle of the bucket brings {name} from anywhere.',
+    'Bread is a bribe, not a meal.',
   ],
   health: [
     'Limping usually means a stone. Lift the foot and look.',
     'Wormed this season.',
     'If {name} stands apart from everybody, please ring the vet.',
     'Hooves were trimmed this month.',
+    'A cough after hay is only dust; shake it out first.',
   ],
   exercise: [
     'Sees to that alone. You only need to see to the gate.',
     'There’s a log to climb on and a brush on the wall to lean into.',
     'Shut in by dark, on account of foxes and adventures.',
     'Likes a scratch between the shoulders.',
+    'Goes for a walk on a rope like a lady.',
   ],
 };
 
@@ -209,16 +215,19 @@ const FISH: Care = {
     'One day a week without food does no harm.',
     'Please don’t feed at night.',
     'Don’t share your bread, it clouds the water.',
+    'The tub is on the shelf above, with a spoon that’s the right size.',
   ],
   health: [
     'Gasping at the top means too little air: switch the pump off and on.',
     'We change a third of the water before we leave, so you needn’t.',
     'If somebody floats sideways, send us a message and a picture.',
     'A little green on the glass is good for everybody.',
+    'No soap near the water, please, not even on your hands.',
   ],
   exercise: [
     'Swims.',
     'Follows a finger along the water’s edge.',
+    'Hides behind the plant when the hoover comes.',
     'Looks out at you as much as you look in.',
     'Lights off when you go to bed, so that everybody can rest.',
   ],
@@ -231,18 +240,21 @@ const REPTILE: Care = {
     'Take away what hasn’t been eaten by the evening.',
     'No fruit on weekdays. {name} can’t tell, but we can.',
     'Fresh water in the flat dish, even if you never see anybody drink.',
+    'Dandelions are the treat of treats.',
   ],
   health: [
     'The lamp is the medicine. If it fails, the spare is in the drawer below.',
     'Warm side thirty-something, cool side twenty-something; the dial shows both.',
     'Please wash your hands before and after.',
     'Slow is normal. Limp isn’t, so do ring.',
+    'Skin or shell a bit dull? A lukewarm bath does wonders.',
   ],
   exercise: [
     'A wander on the floor with you there and the doors shut.',
     'Basks first, moves later.',
     'Never lift {name} by surprise. From the side, both hands.',
     'Rearranges the furniture, in a small way.',
+    'Likes to be talked to, or doesn’t mind it. It’s hard to say.',
   ],
 };
 

@@ -7,11 +7,13 @@ import type { Reference } from '../marketplace/records';
 
 export const pickText = <T>(choices: readonly T[], seed: number): T => choices[seed % choices.length] as T;
 
-/** Two of at least four sentences. Those picked for the next two numbers are others. */
+/**
+ * One sentence of the first half and one of the second. The halves differ in length, so that pairs come back late; with
+ * seven sentences or more, three neighbours share none.
+ */
 export const pickTwo = (choices: readonly string[], nth: number): string => {
-  const { length } = choices;
-  const apart = 2 + (Math.floor(nth / length) % (length - 3));
-  return `${pickText(choices, nth)} ${pickText(choices, nth + apart)}`;
+  const half = Math.floor((choices.length - 1) / 2);
+  return `${pickText(choices.slice(0, half), nth)} ${pickText(choices.slice(half), nth)}`;
 };
 
 /** "Pixel", "Pixel and Byte", "Luna, Duna and Bruma". */

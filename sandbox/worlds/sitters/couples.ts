@@ -165,7 +165,7 @@ export const couples: readonly Sitter[] = [
       ],
     ],
     letters: [
-      'Dear {owner}, what year is your house? We ask because we would love to stay in it, and to look after {pets}, who of course come first. We are both free on all of your dates.',
+      'Dear {owner}, what year is your house? We ask because we would love to stay in it, and above all to look after {pets}. We are both free on all of your dates.',
       'Hello {owner}. Liv would do the mornings, Bjarne the evenings, and {pets} could tell us what we forgot.',
     ],
   },

@@ -53,7 +53,7 @@ export const europeanSitters: readonly Sitter[] = [
     ],
     letters: [
       'Good day {owner}. Retired captain, sixty-four, own slippers. I would keep regular hours with {pets} and write a short log for you each evening.',
-      'Hello {owner}, I can be there on the day before you leave, so that we do the round of the house together. Then you can cast off, and {pets} and I will manage.',
+      'Hello {owner}, I can be there on the day before you leave, so that we do the round of the house together. Then you can cast off, and I’ll manage with {pets}.',
     ],
   },
   {
@@ -79,7 +79,7 @@ export const europeanSitters: readonly Sitter[] = [
     ],
     letters: [
       'Hi {owner}, your pictures are nice, but I think that {pets} could look even better at about seven in the evening. I’d like to prove it. Free on all days.',
-      'Hello {owner}. Which window gets the morning sun? That’s where {pets} and I would be.',
+      'Hello {owner}. Which window gets the morning sun? That’s where {pets} would find me.',
     ],
   },
   {
@@ -177,7 +177,7 @@ export const europeanSitters: readonly Sitter[] = [
     ],
     letters: [
       'Hola {owner}! I’m on land until the end of your dates and I’d love to spend the time with {pets}. Is there water nearby? Any water.',
-      'Hello {owner}, I’ve a chapter to write and I’d like {pets} to supervise. It’s about sea grass. They can sleep through it.',
+      'Hello {owner}, I’ve a chapter to write and I’d like {pets} to supervise. It’s about sea grass. Sleeping through it is allowed.',
     ],
   },
   {

@@ -25,7 +25,7 @@ export const overseasSitters: readonly Sitter[] = [
     ],
     letters: [
       'Hi {owner}! No shows on your dates, just me and a cello. I’d practise when {pets} would be up anyway.',
-      'Hello {owner}, I could come over any afternoon to meet {pets}. I’m the one with the very large case.',
+      'Hello {owner}, I’d love to meet {pets} beforehand. You’ll know me at the door, I’m the one with the very large case.',
     ],
   },
   {
