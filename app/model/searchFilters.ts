@@ -69,6 +69,8 @@ export interface SitFilters extends Span, Partial<Record<DateOption, boolean>> {
 export interface FavouriteChoices {
   selectedFilters?: readonly string[];
   selectedSortBy?: string | null;
+  /** The member's own, to which the next visit returns after a notification has chosen for one. */
+  own?: FavouriteChoices;
 }
 
 interface CommonFilters extends LocationFilters, FavouriteChoices {

@@ -137,6 +137,8 @@ export const text = {
   noPreference: 'No preference',
   noProfilesResults:
     'There are no available sitters in %s, but not to worry. Sitters from near and far are happy to travel to you, so why not widen your search?',
+  noProfilesResultsNearby:
+    'Not to worry: many sitters are happy to travel, so why not look a little further afield?',
   noProfilesResultsNoLocation:
     'No sitters match just now, but don’t worry. Try changing a filter or two, as many sitters are happy to travel.',
   noResults: 'No search results this time, sorry!',

@@ -64,7 +64,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const { onPress: sendSave, isLoading: isSaving } = useSend(save);
   const saving = useConfirmation(sendSave);
 
-  const remove = removeListingOpenAssignment({ data: { listingId, id: assignmentId, callerScene } });
+  const remove = removeListingOpenAssignment({ data: { listingId, id: assignmentId, callerScene, sit } });
   const [asksToDelete, setAsksToDelete] = useState(false);
   const { onPress: sendRemoval, isLoading: isDeleting } = useSend(remove);
 

@@ -2,6 +2,7 @@ import { screen, userEvent } from '@testing-library/react-native';
 import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
 import { actions } from '../../../actions/actions';
+import { analytics } from '../../../config/analytics';
 import { selectors } from '../../../selectors/selectors';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
@@ -102,6 +103,24 @@ test('a late answer to a save closes no other page', async () => {
   await app.settled();
   expect(app.toasts()).toEqual(['Dates saved']);
   expect(app.scene()).toBe('PastSitters');
+});
+
+test('the event of a deletion tells which dates are gone', async () => {
+  const { ids, home, setting } = ada();
+  const app = await showScene('DatesEdit', ids, setting);
+  await app.settled();
+  const track = jest.spyOn(analytics, 'track');
+  await press('Delete dates');
+  await press('OK');
+  await app.settled();
+  expect(track).toHaveBeenCalledWith('Owner Removed Assignment', {
+    assignmentId: ids.assignmentId,
+    listingId: home.id,
+    startDate: day(10),
+    endDate: day(17),
+    isApproximateDates: false,
+    isPrivate: false,
+  });
 });
 
 test('nothing can be deleted while the dates are not held', async () => {

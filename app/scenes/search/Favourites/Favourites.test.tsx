@@ -62,6 +62,37 @@ test('nothing is loaded for an opener that has begun the load', async () => {
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();
 });
 
+test('the choice of a notification ends with its visit, unless the member makes it their own', async () => {
+  const app = await showScene('Favourites', {}, { clients, member: 'sitter@example.com' });
+  const chosen = () => selectors.getSearchListingsFilters(app.state(), 'favourite').selectedFilters;
+  const push = { type: 'favourite-opendates', body: {} };
+  const visitByPush = async () => {
+    await app.dispatch(actions.app.navigation.reset('Conversations'));
+    await app.dispatch(actions.app.notifications.notificationReceived({ data: push }));
+    await app.settled();
+    expect([app.scene(), chosen()]).toEqual(['Favourites', ['hasOpenAssignments']]);
+  };
+  const visit = async () => {
+    await app.dispatch(actions.app.navigation.reset('Conversations'));
+    await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'Favourites' }));
+    await app.settled();
+    return chosen();
+  };
+  const own = { selectedFilters: ['familyFriendly'], selectedSortBy: null };
+  await app.dispatch(
+    actions.app.search.updateFavouriteListingFilters({ data: { filters: own, searchType: 'favourite' } }),
+  );
+  await visitByPush();
+  await userEvent.press(screen.getByLabelText('Filter'));
+  await userEvent.press(screen.getByLabelText('close'));
+  expect(await visit()).toEqual(['familyFriendly']);
+
+  await visitByPush();
+  await userEvent.press(screen.getByLabelText('Filter'));
+  await press('Featured as family-friendly');
+  expect(await visit()).toEqual(['hasOpenAssignments', 'familyFriendly']);
+});
+
 test('the favourites are loaded again only once a heart among the savers is agreed to', async () => {
   cast();
   const app = await showScene('Favourites', {}, asOwner);

@@ -10,6 +10,8 @@ import { useMembership } from '../../../hooks/useMembership';
 import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
+import { FAVOURITE_SEARCH_TYPE } from '../../../model/search/searchTypes';
+import type { FavouriteChoices } from '../../../model/searchFilters';
 import { selectors } from '../../../selectors/selectors';
 import type { FavouriteToggle } from '../shared/Heart';
 import { useOpening } from '../useOpening';
@@ -41,9 +43,16 @@ export function Favourites({ params: { skipLoad } }: SceneProps<'Favourites'>) {
   const [visited] = useState(() => new Set(skipLoad ? [tab] : []));
   const reloadAfterHeart = useReloadAfterHeart();
 
+  const { own } = useAppSelector(selectors.getSearchListingsFilters, FAVOURITE_SEARCH_TYPE);
+  const loadByOwnChoices = (filters: FavouriteChoices) =>
+    actions.app.search.updateFavouriteListingFilters({
+      data: { filters, searchType: FAVOURITE_SEARCH_TYPE },
+    });
+
   function visit(next: FavouritesTab) {
     dispatch(trackTap(TABS[next].tapDescription));
-    if (!visited.has(next)) dispatch(TABS[next].load(FIRST_PAGE));
+    if (!visited.has(next))
+      dispatch(next === 'sitter' && own ? loadByOwnChoices(own) : TABS[next].load(FIRST_PAGE));
     visited.add(next);
   }
   useOpening(() => visit(tab), !skipLoad);

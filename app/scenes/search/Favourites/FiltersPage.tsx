@@ -49,7 +49,8 @@ export function FiltersPage({ screenName, filters, sorts, stored, update, count 
     selectedFilters: stored.selectedFilters ?? [],
     selectedSortBy: stored.selectedSortBy ?? null,
   };
-  const [initial] = useState(chosen);
+  // What the member chooses here is their own; closing the page chooses nothing.
+  const [initial] = useState({ ...chosen, own: stored.own });
 
   const choose = (changes: FavouriteChoices) =>
     dispatch(update({ data: { searchType: FAVOURITE_SEARCH_TYPE, filters: { ...chosen, ...changes } } }));

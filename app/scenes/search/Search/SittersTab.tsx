@@ -39,7 +39,7 @@ function NobodyNearby() {
       primaryColor
       button={texts.title.anywhere}
       onPress={searchAnywhere}
-      text={texts.text.noProfilesResultsNoLocation}
+      text={texts.text.noProfilesResultsNearby}
       title={texts.title.noSittersNearby}
     />
   );

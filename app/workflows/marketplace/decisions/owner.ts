@@ -4,9 +4,11 @@ import { track } from '../../../actions/everyday';
 import { perform } from '../../../actions/requests/perform';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import type { ParamsOf } from '../../../model/navigation/params';
+import type { Assignment } from '../../../model/records/assignments';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
+import { flattenAssignment } from '../../analytics/flatten';
 import {
   type AfterEffects,
   type Answer,
@@ -66,13 +68,9 @@ const leaveDatesEditor = (answer: Answer<never, never>) =>
 const publishListing = ({ data }: Answer<Sit>) =>
   put(api.owner.publishListing({ data: { id: data.listingId } }));
 
-/** The answer to a removal may be empty. */
-const trackRemoval = ({ requestData }: Answer) =>
-  put(
-    app.trackAnalyticsEvent({
-      data: { type: EVENT_TYPES.OWNER_REMOVED_ASSIGNMENT, assignmentId: requestData.id },
-    }),
-  );
+/** The answer to a removal may be empty, and the store no longer has the sit: its sender hands it over. */
+const trackRemoval = ({ requestData: { id, sit } }: Answer<unknown, { sit?: Partial<Assignment> }>) =>
+  put(track(EVENT_TYPES.OWNER_REMOVED_ASSIGNMENT, { ...flattenAssignment(sit ?? {}), assignmentId: id }));
 
 function* trackPause({ data: { id } }: Answer<Sit>) {
   const sit = yield* select(selectors.getOwnerAssignment, id);

@@ -38,7 +38,9 @@ export function* navigateToSearchListings(notice: Notice) {
 
 export function* navigateToFavourites(notice: Notice) {
   if (!notice.isPressed) return;
-  const filters = { selectedFilters: [HAS_OPEN_ASSIGNMENTS], selectedSortBy: null };
+  const held = yield* select(selectors.getSearchListingsFilters, FAVOURITE_SEARCH_TYPE);
+  const own = held.own ?? { selectedFilters: held.selectedFilters, selectedSortBy: held.selectedSortBy };
+  const filters = { selectedFilters: [HAS_OPEN_ASSIGNMENTS], selectedSortBy: null, own };
   yield* put(
     app.search.updateFavouriteListingFilters({ data: { filters, searchType: FAVOURITE_SEARCH_TYPE } }),
   );

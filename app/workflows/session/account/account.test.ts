@@ -87,6 +87,15 @@ describe('the plans on offer', () => {
     });
   });
 
+  it('have the prices of a code that is applied once they are held', async () => {
+    const client = await signedIn('partial-owner@example.com');
+    await open(client);
+    const price = () => selectors.getPlan(client.state(), 'homeowner').price;
+    const full = price();
+    await client.perform(app.account.applyPromoCode({ data: { promoCode: 'PAWS25', currencyCode: 'GBP' } }));
+    expect(price()).not.toEqual(full);
+  });
+
   it('free the scene from its loader also when they fail', async () => {
     const client = await signedIn('owner@example.com');
     clients.control().fail({ path: '/api/v3/plans/', effect: 'refuse', status: 500 });

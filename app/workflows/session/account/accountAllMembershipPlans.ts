@@ -35,6 +35,11 @@ export function* load(action: AppAction) {
   yield* put(succeeded(action));
 }
 
+/** Those held, if any, are the prices without the code that the chosen plan now has. */
+export function* reloadPlans() {
+  if ((yield* select(selectors.getPlans)).length) yield* loadPlans();
+}
+
 /** The prices in a new currency are asked for beside its saving. When that fails, those of before come back. */
 export function* restorePrices(update: ApiDone<unknown, { promoCode?: string }>) {
   if (update.requestData.promoCode || isOutdated(update) || isSuccess(update)) return;

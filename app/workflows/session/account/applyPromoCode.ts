@@ -7,6 +7,7 @@ import { texts } from '../../../texts/texts';
 import { mayLead } from '../../changes/leading';
 import { isAboutContent, sayRefusal } from '../../changes/refusals';
 import { done } from '../../taskActions';
+import { reloadPlans } from './accountAllMembershipPlans';
 
 /** Puts a promo code to the plan that the member has chosen and not paid. */
 export function* applyPromoCode(action: AppAction<{ promoCode: string; currencyCode?: string }>) {
@@ -14,8 +15,9 @@ export function* applyPromoCode(action: AppAction<{ promoCode: string; currencyC
   const update = yield* request(actions.api.account.updateIncompleteMembershipPlan({ data }));
   if (isRefusal(update)) {
     yield* isAboutContent(update) ? put(showPopup(texts.popup.promoCodeInvalid)) : sayRefusal(update);
-  } else if (isSuccess(update) && navigateBack && (yield* mayLead(action))) {
-    yield* put(actions.app.navigation.back(action.sentFrom));
+  } else if (isSuccess(update)) {
+    if (navigateBack && (yield* mayLead(action))) yield* put(actions.app.navigation.back(action.sentFrom));
+    yield* reloadPlans();
   }
   yield* put(done(action));
 }
