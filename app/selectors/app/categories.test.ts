@@ -146,7 +146,11 @@ test("the listing's open dates know what the sitter has to do with them", () => 
       { results: [sit('a1', '2024-06-01'), sit('a2', '2024-08-01'), sit('a3', '2024-07-01')] },
       { listingId: 'l1' },
     ),
-    forOwner(application('4', invited, 'a1'), application('1'), application('2', invited)),
+    forOwner(
+      application('4', { ...invited, startDate: '2024-06-01' }, 'a1'),
+      application('1', { startDate: '2024-06-01' }),
+      application('2', { ...invited, startDate: '2024-08-01' }),
+    ),
   );
   expect(selectors.app.getOwnerListingAvailableSitterOpenAssignments(state, 'l1', 'p1')).toMatchObject([
     { id: 'a2', applicationType: 'invitation' },

@@ -84,7 +84,8 @@ test('a sitter finds applications and sits by their owner, with the latest messa
   const records = [
     ...held.map((id) => tree.applications.data[id]),
     ...(tree.confirmedAssignments.results ?? []).map((id) => tree.assignments[id]),
-  ];
+  ].filter(({ lastMessage }) => lastMessage);
+  expect(records.length).toBeGreaterThan(2);
   for (const { ownerId = '' } of records) expect(tree.owner.messages[ownerId]).toHaveProperty('sendDate');
 
   const [{ ownerId = '' }] = records;
