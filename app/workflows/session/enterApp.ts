@@ -1,4 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
+import { all, call, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import { showToast, track } from '../../actions/everyday';
 import { isSuccess, request } from '../../actions/requests/request';
@@ -48,16 +48,17 @@ function* introduceMember(userId: number | undefined) {
 /** What the first screens show is there when they open. */
 export function* preload(plan: MembershipPlan) {
   const { isOwner, isSitter } = getMembershipType(plan);
-  yield* request(api.notifications.load({ filters: NOTIFICATIONS_PAGE_FILTERS, forceReload: true }));
+  const awaited = [api.notifications.load({ filters: NOTIFICATIONS_PAGE_FILTERS, forceReload: true })];
   if (isSitter) {
+    awaited.push(api.sitter.loadProfile());
     yield* put(api.sitter.loadFavourites());
     yield* put(api.sitter.loadConfirmedAssignments());
-    yield* request(api.sitter.loadProfile());
   }
   if (isOwner) {
+    awaited.push(api.owner.loadListings());
     yield* put(api.owner.loadFavourites());
-    yield* request(api.owner.loadListings());
   }
+  yield* all(awaited.map((load) => call(request, load)));
 }
 
 /**
@@ -82,8 +83,11 @@ export function* enterApp({ isInSignUp }: { isInSignUp: boolean }) {
   }
   if (firstPage) yield* askForAgreement(firstPage, plan, isInSignUp);
 
-  yield* introduceMember(account.data?.id);
-  if (phase !== 'partial') yield* preload(plan);
+  // Side by side: on a phone's line each answer that is waited for costs more than all the rest of a start.
+  yield* all([
+    call(introduceMember, account.data?.id),
+    ...(phase === 'partial' ? [] : [call(preload, plan)]),
+  ]);
   if (firstPage) return 'asked' as const;
 
   yield* put(startMemberFlow(phase));

@@ -39,6 +39,9 @@ test('a member who signed in comes back to their home, with everything the first
       'PUT /api/v3/account/app/',
     ]),
   );
+  // A sitter's home screen, which loads these too, takes the answer to the start's own question.
+  await client.perform(actions.app.sitter.loadConfirmedAssignments());
+  expect(requests().filter((request) => request.endsWith('/sitter/assignments/confirmed/'))).toHaveLength(1);
   expect(client.toasts()).toEqual([]);
   expect(client.events()).toContain('Authenticated With Email');
   expect(client.state().settings.userAuthenticatedCount).toBe(2);

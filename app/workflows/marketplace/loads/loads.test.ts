@@ -184,8 +184,9 @@ it('asks a member whose recent sit went well for a review in the store', async (
 it("loads a sitter's past sits after the confirmed ones, unless those fail", async () => {
   const client = await meet().signIn('sitter');
   control().fail({ path: '*/confirmed/', effect: 'refuse', times: 1 });
-  await client.perform(app.sitter.loadConfirmedAssignments());
-  await client.perform(app.sitter.loadConfirmedAssignments());
+  const refresh = app.sitter.loadConfirmedAssignments({ forceReload: true });
+  await client.perform(refresh);
+  await client.perform(refresh);
   expect(sent('/confirmed/').map(({ path }) => path.split('/').at(-2))).toEqual([
     'confirmed',
     'confirmed',

@@ -1,5 +1,5 @@
 import { put, select, take } from 'typed-redux-saga';
-import { actions } from '../../../actions/actions';
+import { actions, settings } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { perform } from '../../../actions/requests/perform';
 import { isSuccess, request } from '../../../actions/requests/request';
@@ -30,11 +30,23 @@ export function* loadRecentPastAssignments(side: Side, action: AppAction) {
   yield* put(done(action));
 }
 
-function* loadConfirmedThenPastSits() {
-  const confirmed = yield* request(actions.api.sitter.loadConfirmedAssignments({ forceReload: true }));
-  if (isSuccess(confirmed)) yield* perform(actions.app.sitter.loadPastAssignments());
-  return isSuccess(confirmed);
+/** The start of a run has asked for the confirmed sits itself. Who asks before the past ones have come takes its answer. */
+function* takeConfirmedSitsOfStart() {
+  const { loadConfirmedAssignments, loadPastAssignments } = actions.api.sitter;
+  const past = yield* select(selectors.app.getProgress, loadPastAssignments());
+  if (past.hasEnded) return false;
+  const { isRunning } = yield* select(selectors.app.getProgress, loadConfirmedAssignments());
+  if (isRunning) yield* take(settings.sitter.loadConfirmedAssignments.DONE);
+  return (yield* select(selectors.app.getProgress, loadConfirmedAssignments())).hasSucceeded;
+}
+
+function* loadConfirmedThenPastSits({ forceReload }: AppAction) {
+  const hasCome =
+    (!forceReload && (yield* takeConfirmedSitsOfStart())) ||
+    isSuccess(yield* request(actions.api.sitter.loadConfirmedAssignments({ forceReload: true })));
+  if (hasCome) yield* perform(actions.app.sitter.loadPastAssignments());
+  return hasCome;
 }
 
 export const loadConfirmedAssignments = (action: AppAction) =>
-  loadAlone(action, undefined, loadConfirmedThenPastSits());
+  loadAlone(action, undefined, loadConfirmedThenPastSits(action));
