@@ -15,8 +15,8 @@ import { ROOT, runBench } from './stage';
 declare const remote: Remote;
 
 const SHOWN = 15;
-/** A scene is open once nothing was asked of the marketplace for so many ms. Its transition takes less. */
-const QUIET = 700;
+/** A scene is open once nothing was asked of the marketplace for so many ms. */
+const QUIET = 500;
 const LONGEST_WAIT = 30_000;
 /** The phones' engine compiles nothing while it runs. */
 const AS_ON_PHONES = ['--js-flags=--jitless'];
@@ -110,6 +110,11 @@ runBench(async ({ browser, serve }) => {
     await context.addInitScript(pageScript);
     return startAs(as, context, sandbox);
   }
+  /** Without a transition, which phones run beside the script. */
+  function push(target: SceneTarget) {
+    const action = modalPush(target);
+    return { ...action, params: { ...action.params, transition: 'reset' } };
+  }
   let app: Awaited<ReturnType<typeof start>> | undefined;
   let session: string | undefined;
 
@@ -128,10 +133,10 @@ runBench(async ({ browser, serve }) => {
     }
     if (inFlow) await app.dispatch(navigate({ scene: inFlow }));
     const below = await app.scenes();
-    for (const target of over?.(world()) ?? []) await app.dispatch(modalPush(target));
+    for (const target of over?.(world()) ?? []) await app.dispatch(push(target));
     for (const action of typeof after === 'function' ? after(world()) : after) await app.dispatch(action);
     const target = { scene, params: params?.(world(), below.at(-1) ?? '') } as SceneTarget;
-    const cost = await app.dispatch(modalPush(target));
+    const cost = await app.dispatch(push(target));
     const first = (await app.scenes())[below.length];
     if (first) await app.dispatch(back(first));
     session = shared;
