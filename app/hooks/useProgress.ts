@@ -20,7 +20,11 @@ export const useAnswer = (loads: Loads, held: unknown): Answer =>
 type Load = ApiAction | AppAction<object> | null;
 
 /** The loads of all that is drawn, each with the key of its scene. */
-const drawnLoads = new Set<{ scene?: string; retry(): void }>();
+const drawnLoads = new Set<{ scene?: string; retry(): void; isRunning(): boolean }>();
+
+/** Whether the scene still waits for something that it has asked for with `useLoad`. */
+export const isSceneLoading = (scene: string) =>
+  [...drawnLoads].some((load) => load.scene === scene && load.isRunning());
 
 /**
  * Sends the action when the caller is first drawn, and again when it comes to ask for something else; `null` asks for
@@ -33,7 +37,8 @@ export function useLoad(loads: Load): void;
 export function useLoad(loads: Load | readonly Load[], held: unknown): Answer;
 export function useLoad(loads: Load | readonly Load[], ...drawn: [held?: unknown]): Answer {
   const store = useStore<RootState>();
-  const hasFailed = (load: Followed) => selectors.app.getProgress(store.getState(), load).hasFailed;
+  const progressOf = (load: Followed | null) => selectors.app.getProgress(store.getState(), load);
+  const hasFailed = (load: Followed) => progressOf(load).hasFailed;
   const send = useEffectEvent((mayBeSent: (load: NonNullable<Load>) => boolean) => {
     for (const load of [loads].flat()) {
       // A shadow update would leave the last failure standing until its answer has come.
@@ -47,8 +52,9 @@ export function useLoad(loads: Load | readonly Load[], ...drawn: [held?: unknown
 
   const scene = useContext(RouteContext)?.key;
   const retry = useEffectEvent(() => send(hasFailed));
+  const isRunning = useEffectEvent(() => [loads].flat().some((load) => progressOf(load).isRunning));
   useEffect(() => {
-    const load = { scene, retry: () => retry() };
+    const load = { scene, retry: () => retry(), isRunning: () => isRunning() };
     drawnLoads.add(load);
     return () => void drawnLoads.delete(load);
   }, [scene]);

@@ -2,9 +2,12 @@ import 'react-native-gesture-handler/jestSetup';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
+import { State } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { actions } from '../../actions/actions';
+import { showToast } from '../../actions/everyday';
+import { useAppSelector } from '../../hooks/useAppSelector';
 import { useRoute } from '../../hooks/useRoute';
 import { crashReporter } from '../../platform/crashReporter';
 import { createRootReducer } from '../../store/root';
@@ -15,8 +18,13 @@ import { PressShield } from './PressShield';
 
 const begun = jest.fn();
 let brokenScene: string | undefined;
+const drawn = jest.fn();
 function MockScene() {
   const { routeName } = useRoute();
+  drawn(
+    routeName,
+    useAppSelector((state) => state.app.app.toast?.message),
+  );
   if (routeName === brokenScene) throw new Error('no such record');
   useEffect(() => void begun(routeName), [routeName]);
   return <Text>{routeName}</Text>;
@@ -59,6 +67,31 @@ test('every change of the stack leaves just its own scenes drawn', async () => {
   const { key } = routes[index].routes[1];
   expect(await after(navigateReset({ scene: 'Account', key }))).toEqual(['Search', 'Account']);
   expect(await after(reset('Favourites'))).toEqual(['Favourites']);
+});
+
+test('a covered scene is drawn again when it is uncovered, or when a swipe begins to, and not before', async () => {
+  const { after } = await draw();
+  await after(navigate({ scene: 'Listings' }));
+  const drawnFor = async (happening: Promise<unknown>) => {
+    drawn.mockClear();
+    await happening;
+    return drawn.mock.calls;
+  };
+  const swipe = (state: State) => {
+    const [card] = screen.container.queryAll(({ props }) => props.onGestureHandlerStateChange).slice(-1);
+    const { handlerTag } = card.props;
+    return act(async () => {
+      card.props.onGestureHandlerStateChange({ nativeEvent: { handlerTag, state, velocityX: 0 } });
+      await jest.advanceTimersByTimeAsync(600);
+    });
+  };
+
+  expect(await drawnFor(after(showToast('one')))).toEqual([['Listings', 'one']]);
+  expect(await drawnFor(swipe(State.ACTIVE))).toEqual([['Search', 'one']]);
+  await swipe(State.CANCELLED);
+  await after(showToast('two'));
+  expect(await drawnFor(after(showToast('three')))).toEqual([['Listings', 'three']]);
+  expect(await drawnFor(after(back()))).toEqual([['Search', 'three']]);
 });
 
 test('a scene that is opened again begins anew only for another record', async () => {

@@ -6,14 +6,23 @@ import {
   ThemeProvider,
 } from '@react-navigation/native';
 import { StackView } from '@react-navigation/stack';
-import { type ComponentProps, type ComponentType, type ContextType, useMemo } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import {
+  type ComponentProps,
+  type ComponentType,
+  type ContextType,
+  type ReactNode,
+  useContext,
+  useMemo,
+} from 'react';
+import { ReactReduxContext, useSelector, useStore } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { Palette } from '../../design/tokens';
 import { RouteContext } from '../../hooks/useRoute';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
 import type { RouteParams } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
+import type { RootState } from '../../store/types';
+import { peekAt, restWhileCovered } from './restWhileCovered';
 import { SceneBoundary } from './SceneBoundary';
 import { SceneLandmark } from './SceneLandmark';
 import { scenes } from './scenes';
@@ -40,17 +49,25 @@ function SceneOf({ route }: { route: SceneRoute }) {
   return <Scene params={route.params} />;
 }
 
+function SceneStore({ route: { key }, children }: { route: SceneRoute; children: ReactNode }) {
+  const shared = useContext(ReactReduxContext);
+  const own = useMemo(() => shared && restWhileCovered(shared, key), [shared, key]);
+  return <ReactReduxContext value={own}>{children}</ReactReduxContext>;
+}
+
 function cardOf(route: SceneRoute): Card {
   const known = cards.get(route);
   if (known) return known;
   const { key, routeName, params } = route;
   const scene = (
     <RouteContext value={route}>
-      <SceneLandmark>
-        <SceneBoundary route={route}>
-          <SceneOf route={route} />
-        </SceneBoundary>
-      </SceneLandmark>
+      <SceneStore route={route}>
+        <SceneLandmark>
+          <SceneBoundary route={route}>
+            <SceneOf route={route} />
+          </SceneBoundary>
+        </SceneLandmark>
+      </SceneStore>
     </RouteContext>
   );
   const card = {
@@ -64,7 +81,7 @@ function cardOf(route: SceneRoute): Card {
 
 /** Draws the active flow's scenes; the store alone decides which. */
 export function AppNavigator() {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const { flowScene } = getActiveFlowRoot(useSelector(selectors.app.getNavigation));
   const { routes } = flowScene;
 
@@ -75,9 +92,13 @@ export function AppNavigator() {
         dispatch(action: { source?: string }) {
           if (action.source) dispatch(actions.app.navigation.back(action.source));
         },
-        emit: () => undefined,
+        emit({ type }: { type: string }) {
+          if (type === 'gestureStart')
+            peekAt(getActiveFlowRoot(getState().navigation).flowScene.routes.at(-2));
+          if (type === 'gestureCancel' || type === 'transitionEnd') peekAt(undefined);
+        },
       }) as unknown as StackProps['navigation'],
-    [dispatch],
+    [dispatch, getState],
   );
 
   const descriptors = useMemo(
