@@ -97,7 +97,7 @@ function draw({ kind, seed, details = [] }: Subject) {
     return { frame: PORTRAIT, content: petPortrait(looks[0] ?? random.pick(looksOf(kind)), random) };
   }
   // The photos of a home count on from its own number.
-  const shared = randomFrom(`home ${seed.split('-')[0]}`);
+  const shared = randomFrom(`house ${seed.split('-')[0]}`);
   const isOutside = isIn(surroundings)(kind);
   const place = placeOf(isOutside ? kind : (details.find(isIn(surroundings)) ?? 'countryside'), shared, {
     house: details.find(isIn(houses)),

@@ -161,6 +161,8 @@ export function bust(x: number, y: number, look: Look, { scale = 1, flip = false
 
 const isHighNeck = (garment: Garment) => garment === 'jumper' || garment === 'scarf';
 
+export const isBackdrop = (word: string) => pairIn(grounds, motifs)(word) !== undefined;
+
 export const backdropOf = (words: readonly string[], seed: string): Backdrop =>
   firstOf(words, pairIn(grounds, motifs)) ?? [
     turn(keysOf(grounds), numberOf(seed), 5),

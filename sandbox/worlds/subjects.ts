@@ -1,3 +1,4 @@
+import { isBackdrop } from '../../artwork/drawing/people';
 import { pets as drawnPets, isPetLook, looksOf, type PetLook } from '../../artwork/drawing/pets';
 import { roomKinds, type Subject } from '../../artwork/photos';
 import { pictureOf } from '../marketplace/photos';
@@ -67,14 +68,17 @@ export const portraitSubject = (member: Member, known: Known): Subject => {
   return { ...people, details: [...people.details, ...friend] };
 };
 
-/** The sitter with an animal, and an animal that was looked after. */
+/** The sitter with an animal, somewhere else than in the portrait, and an animal that was looked after. */
 export const profileSubjects = (sitter: Member, profile: Profile, today: string): Subject[] => {
   const people = peopleIn(sitter, { profile, today });
   const [friend, charge] = [0, 1].map((nth) => {
     const looks = looksOf(profile.animals[nth] ?? 'dog');
     return pickText(looks.length > 0 ? looks : looksOf('dog'), Number(sitter.id) + nth);
   });
-  return [{ ...people, details: [...people.details, friend] }, petSubject(charge, sitter.id)];
+  return [
+    { ...people, details: [...people.details.filter((word) => !isBackdrop(word)), friend] },
+    petSubject(charge, sitter.id),
+  ];
 };
 
 export const petSubject = (look: PetLook, seed: string): Subject => ({
