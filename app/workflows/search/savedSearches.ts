@@ -14,7 +14,7 @@ import { LISTINGS_RECOMMENDATION } from '../../model/search/searchTypes';
 import type { ListingsFilters } from '../../model/searchFilters';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
-import { done } from '../taskActions';
+import { done, failed } from '../taskActions';
 import { endingWithLatest } from './endingWithLatest';
 import { findNearestPlace, findPlaceBySlugs } from './placeLookups';
 import type { SearchAction } from './searchRequest';
@@ -32,6 +32,8 @@ export function* createListingsSavedSearch(action: SearchAction<'createListingsS
     yield* put(app.settings.setNewResultsForSavedSearch({ data: { id: saved.data.id, total } }));
     yield* put(track(EVENT_TYPES.SAVED_LISTINGS_SEARCH));
     yield* put(showToast(texts.toast.newSavedSearchCreated));
+  } else {
+    yield* put(failed({ ...action, suppressError: true }));
   }
   yield* put(done(action));
 }

@@ -22,10 +22,17 @@ export function useSaving(showSavedSearches: () => void, testID?: string) {
   const [shown, show] = useState<'name' | 'limit' | null>(null);
   const close = () => show(null);
 
-  const { onPress: save, isLoading } = useSend(
+  // A name that could not be saved is there again the next time.
+  const [savedCount, setSavedCount] = useState(0);
+  const { onPress: send, isLoading } = useSend(
     (name: string) => actions.app.search.createListingsSavedSearch({ data: { name } }),
-    { onSuccess: close },
+    { onSuccess: () => setSavedCount(savedCount + 1) },
   );
+
+  function save(name: string) {
+    close();
+    send(name);
+  }
 
   function makeRoom() {
     close();
@@ -44,11 +51,12 @@ export function useSaving(showSavedSearches: () => void, testID?: string) {
         visible={shown === 'limit'}
       />
       <SaveSavedSearchFiltersPopup
+        key={savedCount}
         onCancel={close}
         isLoading={isLoading}
         onConfirmation={save}
         testID={testID}
-        visible={shown === 'name'}
+        visible={shown === 'name' || isLoading}
       />
     </>
   );
