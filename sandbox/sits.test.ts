@@ -242,3 +242,35 @@ test.each([undefined, '2001-01-01'])(
     );
   },
 );
+
+test('dates that somebody has got are lost to whoever was invited, and make their sitter busy', async () => {
+  const { owner, sitter, stranger, profile, listing, dates } = await members();
+  const { id } = await owner.post(`${listing}assignments/${dates.id}/invitations/`, {
+    profileId: profile.id,
+  });
+  const applied = await stranger.post('sitter/applications/', { assignmentId: dates.id });
+  await owner.put(`${listing}assignments/${dates.id}/applications/${applied.id}/`, {
+    hasOwnerConfirmed: true,
+  });
+  await stranger.put(`sitter/applications/${applied.id}/`, { hasSitterConfirmed: true });
+
+  const accepted = sitter.put(`sitter/invitations/${id}/`, { isInvitationAcknowledged: true });
+  await expect(accepted).rejects.toThrow(/no longer open/);
+  await sitter.put(`sitter/invitations/${id}/`, { hasSitterDeclined: true });
+  const { startDate, endDate } = dates;
+  expect((await stranger.get('sitter/profile/')).unavailableDates).toMatchObject([{ startDate, endDate }]);
+});
+
+test('an owner and a sitter read the same number of applicants, without those who are out', async () => {
+  const { owner, sitter, stranger, home, listing, dates } = await members();
+  const applied = await stranger.post('sitter/applications/', { assignmentId: dates.id });
+  await sitter.post('sitter/applications/', { assignmentId: dates.id });
+  await owner.put(`${listing}assignments/${dates.id}/applications/${applied.id}/`, {
+    hasOwnerDeclined: true,
+  });
+  const seen = await sitter.get(
+    `search/listings/?query=${encodeURIComponent(`{"filters":{"ids":["${home.id}"]}}`)}`,
+  );
+  const [own] = (await owner.get('owner/assignments/open/')).results;
+  expect([own.pendingApplicationsCount, seen.results[0].assignments[0].applicationsCount]).toEqual([1, 1]);
+});

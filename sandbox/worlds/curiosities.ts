@@ -83,10 +83,17 @@ export const curiousHomes = (make: Builders): void => {
   });
 };
 
+/** The search begins with those who joined last. */
+const LONG_AGO = 1000;
+
 export const curiousSitters = (make: Builders): void => {
   const { clock } = make.marketplace;
-
-  make.profile(make.sitter({ name: 'Calendula Frey', email: 'calendar@example.com' }), {
+  const planner = make.sitter({
+    name: 'Calendula Frey',
+    email: 'calendar@example.com',
+    joinedDaysAgo: LONG_AGO,
+  });
+  make.profile(planner, {
     town: 'Andorra la Vella',
     age: 64,
     occupation: 'Retired stationmaster',
@@ -118,9 +125,9 @@ export const curiousSitters = (make: Builders): void => {
       { ...make.period(130, 140), startDate: Date.parse(`${clock.day(130)}T00:00:00`) },
     ],
   });
-  const middling = make.sitter({ name: 'Percy Trimble' });
+  const middling = make.sitter({ name: 'Percy Trimble', joinedDaysAgo: LONG_AGO });
   writtenProfile(make, middling, signInSitters.percy, { availabilities: [] });
-  const better = make.sitter({ name: 'Quincy Marlow' });
+  const better = make.sitter({ name: 'Quincy Marlow', joinedDaysAgo: LONG_AGO });
   writtenProfile(make, better, signInSitters.quincy);
   const [home] = make.marketplace.listings.where(({ title }) => title.startsWith('One room'));
   if (!home) return;

@@ -83,7 +83,7 @@ export const otherKinds = (make: Builders): void => {
 
   const undecided = make.owner({ name: 'Agnes Holm', email: 'agreements@example.com', hasAgreed: false });
   writtenListing(make, undecided, signInHomes.agnes);
-  const staff = make.combined({ name: 'Stella Frost', email: 'staff@example.com' });
+  const staff = make.combined({ name: 'Stella Frost', email: 'staff@example.com', joinedDaysAgo: 1000 });
   staff.isStaff = true;
   writtenProfile(make, staff, signInSitters.stella);
   writtenListing(make, staff, signInHomes.stella);

@@ -192,7 +192,7 @@ const STEPS_AFTER_INVITING: readonly (readonly Step[])[] = [
 /** Two members whose plans keep changing: with `everyState`, their conversation completes the kinds of message. */
 export const changingPlans = (make: Builders): void => {
   const host = make.owner({ name: 'Dorothy Vane', email: 'plans-owner@example.com' });
-  const guest = make.sitter({ name: 'Wilf Harker', email: 'plans-sitter@example.com' });
+  const guest = make.sitter({ name: 'Wilf Harker', email: 'plans-sitter@example.com', joinedDaysAgo: 1000 });
   writtenProfile(make, guest, signInSitters.wilf);
   const home = writtenListing(make, host, pilotsCottage);
   const dates = (nth: number) => make.sit(home, { from: 35 + nth * 14, to: 41 + nth * 14, isPrivate: true });
