@@ -102,6 +102,8 @@ test.describe('A sitter who has been chosen before', () => {
     control.fail({ method: 'POST', path: '/api/*/sitter/applications/', effect: 'refuse' });
     await write();
     await phone.press('Continue');
+    // Meanwhile the owner has deleted the dates.
+    for (const sit of marketplace.sitsOf(home.id)) sit.isDeleted = true;
     await phone.press('Confirm and send');
     await phone.sees(
       'Your application could not be sent. This pet parent is no longer accepting applications.',
