@@ -75,7 +75,13 @@ export const otherKinds = (make: Builders): void => {
   const partialSitter = make.sitter({ name: 'Pavel Novak', email: 'partial-sitter@example.com', ...unpaid });
   writtenProfile(make, partialSitter, signInSitters.pavel, unfinished);
   const partialBoth = make.combined({ name: 'Priya Shah', email: 'partial-combined@example.com', ...unpaid });
-  make.listing(partialBoth, { ...draft, town: 'London', title: 'Our flat', isIncomplete: true });
+  make.listing(partialBoth, {
+    ...draft,
+    town: 'London',
+    surroundings: 'city',
+    title: 'Our flat',
+    isIncomplete: true,
+  });
   writtenProfile(make, partialBoth, signInSitters.priya, unfinished);
   for (const member of [partialOwner, partialSitter, partialBoth]) {
     member.incompletePlan = { membershipPlanId: member.membership.id, currencyCode: 'GBP' };
