@@ -50,11 +50,14 @@ const sail = (x: number, y: number, size: number, color: string = palette.yellow
     { scale: size },
   );
 
+const pavement = (top: number) =>
+  rect(-900, top, 2400, 9, '#F4EFE6') +
+  rect(-900, top + 8, 2400, 1200, '#CFC7D6') +
+  repeat(-300, 900, 58, (x) => line(`M${x} ${top + 10}L${x - 26} 470`, '#FFFFFF', 2, 0.35));
+
 /** The lower edge of a scene is a quay. */
 const quay = (random: Random) =>
-  rect(-900, 364, 2400, 9, '#F4EFE6') +
-  rect(-900, 372, 2400, 1200, '#CFC7D6') +
-  repeat(-300, 900, 58, (x) => line(`M${x} 374L${x - 26} 470`, '#FFFFFF', 2, 0.35)) +
+  pavement(364) +
   repeat(40, 600, 260, (x) =>
     at(
       x + random.between(-10, 10),
@@ -141,6 +144,13 @@ const mesa = (color: string) =>
   );
 
 export const settings = {
+  street: {
+    before: (_mood, random) =>
+      rect(-900, 334, 2400, 30, '#AAA4B6') +
+      repeat(-290, 900, 46, (x) => rect(x, 347, 24, 4, '#FFFFFF', 2, 0.8)) +
+      pavement(360) +
+      stand('bicycle', random.pick([70, 292]), 388, 92),
+  },
   canal: {
     isByWater: true,
     garden: (random) =>

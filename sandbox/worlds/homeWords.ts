@@ -71,19 +71,21 @@ const firstIn = <Word>(rows: Rows<Word>, title: string) => rows.find(([words]) =
 /** The kind of house that a title speaks of. */
 export const houseIn = (title: string) => firstIn(HOUSES, title);
 
-export const homeWords = ({ title, location, localAttractions: [around] }: Listing): string[] => {
+const UPSTAIRS: readonly (HouseKind | undefined)[] = ['apartments', 'mill', 'houseboat'];
+
+export const hasGarden = ({ title }: Listing) => /garden/i.test(title) || !UPSTAIRS.includes(houseIn(title));
+
+export const homeWords = (listing: Listing): string[] => {
+  const { title, location, localAttractions } = listing;
+  const isInCity = localAttractions[0] === 'city';
   const said = houseIn(title);
   const town = location?.name ?? '';
-  const usual = around === 'city' ? (TOWN_HOUSES[town] ?? 'terrace') : undefined;
+  const usual = isInCity ? (TOWN_HOUSES[town] ?? 'terrace') : undefined;
   const isOpen = !said || (said === 'apartments' && TOWN_HOUSES[town]);
   return [
     isOpen ? usual : said,
     firstIn(PAINTS, title),
-    firstIn(SETTINGS, title),
-    around === 'city' && LANDMARKS[town],
+    firstIn(SETTINGS, title) ?? (isInCity && !hasGarden(listing) && 'street'),
+    isInCity && LANDMARKS[town],
   ].filter((word) => typeof word === 'string');
 };
-
-const UPSTAIRS: readonly (HouseKind | undefined)[] = ['apartments', 'mill', 'houseboat'];
-
-export const hasGarden = ({ title }: Listing) => /garden/i.test(title) || !UPSTAIRS.includes(houseIn(title));

@@ -58,6 +58,7 @@ test.each([
   ['Red wooden house above the fjord', 'Bergen', ['wooden', 'painted-red', 'fjord']],
   ['Left-bank flat', 'Paris', ['parisian', 'river', 'paris']],
   ['Garden flat', 'Edinburgh', ['apartments']],
+  ['Top-floor flat', 'Edinburgh', ['apartments', 'street']],
 ])('the photo of "%s" shows what it says', (title, town, words) => {
   const { make } = control();
   expect(homeWords(make.listing(make.owner({ name: 'Ada Moss' }), { title, town }))).toEqual(words);
