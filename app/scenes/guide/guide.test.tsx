@@ -79,6 +79,18 @@ describe('an owner', () => {
     expect([screen.queryByText('Share with sitter'), changes()]).toEqual([null, ['POST', 'PUT', 'PUT']]);
   });
 
+  test('whose guide cannot be loaded is not asked for a new one, and creates nothing', async () => {
+    const { ids, asOwner } = confirmedSit();
+    const mend = clients.control().fail({ path: '*/welcome-guide/', effect: 'refuse', status: 500 });
+    const app = await showScene('OwnerWelcomeGuide', ids, asOwner);
+    await app.settled();
+    expect([screen.queryByText('Create Welcome Guide'), changes()]).toEqual([null, []]);
+    mend();
+    await press('Try again');
+    await app.settled();
+    expect([tabs().length, changes()]).toEqual([7, ['POST']]);
+  });
+
   test('reads the rest when the places do not come, and an empty row opens nothing', async () => {
     const { home, asOwner } = confirmedSit();
     Object.assign(home.welcomeGuide?.homeDetails ?? {}, { postDetails: '' });

@@ -67,6 +67,18 @@ describe('an owner whose listing is not published', () => {
   });
 });
 
+test('a listing that cannot be loaded does not pass for one that is not ready', async () => {
+  const { make } = clients.control();
+  make.listing(make.owner(ADA));
+  const mend = clients.control().fail({ path: '*/owner/listings/', effect: 'refuse', status: 500 });
+  const app = await showHome();
+  expect(screen.queryByText(/listing/)).toBeNull();
+  mend();
+  await userEvent.press(screen.getByText('Try again'));
+  await app.settled();
+  expect(screen.getByText(/^Going away\? Add your dates/)).toBeTruthy();
+});
+
 test('a sit that is called off leaves the carousel at once', async () => {
   const { make } = clients.control();
   const listing = make.listing(make.owner(ADA));
