@@ -1,10 +1,10 @@
-import { put, select } from 'typed-redux-saga';
+import { select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { isSuccess, request } from '../../../actions/requests/request';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
-import { done, failed } from '../../taskActions';
+import { endLoad } from './lock';
 
 const { owner } = actions.api;
 
@@ -22,6 +22,5 @@ export function* loadListing(action: AppAction<{ id: Id }>) {
   for (const pet of listing?.pets ?? []) {
     yield* request(owner.loadListingPetPhotos({ data: { listingId: data.id, id: pet.id } }));
   }
-  if (!listing) yield* put(failed(action));
-  yield* put(done(action));
+  yield* endLoad(action, Boolean(listing));
 }

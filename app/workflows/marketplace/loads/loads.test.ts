@@ -57,6 +57,18 @@ describe('a list', () => {
     expect(selectors.getSitterOwnerApplications(client.state(), owner.id)).toHaveLength(1);
   });
 
+  it('ends as its requests did, and adds no message of its own', async () => {
+    const { owner, signIn } = meet();
+    const client = await signIn('sitter');
+    const load = app.sitter.loadSitterOwnerApplications({ data: { id: owner.id } });
+    control().fail({ path: APPLICATIONS, effect: 'refuse', status: 500, times: 1 });
+    for (const hasFailed of [true, false]) {
+      await client.perform(load);
+      expect(selectors.app.getProgress(client.state(), load).hasFailed).toBe(hasFailed);
+    }
+    expect(selectors.app.getApp(client.state()).error.count).toBe(0);
+  });
+
   it('is free for the next member when a logout has cut its load short', async () => {
     const { make, sit, sitter, signIn } = meet();
     make.invitation(sit, sitter);

@@ -29,6 +29,12 @@ export function lockFlow(module: string, id?: Id): Lock | false {
   };
 }
 
+/** Ends the load as its requests have ended, which have told of their troubles themselves. */
+export function* endLoad(action: AppAction<object>, hasSucceeded: boolean) {
+  if (!hasSucceeded) yield* put(failed({ ...action, suppressError: true }));
+  yield* put(done(action));
+}
+
 /**
  * Runs the load, which gives whether it has succeeded, and ends its action so. While the same load runs, a second one
  * is not queued: it is done at once, and the progress stays that of the first. Where the second may have come with
@@ -45,8 +51,7 @@ export function* loadAlone(
   try {
     const hasSucceeded = yield* load;
     while (lookAgain && lock.wasMissed()) yield* lookAgain();
-    if (!hasSucceeded) yield* put(failed(action));
-    yield* put(done(action));
+    yield* endLoad(action, hasSucceeded);
   } finally {
     lock.delete();
   }
