@@ -30,15 +30,45 @@ export const writerOfDraft = (key: string) => key.split(' ')[0];
 export const isUnreadMessage = (message: Pick<Message, 'sentBy' | 'isRead'> | null | undefined) =>
   message?.sentBy === 'contact' && !message.isRead;
 
-export type OutgoingText = Conversation & { body: string };
+type Outgoing = Conversation & {
+  /** The thread's newest message when the request went out, null for an empty thread: what follows it may be this one. */
+  leftAfter?: Id | null;
+};
 
-/** A photo that is uploaded already; `tmpId` is the local message that stands for it. */
-export type OutgoingPhoto = Conversation & { photoId: Id; tmpId: string };
+export type OutgoingText = Outgoing & { body: string };
+
+/** `tmpId` is the local message that stands for the photo; without `photoId` it is still being uploaded. */
+export type OutgoingPhoto = Outgoing & { tmpId: string; photoId?: Id };
 
 export type OutgoingMessage = OutgoingText | OutgoingPhoto;
 
-/** A text that wasn't sent, and waits for its message box. */
-export type ReturnedText = OutgoingText & { isReturned: true };
+/** It wasn't sent, and waits for its message box; with `leftAfter` the thread must tell first whether it has arrived. */
+export type ReturnedMessage = OutgoingMessage & { isReturned: true };
 
-export const isText = (message: OutgoingMessage): message is OutgoingText => 'body' in message;
-export const isReturned = (message: OutgoingMessage): message is ReturnedText => 'isReturned' in message;
+export const isText = <Outgoing extends OutgoingMessage>(
+  message: Outgoing,
+): message is Outgoing & OutgoingText => 'body' in message;
+export const isReturned = (message: OutgoingMessage): message is ReturnedMessage => 'isReturned' in message;
+export const isInDoubt = (message: OutgoingMessage) => isReturned(message) && message.leftAfter !== undefined;
+
+export function isBetween(message: OutgoingMessage, side: Side, contactId: Id | undefined) {
+  const parties = partiesOf(message);
+  return parties.side === side && parties.contactId === String(contactId);
+}
+
+/** Those of the messages in doubt that the thread, newest first, lacks: each message in it accounts for one at most. */
+export function withoutArrived(inDoubt: readonly OutgoingMessage[], thread: readonly Message[]) {
+  const counted = new Set<Message>();
+  const standsFor = (message: OutgoingMessage) => (sent: Message) =>
+    sent.sentBy !== 'contact' &&
+    !counted.has(sent) &&
+    (isText(message) ? sent.type === 'message' && sent.body === message.body : sent.type === 'message-photo');
+
+  return inDoubt.filter((message) => {
+    const known = thread.findIndex(({ id }) => id === message.leftAfter);
+    const newer = known < 0 ? thread : thread.slice(0, known);
+    const arrived = newer.filter(standsFor(message)).at(-1);
+    if (arrived) counted.add(arrived);
+    return !arrived;
+  });
+}

@@ -1,8 +1,10 @@
-import type { OutgoingMessage, OutgoingText, ReturnedText } from '../../model/conversations';
+import type { Conversation, OutgoingMessage, OutgoingText } from '../../model/conversations';
+import type { Id } from '../../model/records/common';
 import { carrying, generateAppActions, sending } from '../generateAppAction';
 import type { ConversationSelection } from './marketplaceData';
 
-export type SettledMessage = { message: OutgoingMessage; isSent: boolean };
+/** After a refusal it is certain that the message hasn't arrived. */
+export type SettledMessage = { message: OutgoingMessage; isSent: boolean; isRefused?: boolean };
 
 export const messages = generateAppActions({
   archiveMessages: ['MESSAGES', 'ARCHIVE', sending<ConversationSelection>()],
@@ -13,10 +15,14 @@ export const messages = generateAppActions({
 
   /** The only way to write to a contact. It is done once the message is queued; a text that fails is returned. */
   sendMessage: ['OUTBOX', 'SEND', carrying<OutgoingMessage>()],
-  /** The message box holds these now: the very records that `getReturnedTexts` gave. */
-  takeReturnedTexts: ['OUTBOX', 'TAKE_RETURNED', carrying<{ texts: readonly ReturnedText[] }>()],
+  /** The message box has dealt with these: the very records that `getReturnedMessages` gave. */
+  takeReturnedMessages: ['OUTBOX', 'TAKE_RETURNED', carrying<{ messages: readonly OutgoingMessage[] }>()],
   /** What a message box holds now. It outlasts the scene and a restart. */
   keepText: ['OUTBOX', 'KEEP_TEXT', carrying<OutgoingText>()],
+  /** The queue's own words: a message's request goes out, */
+  messageLeaves: ['OUTBOX', 'LEAVE', carrying<{ message: OutgoingMessage; after?: Id | null }>()],
+  /** and nothing more can be learnt about what is in doubt. */
+  endDoubt: ['OUTBOX', 'END_DOUBT', carrying<Conversation>()],
   /** The queue's own word that a message's request has ended. */
   settleMessage: ['OUTBOX', 'SETTLE', carrying<SettledMessage>()],
 });

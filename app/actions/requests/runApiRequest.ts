@@ -65,7 +65,7 @@ function* reportOutcome({ response, error }: RequestResult, announced: Announced
 
   const outcome = reply
     ? { data: reply.data, statusCode: reply.status, ...(response && { requestData: action.data }) }
-    : { error: error?.message, suppressError: Boolean(apiAction.silent) };
+    : { error: error?.message, suppressError: Boolean(apiAction.silent || action.suppressError) };
   try {
     yield* put({ type: status, ...outcome, ...announced });
   } catch (failure) {

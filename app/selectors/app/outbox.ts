@@ -1,31 +1,52 @@
 import {
   type Conversation,
   draftKey,
+  isBetween,
+  isInDoubt,
   isReturned,
-  type OutgoingMessage,
-  partiesOf,
+  isText,
 } from '../../model/conversations';
 import type { Id, Side } from '../../model/records/common';
 import type { RootState } from '../../store/types';
+import { getOwnerSitterMessage } from '../api/ownerSitters';
+import { getSitterOwnerMessage } from '../api/sitterOwners';
+import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
-
-function isBetween(message: OutgoingMessage, side: Side, contactId: Id) {
-  const parties = partiesOf(message);
-  return parties.side === side && parties.contactId === String(contactId);
-}
 
 /** The message of the conversation that is being sent, or whose turn it is. */
 export const getNextOutgoingMessage = (state: RootState, side: Side, contactId: Id) =>
-  state.app.outbox.find((message) => !isReturned(message) && isBetween(message, side, contactId));
+  state.app.outbox.find(
+    (message) =>
+      !isReturned(message) && (isText(message) || message.photoId) && isBetween(message, side, contactId),
+  );
 
-/** The texts that the conversation's message box is to take back, in the order in which they were written. */
-export const getReturnedTexts = createSelector(
+/** Of what was sent to the contact, whether anything is in doubt. */
+export const hasDoubts = (state: RootState, side: Side, contactId: Id) =>
+  state.app.outbox.some((message) => isInDoubt(message) && isBetween(message, side, contactId));
+
+/** What the server has numbered last, as far as this phone knows: null for nothing, undefined when it can't tell. */
+export function getNewestKnownMessageId(state: RootState, side: Side, contactId: Id) {
+  const isOwner = side === 'owner';
+  const thread = lookUp(state.api[isOwner ? 'owner' : 'sitter'].conversations, contactId);
+  const written = thread?.results.find(
+    ({ type, uploading }) => !uploading && (type === 'message' || type === 'message-photo'),
+  );
+  const latest = isOwner ? getOwnerSitterMessage(state, contactId) : getSitterOwnerMessage(state, contactId);
+  return written?.id ?? thread?.newestLoadedId ?? (thread?.hasMore === false ? null : latest?.id);
+}
+
+/** What the conversation's message box is to take back, in the order in which it was written. */
+export const getReturnedMessages = createSelector(
   [
     (state) => state.app.outbox,
     (_state, side: Side) => side,
     (_state, _side: Side, contactId: Id) => contactId,
   ],
-  (outbox, side, contactId) => outbox.filter(isReturned).filter((text) => isBetween(text, side, contactId)),
+  (outbox, side, contactId) => {
+    const returned = outbox.filter((message) => isReturned(message) && isBetween(message, side, contactId));
+    // They go into the box together, in their order.
+    return returned.some(isInDoubt) ? [] : returned;
+  },
 );
 
 export const getMessageDraft = (state: RootState, conversation: Conversation) =>

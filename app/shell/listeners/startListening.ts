@@ -12,12 +12,13 @@ import { showErrors } from './errors';
 import { nameExperimentUser } from './experimentUser';
 import { receivePushes } from './pushes';
 import { renewSessionOnReturn } from './sessionRenewal';
-import { writeRecordsOnLeaving } from './storedRecords';
+import { writeRecordsOnLeaving, writeRecordsOnSending } from './storedRecords';
 
 const listeners = [
   endCustomerSessionOnReturn,
   renewSessionOnReturn,
   writeRecordsOnLeaving,
+  writeRecordsOnSending,
   followConnection,
   receiveLinks,
   endRevokedSession,

@@ -1,5 +1,6 @@
 import { AppState } from 'react-native';
 import { writeStoreNow } from '../../store/persistence/records';
+import type { AppStore } from '../configureStore';
 
 /** The phone may end an app that it has put aside without another word. */
 export function writeRecordsOnLeaving() {
@@ -7,4 +8,15 @@ export function writeRecordsOnLeaving() {
     if (state !== 'active') writeStoreNow();
   });
   return () => subscription.remove();
+}
+
+/** An end in the middle of sending must find what is on its way: otherwise the text would still stand in its box. */
+export function writeRecordsOnSending({ getState, subscribe }: AppStore) {
+  let known = getState().app.outbox;
+  return subscribe(() => {
+    const { outbox } = getState().app;
+    if (outbox === known) return;
+    known = outbox;
+    writeStoreNow();
+  });
 }

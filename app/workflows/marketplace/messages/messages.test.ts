@@ -11,7 +11,7 @@ import { type Client, clientsForTests } from '../../../testing/client';
 import { texts } from '../../../texts/texts';
 
 const { start, control, requests } = clientsForTests('quiet');
-const { keepText, sendMessage, takeReturnedTexts } = actions.app.messages;
+const { keepText, sendMessage, takeReturnedMessages } = actions.app.messages;
 
 const ME = 'combined@example.com';
 const TOKEN = '/api/v2/media/token/';
@@ -42,7 +42,7 @@ const pathOf = (to: Conversation) =>
 const write = (client: Client, to: Conversation, body: string) =>
   client.store.dispatch(sendMessage({ data: { ...to, body } }));
 const returned = (client: Client, to: Conversation) =>
-  selectors.app.getReturnedTexts(client.state(), partiesOf(to).side, partiesOf(to).contactId);
+  selectors.app.getReturnedMessages(client.state(), partiesOf(to).side, partiesOf(to).contactId);
 
 /** These two oldest first. */
 const onServer = ({ ownerId, sitterId }: Conversation) =>
@@ -52,7 +52,8 @@ function inThread(client: Client, to: Conversation) {
   const getThread = side === 'owner' ? selectors.getOwnerConversation : selectors.getSitterConversation;
   return [...getThread(client.state(), contactId)].reverse();
 }
-const bodies = (messages: readonly { body?: unknown }[]) => messages.map(({ body }) => body);
+const bodies = (messages: readonly object[]) =>
+  messages.map((message) => ('body' in message ? message.body : undefined));
 
 describe('texts', () => {
   test('each of 1,000 arrives once and in order or is back for the box, whatever the server does', async () => {
@@ -72,10 +73,11 @@ describe('texts', () => {
     }));
 
     axios.interceptors.request.use((config) => {
+      if (config.method !== 'post') return config;
       const { body, to, trouble, delay } = plan[config.data.body];
       if (!trouble) return config;
       const effect = trouble === 'stall a while' ? 'stall' : trouble;
-      const end = control().fail({ path: pathOf(to), effect, status: 500, delay, times: 1 });
+      const end = control().fail({ method: 'POST', path: pathOf(to), effect, status: 500, delay, times: 1 });
       const patience = new AbortController();
       // No clock decides: the server goes on, or the app gives up, once the request is known to wait there.
       if (effect === 'stall') {
@@ -127,7 +129,7 @@ describe('texts', () => {
     const seen = returned(client, toAda);
     write(client, toAda, 'Hello?');
     await client.settled();
-    client.store.dispatch(takeReturnedTexts({ data: { texts: seen } }));
+    client.store.dispatch(takeReturnedMessages({ data: { messages: seen } }));
     expect(bodies(returned(client, toAda))).toEqual(['Hello?']);
   });
 
@@ -140,21 +142,66 @@ describe('texts', () => {
     expect(inThread(client, toAda)).toEqual([]);
   });
 
-  test('what was not sent when the app was closed is back for the box, and is not sent unasked', async () => {
-    const { client, toAda } = await signedIn();
-    write(client, toAda, 'Sent');
-    await client.settled();
-    control().fail({ path: pathOf(toAda), effect: 'stall' });
-    write(client, toAda, 'Under way');
-    write(client, toAda, 'Queued');
-    await writeStoreNow();
-    // Nothing that this run still does reaches the storage.
-    AppConfig.storePersistor?.pause();
+  /** From now on nothing that is sent is answered, whether it arrives or not; gives what ends the waiting. */
+  function loseAnswers(to: Conversation, arrives: boolean) {
+    control().fail({ method: 'POST', path: pathOf(to), effect: 'late', delay: 60_000 });
+    const patience = new AbortController();
+    const { signal } = patience;
+    const never = () =>
+      new Promise<never>((_, reject) =>
+        signal.aborted ? reject() : signal.addEventListener('abort', reject),
+      );
+    axios.interceptors.request.use((config) => {
+      if (config.method !== 'post') return config;
+      return arrives ? { ...config, signal } : never();
+    });
+    return () => patience.abort();
+  }
+  const loadThread = (client: Client, to: Conversation) =>
+    client.request(
+      actions.api.owner.loadConversations({
+        id: to.sitterId,
+        data: { contactId: to.sitterId },
+        forceReload: true,
+      }),
+    );
 
-    const restarted = await start();
-    await restarted.open();
-    expect(bodies(returned(restarted, toAda))).toEqual(['Under way', 'Queued']);
-    expect(restarted.dispatched(actions.api.owner.createConversation)).toEqual([]);
+  test.each([
+    ['never arrived', false, ['Hi', 'Hi', 'Queued']],
+    ['was carried out', true, ['Hi', 'Queued']],
+  ])(
+    'after an end over a request that %s the box gets what the thread lacks',
+    async (_fate, arrives, back) => {
+      const { client, toAda } = await signedIn();
+      write(client, toAda, 'Hi');
+      await client.settled();
+      const giveUp = loseAnswers(toAda, arrives);
+      for (const body of ['Hi', 'Hi', 'Queued']) write(client, toAda, body);
+      await client.until(() => onServer(toAda).length === (arrives ? 2 : 1));
+      await writeStoreNow();
+      // Nothing that this run still does reaches the storage.
+      AppConfig.storePersistor?.pause();
+      giveUp();
+
+      const restarted = await start();
+      await restarted.open();
+      expect(returned(restarted, toAda)).toEqual([]);
+      await loadThread(restarted, toAda);
+      expect(bodies(returned(restarted, toAda))).toEqual(back);
+      expect(restarted.dispatched(actions.api.owner.createConversation)).toEqual([]);
+    },
+  );
+
+  test('a text whose answer is lost is looked for in the thread before the box gets it', async () => {
+    const { client, toAda } = await signedIn();
+    await loadThread(client, toAda);
+    const giveUp = loseAnswers(toAda, true);
+    write(client, toAda, 'Arrived');
+    while (onServer(toAda).length < 1) await turn();
+    giveUp();
+    await client.settled();
+    expect(returned(client, toAda)).toEqual([]);
+    expect(bodies(inThread(client, toAda))).toEqual(['Arrived']);
   });
 
   test('a logout empties the queue, and the conversation is free for the next sign-in', async () => {
@@ -296,6 +343,17 @@ describe('photos', () => {
     await client.settled();
     await refresh();
     expect(inThread(client, toAda).map(({ id }) => id)).toEqual(onServer(toAda).map(({ id }) => id));
+  });
+
+  test('one that was under way when the app ended is left for the box to tell of', async () => {
+    const { client, toAda } = await signedIn();
+    control().fail({ path: UPLOAD, effect: 'stall' });
+    sendPhoto(client, toAda, randomBytes(30));
+    await writeStoreNow();
+    AppConfig.storePersistor?.pause();
+    const restarted = await start();
+    await restarted.open();
+    expect(returned(restarted, toAda)).toMatchObject([{ tmpId: '9000000' }]);
   });
 
   test('two at once arrive in their own threads', async () => {

@@ -1,13 +1,15 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { actions } from '../../../../actions/actions';
+import { showToast } from '../../../../actions/everyday';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../../hooks/useAppSelector';
-import { type Conversation, partiesOf } from '../../../../model/conversations';
+import { type Conversation, isText, partiesOf } from '../../../../model/conversations';
 import { selectors } from '../../../../selectors/selectors';
 import type { RootState } from '../../../../store/types';
+import { texts } from '../../../../texts/texts';
 
-const { keepText, sendMessage, takeReturnedTexts } = actions.app.messages;
+const { keepText, sendMessage, takeReturnedMessages } = actions.app.messages;
 
 const joined = (...texts: string[]) => texts.filter(Boolean).join('\n');
 
@@ -27,7 +29,7 @@ export function useDraft(conversation: Conversation) {
   const dispatch = useAppDispatch();
   const { side, contactId } = partiesOf(conversation);
   const text = useAppSelector(selectors.app.getMessageDraft, conversation);
-  const returned = useAppSelector(selectors.app.getReturnedTexts, side, contactId);
+  const returned = useAppSelector(selectors.app.getReturnedMessages, side, contactId);
   const keep = (body: string) => dispatch(keepText({ data: { ...conversation, body } }));
   // Not `text`: a second press, or a second scene of this conversation, may come before the next drawing.
   const latest = () => selectors.app.getMessageDraft(store.getState(), conversation);
@@ -35,12 +37,14 @@ export function useDraft(conversation: Conversation) {
   /** Texts fail one after the other: each goes behind those that came back before it, and in front of what was typed since. */
   const cameBack = useRef(NOTHING_BACK);
   const takeBack = useEffectEvent(() => {
-    const texts = selectors.app.getReturnedTexts(store.getState(), side, contactId);
+    const messages = selectors.app.getReturnedMessages(store.getState(), side, contactId);
+    const bodies = messages.filter(isText).map(({ body }) => body);
     const earlier = beginsWith(latest(), cameBack.current.lines) ? cameBack.current.lines : '';
-    const lines = joined(earlier, ...texts.map(({ body }) => body));
+    const lines = joined(earlier, ...bodies);
     cameBack.current = { lines, earlier, mayCrossUntil: Date.now() + CROSSING };
     keep(withFront(latest(), lines, earlier));
-    dispatch(takeReturnedTexts({ data: { texts } }));
+    dispatch(takeReturnedMessages({ data: { messages } }));
+    if (bodies.length < messages.length) dispatch(showToast(texts.toast.photoNotSent));
   });
   useEffect(() => {
     if (returned.length) takeBack();
