@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { isFromForeignPage } from './server/callers';
 import { mayReachMetro } from './server/client';
 import { startSandbox } from './start';
 import { sandboxForTests } from './testing';
@@ -183,4 +184,13 @@ test.each([
     socket: { remoteAddress, localAddress: '10.0.0.2' },
   };
   expect(mayReachMetro(request as IncomingMessage)).toBe(mayPass);
+});
+
+test.each([
+  ['includes the script', 'cross-site', 'no-cors', true],
+  ['leads here by a link', 'cross-site', 'navigate', false],
+  ['is the app itself', 'same-origin', 'no-cors', false],
+])('a page that %s', (_what, site, mode, isForeign) => {
+  const headers = { host: 'localhost:8081', 'sec-fetch-site': site, 'sec-fetch-mode': mode };
+  expect(isFromForeignPage({ headers } as unknown as IncomingMessage)).toBe(isForeign);
 });

@@ -47,8 +47,8 @@ export const sessionOperations = [
   }),
 
   /** The current user's record at the social graph. */
-  open('GET /social-graph/me', ({ marketplace, query }) => {
-    const address = emailOfToken('facebook', query.get('access_token') ?? '');
+  open('GET /social-graph/me', ({ marketplace, headers }) => {
+    const address = emailOfToken('facebook', headers.authorization?.replace(/^Bearer /, '') ?? '');
     if (address === undefined) throw signedOut();
     const person = personOf(marketplace, address);
     return {

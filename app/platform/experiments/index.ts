@@ -4,6 +4,7 @@ import { createExperiments } from './flagSource';
 export const experiments = createExperiments(async (onChange) => {
   const sdkKey = buildSetting('OPTIMIZELY_SDK_KEY');
   if (!sdkKey) return null;
+  // Phones have both encoders, but the kit's build for them doesn't load without this package.
   require('fast-text-encoding');
   const { createInstance, enums } = await import('@optimizely/react-sdk');
   const client = createInstance({ sdkKey, datafileOptions: { autoUpdate: true } });

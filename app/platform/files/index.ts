@@ -6,6 +6,11 @@ export const files: FileReader = {
     return new File(address).base64();
   },
 
+  async removePicked(address) {
+    const { File, Paths } = await import('expo-file-system');
+    if (address.startsWith(Paths.cache.uri)) new File(address).delete();
+  },
+
   async open(address) {
     const { File } = await import('expo-file-system');
     const file = new File(address);

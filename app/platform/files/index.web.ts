@@ -13,6 +13,10 @@ export const files: Files = {
     });
   },
 
+  async removePicked(address) {
+    URL.revokeObjectURL(address);
+  },
+
   async open(address) {
     const content = await load(address);
     return {

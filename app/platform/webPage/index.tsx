@@ -4,6 +4,12 @@ import type { WebPageProps } from './types';
 
 const originOf = (address: string) => (URL.canParse(address) ? new URL(address).origin : '');
 
+/** Other apps' links stay open to a page: a payment may lead to the app of a bank. */
+const OWN_LINKS = 'kindlewick:';
+/** What isn't listed here would be opened as a link. */
+const LISTED = ['http://*', 'https://*', `${OWN_LINKS}*`];
+const mayOpen = ({ url }: { url: string }) => !url.toLowerCase().startsWith(OWN_LINKS);
+
 export function WebPage({
   address,
   headers,
@@ -22,6 +28,8 @@ export function WebPage({
       source={source}
       userAgent={userAgent}
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
+      originWhitelist={LISTED}
+      onShouldStartLoadWithRequest={mayOpen}
       onMessage={({ nativeEvent }) =>
         onMessage({ text: nativeEvent.data, origin: originOf(nativeEvent.url) })
       }

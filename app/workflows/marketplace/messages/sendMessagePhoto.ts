@@ -6,6 +6,7 @@ import { perform } from '../../../actions/requests/perform';
 import { partiesOf } from '../../../model/conversations';
 import { generateMessage } from '../../../model/localMessages';
 import { files } from '../../../platform/files';
+import { attempt } from '../../attempt';
 import { done } from '../../taskActions';
 import { sides } from '../sides';
 import { removeLocalPhoto, tellNotSent } from './notSent';
@@ -32,6 +33,7 @@ function* readAndUpload(photo: PickedPhoto) {
   const { fileId, filePath, ownerId, sitterId } = photo;
   const source = yield* call(() => files.readAsBase64(filePath).catch(() => null));
   if (source === null) return null;
+  yield* attempt(() => files.removePicked(filePath));
   const { app } = sides[partiesOf(photo).side];
   yield* put(app.updateUploadPhotoSource({ data: { fileId, ownerId, sitterId, source } }));
   return yield* perform(actions.app.uploadPhoto({ data: { ...photo, source } }));

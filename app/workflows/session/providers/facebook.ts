@@ -25,8 +25,10 @@ export function* readFacebookProfile(fields: string) {
   try {
     const token = yield* call(facebookSignIn.getCurrentAccessToken);
     if (!token) return null;
-    const query = `fields=${fields}&access_token=${encodeURIComponent(token.accessToken)}`;
-    const { response } = yield* call(Get, `${AppConfig.environment.facebookGraphUrl}?${query}`);
+    const { response } = yield* call(Get, `${AppConfig.environment.facebookGraphUrl}?fields=${fields}`, {
+      // Crash reports keep the addresses of requests.
+      Authorization: `Bearer ${token.accessToken}`,
+    });
     return response?.data ? { token, profile: response.data as FacebookProfile } : null;
   } catch {
     return null;
