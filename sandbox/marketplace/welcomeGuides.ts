@@ -9,14 +9,27 @@ export const emptyGuide = (): WelcomeGuide => ({
   emergencyDetails: {},
 });
 
-export const vetIn = (town: string) => ({
-  name: 'Old Mill Veterinary Surgery',
-  address: `2 Mill Street, ${town}`,
-  phoneNumber: '+44 1632 960 245',
-  openingTimes: '8.00 to 18.30',
-  emergencyPhone: '+44 1632 960 246',
-  hasAccount: true,
-});
+const VETS = [
+  ['Old Mill Veterinary Surgery', '2 Mill Street', '8.00 to 18.30', 245],
+  ['Bridge Vets', '15 Bridge Road', '8.30 to 19.00', 251],
+  ['The Animal Practice', '4 Station Square', '9.00 to 18.00', 263],
+  ['Doctor Ames and Daughter', '31 Chapel Hill', '7.30 to 17.30', 274],
+  ['Green Door Vets', '8 Garden Row', '8.00 to 20.00', 287],
+] as const;
+
+/** The same one for all homes of a town. */
+export const vetIn = (town: string) => {
+  const [name, street, openingTimes, number] =
+    VETS[(town.length + town.charCodeAt(0)) % VETS.length] ?? VETS[0];
+  return {
+    name,
+    address: `${street}, ${town}`,
+    phoneNumber: `+44 1632 960 ${number}`,
+    openingTimes,
+    emergencyPhone: `+44 1632 960 ${number + 1}`,
+    hasAccount: true,
+  };
+};
 
 interface Household {
   ownerName: string;

@@ -103,7 +103,7 @@ export const sitterStory = (make: Builders, { sitter }: Leads, { home }: Communi
     when?: { daysAgo: number; isRead: boolean },
   ) => make.talk(members.get(listing.ownerId), sitter, lines, when);
 
-  talkWithHost(home('Whitby'), SAMS_HOSTS.whitby, { daysAgo: 26, isRead: true });
+  talkWithHost(home('Whitby'), SAMS_HOSTS.whitby, { daysAgo: 70, isRead: true });
 
   const current = make.sit(keswick, { from: -2, to: 1, sitter, message: SAMS_LETTERS.keswick });
   current.guide = { shared: true, requested: false, publishedAt: clock.ago(10 * MINUTES_A_DAY) };

@@ -30,6 +30,31 @@ export const bathGuide: GuideWords = {
 export const keswickGuide: GuideWords = {
   homeDetails: {
     address: 'Hollin Cottage, Fell Lane, Keswick',
+    contacts: [
+      {
+        name: 'Imogen',
+        phoneNumber: '+44 7700 900 141',
+        notes: 'I’m two hours behind you and always glad of a picture.',
+      },
+      {
+        name: 'Denny Tyson',
+        phoneNumber: '+44 1632 960 319',
+        notes: 'At the farm. Let it ring, he’s outside.',
+      },
+    ],
+    spareKeysContacts: {
+      name: 'Denny Tyson',
+      address: 'Fell Lane Farm',
+      phoneNumber: '+44 1632 960 319',
+      notes: 'On the nail in the milking parlour',
+      isEmergencyContact: true,
+    },
+    doorsAndWindowsInstructions: 'The bedroom window is held by a spoon. It’s the right spoon.',
+    securityAlarmInstructions: 'That would be Fell.',
+    fireAlarmInstructions: 'Over the stairs. It doesn’t like toast.',
+    securityExtraInformation: 'We don’t lock the shed. Nobody wants what’s in it.',
+    postDetails: 'Comes about noon, if there is any. Put it behind the clock.',
+    cleaningInstructions: 'Sweep the porch, that’s where it all ends up.',
     howToGetThere:
       'Left at the chapel, through the ford if it’s low, round by the farm if it isn’t. The key is in the left boot.',
     kitchenAppliances: ['cooker', 'washing machine', 'dishwasher'],
@@ -77,11 +102,62 @@ export const keswickGuide: GuideWords = {
     neighbourhoodExtraInformation:
       'Mr Tyson at the farm knows that you’re there and will pretend that he doesn’t. He’s got a tractor if you need one.',
   },
+  emergencyDetails: {
+    nominatedPeople: [
+      { name: 'Denny Tyson', phoneNumber: '+44 1632 960 319', notes: 'Has a tractor' },
+      {
+        name: 'Bea Vale',
+        phoneNumber: '+44 7700 900 163',
+        notes: 'My sister in Penrith. May decide for me at the vet’s',
+        hasAccount: true,
+      },
+    ],
+    veterinaryInformation: {
+      name: 'Penrith Night Vets',
+      address: 'Ullswater Road, Penrith',
+      phoneNumber: '+44 1632 960 344',
+      openingTimes: 'Day and night',
+    },
+    hospitalDetails: {
+      name: 'The cottage hospital',
+      phoneNumber: '+44 1632 960 350',
+      address: 'Chapel Road',
+    },
+    pharmacyDetails: { name: 'Mossop’s', phoneNumber: '+44 1632 960 352', openingTimes: '9.00 to 17.30' },
+    dentistDetails: { name: 'Miss Graves', phoneNumber: '+44 1632 960 356' },
+    repairsContactDetails: 'Denny again. He’ll say that it can’t be done and then he’ll do it.',
+    policeContactDetails: 'By the market hall, when they’re in. On the fell, ask for Mountain Rescue.',
+  },
 };
 
 export const taviraGuide: GuideWords = {
   homeDetails: {
     address: 'Rua do Poço 19, Tavira',
+    contacts: [
+      {
+        name: 'Ines',
+        phoneNumber: '+351 555 010 141',
+        notes: 'A message is best. I’ll answer between meals.',
+      },
+      {
+        name: 'Rui',
+        phoneNumber: '+351 555 010 152',
+        notes: 'My brother. He has the boat with the blue stripe.',
+      },
+    ],
+    spareKeysContacts: {
+      name: 'Dona Lurdes',
+      address: 'Rua do Poço 12',
+      phoneNumber: '+351 555 010 118',
+      notes: 'Go in the afternoon and take a chair, it won’t be quick',
+      isEmergencyContact: true,
+    },
+    doorsAndWindowsInstructions: 'Pull the front door towards you, turn, and push. It’s older than the lock.',
+    securityAlarmInstructions: 'We have none. We have Dona Lurdes.',
+    fireAlarmInstructions: 'One in the kitchen. The blanket hangs next to the grill.',
+    securityExtraInformation: 'Shut the door to the roof when you go out. Sardinha has her own way in.',
+    postDetails: 'It comes through the door and Sol lies on it.',
+    cleaningInstructions: 'Sand, mostly. The soft broom is for the tiles.',
     howToGetThere:
       'Over the old bridge, up the steps, and look for the door with the brass hand. Knock anyway, Sardinha likes it.',
     kitchenAppliancesOther: 'A grill for sardines, on the roof',
@@ -122,5 +198,35 @@ export const taviraGuide: GuideWords = {
   neighbourhoodDetails: {
     neighbourhoodExtraInformation:
       'At number 12 they’ll tell you that Sardinha is theirs. She tells them that too.',
+  },
+  emergencyDetails: {
+    nominatedPeople: [
+      {
+        name: 'Rui Carvalho',
+        phoneNumber: '+351 555 010 152',
+        notes: 'May decide for us at the vet’s',
+        hasAccount: true,
+      },
+      { name: 'Dona Lurdes', phoneNumber: '+351 555 010 118', notes: 'Knows everybody who can help' },
+    ],
+    veterinaryInformation: {
+      name: 'Clínica das Salinas',
+      address: 'Estrada das Salinas, Tavira',
+      phoneNumber: '+351 555 010 190',
+      openingTimes: 'Day and night',
+    },
+    hospitalDetails: {
+      name: 'The hospital in Faro',
+      phoneNumber: '+351 555 010 195',
+      address: 'Half an hour by taxi',
+    },
+    pharmacyDetails: {
+      name: 'Farmácia da Ponte',
+      phoneNumber: '+351 555 010 197',
+      openingTimes: '9.00 to 20.00',
+    },
+    dentistDetails: { name: 'Dr Brito', phoneNumber: '+351 555 010 199' },
+    repairsContactDetails: 'Senhor Lino from the taxis is also a plumber. One trip, one price.',
+    policeContactDetails: 'Behind the market.',
   },
 };
