@@ -1,11 +1,24 @@
+import { clipboard } from '../clipboard';
 import type { Links } from './types';
 
 const OPENABLE = new Set(['http:', 'https:', 'mailto:', 'tel:', 'telprompt:', 'geo:', 'maps:']);
 
-/** A browser knows neither a phone's map nor its question before a call. */
+const openTab = (address: string) => window.open(address, '_blank', 'noopener');
+
+/** Most computers can't dial, so the number is shown, to be called from a phone. */
+async function offerCall(number: string) {
+  const { askOnPhoneSheet } = await import('../phoneSheet');
+  const answer = await askOnPhoneSheet(number, [
+    { name: 'call', label: 'Call' },
+    { name: 'copy', label: 'Copy number' },
+  ]);
+  if (answer === 'call') openTab(`tel:${number}`);
+  if (answer === 'copy') await clipboard.setString(number);
+}
+
+/** A browser doesn't know a phone's map. */
 function forBrowser(address: string) {
   const { protocol, pathname, searchParams } = new URL(address);
-  if (protocol === 'telprompt:') return `tel:${pathname}`;
   if (protocol !== 'geo:' && protocol !== 'maps:') return address;
   const place = searchParams.get('address') ?? searchParams.get('q') ?? pathname;
   return `https://www.openstreetmap.org/search?query=${encodeURIComponent(place)}`;
@@ -16,7 +29,9 @@ export const links: Links = {
 
   async openURL(address) {
     if (!(await links.canOpenURL(address))) throw new Error(`Nothing here opens ${address}`);
-    window.open(forBrowser(address), '_blank', 'noopener');
+    const { protocol, pathname } = new URL(address);
+    if (protocol === 'tel:' || protocol === 'telprompt:') await offerCall(pathname);
+    else openTab(forBrowser(address));
   },
 
   /** The page's own address is the link, unless it is the plain front door. */

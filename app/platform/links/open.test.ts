@@ -1,4 +1,5 @@
 import { device } from '../device';
+import * as phoneSheet from '../phoneSheet';
 import { links } from './index';
 import { openLink, openMap, phoneCall } from './open';
 
@@ -59,16 +60,22 @@ describe('links', () => {
     expect(open).not.toHaveBeenCalled();
   });
 
-  test('a browser looks a map address up on the web, and dials without the phone’s question', async () => {
+  test('a browser looks a map address up on the web, and shows the number of a call', async () => {
     canOpen.mockRestore();
     open.mockRestore();
     window.open = jest.fn();
+    const ask = jest
+      .spyOn(phoneSheet, 'askOnPhoneSheet')
+      .mockResolvedValueOnce(null)
+      .mockResolvedValue('call');
     await openMap('1 High Street & #2');
     await phoneCall('+44123', true);
+    await phoneCall('+44456');
     await new Promise(setImmediate);
+    expect(ask.mock.calls.map(([title]) => title)).toEqual(['+44123', '+44456']);
     expect(jest.mocked(window.open).mock.calls.map(([address]) => address)).toEqual([
       'https://www.openstreetmap.org/search?query=1%20High%20Street%20%26%20%232',
-      'tel:+44123',
+      'tel:+44456',
     ]);
   });
 });
