@@ -235,7 +235,7 @@ function bathroom(decor: Decor) {
 }
 
 function garden({ place, color, random }: Decor) {
-  const { mood, house, coat } = place;
+  const { mood, house, coat, setting } = place;
   const [, lawn, front] = groundOf(place);
   const isGreen = front === mood.ground;
   const bunting = repeat(0, 9, 1, (nth) => {
@@ -244,6 +244,13 @@ function garden({ place, color, random }: Decor) {
   });
   const chair = (x: number, flip: boolean) =>
     at(x, 322, line('M-16 0V-66M-16 -30H14V0', WHITE, 6) + rect(-14, -39, 30, 8, color, 4), { flip });
+  const table =
+    oval(300, 324, 104, 11, palette.tealDeep, 0.12) +
+    chair(232, false) +
+    chair(368, true) +
+    line('M300 274V322M284 322H316M258 272H342', WHITE, 7) +
+    stand('teapot', 286, 269, 32) +
+    stand('shortcake', 320, 269, 24);
   return (
     sky(mood.sky, 300) +
     sun(334, 122, 24, mood.light) +
@@ -263,12 +270,7 @@ function garden({ place, color, random }: Decor) {
     bush(430, 304, 56) +
     stand('sunflower', 104, 304, 76) +
     stand('sunflower', 140, 304, 58) +
-    oval(300, 324, 104, 11, palette.tealDeep, 0.12) +
-    chair(232, false) +
-    chair(368, true) +
-    line('M300 274V322M284 322H316M258 272H342', WHITE, 7) +
-    stand('teapot', 286, 269, 32) +
-    stand('shortcake', 320, 269, 24) +
+    (setting.pool ?? table) +
     hill(366, 5, front, random) +
     (isGreen ? flowers(-300, 340, 1200, 56, 60, random) : '')
   );

@@ -11,6 +11,8 @@ export interface Setting {
   garden?: (random: Random) => string;
   /** A balcony looks down on it. */
   isByWater?: boolean;
+  /** In the garden, in place of the table. */
+  pool?: string;
   /** Colours of the ground, from the back to the front. */
   ground?: readonly [far: string, near: string, front: string];
   /** Between the house and whoever stands before it. */
@@ -21,7 +23,7 @@ export const WATER = '#6ACFE0';
 const DEEP = '#3FA3C4';
 
 const ripples = (top: number, bottom: number, random: Random, from = -300, to = 900) =>
-  repeat(-300, 900, 74, (x) =>
+  repeat(from, to, 74, (x) =>
     line(
       `M${x + random.between(0, 40)} ${random.between(top, bottom)}h${random.between(14, 34)}`,
       '#FFFFFF',
@@ -79,6 +81,9 @@ const lakeBehind = (color: string, height: number) => (mood: Mood, random: Rando
   ripples(254, 292, random) +
   sail(96, 280, 0.62) +
   sail(534, 270, 0.42, '#FFFFFF');
+
+const pool = (x: number, y: number, reach: number) =>
+  oval(x, y, reach, reach / 7, '#FFFFFF') + oval(x, y - 1, reach * 0.92, reach / 9, WATER);
 
 const jetty = at(
   500,
@@ -225,12 +230,12 @@ export const settings = {
       at(132, 318, line('M-70 0V14M-30 0V14M10 0V14', '#8A5A4A', 5) + rect(-240, -5, 262, 8, '#C98F74', 2)),
   },
   pool: {
+    pool: pool(300, 338, 150),
     garden: (random) =>
       stand('palm-tree', 84, 326, 170) +
       stand('palm-tree', 132, 336, 120, { flip: true }) +
       bush(560, 322, 44) +
-      oval(502, 341, 104, 15, '#FFFFFF') +
-      oval(502, 340, 95, 11, WATER) +
+      pool(502, 341, 104) +
       ripples(336, 344, random, 430, 560),
   },
   vines: {
