@@ -1,4 +1,4 @@
-import type { DateRange, Media, Side } from './common';
+import type { DateRange, Id, Media, Side } from './common';
 import type { ContactFields, User } from './members';
 
 /** The first three are written by members; the others tell what happened to an application or a sit. */
@@ -87,6 +87,8 @@ export interface Message extends BaseMessage {
   video?: Media;
   /** True while this phone sends the message's photo. */
   uploading?: boolean;
+  /** The id that stood for a photo of this phone until the server had it: its row in the thread stays the same. */
+  localId?: Id;
 }
 
 /** An entry of the inbox or the archive: the latest message exchanged with one contact. */

@@ -48,6 +48,11 @@ test('a photo that is sent shows dimmed in its measured size, and then becomes t
   await rerender(<FastImage source={{ publicId: 'media/1.jpg', uploading: false }} testID="%s" />);
   expect(photo()?.props.source.uri).toMatch(/media\/1\.jpg$/);
   expect(screen.queryByRole('progressbar')).toBeNull();
+
+  const copy = () => JSON.stringify(screen.toJSON()).includes('base64,abc');
+  expect(copy()).toBe(true);
+  await fireEvent(photo() as never, 'load');
+  expect(copy()).toBe(false);
 });
 
 test('a new record with the same content draws nothing new', async () => {

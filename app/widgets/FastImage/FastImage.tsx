@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import {
   Animated,
+  Image,
   type ImageSourcePropType,
   type ImageStyle,
   type ImageURISource,
@@ -43,13 +44,20 @@ export type FastImageProps = {
 };
 
 type Measured = { width: number; height: number };
+/** `copy` is the phone's own of a photo that it has sent, until the stored one has loaded. */
+type State = Measured & { copy?: string };
 
 /** Shows a photo of the image service, fading over from a placeholder once it has loaded. */
-export class FastImage extends Component<FastImageProps, Measured> {
+export class FastImage extends Component<FastImageProps, State> {
   static componentName = 'FastImage';
   static override contextType = IsRecycled;
 
-  override state: Measured = { width: 0, height: 0 };
+  override state: State = { width: 0, height: 0 };
+
+  static getDerivedStateFromProps({ source }: FastImageProps, { copy }: State) {
+    const sent = isMedia(source) && source.uploading && source.source;
+    return sent && sent !== copy ? { copy: sent } : null;
+  }
 
   private readonly fade = new Animated.Value(0);
   private readonly placeholderOpacity = this.fade.interpolate({
@@ -72,13 +80,13 @@ export class FastImage extends Component<FastImageProps, Measured> {
   }
 
   /** Callers in long lists build new but equal records and styles at every drawing. */
-  override shouldComponentUpdate(next: FastImageProps, measured: Measured) {
+  override shouldComponentUpdate(next: FastImageProps, state: State) {
     const { props } = this;
     return (
       next.uuid !== props.uuid ||
       next.width !== props.width ||
       next.height !== props.height ||
-      measured !== this.state ||
+      state !== this.state ||
       !isSamePicture(next.source, props.source)
     );
   }
@@ -88,6 +96,7 @@ export class FastImage extends Component<FastImageProps, Measured> {
     const wasSent = isMedia(former) && former.uploading;
     if (!wasSent && identityOf(former) !== identityOf(this.props.source)) {
       this.fade.setValue(0);
+      if (this.state.copy) this.setState({ copy: undefined });
     }
   }
 
@@ -95,6 +104,12 @@ export class FastImage extends Component<FastImageProps, Measured> {
   private fadeIn = () => {
     if (this.context && !useNativeDriver) this.fade.setValue(1);
     else Animated.timing(this.fade, { toValue: 1, duration: 250, useNativeDriver }).start();
+  };
+
+  private onLoad = () => {
+    this.fadeIn();
+    const { source } = this.props;
+    if (this.state.copy && !(isMedia(source) && source.uploading)) this.setState({ copy: undefined });
   };
 
   private onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -123,12 +138,20 @@ export class FastImage extends Component<FastImageProps, Measured> {
     const uploading = isMedia(source) && source.uploading;
     const isReadable = source && !(uploading && !source.source);
     const size = this.size();
+    const { copy } = this.state;
     return (
       <View onLayout={uploading ? this.onLayout : undefined} style={[size, style]} testID={this.testID()}>
+        {copy && !uploading ? (
+          <Image
+            resizeMode="cover"
+            source={{ uri: dataUri(copy) }}
+            style={[styles.picture, size, style as StyleProp<ImageStyle>]}
+          />
+        ) : null}
         {isReadable ? (
           <Animated.Image
             {...description(source)}
-            onLoad={this.fadeIn}
+            onLoad={this.onLoad}
             resizeMode="cover"
             source={this.elementSource(source)}
             style={[styles.picture, { opacity: uploading ? SENDING_OPACITY : this.fade }, size, style]}
@@ -157,7 +180,7 @@ export class FastImage extends Component<FastImageProps, Measured> {
       return source as ImageSourcePropType;
     }
     if (source.uploading) {
-      return { uri: `data:image/jpeg;base64,${source.source}` };
+      return { uri: dataUri(source.source) };
     }
     const { transformation = imageTransformations.SQUARE_SMALL } = this.props;
     return { uri: pictureAddress(source.publicId, transformation.name) };
@@ -169,6 +192,8 @@ export class FastImage extends Component<FastImageProps, Measured> {
  * @public
  */
 export const AnimatedFastImage = Animated.createAnimatedComponent(FastImage);
+
+const dataUri = (base64: string | undefined) => `data:image/jpeg;base64,${base64}`;
 
 type StoredMedia = Media & { publicId: string };
 

@@ -19,7 +19,7 @@ type Props = ReturnType<typeof useThread> & {
 /** The next page is asked for when the fourth message from the top comes into view. */
 const LOOK_AHEAD = 4;
 const BELOW_NEWEST = <Spacer height={Size.Padding.Base} />;
-const idOf = ({ id }: Message) => String(id);
+const keyOf = ({ id, localId = id }: Message) => String(localId);
 
 /** The messages, with the newest at the bottom. */
 export function Thread({
@@ -45,7 +45,7 @@ export function Thread({
         reversed
         {...pull.listProps}
         data={items}
-        keyExtractor={idOf}
+        keyExtractor={keyOf}
         renderItem={({ item, index }) => (
           <MessageRow
             message={item}

@@ -74,8 +74,17 @@ function withFirstPage(thread: Thread, page: readonly Message[], paging: Paging)
   return { ...thread, ...paging, count, results: [...kept, ...page], newestLoadedId: page[0]?.id };
 }
 
+/** The server knows nothing of the ids that photos had on this phone. */
+function withLocalIds({ results }: Thread, page: readonly Message[]) {
+  const localIds = new Map(results.map(({ id, localId }) => [id, localId]));
+  return page.map((message) => {
+    const localId = localIds.get(message.id);
+    return localId === undefined ? message : { ...message, localId };
+  });
+}
+
 function addPage(thread: Thread, answer: MessagesAnswer): Thread {
-  const page = newestFirst(answer);
+  const page = withLocalIds(thread, newestFirst(answer));
   const paging = paginationHelper(thread, answer);
   if (!answer.requestData?.startingAfter) return withFirstPage(thread, page, paging);
 
@@ -96,9 +105,10 @@ const withMessages = (thread: Thread, results: readonly Message[]): Thread => ({
 });
 
 /** One that a load has brought already keeps its place: the contact may have answered it. */
-function addMessage(thread: Thread, message: Message, placeholder?: Id) {
-  const held = without(thread.results, [placeholder]);
-  return withMessages(thread, idsOf(held).includes(message.id) ? held : [message, ...held]);
+function addMessage(thread: Thread, message: Message, localId?: Id) {
+  const held = without(thread.results, [localId]);
+  const added = localId === undefined ? message : { ...message, localId };
+  return withMessages(thread, idsOf(held).includes(message.id) ? held : [added, ...held]);
 }
 
 /** The photo as it is shown while this phone sends it. */

@@ -92,7 +92,15 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
       count: 10,
       results: [{ id: 'file', photo: { publicId: 'file', source: 'base64' } }, { id: 'D' }, { id: 'C' }],
     });
-    expect(idsOf(run(first, local, shown, answered({ tmpId: 'file' })).thread)).toBe('EDC');
+    const arrived = [first, local, shown, answered({ tmpId: 'file' })];
+    expect(idsOf(run(...arrived).thread)).toBe('EDC');
+    expect(run(...arrived, newer).thread.results.map(({ localId }) => localId)).toEqual([
+      undefined,
+      undefined,
+      'file',
+      undefined,
+      undefined,
+    ]);
     const failed = { type: app.removeLocalPhoto.REQUEST, data: { contactId: 'anna', fileId: 'file' } };
     const stored = answered({ tmpId: 'file' });
     const counts = (...steps: UnknownAction[]) => run(first, local, ...steps).thread.count;
