@@ -76,6 +76,19 @@ test.each([
   expect(shown()).toBe(position);
 });
 
+test('two flicks at once turn two pages, and the strip stands where the number says', async () => {
+  await open({});
+  const { onAccessibilityAction } = page(1).props;
+  const turn = () => onAccessibilityAction({ nativeEvent: { actionName: 'increment' } });
+  await act(() => {
+    turn();
+    turn();
+  });
+  await settle();
+  const strip = StyleSheet.flatten(page(3).parent?.props.style);
+  expect([shown(), strip.transform]).toEqual(['3/6', [{ translateX: -2 * WIDTH }]]);
+});
+
 test('there is nothing before the first picture and after the last', async () => {
   await open({ imageUrls: pictures('wide') });
   await drag(1, { x: 200 });

@@ -74,10 +74,11 @@ const PLACEHOLDER_HEIGHT = Math.trunc(WINDOW_WIDTH * PLACEHOLDER_RATIO);
 export class ImageViewer extends Component<ImageViewerProps, State> {
   override state: State = { currentShowIndex: 0, imageSizes: [], width: 0, height: 0 };
 
-  /** The offset of the strip of pages; `standardPositionX` is where the current page stands in the viewer. */
+  /** The page turned to last. The state follows it, and a second flick may come first. */
+  private page = 0;
+  /** The offset of the strip of pages. */
   private readonly positionX = new Animated.Value(0);
   private positionXNumber = 0;
-  private standardPositionX = 0;
   private readonly fadeAnim = new Animated.Value(0);
   private readonly loadedIndex = new Set<number>();
   private stopKeys?: () => void;
@@ -101,6 +102,11 @@ export class ImageViewer extends Component<ImageViewerProps, State> {
     this.stopKeys?.();
   }
 
+  /** Where the strip shows the current page. */
+  private get standardPositionX() {
+    return -this.state.width * this.page;
+  }
+
   private get images() {
     return this.props.imageUrls ?? [];
   }
@@ -116,6 +122,7 @@ export class ImageViewer extends Component<ImageViewerProps, State> {
     }));
     const { index = 0 } = this.props;
     const currentShowIndex = Math.max(0, Math.min(index, imageSizes.length - 1));
+    this.page = currentShowIndex;
     this.setState({ imageSizes, currentShowIndex }, () => {
       this.loadImage(currentShowIndex);
       this.jumpToCurrentImage();
@@ -124,7 +131,6 @@ export class ImageViewer extends Component<ImageViewerProps, State> {
   }
 
   jumpToCurrentImage() {
-    this.standardPositionX = -this.state.width * this.state.currentShowIndex;
     this.positionXNumber = this.standardPositionX;
     this.positionX.setValue(this.standardPositionX);
   }
@@ -169,12 +175,12 @@ export class ImageViewer extends Component<ImageViewerProps, State> {
 
   /** Turns to the neighbour at `step`; there is none beyond the first and the last picture. */
   private flip = (step: 1 | -1) => {
-    const next = this.state.currentShowIndex + step;
+    const next = this.page + step;
     if (!this.images[next]) {
       this.resetPosition();
       return;
     }
-    this.standardPositionX -= step * this.state.width;
+    this.page = next;
     this.slideTo(this.standardPositionX, this.props.pageAnimateTime ?? 100);
     this.setState({ currentShowIndex: next }, () => this.props.onChange?.(next));
   };
@@ -186,7 +192,7 @@ export class ImageViewer extends Component<ImageViewerProps, State> {
     this.positionXNumber = this.standardPositionX + offset;
     this.positionX.setValue(this.positionXNumber);
     if (offset !== 0) {
-      this.loadImage(this.state.currentShowIndex - Math.sign(offset));
+      this.loadImage(this.page - Math.sign(offset));
     }
   };
 
