@@ -1,7 +1,8 @@
-import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, Pressable, ScrollView, StyleSheet } from 'react-native';
 import { actions } from '../../../../actions/actions';
 import { AppConfig } from '../../../../config/AppConfig';
+import { useNativeDriver } from '../../../../design/animation/animatable';
 import { Body } from '../../../../design/Body';
 import { Button } from '../../../../design/Button';
 import { Icon } from '../../../../design/Icon';
@@ -59,9 +60,15 @@ export function ApplicationAssignmentsSelector({ listingId, ownerId }: Props) {
       <PinnedFooter edge="line">
         <Button primaryColor text={viewDates} onPress={open} />
       </PinnedFooter>
-      <Dialog transparent statusBarTranslucent visible={isOpen} label={viewDates} onRequestClose={close}>
-        <Pressable role="button" aria-label={texts.button.close} onPress={close} style={styles.backdrop} />
-        <View style={styles.sheet}>
+      <Dialog
+        appearsAtOnce
+        transparent
+        statusBarTranslucent
+        visible={isOpen}
+        label={viewDates}
+        onRequestClose={close}
+      >
+        <Sheet onClose={close}>
           <ScrollView style={styles.list} contentContainerStyle={styles.dates}>
             <ApplicationAssignmentsList
               assignments={dates}
@@ -76,8 +83,32 @@ export function ApplicationAssignmentsSelector({ listingId, ownerId }: Props) {
           <Row center middle style={styles.nextStep}>
             {nextStep()}
           </Row>
-        </View>
+        </Sheet>
       </Dialog>
+    </>
+  );
+}
+
+/** Slides up over what it darkens. */
+function Sheet({ onClose, children }: { onClose: () => void; children: ReactNode }) {
+  const [progress] = useState(() => new Animated.Value(0));
+  const [height, setHeight] = useState(AppConfig.window.height);
+  useEffect(() => {
+    const easing = Easing.out(Easing.cubic);
+    Animated.timing(progress, { toValue: 1, duration: 300, easing, useNativeDriver }).start();
+  }, [progress]);
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+
+  return (
+    <>
+      <Animated.View style={[styles.backdrop, { opacity: progress }]} />
+      <Pressable role="button" aria-label={texts.button.close} onPress={onClose} style={styles.outside} />
+      <Animated.View
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={[styles.sheet, { transform: [{ translateY }] }]}
+      >
+        {children}
+      </Animated.View>
     </>
   );
 }
@@ -94,7 +125,11 @@ const { Black, White } = Palette.Utility;
 
 const styles = StyleSheet.create({
   status: { height: TopNavigation.TotalHeight, gap: Padding.Tiny, paddingHorizontal: Padding.Small },
-  backdrop: { flex: 1, backgroundColor: transparentize(Black.color(), uiConstants.OPACITY_MORE) },
+  outside: { flex: 1 },
+  backdrop: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: transparentize(Black.color(), uiConstants.OPACITY_MORE),
+  },
   sheet: { paddingBottom: Size.SafeArea.Bottom, backgroundColor: White.color() },
   list: { maxHeight: AppConfig.window.height - (2 * TopNavigation.TotalHeight + ButtonHeight.Base) },
   dates: { padding: Padding.Base, paddingBottom: Padding.Small },
