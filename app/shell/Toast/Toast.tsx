@@ -6,6 +6,9 @@ import { Body } from '../../design/Body';
 import { transparentize } from '../../design/theme/colors';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
+import { useAppSelector } from '../../hooks/useAppSelector';
+import { useMembership } from '../../hooks/useMembership';
+import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
 import { useNewRecord } from '../useNewRecord';
 
@@ -26,6 +29,10 @@ export function Toast() {
   const [shownAt, setShownAt] = useState(0);
   const [opacity] = useState(() => new Animated.Value(1));
   const isVisible = message !== '';
+  const { isOwner } = useMembership();
+  const isHome = useAppSelector(
+    (state) => getLastRouteInActiveFlowScene(selectors.app.getNavigation(state))?.routeName === 'Dashboard',
+  );
 
   useNewRecord(selectors.app.getToast, (toast) => {
     if (!toast.message) return;
@@ -48,7 +55,10 @@ export function Toast() {
 
   // Screen readers tell only of changes in a live region that was there before.
   return (
-    <View accessibilityLiveRegion="polite" style={styles.container}>
+    <View
+      accessibilityLiveRegion="polite"
+      style={[styles.container, isOwner && isHome && styles.aboveAddDates]}
+    >
       {isVisible && (
         <Animated.View
           style={[styles.bubble, { opacity, transform: [{ scale: opacity.interpolate(GROWTH) }] }]}
@@ -72,6 +82,10 @@ export const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: Size.Padding.Base,
     pointerEvents: 'none',
+  },
+  /** The owner's button on the home screen. */
+  aboveAddDates: {
+    bottom: Size.BottomNavigation.AbsoluteHeight + Size.ButtonHeight.Base + 2 * Size.Padding.Small,
   },
   bubble: {
     paddingVertical: Size.Padding.Tiny,

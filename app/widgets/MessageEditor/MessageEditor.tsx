@@ -59,6 +59,7 @@ export function MessageEditor(props: MessageEditorProps) {
       />
       {props.renderToolbar?.(() => setMessage(''))}
       <MessageField
+        autoFocus
         value={message}
         onChangeText={setMessage}
         placeholder={props.placeholder}

@@ -417,8 +417,8 @@ export const styles = StyleSheet.create({
     left: 0,
     right: 0,
     height: Size.ButtonHeight.Base,
-    // A long title ends before the buttons.
-    paddingHorizontal: EMPTY_SLOT,
+    // With the title's own, a long one ends right before the glyphs.
+    paddingHorizontal: 1.5 * Size.Icon.Base,
     pointerEvents: 'none',
   },
   titleWrapper: { flex: 1 },

@@ -27,6 +27,7 @@ export const PlanCard = ({ membershipType, plan, button }: Props) => (
         accentColor
         disabledStyle={disabledStyles.faint}
         icon="chevron-right"
+        smallText
         style={styles.button}
         {...button}
       />
