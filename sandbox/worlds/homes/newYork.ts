@@ -36,7 +36,6 @@ export const newYork: readonly NeighboursHome[] = [
   },
   {
     owner: 'Malcolm Tate',
-    isResting: true,
     town: 'New York City',
     quarter: 'Harlem',
     surroundings: 'city',

@@ -205,7 +205,6 @@ export const paris: readonly NeighboursHome[] = [
   },
   {
     owner: 'Octave Perrin',
-    isResting: true,
     town: 'Paris',
     quarter: 'Quartier Latin',
     surroundings: 'city',
