@@ -181,6 +181,7 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
     await sitter.seesNo('7 Lantern Lane, Bath');
 
     await owner.button('View sit').click();
+    await owner.press('See this sit');
     await owner.press('Share my Welcome Guide');
     await owner.press('Share with sitter');
     await owner.seesNo('Share with sitter');
