@@ -20,6 +20,7 @@ import type { ScrollCallbacks, ScrollEvent } from '../../design/scrolling/scroll
 import { followScroll } from '../../design/scrolling/scrolling';
 import { Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
+import type { NextPage } from '../../hooks/useProgress';
 import { isThere, Loaded, type LoadedProps } from '../Loaded';
 import { LoadFailed } from '../LoadFailed';
 import { Cell } from './Cell';
@@ -28,8 +29,6 @@ import { type ItemRow, type ListContent, type Row, rowsOf } from './rows';
 
 /** How far a finger has moved down since it touched the list; see `onGestureEvent`. */
 export type DragEvent = { nativeEvent: { translationY: number } };
-
-export type NextPage = 'loading' | 'failed' | undefined;
 
 type ListProps = Pick<
   FlatListProps<unknown>,

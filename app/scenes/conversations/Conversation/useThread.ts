@@ -4,11 +4,10 @@ import { furtherPage } from '../../../actions/requests/furtherPage';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useAnswer, useProgress, useRetry } from '../../../hooks/useProgress';
+import { useAnswer, useNextPage, useProgress, useRetry } from '../../../hooks/useProgress';
 import { partiesOf } from '../../../model/conversations';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
-import type { NextPage } from '../../../widgets/FlatListWithHeaderView/FlatListWithHeaderView';
 import { drawnItems } from './drawnItems';
 import type { Pair } from './pair';
 
@@ -27,8 +26,8 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
   // All loads of a thread share one status.
   const firstPage = loadConversations({ id: contactId, data: { contactId } });
   const answer = useAnswer(firstPage, messages);
-  const { hasSucceeded, hasFailed } = useProgress(firstPage);
-  const isLoading = !hasSucceeded;
+  const nextPage = useNextPage(firstPage);
+  const isLoading = !useProgress(firstPage).hasSucceeded;
   useAnimatedLayout(isLoading);
 
   function loadNewest(isForced?: boolean) {
@@ -66,6 +65,5 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
     if (messages.length) onOldestSeen();
   }
 
-  const nextPage: NextPage = hasFailed ? 'failed' : isLoading ? 'loading' : undefined;
   return { messages, ...drawn, answer, nextPage, onRefresh, onOldestSeen, onRetry };
 }

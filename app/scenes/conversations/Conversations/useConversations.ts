@@ -5,10 +5,9 @@ import { furtherPage } from '../../../actions/requests/furtherPage';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useIsFocused } from '../../../hooks/useIsFocused';
-import { useAnswer, useLoad, useProgress } from '../../../hooks/useProgress';
+import { useAnswer, useLoad, useNextPage, useProgress } from '../../../hooks/useProgress';
 import { CONVERSATIONS_PAGE_FILTERS as filters } from '../../../model/conversations';
 import { selectors } from '../../../selectors/selectors';
-import type { NextPage } from '../../../widgets/FlatListWithHeaderView/FlatListWithHeaderView';
 import { SECTIONS, type Section } from './sections';
 
 /** The rows of a section, loaded page by page. */
@@ -20,7 +19,8 @@ export function useConversations(section: Section) {
   const hasMore = useAppSelector(getCount) > rows.length;
   const cursor = useAppSelector(getCursor);
   const answer = useAnswer(load(), rows);
-  const { hasSucceeded: isLoaded, isRunning, hasFailed } = useProgress(load());
+  const nextPage = useNextPage(load());
+  const isLoaded = useProgress(load()).hasSucceeded;
   const askedPage = useRef<ApiAction>(undefined);
 
   useEffect(() => {
@@ -49,6 +49,5 @@ export function useConversations(section: Section) {
 
   const onRetry = () => dispatch({ ...(askedPage.current ?? load({ filters })) });
 
-  const nextPage: NextPage = isRunning ? 'loading' : hasFailed ? 'failed' : undefined;
   return { rows, answer, nextPage, onRetry, loadNextPage };
 }

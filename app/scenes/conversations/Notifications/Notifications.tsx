@@ -8,7 +8,7 @@ import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
-import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useLoad, useNextPage } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { useSendInTurn } from '../../../hooks/useSend';
 import { NOTIFICATIONS_PAGE_FILTERS as filters } from '../../../model/notifications';
@@ -31,8 +31,8 @@ export function Notifications() {
   const hasMore = useAppSelector(selectors.getHasMoreNotifications);
   const cursor = useAppSelector(selectors.getNotificationsCursor);
   const answer = useLoad(load({ filters, forceReload: true }), notifications);
-  const { hasSucceeded, hasFailed } = useProgress(load());
-  const isAtHand = notifications.length > 0 && hasSucceeded;
+  const nextPage = useNextPage(load());
+  const isAtHand = notifications.length > 0 && !nextPage;
 
   function loadNextPage() {
     if (cursor) dispatch(furtherPage(load({ filters }), cursor));
@@ -61,7 +61,7 @@ export function Notifications() {
         ListHeaderComponent={notifications.length ? <Spacer top={Size.Padding.Big} /> : null}
         noData={<NoData withHeader text={texts.text.noNotifications} />}
         answer={answer}
-        nextPage={hasSucceeded ? undefined : hasFailed ? 'failed' : 'loading'}
+        nextPage={nextPage}
         footerSize={Size.SafeArea.Bottom + (hasMore ? Size.Padding.Big : 0)}
         onMomentumScrollEnd={onRest}
       >
