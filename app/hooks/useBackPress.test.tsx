@@ -1,10 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { BackHandler } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore, type UnknownAction } from 'redux';
 import type { SceneRoute } from '../model/navigation/navigationState';
-import { backButton } from '../platform/backButton';
-import type { BackPressHandler } from '../platform/backButton/types';
 import { useBackPress } from './useBackPress';
 import { useIsFocused } from './useIsFocused';
 import { RouteContext } from './useRoute';
@@ -13,12 +12,12 @@ const own = { key: 'own', routeName: 'Conversation', params: {} } as SceneRoute;
 const twin = { ...own, key: 'twin' };
 
 test('a scene hears the back button only while it is on top and asks for it, with its latest handler', async () => {
-  const handlers = new Set<BackPressHandler>();
-  jest.spyOn(backButton, 'listen').mockImplementation((handler) => {
+  const handlers = new Set<Parameters<typeof BackHandler.addEventListener>[1]>();
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, handler) => {
     handlers.add(handler);
-    return () => handlers.delete(handler);
+    return { remove: () => void handlers.delete(handler) };
   });
-  const isTaken = () => [...handlers].some((handle) => handle());
+  const isTaken = () => [...handlers].some((handle) => handle({ type: 'hardwareBackPress' } as never));
   const store = createStore((_: unknown, { routes = [own] }: UnknownAction) => ({
     navigation: { index: 0, routes: [{ routes }] },
   }));

@@ -20,13 +20,14 @@ const press = async (text: string) => userEvent.press(await screen.findByText(te
 const changes = () => clients.sent('welcome-guide-details').map(({ method }) => method);
 
 test.each([
-  ['owner', ['+1', 'a@b.example', 'b.example', 'Has account set up', 'Pool', 'sauna']],
-  ['sitter', ['+1', 'b.example', 'a@b.example', 'Has account set up', 'Pool', 'sauna']],
+  ['owner', ['+1', 'a@b.example', 'b.example', '+2', 'Has account set up', 'Pool', 'sauna']],
+  ['sitter', ['+1', 'b.example', 'a@b.example', '+2', 'Has account set up', 'Pool', 'sauna']],
 ] as const)('the %s’s blocks leave out what is empty', async (side, lines) => {
   const data = {
     name: 'Ann',
     address: '',
     phoneNumber: '+1',
+    emergencyPhone: '+2',
     email: 'a@b.example',
     website: 'b.example',
     hasAccount: true,

@@ -4,6 +4,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { today, toISODate } from '../../model/dates';
 import type { MembershipType } from '../../model/enums';
 import type { AccountSettings, MembershipPlan } from '../../model/records/account';
+import { webPages } from '../../model/webPages';
 import { backButton } from '../../platform/backButton';
 import { showScene } from '../../testing/showScene';
 import { outcome, success } from '../../testing/stateAfter';
@@ -37,6 +38,17 @@ test.each([
   await show('PoliciesAgreements', { expiryDate }, accepted);
   expect(screen.getByRole('header')).toHaveTextContent(title);
   expect([terms, privacy].filter((label) => screen.queryByText(label))).toEqual(rows);
+});
+
+test.each([
+  ['PoliciesAgreements', terms, webPages.TERMS_AND_CONDITIONS],
+  ['PoliciesAgreements', privacy, webPages.PRIVACY_POLICY],
+  ['AccountSettings', 'Terms & conditions', webPages.TERMS_AND_CONDITIONS],
+  ['AccountSettings', 'Privacy policy', webPages.PRIVACY_POLICY],
+] as const)('on %s, "%s" opens its own document', async (scene, label, pageDetails) => {
+  const app = await showScene(scene, {}, { after: [account({ expiryDate: inDays(9) })] });
+  await fireEvent.press(screen.getByText(label));
+  expect(app.params()).toMatchObject({ pageDetails });
 });
 
 test('what was accepted stays in view under the page that comes next', async () => {

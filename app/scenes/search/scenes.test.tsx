@@ -277,6 +277,22 @@ test('sitters stand in pairs, and one who came on two pages at the first place o
   ]);
 });
 
+test('a saved search without a place searches everywhere, also after one with a place', async () => {
+  const app = await showScene('SavedSearch', {}, { clients, member: 'sitter@example.com' });
+  await app.settled();
+  for (const name of ['Anywhere in England', 'Cats by the sea']) {
+    await press(name);
+    await app.settled();
+    await app.dispatch(actions.app.navigation.back());
+  }
+  const isInEngland = clients
+    .control()
+    .requests.entries()
+    .filter(({ path }) => path === LISTINGS)
+    .map(({ query }) => /england/.test(JSON.stringify(query)));
+  expect([isInEngland.includes(true), isInEngland.at(-1)]).toEqual([true, false]);
+});
+
 test('a long press deletes a saved search once the member has agreed', async () => {
   jest.replaceProperty(AppConfig, 'isIOS', false);
   const app = await showScene('SavedSearch', {}, { clients, member: 'sitter@example.com' });

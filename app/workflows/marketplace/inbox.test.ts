@@ -1,6 +1,6 @@
 import { actions } from '../../actions/actions';
 import { furtherPage } from '../../actions/requests/furtherPage';
-import { CONVERSATIONS_PAGE_FILTERS } from '../../model/conversations';
+import { CONVERSATIONS_PAGE_FILTERS, isUnreadMessage } from '../../model/conversations';
 import { selectors } from '../../selectors/selectors';
 import { answerLate } from '../../testing/client';
 import { marketplaceForTests } from '../../testing/marketplace';
@@ -50,6 +50,17 @@ it('moves a mixed selection by one request for each side, there and back and the
   await move(app.messages.archiveMessages({ data: rows().slice(2) }));
   expect(lists()).toEqual([ALL.slice(0, 2), ALL.slice(2)]);
   expect(client.toasts()).toEqual(['Archived', 'Unarchived', 'Archived']);
+});
+
+it('leaves the conversation of the other side unread when one with the same member is read', async () => {
+  const { client, rows } = await inbox();
+  const unread = () => rows().flatMap((row) => (isUnreadMessage(row) ? row.body : []));
+  const [, { contactId: ida = '' }] = rows();
+  expect(unread()).toEqual(ALL);
+  client.store.dispatch(app.owner.markConversationAsRead({ data: { sitterId: ida } }));
+  expect(unread()).toEqual(['Gus', 'Ida the owner']);
+  client.store.dispatch(app.sitter.markConversationAsRead({ data: { ownerId: ida } }));
+  expect(unread()).toEqual(['Gus']);
 });
 
 it('says "Archived" neither of nothing nor of what the server refused, which it tells', async () => {

@@ -47,7 +47,8 @@ describe('my membership', () => {
     ['2020-03-07', true, 'Expired on 07 Mar 2020', 'Manage my membership', webPages.SORT_MY_MEMBERSHIP],
   ])('paid until %s, renewing: %s', async (expiryDate, isAutorenewing, text, label, pageDetails) => {
     const app = await show({ membershipType: 'housesitter', tier: 'premium', expiryDate, isAutorenewing });
-    for (const shown of [text, 'Premium sitter']) expect(screen.getByText(shown)).toBeOnTheScreen();
+    const renewal = `Auto-renew: ${isAutorenewing ? 'active' : 'inactive'}`;
+    for (const shown of [text, 'Premium sitter', renewal]) expect(screen.getByText(shown)).toBeOnTheScreen();
     await userEvent.press(button(label));
     expect(app.params()).toMatchObject({ pageDetails });
   });

@@ -5,6 +5,7 @@ import { toISODate } from '../../../model/dates';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
 import { texts } from '../../../texts/texts';
+import { formatDay } from '../../../widgets/Date';
 import { countdownOf } from './countdownOf';
 
 const clients = marketplaceForTests();
@@ -35,6 +36,15 @@ test.each([
 ])('a sit from day %d to day %d counts %j', (from, to, countdown) => {
   const [startDate, endDate] = [from, to].map((days) => toISODate(addDays(new Date(), days)));
   expect(countdownOf({ isConfirmed: true, startDate, endDate })).toEqual(countdown);
+});
+
+test('the page names the first and the last day of the sit', async () => {
+  const pair = agree(30, 35);
+  await open(pair);
+  await press('Open sit page');
+  const days = [pair.sit.startDate, pair.sit.endDate].map((day) => formatDay(day, 'dd'));
+  const numbers = screen.getAllByText(/^\d\d$/).map(({ children }) => children[0]);
+  expect(numbers.slice(0, 2)).toEqual(days);
 });
 
 test('after the congratulation the sitter meets the pets and asks for the guide, once', async () => {
@@ -86,6 +96,17 @@ test.each([
   await app.settled();
   expect(clients.sent('review-request')).toHaveLength(1);
   expect(app.toasts()).toEqual(toasts);
+  expect(app.stack()).not.toContain('SitterAssignment');
+});
+
+test('closing the question for a review asks for none, and leaves the page', async () => {
+  const app = await open(agree(-9, -5));
+  await pressIcon('close');
+  await pressIcon('Back');
+  await screen.findByText(/Think you've done a great job/);
+  await pressIcon('close');
+  await app.settled();
+  expect(clients.sent('review-request')).toEqual([]);
   expect(app.stack()).not.toContain('SitterAssignment');
 });
 

@@ -85,7 +85,8 @@ test('a sit that is called off leaves the carousel at once', async () => {
   make.sit(listing, { from: 5, to: 7, sitter: makeSitter('Gus Reed') });
   const calledOff = make.sit(listing, { from: 15, to: 17, sitter: makeSitter('Ivy Bell') });
   const app = await showHome();
-  expect(screen.getByText('Ivy')).toBeTruthy();
+  // The nearest first.
+  expect(screen.getAllByText(/^(Gus|Ivy)$/).map(({ children }) => children[0])).toEqual(['Gus', 'Ivy']);
 
   calledOff.isDeleted = true;
   await app.dispatch(actions.api.owner.loadConfirmedAssignments({ forceReload: true, shadowUpdate: true }));
@@ -96,6 +97,21 @@ test('a sit that is called off leaves the carousel at once', async () => {
   expect(app.scene()).toBe('Conversation');
   expect(app.params()).toMatchObject({ contactType: 'sitter', listingId: listing.id });
   await app.settled();
+});
+
+test('the card of an application leads to the chat with the owner of that home', async () => {
+  const { make } = clients.control();
+  const sitter = makeSitter(ADA.name);
+  const [, home] = ['Cleo Ward', 'Bea Holt'].map((name, place) => {
+    const listing = make.listing(make.owner({ name }));
+    make.application(make.sit(listing, { from: 10 + 10 * place, to: 12 + 10 * place }), sitter);
+    return listing;
+  });
+  const app = await showHome();
+  await userEvent.press(screen.getAllByText('Conversation')[1]);
+  await app.settled();
+  expect(screen.getByText('Bea')).toBeVisible();
+  expect(app.params()).toMatchObject({ contactType: 'owner', sitterId: sitter.id, listingId: home.id });
 });
 
 test('a sitter who withdraws their only application is a newcomer again', async () => {

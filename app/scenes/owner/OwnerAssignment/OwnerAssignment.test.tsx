@@ -3,6 +3,7 @@ import { actions } from '../../../actions/actions';
 import { links } from '../../../platform/links';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
+import { formatDay } from '../../../widgets/Date';
 
 const clients = marketplaceForTests();
 
@@ -67,6 +68,14 @@ test.each<[string, number, number, Prepare, string[]]>([
   const prompt = screen.queryByLabelText('close');
   if (prompt) await userEvent.press(prompt);
   expect(screen.getAllByText(CONTROLS).map(({ props }) => props.children)).toEqual(controls);
+});
+
+test('the page names the first and the last day of the sit', async () => {
+  const { sit } = await open(30, 35);
+  await press('See this sit');
+  const days = [sit.startDate, sit.endDate].map((day) => formatDay(day, 'dd'));
+  const numbers = screen.getAllByText(/^\d\d$/).map(({ children }) => children[0]);
+  expect(numbers.slice(0, 2)).toEqual(days);
 });
 
 test('the congratulation comes once, and unconfirming names the application and this page', async () => {

@@ -266,6 +266,11 @@ describe('a search', () => {
     expect(countOf(client, id)).toBe(0);
     const stored = selectors.getSearchListingsFilters(client.state(), 'savedSearch');
     expect([stored.geoHierarchy, stored.published]).toEqual([filters.geoHierarchy, undefined]);
+
+    const { id: everywhere } = cast.make.savedSearch(cast.sitter, 'Anywhere', {});
+    await client.request(api.search.loadListingsSavedSearch({ forceReload: true }));
+    await receive(client, savedSearchNews(everywhere));
+    expect(selectors.getSearchListingsFilters(client.state(), 'savedSearch').geoHierarchy).toBeUndefined();
   });
 
   test('that was saved and can’t be loaded opens nothing, and ends', async () => {
