@@ -10,6 +10,7 @@ import {
   memberVisit,
   onNewPage,
   throttledStart,
+  throttledWarmStart,
   type Visit,
   warmStart,
 } from './measures';
@@ -73,6 +74,7 @@ runBench(async ({ browser, serve }) => {
     ['cold, to the intro, on 4G with a slowed processor', visitor, throttledStart],
     ['warm, to the intro', visitor, warmStart],
     ["warm, to a member's home scene with its records", memberVisit(app), warmStart],
+    ['the same, on 4G with a slowed processor', memberVisit(app), throttledWarmStart],
   ] as const) {
     print(what, await inTurn(browser, { app: visit, starter }, measure), 'ms');
   }

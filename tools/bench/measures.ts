@@ -79,13 +79,16 @@ export async function throttledStart(page: Page, visit: Visit): Promise<number> 
 }
 
 /** The same for a second opening, with all that the first has stored and cached. */
-export async function warmStart(page: Page, visit: Visit): Promise<number> {
+export async function warmStart(page: Page, visit: Visit, between?: typeof throttle): Promise<number> {
   await coldStart(page, visit);
   // The store is written a little after its last change.
   await page.waitForTimeout(3000);
+  await between?.(page);
   await page.reload({ waitUntil: 'commit' });
   return drawnAt(page, visit.texts);
 }
+
+export const throttledWarmStart = (page: Page, visit: Visit) => warmStart(page, visit, throttle);
 
 /** Bytes that the page's own scripts hold and that travel, compressed, before anything is drawn. */
 export function firstScript(client: string): { size: number; compressed: number } {
