@@ -15,8 +15,9 @@ import { ROOT, runBench } from './stage';
 declare const remote: Remote;
 
 const SHOWN = 15;
-/** A scene is open once nothing was asked of the marketplace for so many ms. */
-const QUIET = 500;
+/** A scene is open once nothing was asked of the marketplace for so many ticks, in ms. */
+const QUIET_TICKS = 10;
+const TICK = 50;
 const LONGEST_WAIT = 30_000;
 /** The phones' engine compiles nothing while it runs. */
 const AS_ON_PHONES = ['--js-flags=--jitless'];
@@ -50,23 +51,23 @@ const readApp = (): AppParts =>
 function watchRequests(page: Page) {
   const open = new Set<Request>();
   let sent = 0;
-  let busyAt = 0;
-  const end = (request: Request) => {
-    if (open.delete(request)) busyAt = Date.now();
-  };
   page.on('request', (request) => {
     if (!/\/(api|locis)\//.test(request.url())) return;
     sent += 1;
     open.add(request);
   });
-  page.on('requestfinished', end);
-  page.on('requestfailed', end);
+  page.on('requestfinished', (request) => open.delete(request));
+  page.on('requestfailed', (request) => open.delete(request));
   return {
     count: () => sent,
     async rest() {
-      busyAt = Date.now();
-      const limit = busyAt + LONGEST_WAIT;
-      while ((open.size || Date.now() - busyAt < QUIET) && Date.now() < limit) await page.waitForTimeout(50);
+      const limit = Date.now() + LONGEST_WAIT;
+      for (let quiet = 0; quiet < QUIET_TICKS && Date.now() < limit; quiet += 1) {
+        const before = sent;
+        // In the page, so that a tick waits for the script that runs there.
+        await page.evaluate((ms) => new Promise((resolve) => setTimeout(resolve, ms)), TICK);
+        if (open.size > 0 || sent !== before) quiet = -1;
+      }
     },
   };
 }
