@@ -1,6 +1,10 @@
 import { defineConfig } from '@playwright/test';
 import { browserPath } from '../tools/test/browser';
 
+// Journeys count their days from today, which must not end under them: one of these zones has day while it is night
+// in the other. The browser takes the zone over from here.
+process.env.TZ = new Date().getUTCHours() < 12 ? 'Asia/Dhaka' : 'America/Costa_Rica';
+
 export default defineConfig({
   testDir: '.',
   outputDir: '../build/journeys',
