@@ -73,6 +73,8 @@ export interface Member {
   /** A change of password ends every session that began before it. */
   passwordChanges: number;
   isStaff: boolean;
+  /** The member has asked to be forgotten. */
+  deletionAskedOn?: Day;
   /** The member has left; name and photo are gone. */
   isRedacted: boolean;
   settings: Settings;
@@ -121,6 +123,15 @@ export interface WelcomeGuide {
   emergencyDetails: Record<string, unknown>;
 }
 
+/** What a sitter is to remember. */
+export interface Reminder {
+  id: string;
+  /** "daily", or a day of the week such as "monday". */
+  day: string;
+  time?: string;
+  text: string;
+}
+
 export interface Listing {
   id: string;
   ownerId: string;
@@ -146,6 +157,7 @@ export interface Listing {
   pets: Pet[];
   welcomeGuide?: WelcomeGuide;
   placesOfInterest: PlaceOfInterest[];
+  reminders?: Reminder[];
 }
 
 export interface Availability {

@@ -5,6 +5,7 @@ import { type Access, ownListing, ownProfile } from '../operations/access';
 import { day, optional, read, text } from '../server/input';
 import { invalid } from '../server/refusal';
 import { field, form, html, note, submit } from './markup';
+import { remindersEditor } from './reminders';
 import type { Department } from './site';
 
 const AVAILABILITY = '/accounts/profile/dashboard/availability/';
@@ -53,6 +54,12 @@ const placesForm = ({ id, placesOfInterest }: Listing) => {
 const guideEditor = (listing: Listing) =>
   html`${guideForm(listing)}${listing.welcomeGuide && placesForm(listing)}`;
 
+/** A home without a guide needs that first. */
+const homeForms = (listing: Listing) =>
+  listing.welcomeGuide
+    ? [remindersEditor(listing), guideForm(listing)]
+    : [guideForm(listing), remindersEditor(listing)];
+
 /** One link in the app names a listing that is nobody's: it leads to the member's own homes. */
 const guidesFromLink = ({ marketplace, member, params }: Access) => {
   const own = marketplace.listingsOf(member.id);
@@ -68,7 +75,7 @@ const dashboard = ({ marketplace, member }: Access) => {
     field({ name: 'endDate', label: 'until', type: 'date', value: clock.day(28) }),
     submit('Add these dates'),
   ])}`;
-  return html`${marketplace.profileOf(member.id) && availability}${marketplace.listingsOf(member.id).map(guideForm)}`;
+  return html`${marketplace.profileOf(member.id) && availability}${marketplace.listingsOf(member.id).map(homeForms)}`;
 };
 
 export const guides: Department = {

@@ -1,3 +1,5 @@
+import type { Day } from '../marketplace/clock';
+
 /** Text that is ready for a page. */
 export interface Markup {
   markup: string;
@@ -20,7 +22,7 @@ interface Field {
   name: string;
   label: string;
   value?: string;
-  type?: 'text' | 'date' | 'email' | 'password' | 'checkbox' | 'long';
+  type?: 'text' | 'date' | 'time' | 'email' | 'password' | 'checkbox' | 'long';
   /** Makes it a choice: what is sent, and what is shown for it. */
   options?: Record<string, string>;
   isOptional?: boolean;
@@ -59,7 +61,23 @@ export const closeButton = (label = 'Close'): Markup =>
 
 export const note = (text: string): Markup => html`<p class="note">${text}</p>`;
 
+export const paragraph = (text: string): Markup => html`<p>${text}</p>`;
+
+/** What a press on the title shows and hides again. */
+export const folded = (title: string, content: Markup | readonly Markup[]): Markup =>
+  html`<details><summary>${title}</summary>${content}</details>`;
+
+/** A member's face, for the beginning of a line. */
+export const portrait = (publicId: string): Markup =>
+  html`<img class="portrait" alt="" width="40" height="40" src="/image/upload/t_square_small/remote_media/${publicId}">`;
+
 export const picture = (publicId: string): Markup =>
   html`<img alt="" width="600" height="400" src="/image/upload/t_film_ratio_big/remote_media/${publicId}">`;
+
+export const list = (items: readonly string[]): Markup =>
+  html`<ul>${items.map((item) => html`<li>${item}</li>`)}</ul>`;
+
+export const longDate = (day: Day): string =>
+  new Date(`${day}T12:00:00`).toLocaleDateString('en-GB', { dateStyle: 'long' });
 
 export const capitalised = (word: string): string => word.charAt(0).toUpperCase() + word.slice(1);

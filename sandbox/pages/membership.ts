@@ -2,10 +2,11 @@ import { beginRecords } from '../marketplace/newRecords';
 import { findPlan, plansIn } from '../marketplace/plans';
 import type { Member, MembershipType, Plan } from '../marketplace/records';
 import type { Access } from '../operations/access';
-import { number, read } from '../server/input';
-import { invalid } from '../server/refusal';
-import { capitalised, closeButton, form, html, note, submit } from './markup';
+import { number, read, text } from '../server/input';
+import { GENERAL, invalid } from '../server/refusal';
+import { capitalised, closeButton, form, html, list, longDate, note, submit } from './markup';
 import type { Department } from './site';
+import { beyondTheLast, includedIn } from './tiers';
 
 const NAMES: Record<MembershipType, string> = {
   homeowner: 'Pet parent membership',
@@ -14,6 +15,7 @@ const NAMES: Record<MembershipType, string> = {
 };
 
 const PAYMENT = '/accounts/explore-plans/payment/';
+const MEMBERSHIP = '/accounts/profile/settings/membership/';
 
 /** A code counts for the plan that was chosen with it, not for renewals. */
 const termsOf = ({ incompletePlan, membership }: Member) =>
@@ -23,43 +25,60 @@ const termsOf = ({ incompletePlan, membership }: Member) =>
     promoCode: undefined,
   };
 
+const money = (amount: number, currency: string) =>
+  amount.toLocaleString('en-GB', { style: 'currency', currency, maximumFractionDigits: 0 });
+
 const offer = ({ id, membershipType, tier, price, currencyCode }: Plan) => {
-  const amount = price.toLocaleString('en-GB', {
-    style: 'currency',
-    currency: currencyCode,
-    maximumFractionDigits: 0,
-  });
+  const amount = money(price, currencyCode);
   const plan = html`<input type="hidden" name="planId" value="${id}"><input type="hidden" name="membershipType" value="${membershipType}">`;
-  return html`<section><h3>${capitalised(tier)}</h3>${note(`${amount} a year`)}${form(PAYMENT, [plan, submit(`Pay ${amount}`)])}</section>`;
+  return html`<section><h3>${capitalised(tier)}</h3>${note(`${amount} a year`)}${list(beyondTheLast(membershipType, tier))}${form(PAYMENT, [plan, submit(`Pay ${amount}`)])}</section>`;
 };
 
+const isOver = ({ marketplace, member }: Access) =>
+  (member.membership.expiryDate ?? '') < marketplace.clock.today();
+
+const standing = (visit: Access): string => {
+  const { expiryDate, isAutorenewing, originalPrice, currencyCode } = visit.member.membership;
+  if (!expiryDate) return 'It begins when you have paid.';
+  const date = longDate(expiryDate);
+  if (isOver(visit)) return `It ended on ${date}.`;
+  return isAutorenewing
+    ? `It renews on ${date}, for ${money(originalPrice, currencyCode)}.`
+    : `It ends on ${date} and won’t renew. Until then, all of this is yours:`;
+};
+
+const renewal = (visit: Access) => {
+  if (isOver(visit)) return false;
+  const button = visit.member.membership.isAutorenewing
+    ? submit('Stop renewing it', { intent: 'stop', isQuiet: true })
+    : submit('Renew it after all', { intent: 'resume' });
+  return form(MEMBERSHIP, [button], { stays: true });
+};
+
+const summary = (visit: Access) => {
+  const { membershipType, tier } = visit.member.membership;
+  return html`<h2>${NAMES[membershipType]}</h2><section>${tier && html`<h3>${capitalised(tier)}</h3>`}${note(standing(visit))}${list(includedIn(membershipType, tier))}${renewal(visit)}</section>`;
+};
+
+/** The app leads to the plans once a membership doesn't renew itself: that can be undone there. */
+const lapsing = (visit: Access) =>
+  !isOver(visit) && !visit.member.membership.isAutorenewing && summary(visit);
+
 /** The kind of membership that the member has chosen comes first. */
-const offers = ({ member }: Access) => {
+const offers = (visit: Access) => {
+  const { member } = visit;
   const { membershipPlanId, currencyCode, promoCode } = termsOf(member);
   const { membershipType: chosen } = findPlan(membershipPlanId, currencyCode) ?? member.membership;
   const plans = plansIn(currencyCode, promoCode).filter(
     ({ tier, months }) => tier !== 'classic' && months === 12,
   );
   const types = new Set([chosen, ...plans.map(({ membershipType }) => membershipType)]);
-  return html`${note('Cards are not needed here: every payment in the sandbox goes through.')}${[
+  return html`${note('This marketplace runs on your own computer: no card is charged.')}${lapsing(visit)}${[
     ...types,
   ].map(
     (type) =>
       html`<h2>${NAMES[type]}</h2>${plans.filter(({ membershipType }) => membershipType === type).map(offer)}`,
   )}`;
-};
-
-const standing = ({ marketplace, member: { membership } }: Access): string => {
-  const { expiryDate, isAutorenewing } = membership;
-  if (!expiryDate) return 'It begins when you have paid.';
-  const date = new Date(`${expiryDate}T12:00:00`).toLocaleDateString('en-GB', { dateStyle: 'long' });
-  if (expiryDate < marketplace.clock.today()) return `It ended on ${date}.`;
-  return `It ${isAutorenewing ? 'renews' : 'ends'} on ${date}.`;
-};
-
-const summary = (visit: Access) => {
-  const { membershipType, tier } = visit.member.membership;
-  return html`<h2>${NAMES[membershipType]}</h2><section>${tier && html`<h3>${capitalised(tier)}</h3>`}${note(standing(visit))}</section>${closeButton()}`;
 };
 
 /** One year from today, also for a membership that still runs. */
@@ -87,7 +106,14 @@ export const membership: Department = {
   pages: {
     '/accounts/explore-plans': plans,
     '/accounts/explore-plans/': plans,
-    '/accounts/profile/settings/membership/': { title: 'Membership', content: summary },
+    [MEMBERSHIP]: { title: 'Membership', content: (visit) => html`${summary(visit)}${closeButton()}` },
   },
-  changes: { [PAYMENT]: pay },
+  changes: {
+    [PAYMENT]: pay,
+    [MEMBERSHIP]: (visit, body) => {
+      const { intent } = read(body, { intent: text });
+      if (isOver(visit)) throw invalid(GENERAL, 'This membership has ended.');
+      visit.member.membership.isAutorenewing = intent === 'resume';
+    },
+  },
 };

@@ -32,6 +32,16 @@ h3 { margin: 0; font-size: 16px; font-weight: 600; }
 img { display: block; width: 100%; height: auto; margin: 16px 0; border-radius: ${RADIUS}; background: ${greyPale}; }
 section { margin: 12px 0; padding: 16px; border: 1px solid ${greyLight}; border-radius: ${RADIUS}; }
 section p { margin: 4px 0 0; }
+ul { margin: 8px 0 0; padding-left: 20px; font-size: 14px; line-height: 24px; }
+.line { display: flex; align-items: center; gap: 12px; }
+.line p { flex: 1; }
+button.remove { width: 44px; min-height: 44px; margin: 0; background: none; color: ${inkSoft}; font-size: 24px; }
+details + details { border-top: 1px solid ${greyLight}; }
+summary { min-height: 48px; margin-left: 20px; padding: 12px 0; list-style-position: outside; color: ${teal}; font-weight: 600; cursor: pointer; }
+details p { margin: 0 0 16px; }
+.byline { display: flex; align-items: center; gap: 12px; margin-top: 12px; }
+.byline h2 { margin: 0; }
+img.portrait { flex: none; width: 40px; margin: 0; border-radius: 50%; }
 label { display: block; margin: 16px 0; font-size: 14px; }
 label span { display: block; margin-bottom: 4px; font-weight: 600; }
 input, select, textarea { display: block; width: 100%; min-height: 44px; padding: 10px 20px; border: 1px solid ${ink}; border-radius: 0; background: ${white}; color: inherit; font: inherit; }

@@ -1,6 +1,8 @@
+import { webPages } from '../../app/model/webPages';
 import { newListing } from '../marketplace/newRecords';
 import { sandboxForTests } from '../testing';
 import { PASSWORD } from '../worlds/builders';
+import { THREADS } from './forum';
 
 const { as, control, send, url } = sandboxForTests('quiet');
 
@@ -77,4 +79,67 @@ test('outside the app, the guide’s link asks who is there and then shows that 
   expect((await signIn('guess')).status).toBe(400);
   const { pass } = (await signIn(PASSWORD)).data;
   expect((await open(link, { 'page-pass': pass })).markup).toContain('7 Lantern Lane, Bath');
+});
+
+test('each page that the app opens says something of its own', async () => {
+  control().freshWorld('default');
+  const { token } = await as('combined@example.com');
+  const addresses = Object.values(webPages).flatMap((page) =>
+    'uri' in page ? page.uri.replace(/^https?:\/\/[^/]*/, '') : [],
+  );
+  const paths = addresses.map((path) => path || '/community/');
+  for (const path of [...paths, '/delete-account/']) {
+    const { status, markup } = await open(path, { authorization: `JWT ${token}` });
+    const words = markup
+      .replace(/^.*<main>/s, '')
+      .replace(/<[^>]+>/g, ' ')
+      .split(/\s+/);
+    expect([path, status, words.length > 30]).toEqual([path, 200, true]);
+  }
+  const forum = (await open('/community/')).markup;
+  expect(forum.match(/class="portrait"/g)).toHaveLength(Object.values(THREADS).flat().length);
+});
+
+test('a reminder is kept for the sitter who has the guide, until the owner removes it', async () => {
+  const { make, marketplace } = control();
+  const { id, owner, pass, post } = await newOwner();
+  const sitter = await as('sitter@example.com');
+  const profileId = (await sitter.get('sitter/profile/')).id;
+  const change = `/accounts/profile/listing/${id}/reminders/`;
+  const seenBy = async (side: string, token: string) =>
+    (
+      await open(`/accounts/profile/listing/${id}/manual//${side}/calendar/`, {
+        authorization: `JWT ${token}`,
+      })
+    ).markup;
+
+  expect(await post(change, { text: 'Bins', day: 'someday' })).toBe(400);
+  expect(await post(change, { text: 'Bins out', day: 'friday', time: '' })).toBe(200);
+  expect(await seenBy('homeowner', owner.token)).toContain('Bins out');
+  expect(await seenBy('housesitter', sitter.token)).not.toContain('Bins out');
+
+  const sit = make.sit(marketplace.listings.get(id), { from: 3, to: 9 });
+  Object.assign(sit, {
+    profileId,
+    guide: { shared: true, requested: false, publishedAt: control().clock.ago(0) },
+  });
+  expect(await seenBy('housesitter', sitter.token)).toMatch(/Fridays.*Bins out/s);
+
+  const [reminder] = marketplace.listings.get(id).reminders ?? [];
+  await send('POST', change, { body: { pass, removed: reminder?.id } });
+  expect(await seenBy('housesitter', sitter.token)).not.toContain('Bins out');
+});
+
+test('a membership stops renewing and renews again; one that has ended cannot', async () => {
+  const page = '/accounts/profile/settings/membership/';
+  const { owner, post } = await newOwner();
+  const renews = async () => (await owner.get('account/')).membershipPlan.isAutorenewing;
+  await post(page, { intent: 'stop' });
+  expect(await renews()).toBe(false);
+  const plans = await open('/accounts/explore-plans', { authorization: `JWT ${owner.token}` });
+  expect(plans.markup).toContain('Renew it after all');
+  await post(page, { intent: 'resume' });
+  expect(await renews()).toBe(true);
+  control().clock.moveTo(control().clock.day(4000));
+  expect(await post(page, { intent: 'stop' })).toBe(400);
 });

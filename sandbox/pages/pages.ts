@@ -5,15 +5,30 @@ import type { Member } from '../marketplace/records';
 import { read, text } from '../server/input';
 import { tokenOf } from '../server/operation';
 import { GENERAL, invalid, Refusal, signedOut } from '../server/refusal';
+import { account } from './account';
 import { editors } from './editors';
+import { forum } from './forum';
 import { guides } from './guides';
+import { help } from './help';
+import { linkedProfiles } from './linkedProfiles';
 import { closeButton, field, form, html, note, submit } from './markup';
 import { membership } from './membership';
 import { FONTS, fontPath, type Page, page } from './page';
-import { openPages, placeholders } from './placeholders';
-import type { MemberPage } from './site';
+import { policies } from './policies';
+import { reminders } from './reminders';
+import type { Department, MemberPage, OpenPage } from './site';
 
-const DEPARTMENTS = [membership, editors, guides, placeholders];
+const DEPARTMENTS: readonly Department[] = [
+  membership,
+  editors,
+  guides,
+  reminders,
+  account,
+  help,
+  forum,
+  policies,
+  linkedProfiles,
+];
 
 const SIGN_IN = '/accounts/sign-in/';
 
@@ -28,30 +43,37 @@ const signInForm = html`${note('Sign in to open this page.')}${form(
   { stays: true },
 )}`;
 
-const missing = html`<p>There is no such page.</p>${closeButton()}`;
+const missing: Page = {
+  title: 'Not found',
+  content: html`<p>There is no such page.</p>${closeButton()}`,
+};
 
 const holderOf = ({ members, pagePasses }: Marketplace, pass: string): Member | undefined =>
   members.find(pagePasses.get(pass));
 
 export const servePages = (server: FastifyInstance, grounds: { marketplace: Marketplace }) => {
-  const serve = (path: string, answer: (request: FastifyRequest) => Page & { status?: number }) =>
+  const serve = (path: string, draw: (request: FastifyRequest) => Page) =>
     server.get(path, (request, reply) => {
-      const { status = 200, ...shown } = answer(request);
-      return reply.code(status).type('text/html').send(page(shown));
+      try {
+        return reply.type('text/html').send(page(draw(request)));
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error;
+        return reply.code(error.status).type('text/html').send(page(missing));
+      }
     });
 
-  const visit = ({ content, ...frame }: MemberPage, { headers, params }: FastifyRequest) => {
+  const openPage = ({ content, ...frame }: OpenPage, { params }: FastifyRequest) => ({
+    ...frame,
+    content: content({ marketplace: grounds.marketplace, params: params as Record<string, string> }),
+  });
+
+  const memberPage = ({ content, ...frame }: MemberPage, { headers, params }: FastifyRequest) => {
     const { marketplace } = grounds;
     const member =
       marketplace.sessions.memberOf(tokenOf(headers)) ?? holderOf(marketplace, String(headers['page-pass']));
     if (!member) return { ...frame, content: signInForm };
-    try {
-      const shown = content({ marketplace, member, params: params as Record<string, string> });
-      return { ...frame, content: shown, pass: marketplace.pagePass(member) };
-    } catch (error) {
-      if (error instanceof Refusal) return { ...frame, content: missing, status: error.status };
-      throw error;
-    }
+    const shown = content({ marketplace, member, params: params as Record<string, string> });
+    return { ...frame, content: shown, pass: marketplace.pagePass(member) };
   };
 
   for (const [weight, file] of Object.entries(FONTS)) {
@@ -62,7 +84,6 @@ export const servePages = (server: FastifyInstance, grounds: { marketplace: Mark
         .send(createReadStream(require.resolve(file))),
     );
   }
-  for (const [path, shown] of Object.entries(openPages)) serve(path, () => shown);
 
   server.post(SIGN_IN, ({ body }) => {
     const { email, password } = read(body, { email: text, password: text });
@@ -72,8 +93,9 @@ export const servePages = (server: FastifyInstance, grounds: { marketplace: Mark
     return { pass: grounds.marketplace.pagePass(member) };
   });
 
-  for (const { pages, changes = {} } of DEPARTMENTS) {
-    for (const [path, shown] of Object.entries(pages)) serve(path, (request) => visit(shown, request));
+  for (const { openPages = {}, pages = {}, changes = {} } of DEPARTMENTS) {
+    for (const [path, shown] of Object.entries(openPages)) serve(path, (request) => openPage(shown, request));
+    for (const [path, shown] of Object.entries(pages)) serve(path, (request) => memberPage(shown, request));
     for (const [path, change] of Object.entries(changes)) {
       server.post(path, ({ params, body }) => {
         const { marketplace } = grounds;

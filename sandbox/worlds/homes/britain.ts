@@ -62,6 +62,11 @@ export const britain: readonly NeighboursHome[] = [
     home: 'Thick walls, small windows, a log burner that heats all of it. There’s a drying rack over the bath and you will need it.',
     area: 'Derwentwater is twenty minutes on foot. You’ll want the car for the shops and for the vet in town.',
     guide: keswickGuide,
+    reminders: [
+      { id: 'supper', day: 'daily', time: '17:00', text: 'Supper for Fell, and a pouch for Tarn' },
+      { id: 'tarn', day: 'daily', time: '21:00', text: 'Tarn in for the night, whatever she says' },
+      { id: 'bin', day: 'thursday', text: 'Bin down to the lane. Stone on the lid!' },
+    ],
     care: 'Fell manages an hour a day these days, on the flat, and sleeps it off till supper at five. Tarn gets a pouch at the same time so that neither feels left out. Ashes go in the metal bucket.',
     stays: [
       {

@@ -31,7 +31,8 @@ export interface Stay {
   feedback?: string;
 }
 
-type Facts = 'disabledAccess' | 'familyFriendly' | 'carRequired' | 'carIncluded' | 'wifiAvailable';
+type Facts =
+  'reminders' | 'disabledAccess' | 'familyFriendly' | 'carRequired' | 'carIncluded' | 'wifiAvailable';
 
 /** A home, told by its owner. A title of more than 36 letters is cut on a narrow phone. */
 export interface Home extends Partial<Pick<Listing, Facts>> {

@@ -47,6 +47,28 @@ export const signInHomes = {
     home: 'Four floors and a lot of stairs, with the kitchen at the bottom and your room at the top. It has the view over the valley, and a bath on feet.',
     area: 'Walcot Street is round the corner for bread and old lamps, the canal is ten minutes away. To the station it’s downhill all the way; coming back, take the bus.',
     guide: bathGuide,
+    reminders: [
+      {
+        id: 'breakfast',
+        day: 'daily',
+        time: '07:30',
+        text: 'Breakfast for Biscuit, and for Mabel on the windowsill',
+      },
+      {
+        id: 'supper',
+        day: 'daily',
+        time: '17:30',
+        text: 'Supper for both. Mabel leaves some, it’s all right',
+      },
+      { id: 'recycling', day: 'tuesday', text: 'Recycling out' },
+      {
+        id: 'cleaner',
+        day: 'thursday',
+        time: '10:00',
+        text: 'Maria comes to clean. Biscuit will want to help',
+      },
+      { id: 'plants', day: 'sunday', text: 'Water for the house plants, and double for the fern in the loo' },
+    ],
     care: 'Two walks for Biscuit, one of them along the canal. Both eat at half past seven and half past five. Water the pots by the back door, and please talk to Mabel even if she doesn’t answer.',
   },
   carmen: {

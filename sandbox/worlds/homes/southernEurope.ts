@@ -258,6 +258,15 @@ export const southernEurope: readonly NeighboursHome[] = [
     home: 'A narrow house with old tiles up the stairs, two cool bedrooms and the kitchen on top, next to the terrace. You carry everything up, but only once.',
     area: 'The ferry to the beach island leaves from the market. Fish is cheapest after eleven.',
     guide: taviraGuide,
+    reminders: [
+      {
+        id: 'supper',
+        day: 'daily',
+        time: '19:00',
+        text: 'Supper for both. Stamp for Sol, Sardinha hears the tin',
+      },
+      { id: 'cleaner', day: 'friday', time: '09:00', text: 'Dona Graça comes, and there will be coffee' },
+    ],
     care: 'Sol goes out before the heat and after it, along the river. Both eat at seven in the evening, and Sardinha has a little something at breakfast too. Water the lemon in the big pot, the rest looks after itself.',
     stays: [
       {
