@@ -9,15 +9,15 @@ const refusal = (path: string) =>
 test.describe('An owner', () => {
   test.use({ member: 'owner@example.com' });
 
-  test('writes the review that a sitter asked for; refused at first, its text is kept', async ({
+  test('writes the review that a sitter asked for; refused at first, its stars and text are kept', async ({
     phone,
     sandbox,
   }) => {
-    async function score() {
+    async function score(hasStars = false) {
       await phone.press('Leave a review');
       await phone.sees('How organised were Sam & Nell?');
       for (const step of ['Organised', 'Reliable', 'Self-sufficient', 'Clean & tidy']) {
-        await phone.seesNo('Continue');
+        if (!hasStars) await phone.seesNo('Continue');
         await phone.giveFour(step);
         await phone.press('Continue');
       }
@@ -55,7 +55,7 @@ test.describe('An owner', () => {
     await phone.sees('REQUEST');
     await phone.seesNo('Thank you for your review');
 
-    await score();
+    await score(true);
     await expect(phone.page.getByRole('textbox')).toHaveValue(WORDS);
     await submit();
     await phone.sees('Thank you for your review');

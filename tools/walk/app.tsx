@@ -55,6 +55,14 @@ const textOf = (view: ReturnType<typeof screen.getByTestId>): string =>
 /** What the screen says of things that it takes not to be there. */
 const emptyStates = () => screen.queryAllByTestId(EMPTY_STATE).map(textOf);
 
+/** What loads get in place of their answer: a broken server's refusal and nonsense, or a proxy's own page. */
+const WRONG_ANSWERS = [
+  { status: 500 },
+  { status: 200, body: '<!doctype html><title>Welcome</title>' },
+  { status: 200, body: { results: null } },
+  { status: 200, body: { results: [null] } },
+];
+
 /** For the tests of a file: the whole app, started as a phone starts it, against a sandbox. */
 export function appOnThePhone() {
   let sandbox: Sandbox;
@@ -154,7 +162,9 @@ export function appOnThePhone() {
     const { key } = top();
     for (const target of over?.(world()) ?? []) await open(target);
 
-    const mend = sandbox.control.fail({ method: 'GET', path: '*', effect: 'refuse', status: 500 });
+    // One kind for each scene, and always the same.
+    const answer = WRONG_ANSWERS[scene.length % WRONG_ANSWERS.length];
+    const mend = sandbox.control.fail({ method: 'GET', path: '*', effect: 'refuse', ...answer });
     for (const action of typeof after === 'function' ? after(world()) : after) await dispatch(action);
     await open({ scene, params: params?.(world(), key) } as SceneTarget);
     for (const text of emptyStates()) complain(`Says that there is nothing after a load has failed: ${text}`);
