@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import type { TestID } from '../../design/base/useTestID';
 import type { FormState } from '../../hooks/useForm';
-import type { TestID } from '../../hooks/useTestID';
 import { type Field, FormFields } from '../../widgets/FormFields';
 import { SubmitButton } from '../../widgets/SubmitButton';
 import { Block } from './Block';

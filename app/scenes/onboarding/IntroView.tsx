@@ -6,10 +6,10 @@ import { useNativeDriver } from '../../design/animation/animatable';
 import { Body } from '../../design/Body';
 import { Button } from '../../design/Button';
 import { TAB_STOP } from '../../design/base/keyPress';
+import { useViewTestID } from '../../design/base/useTestID';
 import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
-import { useViewTestID } from '../../hooks/useTestID';
 import { images } from '../../texts/assets';
 import { texts } from '../../texts/texts';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Body } from '../../design/Body';
 import { Border } from '../../design/Border';
+import type { TestID } from '../../design/base/useTestID';
 import { Touchable } from '../../design/Touchable';
 import { Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
-import type { TestID } from '../../hooks/useTestID';
 import { getFormattedDateRange, toISODate } from '../../model/dates';
 import { texts } from '../../texts/texts';
 import type { CalendarSelection } from '../CalendarModal';

@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { actions } from '../../actions/actions';
+import { useViewTestID } from '../../design/base/useTestID';
 import { IconButton } from '../../design/IconButton';
 import { Row } from '../../design/Row';
 import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
-import { useViewTestID } from '../../hooks/useTestID';
 import { texts } from '../../texts/texts';
 
 const WAYS_TO_HELP = [

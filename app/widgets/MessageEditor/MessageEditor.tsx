@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { showToast } from '../../actions/everyday';
+import { useTestID } from '../../design/base/useTestID';
 import { Screen } from '../../design/Screen';
 import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { type KeptText, useKeptText } from '../../hooks/useKeptText';
-import { useTestID } from '../../hooks/useTestID';
 import { texts } from '../../texts/texts';
 import { KeyboardSpacer } from '../KeyboardSpacer';
 import { MessageField } from '../MessageField';

@@ -1,10 +1,10 @@
 import { useContext, useMemo } from 'react';
 import { bindActionCreators } from 'redux';
 import { actions } from '../../actions/actions';
+import { useViewTestID } from '../../design/base/useTestID';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { RouteContext } from '../../hooks/useRoute';
-import { useViewTestID } from '../../hooks/useTestID';
 import { selectors } from '../../selectors/selectors';
 import { NavigationHeader, type NavigationHeaderOwnProps } from './NavigationHeader';
 

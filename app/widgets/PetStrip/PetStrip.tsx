@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import type { TestID } from '../../design/base/useTestID';
 import { Size } from '../../design/tokens';
-import type { TestID } from '../../hooks/useTestID';
 import type { Pet } from '../../model/records/listings';
 import { PetAvatarCard } from '../PetAvatarCard';
 

@@ -1,7 +1,7 @@
 import { type ImageSourcePropType, Pressable, StyleSheet } from 'react-native';
+import type { TestID } from '../../design/base/useTestID';
 import { uiConstants } from '../../design/uiConstants';
 import { useGuardedPress } from '../../hooks/useGuardedPress';
-import type { TestID } from '../../hooks/useTestID';
 import { LinearGradient } from '../../platform/linearGradient';
 import { texts } from '../../texts/texts';
 import { Carousel } from '../Carousel';

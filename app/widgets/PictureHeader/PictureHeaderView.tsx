@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import type { TestID } from '../../design/base/useTestID';
 import { Size } from '../../design/tokens';
 import { useCollapse } from '../../hooks/useCollapse';
-import type { TestID } from '../../hooks/useTestID';
 import { images } from '../../texts/assets';
 import { AvatarPhoto } from '../AvatarPhoto';
 import type { PictureSource } from '../FastImage/FastImage';

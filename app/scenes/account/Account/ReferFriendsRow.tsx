@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { Body } from '../../../design/Body';
 import { Border } from '../../../design/Border';
+import { useTestID } from '../../../design/base/useTestID';
 import { Icon } from '../../../design/Icon';
 import { Touchable } from '../../../design/Touchable';
 import { Palette, Size } from '../../../design/tokens';
-import { useTestID } from '../../../hooks/useTestID';
 import { texts } from '../../../texts/texts';
 
 type Props = { disabled: boolean; onPress: () => void; testID?: string };

@@ -1,6 +1,6 @@
 import { Body } from '../../../design/Body';
+import { useViewTestID } from '../../../design/base/useTestID';
 import { useForm } from '../../../hooks/useForm';
-import { useViewTestID } from '../../../hooks/useTestID';
 import { texts } from '../../../texts/texts';
 import { type Address, EMAIL_FIELD } from '../emailField';
 import { FormBlock } from '../FormBlock';

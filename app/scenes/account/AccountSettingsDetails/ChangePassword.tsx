@@ -1,10 +1,10 @@
 import { actions } from '../../../actions/actions';
 import { showToast } from '../../../actions/everyday';
+import { useViewTestID } from '../../../design/base/useTestID';
 import { passwordValidatorHelper } from '../../../design/form/validators';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useForm } from '../../../hooks/useForm';
 import { useSend } from '../../../hooks/useSend';
-import { useViewTestID } from '../../../hooks/useTestID';
 import { texts } from '../../../texts/texts';
 import type { Field } from '../../../widgets/FormFields';
 import { FormBlock } from '../FormBlock';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { actions } from '../../../actions/actions';
+import { useViewTestID } from '../../../design/base/useTestID';
 import { minimumCharactersLongValidatorHelper } from '../../../design/form/validators';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useForm } from '../../../hooks/useForm';
 import { useSend } from '../../../hooks/useSend';
-import { useViewTestID } from '../../../hooks/useTestID';
 import type { AccountSettings } from '../../../model/records/account';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';

@@ -1,9 +1,9 @@
 import { Fragment, type ReactNode } from 'react';
+import type { TestID } from '../../../design/base/useTestID';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
 import { useLoad } from '../../../hooks/useProgress';
-import type { TestID } from '../../../hooks/useTestID';
 import type { Application } from '../../../model/records/assignments';
 import { texts } from '../../../texts/texts';
 import { EARLY_BORDER, NavigationHeaderView } from '../../../widgets/NavigationHeader';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { TestID } from '../../../design/base/useTestID';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
-import type { TestID } from '../../../hooks/useTestID';
 import { texts } from '../../../texts/texts';
 import { LoadFailed } from '../../../widgets/LoadFailed';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { transitioning } from '../../../design/base/transitioning';
+import { useTestID } from '../../../design/base/useTestID';
 import { Touchable } from '../../../design/Touchable';
 import {
   type BackgroundColorProps,
@@ -18,7 +19,6 @@ import {
 } from '../../../design/theme/colorProps';
 import { Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
-import { useTestID } from '../../../hooks/useTestID';
 import { packagedPictureSize } from '../../../widgets/FastImage/pictureSize';
 
 type Props = BackgroundColorProps &

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../design/Button';
+import type { TestID } from '../../../design/base/useTestID';
 import { Size } from '../../../design/tokens';
-import type { TestID } from '../../../hooks/useTestID';
 import { toISODate } from '../../../model/dates';
 import { texts } from '../../../texts/texts';
 import { CalendarModal } from '../../../widgets/CalendarModal';

@@ -1,8 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { useTestID } from '../../../design/base/useTestID';
 import { Screen } from '../../../design/Screen';
 import { Palette } from '../../../design/tokens';
-import { useTestID } from '../../../hooks/useTestID';
 import { Carousel, type CarouselHandle } from '../../../widgets/Carousel';
 import { HorizontalTabBar } from '../../../widgets/HorizontalTabBar';
 import type { NavigationHeaderOwnProps } from '../../../widgets/NavigationHeader';

@@ -1,5 +1,5 @@
 import { actions } from '../../../actions/actions';
-import type { TestID } from '../../../hooks/useTestID';
+import type { TestID } from '../../../design/base/useTestID';
 import type { SitParams } from '../../../model/navigation/params/common';
 import type { Assignment } from '../../../model/records/assignments';
 

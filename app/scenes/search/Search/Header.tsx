@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import type { TestID } from '../../../design/base/useTestID';
 import { Palette, Size } from '../../../design/tokens';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import type { TestID } from '../../../hooks/useTestID';
 import type { SearchTab } from '../../../model/navigation/params/search';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { selectors } from '../../../selectors/selectors';

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Body } from '../../../design/Body';
+import { useTestID } from '../../../design/base/useTestID';
 import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useTestID } from '../../../hooks/useTestID';
 import { getFormattedDateRange } from '../../../model/dates';
 import { hasLastMinuteDates, isNewListing } from '../../../model/listingNews';
 import { locationName } from '../../../model/places';

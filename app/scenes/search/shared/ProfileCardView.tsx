@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Body } from '../../../design/Body';
+import { useTestID } from '../../../design/base/useTestID';
 import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useTestID } from '../../../hooks/useTestID';
 import { locationName } from '../../../model/places';
 import type { Id } from '../../../model/records/common';
 import type { Profile } from '../../../model/records/profiles';

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { generateTestID } from '../design/base/testIDs';
+import { generateTestID } from './testIDs';
 
 /** The identifier of the element itself, or of its part `suffix` of kind `type`; a suffix alone gives a child's template. */
 export type TestID = (suffix?: string, type?: string) => string | undefined;
