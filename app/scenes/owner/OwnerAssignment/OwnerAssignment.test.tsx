@@ -134,6 +134,8 @@ test('an owner whose guide is still on its way is not sent to make another', asy
   expect(screen.queryByText('Create my Welcome Guide')).toBeNull();
   await press('Share my Welcome Guide');
   expect(app.scene()).toBe('OwnerWelcomeGuide');
+  // The guide's list draws on by a timer, which would go off between two tests.
+  await screen.unmount();
 });
 
 test('an owner without a guide is sent to the site to make one, and is not told that it is shared', async () => {
