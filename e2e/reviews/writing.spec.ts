@@ -13,11 +13,11 @@ test.describe('An owner', () => {
     phone,
     sandbox,
   }) => {
-    async function score(hasStars = false) {
+    async function score() {
       await phone.press('Leave a review');
       await phone.sees('How organised were Sam & Nell?');
       for (const step of ['Organised', 'Reliable', 'Self-sufficient', 'Clean & tidy']) {
-        if (!hasStars) await phone.seesNo('Continue');
+        await phone.seesNo('Continue');
         await phone.giveFour(step);
         await phone.press('Continue');
       }
@@ -55,7 +55,15 @@ test.describe('An owner', () => {
     await phone.sees('REQUEST');
     await phone.seesNo('Thank you for your review');
 
-    await score(true);
+    // The stars are there already, so only the guard against double presses holds the journey up.
+    await phone.press('Leave a review');
+    for (const name of ['Organised', 'Reliable', 'Self-sufficient', 'Clean & tidy']) {
+      await expect(async () => {
+        await phone.press('Continue');
+        await expect(phone.page.getByRole('slider', { name })).toHaveCount(0, { timeout: 1000 });
+      }).toPass();
+    }
+    await phone.press('Skip');
     await expect(phone.page.getByRole('textbox')).toHaveValue(WORDS);
     await submit();
     await phone.sees('Thank you for your review');
