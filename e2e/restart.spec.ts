@@ -2,7 +2,7 @@ import { PASSWORD } from '../sandbox/worlds/builders';
 import { expect, type Phone, test } from './phone';
 
 const INTRO = 'Hi there, fellow pet lover';
-const SIGNED_OUT = 'Invalid email or password';
+const SIGNED_OUT = 'Your session has ended. Please sign in again.';
 const NO_CONNECTION = 'There was an error. Please check your connection.';
 const NO_ACCOUNT = 'There was an error loading user data';
 const VERSION = '/api/v3/version/';

@@ -40,7 +40,6 @@ export const toast = {
   feedbackReplySent: 'Feedback reply has been sent',
   feedbackRequested: 'Feedback request has been sent',
   feedbackSubmitted: 'Feedback sent',
-  invalidAuthenticationData: 'Invalid email or password',
   invalidAppleSignInCredentialState: 'Invalid Apple sign in credential state',
   invitationCancelled: 'Invitation cancelled',
   invitationDeclined: 'Invitation declined',

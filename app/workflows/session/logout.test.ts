@@ -184,7 +184,7 @@ describe('a staff member who works as a customer', () => {
     jest.spyOn(networkState, 'fetch').mockResolvedValue({ type: 'none' });
     control().fail({ path: '/api-token-refresh/', effect: 'refuse', status: 401 });
     await client.open();
-    expect([client.flow(), client.toasts()]).toEqual(['SignUpRoot', [texts.toast.invalidAuthenticationData]]);
+    expect([client.flow(), client.toasts()]).toEqual(['SignUpRoot', [texts.toast.sessionEnded]]);
     expect(client.dispatched({ type: actionsSettings.app.logout.DONE })).toHaveLength(1);
   });
 });

@@ -77,7 +77,7 @@ test('an expired session ends with a message and nothing left of it; the next st
   await client.open();
   expect([client.flow(), client.scene()]).toEqual(['SignUpRoot', 'Intro']);
   expect(cookies.clearAll).toHaveBeenCalled();
-  expect(client.toasts()).toEqual(['Invalid email or password']);
+  expect(client.toasts()).toEqual(['Your session has ended. Please sign in again.']);
   expect(client.state().api.session.token).toBe('');
   const next = await start();
   await next.open();
@@ -267,7 +267,10 @@ describe('the session of an older version', () => {
     keep(JSON.stringify({ token: 'of long ago' }));
     const refused = await start();
     await refused.open();
-    expect([refused.flow(), refused.toasts()]).toEqual(['SignUpRoot', ['Invalid email or password']]);
+    expect([refused.flow(), refused.toasts()]).toEqual([
+      'SignUpRoot',
+      ['Your session has ended. Please sign in again.'],
+    ]);
     const again = await start();
     await again.open();
     expect(again.toasts()).toEqual([]);

@@ -54,7 +54,7 @@ function* findProblem(refresh: 'renewed' | 'refused' | 'unanswered') {
   if (refresh === 'unanswered') return null;
   yield* attempt(forgetOlderSession);
   yield* attempt(facebookSignIn.logOut);
-  return toast.invalidAuthenticationData;
+  return toast.sessionEnded;
 }
 
 /** Without an answer the member goes on as without a network, if it is known that the records held are theirs. */

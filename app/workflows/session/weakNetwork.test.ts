@@ -53,7 +53,7 @@ test.each([400, 401, 403, 404])('a %d to the refresh ends the session', async (s
   control().fail({ path: REFRESH, effect: 'refuse', status });
   await client.open();
   expect([client.flow(), client.state().api.session.token]).toEqual(['SignUpRoot', '']);
-  expect(client.toasts()).toEqual([texts.toast.invalidAuthenticationData]);
+  expect(client.toasts()).toEqual([texts.toast.sessionEnded]);
 });
 
 test('what belongs to a sign-in through Google outlasts a start without an answer', async () => {
