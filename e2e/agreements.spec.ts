@@ -12,7 +12,7 @@ for (const os of ['ios', 'android'] as const) {
       await phone.open();
 
       await phone.press('Terms and conditions');
-      await expect(page.frameLocator('iframe').getByText('Be kind to homes, pets and people.')).toBeVisible();
+      await expect(page.frameLocator('iframe').getByText('Nobody pays for a sit')).toBeVisible();
       await page.goBack();
       await phone.sees('Privacy Policy');
       await phone.press('Accept');
