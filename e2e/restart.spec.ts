@@ -86,7 +86,8 @@ for (const os of ['ios', 'android'] as const) {
         // What the sign-in still had under way has ended with its page.
         if (start === 0) requests.clear();
       }
-      expect(requests.entries()).toEqual([]);
+      // A page hears that the network is back while it is being left, and loads. A start would ask for the version first.
+      expect(requests.entries().map(({ path }) => path)).not.toContain(VERSION);
 
       await phone.page.clock.setSystemTime(Date.now() + 15 * DAY);
       await phone.open();
