@@ -13,6 +13,7 @@ import {
   statusKeyOf,
   statusSelector,
 } from '../../actions/requests/status';
+import { isAboutContent } from '../../actions/requests/verdict';
 import type { RootState } from '../../store/types';
 import { noFields } from '../empty';
 import { lookUp } from '../lookUp';
@@ -195,20 +196,16 @@ export type Answer = ('there' | 'empty' | 'refused' | 'failed' | 'loading') & { 
 /** One load, or all that the answer depends on; `null` is one that can't be asked for yet. */
 export type Loads = Followed | null | readonly (Followed | null)[];
 
-/** These say nothing about the record: the session has ended, or the server is short of time. */
-const PASSING: readonly number[] = [401, 408, 429];
-
 function describeLoad(state: RootState, load: Followed | null) {
   const { hasSucceeded, hasFailed, hasEnded } = getProgress(state, load);
   const settings = ACTIONS_CONFIG_CACHE.get((load as ApiAction | null)?.type ?? '');
   const entry = settings && entryOfRequest(state, load as ApiAction);
-  const statusCode = (hasFailed && entry?.statusCode) || 0;
-  const isNone = statusCode === 404 && Boolean(settings?.mayBeNone);
+  const isNone = hasFailed && entry?.statusCode === 404 && Boolean(settings?.mayBeNone);
   return {
     hasSucceeded: hasSucceeded || isNone,
     hasFailed: hasFailed && !isNone,
     isNone,
-    isRefused: !isNone && statusCode >= 400 && statusCode < 500 && !PASSING.includes(statusCode),
+    isRefused: hasFailed && !isNone && isAboutContent(entry ?? {}),
     isComplete: !settings?.completesRecord || Boolean(entry?.isLoaded),
     isAwaited: !hasEnded && !entry?.isLoaded,
   };

@@ -41,10 +41,6 @@ export const reasonOf = (answer: Refused | null) => complaintOf(answer ?? {})?.m
 /** What the app says to a code that it knows. */
 export const wordsFor = (code: string) => textFor(wordsOfCodes, code);
 
-/** Whether the server has refused what was sent, and not any request at this moment: it may be busy, or the session over. */
-export const isAboutContent = ({ statusCode }: { statusCode: number }) =>
-  statusCode < 500 && ![401, 408, 429].includes(statusCode);
-
 /** A sentence for the member, also when the server gives no reason, or only a code that nobody can read. */
 export function explain(answer: Refused) {
   const { field, message = '' } = complaintOf(answer) ?? {};

@@ -1,6 +1,7 @@
 import { actions } from '../../actions/actions';
 import type { ApiAction } from '../../actions/actionTypes';
 import { isSuccess, request } from '../../actions/requests/request';
+import { isTurnedDown } from '../../actions/requests/verdict';
 import type { GeoHierarchy } from '../../model/geo';
 import type { Coordinates } from '../../model/records/common';
 import { DEFAULT_FEATURE_CODES } from '../../model/search/options';
@@ -15,8 +16,9 @@ const LOOKUP = { data: { id: 'lookup', searchType: 'lookup' }, forceReload: true
 /** False: the server knows none. Nothing: it was out of reach or down, and may know one at another time. */
 function* firstPlace(action: ApiAction, fits: (place: Place) => boolean = () => true) {
   const answer = yield* request<readonly Place[]>(action);
-  if (!answer?.statusCode || answer.statusCode >= 500) return undefined;
-  const places: readonly Place[] = isSuccess(answer) && Array.isArray(answer.data) ? answer.data : [];
+  if (answer && isTurnedDown(answer)) return false;
+  if (!isSuccess(answer)) return undefined;
+  const places: readonly Place[] = Array.isArray(answer.data) ? answer.data : [];
   return places.find(fits) ?? false;
 }
 

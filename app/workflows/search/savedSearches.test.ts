@@ -98,6 +98,7 @@ test('searches saved elsewhere find their places once, and show no new results',
 test.each([
   ['gets no answer is made again', { effect: 'fail' }, 'England'],
   ['finds the server down is made again', { effect: 'refuse', status: 503 }, 'England'],
+  ['finds the server busy is made again', { effect: 'refuse', status: 429 }, 'England'],
   ['is refused has found no place', { effect: 'refuse', status: 400 }, undefined],
 ] as const)('a lookup that %s', async (_outcome, failure, place) => {
   control().fail({ path: predictions, times: 1, ...failure });

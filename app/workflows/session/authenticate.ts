@@ -3,10 +3,11 @@ import { actions, actionsSettings, settings } from '../../actions/actions';
 import type { ApiDone, AppAction } from '../../actions/actionTypes';
 import { showPopup, showToast } from '../../actions/everyday';
 import { isRefusal, isSuccess, request } from '../../actions/requests/request';
+import { isTurnedDown } from '../../actions/requests/verdict';
 import type { RegistrationMethod } from '../../model/registrationMethods';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { texts } from '../../texts/texts';
-import { CODES, isAboutContent, reasonOf, sayRefusal, wordsFor } from '../changes/refusals';
+import { CODES, reasonOf, sayRefusal, wordsFor } from '../changes/refusals';
 import { done } from '../taskActions';
 import { enterApp } from './enterApp';
 import { forgetStaffSession } from './staffSession';
@@ -23,7 +24,7 @@ const { loginError } = texts.popup;
 /** Of a sign-in without an answer the shell tells; that the details are wrong only the server can say. */
 function* explainFailure(session: ApiDone | null) {
   if (!isRefusal(session)) return;
-  if (!isAboutContent(session) && session.statusCode !== 401) {
+  if (!isTurnedDown(session)) {
     yield* sayRefusal(session);
     return;
   }

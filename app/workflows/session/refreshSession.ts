@@ -1,7 +1,7 @@
 import { select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
-import { isTurnedDown } from '../../actions/requests/renewal';
 import { isSuccess, request } from '../../actions/requests/request';
+import { isTurnedDown } from '../../actions/requests/verdict';
 import { selectors } from '../../selectors/selectors';
 
 /** Asks for a new token. Only a refusal tells that the session has ended: anything else is a weak network's doing. */

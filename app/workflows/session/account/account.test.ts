@@ -166,6 +166,12 @@ it('changes the referral code, and tells when it is taken', async () => {
   await change('TAKEN');
   expect(client.toasts()).toEqual(['Your new code is set']);
   expect(client.popups()).toMatchObject([{ title: 'Code name unavailable' }]);
+
+  clients.control().failures.turnAllOff();
+  clients.control().fail({ path: '/api/v3/account/details/', effect: 'refuse', status: 503 });
+  await change('FREE');
+  expect(client.popups()).toHaveLength(1);
+  expect(client.toasts().at(-1)).toMatch(/error with your request: 503/);
 });
 
 it('tells where the instructions for a new password went', async () => {

@@ -3,9 +3,10 @@ import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { showPopup } from '../../../actions/everyday';
 import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
+import { isAboutContent } from '../../../actions/requests/verdict';
 import { texts } from '../../../texts/texts';
 import { mayLead } from '../../changes/leading';
-import { isAboutContent, sayRefusal } from '../../changes/refusals';
+import { sayRefusal } from '../../changes/refusals';
 import { done } from '../../taskActions';
 import { reloadPlans } from './accountAllMembershipPlans';
 

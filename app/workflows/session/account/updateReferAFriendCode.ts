@@ -2,10 +2,12 @@ import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { showPopup, showToast } from '../../../actions/everyday';
-import { isSuccess, request } from '../../../actions/requests/request';
+import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
+import { isAboutContent } from '../../../actions/requests/verdict';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { mayLead } from '../../changes/leading';
+import { sayRefusal } from '../../changes/refusals';
 import { done } from '../../taskActions';
 
 type NewCode = AppAction<{ referAFriendCode: string; callerScene?: string }>;
@@ -19,8 +21,10 @@ export function* updateReferAFriendCode(action: NewCode) {
   if (isSuccess(update)) {
     yield* put(showToast(texts.toast.referAFriendCodeUpdated));
     if (yield* mayLead(action)) yield* put(actions.app.navigation.back(callerScene));
-  } else {
-    yield* put(showPopup(texts.popup.referAFriendCodeUnavailable));
+  } else if (isRefusal(update)) {
+    yield* isAboutContent(update)
+      ? put(showPopup(texts.popup.referAFriendCodeUnavailable))
+      : sayRefusal(update);
   }
   yield* put(done(action));
 }
