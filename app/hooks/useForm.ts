@@ -8,6 +8,12 @@ export type FormState<Values> = {
   values: Values | null;
 };
 
+/** Phone keyboards add a blank behind an address that they complete. */
+function withCleanAddress<Values>(values: Values): Values {
+  const { email } = values as { email?: unknown };
+  return typeof email === 'string' && email !== email.trim() ? { ...values, email: email.trim() } : values;
+}
+
 /** Holds what the inputs of one form say. `FormFields` and `SubmitButton` draw it. */
 export function useForm<Values>(): FormState<Values> {
   const [form] = useState(() => new Form<Values>());
@@ -17,7 +23,7 @@ export function useForm<Values>(): FormState<Values> {
       form,
       onStateChange() {
         const { valid, data } = form.validate();
-        setValues(valid ? data : null);
+        setValues(valid ? withCleanAddress(data) : null);
       },
     }),
     [form],

@@ -60,7 +60,8 @@ test('instructions for a new password are asked for once while the answer is awa
 
   await fireEvent.changeText(screen.getByLabelText('Email'), 'a@b');
   await submit();
-  await fireEvent.changeText(screen.getByLabelText('Email'), 'a@b.c');
+  // With the blank that phone keyboards add.
+  await fireEvent.changeText(screen.getByLabelText('Email'), 'a@b.c ');
   await submit();
   await app.dispatch(outcome(requestPasswordReset, 'REQUESTED'));
   await submit();

@@ -28,10 +28,8 @@ export function AccountReferFriends() {
   const dispatch = useAppDispatch();
   // Each invitation that has arrived leaves a fresh form behind.
   const [sentCount, setSentCount] = useState(0);
-  // Phone keyboards add a blank behind an address that they complete.
   const { onPress: send, isLoading } = useSend(
-    ({ email }: Address) =>
-      actions.api.account.sendReferralEmail({ data: { emailAddresses: [email.trim()] } }),
+    ({ email }: Address) => actions.api.account.sendReferralEmail({ data: { emailAddresses: [email] } }),
     { onSuccess: () => setSentCount(sentCount + 1) },
   );
 

@@ -53,7 +53,7 @@ export function Details() {
 
   const [sent, setSent] = useState(form.values);
   const { onPress: send, isLoading } = useSend((data: PersonalDetails) =>
-    actions.api.account.updateSettings({ data: { ...data, email: data.email.trim() } }),
+    actions.api.account.updateSettings({ data }),
   );
 
   // The server may keep a text otherwise than it was typed; after its answer only a new edit counts as a change.
