@@ -73,10 +73,11 @@ export function takePage<List extends PagedList>(list: List, page: Page): List {
   const rest = behind.slice(reach).filter((id) => !isListed.has(id));
   const single = results.slice(pages.length).filter((id) => !isListed.has(id));
   const next = { ...list, count, results: [...upToPage, ...rest, ...single] };
-  // Without a row in common there may be others in between, which the next page brings.
-  return rest.length && reach
-    ? { ...next, pages: { ...pages, length: upToPage.length + rest.length } }
-    : { ...next, hasMore, pages: ownPages };
+  if (rest.length && reach) return { ...next, pages: { ...pages, length: upToPage.length + rest.length } };
+  // Without a row in common there may be others in between, which the next page brings. One that is on its way still
+  // follows the former cursor, whose row may have left the end.
+  const endsAsBefore = page.cursor === behind.at(-1);
+  return { ...next, hasMore, pages: endsAsBefore ? { ...ownPages, cursor: pages.cursor } : ownPages };
 }
 
 /** One record of its own accord, behind the pages; the same list when it stands there already. */

@@ -11,7 +11,7 @@ import { type PagedList, pageOf, removeRows, takePage } from '../pagedList';
 import { answerFirst, createSlice, whenAny } from '../slice';
 import { type ArchiveAnswer, archivedContacts } from './sides/archive';
 
-/** The latest message of each conversation. Its readers go by `count`; `hasMore` stays null. */
+/** The latest message of each conversation. */
 type ConversationList = PagedList & { data: Records<ConversationEntry> };
 
 const noConversations: ConversationList = basePaginatedInitialState;
@@ -30,7 +30,7 @@ function loadPage(state: ConversationList, answer: ApiSuccess<ListReply<ServerCo
   const page = { ...pageOf(answer), ids: idsOf(entries) };
   const list = takePage(removeRows(state, isOutdated), page);
   const data = { ...state.data, ...Object.fromEntries(entries.map((entry) => [entry.id, entry])) };
-  return { ...list, hasMore: null, data: Object.fromEntries(list.results.map((id) => [id, data[id]])) };
+  return { ...list, data: Object.fromEntries(list.results.map((id) => [id, data[id]])) };
 }
 
 /** A conversation leaves its list at once, and joins the other one when that is loaded again. */

@@ -11,6 +11,7 @@ import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import { texts } from '../../texts/texts';
 import { done } from '../taskActions';
+import { loadPages } from './loads/pages';
 import { sides } from './sides';
 
 const moves = {
@@ -49,14 +50,11 @@ export const archiveMessages = (action: AppAction<ConversationSelection>) =>
 export const unarchiveMessages = (action: AppAction<ConversationSelection>) =>
   moveConversations(moves.unarchive, action);
 
-/** The longest page that the app asks for. */
-const LONGEST_PAGE = 100;
-
 /** What comes back may stand anywhere among the conversations that are held, so all of those are loaded. */
 function* reload(load: ApiActionCreator, getHeld: (state: RootState) => readonly unknown[]) {
   const held = yield* select(getHeld);
-  const limit = Math.min(held.length + CONVERSATIONS_PAGE_FILTERS.limit, LONGEST_PAGE);
-  yield* put(load({ filters: { ...CONVERSATIONS_PAGE_FILTERS, limit }, forceReload: true }));
+  const rows = held.length + CONVERSATIONS_PAGE_FILTERS.limit;
+  yield* loadPages(load({ filters: CONVERSATIONS_PAGE_FILTERS }), { rows });
 }
 
 /** After every request, whoever sent it and however it ended, the list that was to gain is loaded again. */

@@ -100,10 +100,10 @@ it('shows that it is loading the first time, also when the member has written be
   expect(selectors.app.getProgress(client.state(), api.messages.load()).isRunning).toBe(true);
 });
 
-describe('an inbox of 48 conversations', () => {
-  async function longInbox() {
+describe('a long inbox', () => {
+  async function longInbox(length = 48) {
     const { make, owner, newSitter, signIn } = meet();
-    const contacts = Array.from({ length: 48 }, (_, minutesAgo) => {
+    const contacts = Array.from({ length }, (_, minutesAgo) => {
       const sitter = newSitter(`Nr${minutesAgo} Reed`);
       make.message(owner, sitter, { by: 'sitter', body: `${minutesAgo}`, minutesAgo: minutesAgo + 1 });
       return sitter;
@@ -123,8 +123,12 @@ describe('an inbox of 48 conversations', () => {
       client.store.dispatch(app.messages.markInboxStale());
       await client.perform(app.messages.loadInbox());
     }
-    const all = Array.from({ length: 48 }, (_, place) => `${place}`);
-    return { client, contacts, bodies, nextPage, hearFrom, all };
+    async function toTheEnd() {
+      while (selectors.hasMoreInboxMessages(client.state())) await client.request(nextPage());
+    }
+    const archiveElsewhere = (place: number) => make.archive(owner, contacts[place], 'owner');
+    const all = Array.from({ length }, (_, place) => `${place}`);
+    return { client, bodies, nextPage, hearFrom, toTheEnd, archiveElsewhere, all };
   }
 
   it.each([
@@ -140,13 +144,22 @@ describe('an inbox of 48 conversations', () => {
     expect(bodies()).toEqual(['News', ...all.filter((body) => body !== `${place}`)]);
   });
 
-  it('gets a conversation back from the archive at its place', async () => {
-    const { client, bodies, all } = await longInbox();
-    const [twentieth] = selectors.getInboxMessages(client.state()).slice(20);
+  it.each([20, 115])('gets the conversation at place %i back from the archive', async (place) => {
+    const { client, bodies, toTheEnd, all } = await longInbox(120);
+    await toTheEnd();
+    const [row] = selectors.getInboxMessages(client.state()).slice(place);
     for (const move of [app.messages.archiveMessages, app.messages.unarchiveMessages]) {
-      await client.perform(move({ data: [twentieth] }));
+      await client.perform(move({ data: [row] }));
       await client.settled();
     }
-    expect(bodies().slice(0, 24)).toEqual(all.slice(0, 24));
+    expect(bodies()).toEqual(all);
+  });
+
+  it('reaches its oldest, and forgets one that was archived on another phone', async () => {
+    const { bodies, hearFrom, toTheEnd, archiveElsewhere, all } = await longInbox(25);
+    archiveElsewhere(20);
+    await hearFrom(0);
+    await toTheEnd();
+    expect(bodies()).toEqual(['News', ...all.slice(1).filter((body) => body !== '20')]);
   });
 });

@@ -5,16 +5,24 @@ import { request } from '../../actions/requests/request';
 import { CONVERSATIONS_PAGE_FILTERS } from '../../model/conversations';
 import { selectors } from '../../selectors/selectors';
 import { done } from '../taskActions';
+import { LONGEST_PAGE } from './loads/pages';
 
 /** After the member's own message, and anybody's application, invitation or decision: the inbox is loaded again when it next shows. */
 export function* markInboxStale() {
   yield* put(actions.app.messages.markInboxStale());
 }
 
+/** As many as are held: any of them may have gone on, or been archived on another phone. */
+export function* getFirstPage() {
+  const { length } = yield* select(selectors.getInboxMessages);
+  const limit = Math.min(Math.max(length, CONVERSATIONS_PAGE_FILTERS.limit), LONGEST_PAGE);
+  return actions.api.messages.load({ filters: { ...CONVERSATIONS_PAGE_FILTERS, limit } });
+}
+
 /** A stale inbox stays on show while its first page comes again. */
 export function* loadInbox(action: AppAction) {
   const isStale = yield* select(selectors.isInboxStale);
-  const firstPage = actions.api.messages.load({ filters: CONVERSATIONS_PAGE_FILTERS });
+  const firstPage = yield* getFirstPage();
   const { hasSucceeded } = yield* select(selectors.app.getProgress, firstPage);
   yield* request({ ...firstPage, forceReload: isStale, shadowUpdate: isStale && hasSucceeded });
   yield* put(done(action));

@@ -7,7 +7,7 @@ import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
 export const SECTIONS = {
   inbox: {
     getRows: selectors.getInboxMessages,
-    getCount: selectors.getInboxMessagesTotalCount,
+    getHasMore: selectors.hasMoreInboxMessages,
     getCursor: selectors.getInboxCursor,
     load: actions.api.messages.load,
     move: actions.app.messages.archiveMessages,
@@ -16,7 +16,7 @@ export const SECTIONS = {
   },
   archive: {
     getRows: selectors.getArchivedMessages,
-    getCount: selectors.getArchivedMessagesTotalCount,
+    getHasMore: selectors.hasMoreArchivedMessages,
     getCursor: selectors.getArchiveCursor,
     load: actions.api.messages.loadArchived,
     move: actions.app.messages.unarchiveMessages,

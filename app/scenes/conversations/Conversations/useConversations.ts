@@ -12,11 +12,11 @@ import { SECTIONS, type Section } from './sections';
 
 /** The rows of a section, loaded page by page. */
 export function useConversations(section: Section) {
-  const { getRows, getCount, getCursor, load } = SECTIONS[section];
+  const { getRows, getHasMore, getCursor, load } = SECTIONS[section];
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const rows = useAppSelector(getRows);
-  const hasMore = useAppSelector(getCount) > rows.length;
+  const hasMore = useAppSelector(getHasMore);
   const cursor = useAppSelector(getCursor);
   const answer = useAnswer(load(), rows);
   const nextPage = useNextPage(load());

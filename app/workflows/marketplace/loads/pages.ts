@@ -7,26 +7,35 @@ interface Paging {
   /** The list's own cursor, to go on from; without one, its start. */
   after?: Id;
   limit?: number;
+  /** How many rows are wanted; without it, all. */
+  rows?: number;
   /** Asked for with a cursor only. */
   orderBy?: string;
 }
 
 type Page = { results?: readonly { id: Id }[]; hasMore?: boolean };
 
-const pageOf = (list: ApiAction, { after, limit = 100, orderBy }: Paging): ApiAction =>
+/** The longest page that the app asks for. */
+export const LONGEST_PAGE = 100;
+
+const pageOf = (list: ApiAction, { after, limit, orderBy }: Paging): ApiAction =>
   after === undefined
-    ? { ...list, forceReload: true, filters: { limit } }
-    : furtherPage({ ...list, filters: { limit, order_by: orderBy } }, after);
+    ? { ...list, forceReload: true, filters: { ...list.filters, limit } }
+    : furtherPage({ ...list, filters: { ...list.filters, limit, order_by: orderBy } }, after);
 
 /**
- * Asks for one page after another, until the list ends or a page fails or leads no further. Gives whether all have come.
+ * Asks for one page after another, until the list ends or a page fails or leads no further. Gives whether all have come
+ * that were wanted.
  */
 export function* loadPages(list: ApiAction, paging: Paging = {}) {
-  let { after } = paging;
+  let { after, rows = Number.POSITIVE_INFINITY } = paging;
   while (true) {
-    const page = yield* request<Page>(pageOf(list, { ...paging, after }));
-    const last = isSuccess(page) && page.data?.hasMore ? page.data.results?.at(-1)?.id : undefined;
-    if (last === undefined || last === after) return isSuccess(page) && !page.data?.hasMore;
+    const limit = Math.min(paging.limit ?? LONGEST_PAGE, rows);
+    const page = yield* request<Page>(pageOf(list, { ...paging, after, limit }));
+    const { results = [], hasMore = false } = (isSuccess(page) && page.data) || {};
+    rows -= results.length;
+    const last = hasMore && rows > 0 ? results.at(-1)?.id : undefined;
+    if (last === undefined || last === after) return isSuccess(page) && (!hasMore || rows <= 0);
     after = last;
   }
 }

@@ -1,14 +1,13 @@
 import { put } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
-import { CONVERSATIONS_PAGE_FILTERS } from '../../../model/conversations';
 import { getRouteInActiveFlowSceneWithParams } from '../../../model/navigation/navigationState';
 import type { Side } from '../../../model/records/common';
-import { markInboxStale } from '../inbox';
+import { getFirstPage, markInboxStale } from '../inbox';
 import { sides } from '../sides';
 import type { Notice, Step } from './notice';
 import { navigateToScene } from './opening';
 
-const { api, app } = actions;
+const { app } = actions;
 
 /** The conversation as the member sees it from their side. */
 function conversationOf(side: Side, { body, myId, myProfileId, myLatestListingId }: Notice) {
@@ -61,9 +60,7 @@ export const navigateToConversation = (side: Side): Step =>
   };
 
 export function* loadInboxNewMessages() {
-  yield* put(
-    api.messages.load({ forceReload: true, shadowUpdate: true, filters: CONVERSATIONS_PAGE_FILTERS }),
-  );
+  yield* put({ ...(yield* getFirstPage()), forceReload: true, shadowUpdate: true });
 }
 
 export function* newSitterMessage({ type, body }: Notice) {
