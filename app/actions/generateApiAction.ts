@@ -33,7 +33,7 @@ interface RowOptions {
   keepsPages?: boolean;
   /**
    * What a change concerns, when that isn't its address, written like one: the changes of one thing are sent one after
-   * another. `:names:` are filled from the data.
+   * another, and loads that bring it are asked again (`requests/overtaking.ts`). `:names:` are filled from the data.
    */
   thing?: string;
   /** Why the same change is sent again while it is under way: two equal ones are two. */

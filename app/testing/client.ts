@@ -114,10 +114,13 @@ export async function act(client: Client, ...dispatched: UnknownAction[]) {
   await client.settled();
 }
 
-/** Lets the first requests that `action` sends wait at the server. Gives the function that lets them be answered. */
+/**
+ * Lets the first requests that `action` sends wait at the server. Gives the function that lets them be answered: from what
+ * the server has by then, or, if they are `late`, had when they came.
+ */
 export async function answerLate(
   { client, control }: { client: Client; control: () => Sandbox['control'] },
-  { path, times = 1 }: { path: string; times?: number },
+  { path, times = 1, effect = 'stall' }: { path: string; times?: number; effect?: 'stall' | 'late' },
   action: UnknownAction,
 ) {
   const arrived = () =>
@@ -125,7 +128,7 @@ export async function answerLate(
       .requests.entries()
       .filter((entry) => entry.path === path).length;
   const expected = arrived() + times;
-  const release = control().fail({ path, effect: 'stall', times });
+  const release = control().fail({ path, effect, delay: 60_000, times });
   client.store.dispatch(action);
   while (arrived() < expected) await new Promise(setImmediate);
   return async () => {

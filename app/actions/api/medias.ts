@@ -10,7 +10,7 @@ export const medias = generateApiActions({
     'CREATE',
     '/api/v2/media/upload/:mediaType:/',
     {
-      thing: '/api/v2/media/upload/:mediaType:/:id:/',
+      thing: 'uploads/:id:/',
       mayRepeat: 'Two pieces of a file can be equal.',
       toldBy: 'sendMessagePhoto',
     },

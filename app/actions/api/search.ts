@@ -29,14 +29,24 @@ export const search = generateApiActions({
     'search/listings/saved/',
     { answers: 'list', dataValidTime: { minutes: 1 } },
   ],
-  createListingsSavedSearch: ['SEARCH_LISTINGS_SAVED', 'CREATE', 'search/listings/saved/'],
+  createListingsSavedSearch: [
+    'SEARCH_LISTINGS_SAVED',
+    'CREATE',
+    'search/listings/saved/',
+    { thing: 'saved/listings/' },
+  ],
   loadListingSavedSearch: [
     'SEARCH_LISTINGS_SAVED_ITEM',
     'LOAD',
     'search/listings/saved/:id:/',
     { dataValidTime: { minutes: 1 } },
   ],
-  deleteListingsSavedSearch: ['SEARCH_LISTINGS_SAVED_ITEM', 'REMOVE', 'search/listings/saved/:id:/'],
+  deleteListingsSavedSearch: [
+    'SEARCH_LISTINGS_SAVED_ITEM',
+    'REMOVE',
+    'search/listings/saved/:id:/',
+    { thing: 'saved/listings/:id:/' },
+  ],
   shareListingEmail: ['SEARCH_LISTINGS_SHARE', 'CREATE', 'search/listings/:id:/share/email/'],
   loadProfiles: ['SEARCH_PROFILES', 'LOAD', 'search/profiles/', { answerFills: 'profiles' }],
   loadProfile: [

@@ -1,3 +1,4 @@
+import type { Task } from 'redux-saga';
 import { call, cancel, fork, join, put, select } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
 import { isOlderThan } from '../../model/dates';
@@ -8,6 +9,7 @@ import { checkAnswer, UNEXPECTED_ANSWER } from './checkAnswer';
 import { FOR_FORMER_MEMBER, waitUntilMemberLeaves } from './formerMember';
 import type { RequestResult } from './http';
 import { collectSuccessors } from './latestAnswer';
+import { countChanges, noteChange } from './overtaking';
 import { putSafely, reportError } from './reportError';
 import { sendRequest } from './sendRequest';
 import { type RequestStatusEntry, statusKeyOf, statusSelector } from './status';
@@ -58,6 +60,7 @@ export function* announceRequest(action: ApiAction) {
 /** Gives the store what became of a request, unless that is outdated; tells how it ended. */
 function* reportOutcome({ response, error }: RequestResult, announced: Announced, successors: string[]) {
   const { action, apiAction } = announced;
+  if (response) noteChange(apiAction);
   const reply = response ?? error.response;
   const ending = { data: reply?.data ?? null, statusCode: reply?.status ?? null };
   let status = response ? apiAction.SUCCESS : reply ? apiAction.FAILURE : apiAction.ERROR;
@@ -84,6 +87,16 @@ function withoutPasswords(action: ApiAction): ApiAction {
   return harmless.length === fields.length ? action : { ...action, data: Object.fromEntries(harmless) };
 }
 
+/** A load that a change has overtaken is asked again, so that nobody sees what they have changed as it was. */
+function* sendUpToDate({ action, apiAction }: Announced, member: Task, successors: string[]) {
+  while (true) {
+    const changes = countChanges(apiAction);
+    const result = yield* call(sendRequest, action, apiAction, member);
+    const isOvertaken = apiAction.verb === 'GET' && result.response && countChanges(apiAction) !== changes;
+    if (!isOvertaken || successors.length || !member.isRunning()) return result;
+  }
+}
+
 /** Sends an announced request, a change when its turn has come, and reports its outcome. */
 export function* runApiRequest(announced: Announced, turn?: Turn) {
   const { action, apiAction } = announced;
@@ -92,7 +105,7 @@ export function* runApiRequest(announced: Announced, turn?: Turn) {
   const collecting = yield* fork(collectSuccessors, announced, successors);
   if (turn?.before) yield* join(turn.before);
   // After the wait it might go out in the next member's name.
-  const result = member.isRunning() && (yield* call(sendRequest, action, apiAction, member));
+  const result = member.isRunning() && (yield* call(sendUpToDate, announced, member, successors));
   yield* cancel(collecting);
   // What was asked for a member who has left must reach neither the next one's store nor any task.
   const outcome =
