@@ -5,7 +5,6 @@ import {
   deletedResultReducer,
   deleteParentPropertyItem,
   loadedPaginatedResultsReducer,
-  loadedPaginatedResultsUniqueListReducer,
   loadedResultsItemReducer,
   loadedResultsReducer,
   loadedResultsUniqueListReducer,
@@ -40,9 +39,8 @@ describe('loaded lists', () => {
 
   it('follow the cursor of the request where each id stands once', () => {
     expect(loadedResultsUniqueListReducer(held, page)).toEqual({ results: ['b', 'c'] });
-    expect(
-      loadedPaginatedResultsUniqueListReducer(held, { ...page, requestData: { startingAfter: 'b' } }),
-    ).toEqual({ results: ['a', 'b', 'c'], hasMore: true, count: 9 });
+    const further = { ...page, requestData: { startingAfter: 'b' } };
+    expect(loadedResultsUniqueListReducer(held, further)).toEqual({ results: ['a', 'b', 'c'] });
   });
 
   it('change a paged slice only on a reset', () => {

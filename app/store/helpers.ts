@@ -124,15 +124,6 @@ export const loadedResultsUniqueListReducer = (
   return { results: uniqueArray([...held, ...listedKeys(action, key)]) };
 };
 
-export const loadedPaginatedResultsUniqueListReducer = (
-  state: WithResults,
-  action: Answer<ListReply<object>>,
-  key = 'id',
-): WithResults & Paging => ({
-  ...loadedResultsUniqueListReducer(state, action, key),
-  ...paginationHelper(state, action),
-});
-
 /**
  * Keeps the records themselves in place of their ids.
  * @public

@@ -187,5 +187,7 @@ describe('search results', () => {
     const changedBy = (...changes: UnknownAction[]) => run(listed, ...changes).search.favourites.profiles;
     expect(changedBy(add, add)).toMatchObject({ results: ['1', '2'], total: 2 });
     expect(changedBy(add, remove, remove)).toMatchObject({ results: ['2'], total: 1 });
+    // Their hearts are full, also when the ids could not be loaded.
+    expect(run(listed).owner.favourites.results).toEqual(['1']);
   });
 });

@@ -6,8 +6,18 @@ import type { ServerAssignment } from '../../../model/records/payloads';
  * records and in the data of app actions.
  */
 export const sides = {
-  owner: { api: settings.owner, app: actionsSettings.app.owner, contactKey: 'sitterId' },
-  sitter: { api: settings.sitter, app: actionsSettings.app.sitter, contactKey: 'ownerId' },
+  owner: {
+    api: settings.owner,
+    app: actionsSettings.app.owner,
+    contactKey: 'sitterId',
+    listedFavourites: settings.search.loadProfilesFavourites,
+  },
+  sitter: {
+    api: settings.sitter,
+    app: actionsSettings.app.sitter,
+    contactKey: 'ownerId',
+    listedFavourites: settings.search.loadListingsFavourites,
+  },
 } as const;
 
 export type SideRequests = (typeof sides)[keyof typeof sides];
