@@ -12,7 +12,7 @@ const AT_REST = 5000;
 /** Ten scenes: each tab, which closes the one before it, and the scenes that its buttons open. */
 const ROUND: Record<string, (string | RegExp)[]> = {
   Search: [/Georgian terrace/, 'Filter'],
-  Inbox: [/^Tobias/],
+  Inbox: [/^Theo/],
   Me: ['View & edit profile'],
   Dashboard: ['Add dates', 'Notifications'],
 };
