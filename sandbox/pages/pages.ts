@@ -43,6 +43,8 @@ const signInForm = html`${note('Sign in to open this page.')}${form(
   { stays: true },
 )}`;
 
+const signIn: Page = { title: 'Sign in', content: signInForm };
+
 const missing: Page = {
   title: 'Not found',
   content: html`<p>There is no such page.</p>${closeButton()}`,
@@ -58,7 +60,8 @@ export const servePages = (server: FastifyInstance, grounds: { marketplace: Mark
         return reply.type('text/html').send(page(draw(request)));
       } catch (error) {
         if (!(error instanceof Refusal)) throw error;
-        return reply.code(error.status).type('text/html').send(page(missing));
+        const shown = error.status === 401 ? signIn : missing;
+        return reply.code(error.status).type('text/html').send(page(shown));
       }
     });
 
@@ -69,8 +72,12 @@ export const servePages = (server: FastifyInstance, grounds: { marketplace: Mark
 
   const memberPage = ({ content, ...frame }: MemberPage, { headers, params }: FastifyRequest) => {
     const { marketplace } = grounds;
-    const member =
-      marketplace.sessions.memberOf(tokenOf(headers)) ?? holderOf(marketplace, String(headers['page-pass']));
+    const token = tokenOf(headers);
+    const member = token
+      ? marketplace.sessions.memberOf(token)
+      : holderOf(marketplace, String(headers['page-pass']));
+    // The app can renew a session that has run out; whoever brings none signs in here.
+    if (token && !member) throw signedOut();
     if (!member) return { ...frame, content: signInForm };
     const shown = content({ marketplace, member, params: params as Record<string, string> });
     return { ...frame, content: shown, pass: marketplace.pagePass(member) };

@@ -34,8 +34,8 @@ export function WebPage({
         onMessage({ text: nativeEvent.data, origin: originOf(nativeEvent.url) })
       }
       onLoadEnd={onLoadEnd}
-      onError={onFail}
-      onHttpError={onFail}
+      onError={() => onFail()}
+      onHttpError={({ nativeEvent }) => onFail(nativeEvent.statusCode)}
       scalesPageToFit
       sharedCookiesEnabled
       style={style}

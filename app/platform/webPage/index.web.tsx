@@ -18,7 +18,7 @@ async function loadSigned({
   onFail,
 }: WebPageProps): Promise<string> {
   const answer = await fetch(address, { headers });
-  if (!answer.ok) onFail();
+  if (!answer.ok) onFail(answer.status);
   const start = `<base href="${escapeAttribute(answer.url)}"><script>${BRIDGE}${scriptBeforeContent}</script>`;
   const page = await answer.text();
   return /<head[^>]*>/i.test(page) ? page.replace(/<head[^>]*>/i, (head) => head + start) : start + page;

@@ -12,8 +12,8 @@ export type WebPageProps = {
   onMessage: (message: { text: string; origin: string }) => void;
   /** The page has loaded or failed to. */
   onLoadEnd: () => void;
-  /** No answer has come, or an error page. */
-  onFail: () => void;
+  /** No answer has come, or an error page with this status. */
+  onFail: (status?: number) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };

@@ -44,7 +44,7 @@ async function open(title = '', routes = [home, route], hideAppHeader = false) {
     page().onMessage({ text, origin });
     return dispatch.mock.calls.map(([action]) => action);
   };
-  return { onBackPress, page, pageDetails, post };
+  return { onBackPress, page, pageDetails, post, store };
 }
 
 test('a page opens signed in, under its title, and is reported with its address', async () => {
@@ -63,6 +63,32 @@ test("a page with a header of its own gets the app's when it doesn't come", asyn
   expect(screen.queryByText('Edit')).toBeNull();
   await act(() => page().onFail());
   expect(screen.getByText('Edit')).toBeTruthy();
+});
+
+test('a page that is refused for an old token comes once more when the session is renewed', async () => {
+  const { app } = actions;
+  const { page, pageDetails, store } = await open();
+  const renewals = () =>
+    jest.mocked(store.dispatch).mock.calls.filter(([{ type }]) => type === app.renewSession().type);
+  const refuse = () =>
+    act(() => {
+      page().onFail(401);
+      page().onLoadEnd();
+    });
+  await refuse();
+  expect(renewals()).toHaveLength(1);
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  expect(page().headers).toEqual(getHeaders(pageDetails.uri, 'secret'));
+
+  const opened = mockPage.mock.calls.length;
+  await act(
+    () => void store.dispatch({ type: settings.session.validate.SUCCESS, data: { token: 'renewed' } }),
+  );
+  expect(mockPage.mock.calls.length).toBeGreaterThan(opened);
+  expect(page().headers).toEqual(getHeaders(pageDetails.uri, 'renewed'));
+  await refuse();
+  expect(renewals()).toHaveLength(1);
+  expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
 test('pages of the site close, reload after a payment and send events', async () => {

@@ -34,9 +34,11 @@ interface PageMessage {
 type WebViewProps = SceneProps<'WebView'> & {
   ownKey: string;
   session: { token: string };
+  isRenewing: boolean;
   topKey?: string;
   back: typeof actions.app.navigation.back;
   reloadAfterPaymentInWebView: typeof actions.app.reloadAfterPaymentInWebView;
+  renewSession: typeof actions.app.renewSession;
   showToastMessage: typeof actions.app.showToastMessage;
   trackAnalyticsEvent: typeof actions.app.trackAnalyticsEvent;
 };
@@ -45,10 +47,15 @@ const { platformOS, version, revision } = AppConfig;
 const USER_AGENT = `KWKApp/${platformOS === 'ios' ? 'iOS' : 'Android'}/${version}-${revision}`;
 
 /** A page of the web inside the app. */
-class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean; hasFailed: boolean }> {
+class WebViewScene extends AbstractScene<
+  WebViewProps,
+  { loadedPage: string; hasFailed: boolean; refusedToken: string }
+> {
   static componentName = 'WebView';
 
-  override state = { loaded: false, hasFailed: false };
+  override state = { loadedPage: '', hasFailed: false, refusedToken: '' };
+
+  private firstToken = this.props.session.token;
 
   private stopListening?: () => void;
 
@@ -72,13 +79,19 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean; hasFai
     this.props.back(this.props.ownKey);
   };
 
-  onLoadEnd = () => {
+  onLoadEnd = (loadedPage: string) => {
     LayoutAnimation.configureNext(Linear);
-    this.setState({ loaded: true });
+    this.setState({ loadedPage });
   };
 
-  /** A page that doesn't come brings no header of its own, and so nothing to close it with. */
-  onFail = () => this.setState({ hasFailed: true });
+  /** A session that has run out is renewed, and the page asked for once more. */
+  onFail = (status?: number) => {
+    const { params, renewSession, session } = this.props;
+    const mayBeRenewed = status === 401 && this.firstToken && !this.state.refusedToken;
+    if (!mayBeRenewed || !isOfSite(params.pageDetails.uri)) return this.setState({ hasFailed: true });
+    if (session.token === this.firstToken) renewSession({ forceReload: true });
+    this.setState({ refusedToken: this.firstToken });
+  };
 
   /** The web view may have been led to any site; only the marketplace's own pages have a say. */
   onMessageReceived = ({ text, origin }: { text: string; origin: string }) => {
@@ -110,8 +123,12 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean; hasFai
   }
 
   override render() {
-    const { loaded, hasFailed } = this.state;
-    const { session } = this.props;
+    const { loadedPage, refusedToken } = this.state;
+    const { isRenewing, session } = this.props;
+    const isRefused = refusedToken !== '' && ['', refusedToken].includes(session.token);
+    const page = refusedToken && !isRefused ? 'renewed' : 'first';
+    const loaded = loadedPage === page && !(isRefused && isRenewing);
+    const hasFailed = this.state.hasFailed || (isRefused && !isRenewing);
     const { pageDetails, title } = this.props.params;
     const { uri, pageTitle, hideAppHeader } = pageDetails;
     return (
@@ -128,12 +145,13 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean; hasFai
           />
         )}
         <WebPage
+          key={page}
           address={uri}
           headers={getHeaders(uri, session.token)}
           userAgent={USER_AGENT}
           scriptBeforeContent={getScriptBeforeContent()}
           onMessage={this.onMessageReceived}
-          onLoadEnd={this.onLoadEnd}
+          onLoadEnd={() => this.onLoadEnd(page)}
           onFail={this.onFail}
           style={[styles.page, !loaded && styles.hidden]}
           testID={this.testID('Page')}
@@ -145,14 +163,16 @@ class WebViewScene extends AbstractScene<WebViewProps, { loaded: boolean; hasFai
 
 const mapStateToProps = (state: RootState) => ({
   session: selectors.getSession(state),
+  isRenewing: selectors.app.getProgress(state, actions.app.renewSession()).isRunning,
   topKey: getLastRouteInActiveFlowScene(selectors.app.getNavigation(state))?.key,
 });
-const { reloadAfterPaymentInWebView, showToastMessage, trackAnalyticsEvent } = actions.app;
+const { reloadAfterPaymentInWebView, renewSession, showToastMessage, trackAnalyticsEvent } = actions.app;
 const { back } = actions.app.navigation;
 
 const ConnectedScene = connect(mapStateToProps, {
   back,
   reloadAfterPaymentInWebView,
+  renewSession,
   showToastMessage,
   trackAnalyticsEvent,
 })(WebViewScene);
