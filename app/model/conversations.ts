@@ -1,3 +1,4 @@
+import { instant, MINUTE } from './dates';
 import type { Id, Side } from './records/common';
 import type { Message } from './records/messages';
 
@@ -30,10 +31,10 @@ export const writerOfDraft = (key: string) => key.split(' ')[0];
 export const isUnreadMessage = (message: Pick<Message, 'sentBy' | 'isRead'> | null | undefined) =>
   message?.sentBy === 'contact' && !message.isRead;
 
-type Outgoing = Conversation & {
-  /** The thread's newest message when the request went out, null for an empty thread: what follows it may be this one. */
-  leftAfter?: Id | null;
-};
+/** When a message's request went out: in ms, and behind which message, null for an empty thread. What follows may be it. */
+export type Leaving = { leftAt: number; leftAfter?: Id | null };
+
+type Outgoing = Conversation & Partial<Leaving>;
 
 export type OutgoingText = Outgoing & { body: string };
 
@@ -42,32 +43,47 @@ export type OutgoingPhoto = Outgoing & { tmpId: string; photoId?: Id };
 
 export type OutgoingMessage = OutgoingText | OutgoingPhoto;
 
-/** It wasn't sent, and waits for its message box; with `leftAfter` the thread must tell first whether it has arrived. */
+/** It wasn't sent, and waits for its message box; with `leftAt` the thread must tell first whether it has arrived. */
 export type ReturnedMessage = OutgoingMessage & { isReturned: true };
 
 export const isText = <Outgoing extends OutgoingMessage>(
   message: Outgoing,
 ): message is Outgoing & OutgoingText => 'body' in message;
 export const isReturned = (message: OutgoingMessage): message is ReturnedMessage => 'isReturned' in message;
-export const isInDoubt = (message: OutgoingMessage) => isReturned(message) && message.leftAfter !== undefined;
+export const isInDoubt = (message: OutgoingMessage) => isReturned(message) && message.leftAt !== undefined;
 
 export function isBetween(message: OutgoingMessage, side: Side, contactId: Id | undefined) {
   const parties = partiesOf(message);
   return parties.side === side && parties.contactId === String(contactId);
 }
 
-/** Those of the messages in doubt that the thread, newest first, lacks: each message in it accounts for one at most. */
+/** The server may trim a text, and write "&" as "&amp;". */
+const essence = (text = '') => text.replace(/&#?\w+;|[&<>"'\s]/g, '');
+
+/** The phone's clock and the server's may differ by this much. */
+const CLOCKS_DIFFER = 10 * MINUTE;
+
+/** What the thread, newest first, has received since the message's request went out. */
+function since({ leftAfter, leftAt = 0 }: OutgoingMessage, thread: readonly Message[]) {
+  if (leftAfter === undefined)
+    return thread.filter(({ sendDate }) => instant(sendDate) > leftAt - CLOCKS_DIFFER);
+  const known = thread.findIndex(({ id }) => id === leftAfter);
+  return known < 0 ? thread : thread.slice(0, known);
+}
+
+/** Those of the messages in doubt that the thread lacks: each message in it accounts for one at most. */
 export function withoutArrived(inDoubt: readonly OutgoingMessage[], thread: readonly Message[]) {
   const counted = new Set<Message>();
   const standsFor = (message: OutgoingMessage) => (sent: Message) =>
     sent.sentBy !== 'contact' &&
+    !sent.uploading &&
     !counted.has(sent) &&
-    (isText(message) ? sent.type === 'message' && sent.body === message.body : sent.type === 'message-photo');
+    (isText(message)
+      ? sent.type === 'message' && essence(sent.body as string) === essence(message.body)
+      : sent.type === 'message-photo');
 
   return inDoubt.filter((message) => {
-    const known = thread.findIndex(({ id }) => id === message.leftAfter);
-    const newer = known < 0 ? thread : thread.slice(0, known);
-    const arrived = newer.filter(standsFor(message)).at(-1);
+    const arrived = since(message, thread).filter(standsFor(message)).at(-1);
     if (arrived) counted.add(arrived);
     return !arrived;
   });

@@ -1,5 +1,4 @@
-import type { Conversation, OutgoingMessage, OutgoingText } from '../../model/conversations';
-import type { Id } from '../../model/records/common';
+import type { Leaving, OutgoingMessage, OutgoingText } from '../../model/conversations';
 import { carrying, generateAppActions, sending } from '../generateAppAction';
 import type { ConversationSelection } from './marketplaceData';
 
@@ -20,9 +19,9 @@ export const messages = generateAppActions({
   /** What a message box holds now. It outlasts the scene and a restart. */
   keepText: ['OUTBOX', 'KEEP_TEXT', carrying<OutgoingText>()],
   /** The queue's own words: a message's request goes out, */
-  messageLeaves: ['OUTBOX', 'LEAVE', carrying<{ message: OutgoingMessage; after?: Id | null }>()],
-  /** and nothing more can be learnt about what is in doubt. */
-  endDoubt: ['OUTBOX', 'END_DOUBT', carrying<Conversation>()],
+  messageLeaves: ['OUTBOX', 'LEAVE', carrying<Leaving & { message: OutgoingMessage }>()],
+  /** and of those in doubt it is known which have not arrived. */
+  endDoubt: ['OUTBOX', 'END_DOUBT', carrying<Record<'inDoubt' | 'missing', readonly OutgoingMessage[]>>()],
   /** The queue's own word that a message's request has ended. */
   settleMessage: ['OUTBOX', 'SETTLE', carrying<SettledMessage>()],
 });

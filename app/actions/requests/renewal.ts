@@ -15,6 +15,11 @@ export const NO_ANSWER = `timeout of ${ApiConfig.timeout}ms exceeded`;
 /** Whether the server is there again. */
 export const isServed = (done: ApiDone) => isSuccess(done) || isTurnedDown(done);
 
+export function isRequestServed(action: { type: unknown }) {
+  const answer = action as ApiDone;
+  return answer.apiAction?.DONE === answer.type && isServed(answer);
+}
+
 /** Stand or fall with what they bring themselves, whatever session goes with them. */
 function bringTheirOwnProof(): ApiActionSettings[] {
   const { create, createApple, createFacebook, createGoogle, validate } = settings.session;

@@ -20,9 +20,9 @@ export const getNextOutgoingMessage = (state: RootState, side: Side, contactId: 
       !isReturned(message) && (isText(message) || message.photoId) && isBetween(message, side, contactId),
   );
 
-/** Of what was sent to the contact, whether anything is in doubt. */
-export const hasDoubts = (state: RootState, side: Side, contactId: Id) =>
-  state.app.outbox.some((message) => isInDoubt(message) && isBetween(message, side, contactId));
+/** Of what was sent to the contact, all that may or may not have arrived. */
+export const getMessagesInDoubt = (state: RootState, side: Side, contactId: Id) =>
+  state.app.outbox.filter((message) => isInDoubt(message) && isBetween(message, side, contactId));
 
 /** What the server has numbered last, as far as this phone knows: null for nothing, undefined when it can't tell. */
 export function getNewestKnownMessageId(state: RootState, side: Side, contactId: Id) {

@@ -1,21 +1,17 @@
-import { actionsSettings, settings } from '../../actions/actions';
+import { actionsSettings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import type { LocalPhotoAddress, PickedPhoto } from '../../actions/app/marketplaceData';
 import type { SettledMessage } from '../../actions/app/messages';
 import {
-  type Conversation,
   draftKey,
-  isBetween,
-  isInDoubt,
+  isReturned,
   isText,
+  type Leaving,
   type OutgoingMessage,
   type OutgoingText,
   partiesOf,
-  withoutArrived,
   writerOfDraft,
 } from '../../model/conversations';
-import type { Id, Side } from '../../model/records/common';
-import { isNewerPage, type MessagesAnswer, newestFirst } from '../api/sides/conversations';
 import { createSlice, whenAny } from '../slice';
 import { keepForWriter } from './unsentTexts';
 
@@ -29,24 +25,12 @@ const returned = <Outgoing extends OutgoingMessage>(message: Outgoing) => ({
   isReturned: true as const,
 });
 
-function certain({ leftAfter: _doubt, ...message }: OutgoingMessage): OutgoingMessage {
+function certain({ leftAt: _at, leftAfter: _after, ...message }: OutgoingMessage): OutgoingMessage {
   return message as OutgoingMessage;
 }
 
-/** What the thread holds has arrived. Its first page tells of all that is in doubt, a newer one may be followed by more. */
-const compareWith = (side: Side) => (held: Outbox, answer: MessagesAnswer) => {
-  const { contactId, startingAfter } = answer.requestData ?? {};
-  if (startingAfter && !isNewerPage(answer)) return held;
-  const inDoubt = held.filter((message) => isInDoubt(message) && isBetween(message, side, contactId));
-  if (!inDoubt.length) return held;
-  const missing = withoutArrived(inDoubt, newestFirst(answer));
-  return held
-    .filter((message) => !inDoubt.includes(message) || missing.includes(message))
-    .map((message) => (missing.includes(message) && !startingAfter ? certain(message) : message));
-};
-
 const withoutPhoto = (held: Outbox, photoId: string) =>
-  held.filter((message) => isText(message) || message.tmpId !== photoId);
+  held.filter((message) => isText(message) || isReturned(message) || message.tmpId !== photoId);
 const dropPhoto = (held: Outbox, { data }: AppAction<LocalPhotoAddress>) => withoutPhoto(held, data.fileId);
 
 export const outbox = createSlice<Outbox>([], {
@@ -60,23 +44,22 @@ export const outbox = createSlice<Outbox>([], {
   ],
   [messages.messageLeaves.REQUEST]: (
     held,
-    { data: { message, after } }: AppAction<{ message: OutgoingMessage; after?: Id | null }>,
-  ) => held.map((other) => (other === message ? { ...message, leftAfter: after } : other)),
+    { data: { message, ...leaving } }: AppAction<Leaving & { message: OutgoingMessage }>,
+  ) => held.map((other) => (other === message ? { ...message, ...leaving } : other)),
   [messages.settleMessage.REQUEST]: (
     held,
     { data: { message, isSent, isRefused } }: AppAction<SettledMessage>,
   ) =>
-    !isSent && isText(message)
+    !isSent && (isText(message) || !isRefused)
       ? held.map((other) => (other === message ? returned(isRefused ? certain(message) : message) : other))
       : held.filter((other) => other !== message),
-  [settings.owner.loadConversations.SUCCESS]: compareWith('owner'),
-  [settings.sitter.loadConversations.SUCCESS]: compareWith('sitter'),
-  [messages.endDoubt.REQUEST]: (held, { data }: AppAction<Conversation>) => {
-    const { side, contactId } = partiesOf(data);
-    return held.map((message) =>
-      isInDoubt(message) && isBetween(message, side, contactId) ? certain(message) : message,
-    );
-  },
+  [messages.endDoubt.REQUEST]: (
+    held,
+    { data: { inDoubt, missing } }: AppAction<Record<'inDoubt' | 'missing', Outbox>>,
+  ) =>
+    held
+      .filter((message) => !inDoubt.includes(message) || missing.includes(message))
+      .map((message) => (missing.includes(message) ? certain(message) : message)),
   [messages.takeReturnedMessages.REQUEST]: (held, { data }: AppAction<{ messages: Outbox }>) =>
     held.filter((message) => !data.messages.includes(message)),
   ...whenAny([owner.removeLocalPhoto.REQUEST, sitter.removeLocalPhoto.REQUEST], dropPhoto),

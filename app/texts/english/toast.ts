@@ -48,6 +48,7 @@ export const toast = {
   messageCanNotBeEmpty: 'Message can not be empty',
   missingDataInAppleAuthRequestResponse:
     "We couldn't create an Apple account this time. Are you sure you’ve not already signed up with Apple?",
+  messageInDoubt: 'Your message may not have been sent. If so, it will come back to the message box.',
   photoNotSent: 'Your photo was not sent. Please choose it again.',
   newSavedSearchCreated: 'New saved search created',
   referAFriendCodeUpdated: 'Your new code is set',

@@ -9,6 +9,7 @@ export const sides = {
     settings: settings.owner,
     getPastSits: selectors.getOwnerPastAssignments,
     getPastSitsCursor: selectors.getOwnerPastAssignmentsCursor,
+    getThread: selectors.getOwnerConversation,
     getNewestLoadedMessageId: selectors.getOwnerNewestLoadedMessageId,
   },
   sitter: {
@@ -17,6 +18,7 @@ export const sides = {
     settings: settings.sitter,
     getPastSits: selectors.getSitterProfilePastAssignments,
     getPastSitsCursor: selectors.getSitterPastAssignmentsCursor,
+    getThread: selectors.getSitterConversation,
     getNewestLoadedMessageId: selectors.getSitterNewestLoadedMessageId,
   },
 } as const;

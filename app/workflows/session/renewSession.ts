@@ -2,7 +2,7 @@ import type { Task } from 'redux-saga';
 import { join, put, select, spawn, take } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { ApiDone, AppAction } from '../../actions/actionTypes';
-import { isServed } from '../../actions/requests/renewal';
+import { isRequestServed, isServed } from '../../actions/requests/renewal';
 import { selectors } from '../../selectors/selectors';
 import { done } from '../taskActions';
 import { refreshSession } from './refreshSession';
@@ -31,11 +31,6 @@ export function* renewSession(action: AppAction) {
   }
   yield* put(done(action));
 }
-
-const isRequestServed = (action: { type: unknown }) => {
-  const answer = action as ApiDone;
-  return answer.apiAction?.DONE === answer.type && isServed(answer);
-};
 
 /** A refresh that got no answer is sent again as soon as the server answers anything. */
 export function* repeatRefresh(refresh: ApiDone) {

@@ -2,10 +2,12 @@ import { act, cleanup, fireEvent, screen, userEvent } from '@testing-library/rea
 import { actions, settings } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
 import { crashReporter } from '../../../platform/crashReporter';
+import { files } from '../../../platform/files';
 import { imagePicker } from '../../../platform/imagePicker';
 import { conversationForTests } from '../../../testing/conversation';
 import { showScene } from '../../../testing/showScene';
 import { success } from '../../../testing/stateAfter';
+import { texts } from '../../../texts/texts';
 import { DateRangeListItem } from '../../../widgets/DateRangeListItem';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import { Meta } from '../../../widgets/Meta';
@@ -86,6 +88,22 @@ describe('the message box', () => {
 
     await open('sitter');
     expect(box()).toHaveDisplayValue('Hello?\nHalf a thou', { normalizer: String });
+  });
+
+  test('tells once of a photo that was under way when the app ended', async () => {
+    const { open } = meet();
+    const app = await open('owner');
+    jest
+      .spyOn(imagePicker, 'openLibrary')
+      .mockResolvedValue({ assets: [{ uri: 'file:///rex.jpg', width: 3, height: 2 }] });
+    jest.spyOn(files, 'readAsBase64').mockReturnValue(new Promise(() => {}));
+    await press('Choose a photo');
+    await app.settled();
+    await cleanup();
+
+    expect((await open('owner')).toasts()).toEqual([texts.toast.photoNotSent]);
+    await cleanup();
+    expect((await open('owner')).toasts()).toEqual([]);
   });
 
   test('reports a picker that fails, and sends nothing then or when it is cancelled', async () => {

@@ -26,7 +26,7 @@ export const initialState: Records<Thread> = {};
 export type MessagesAnswer = ApiSuccess<ListReply<Message>>;
 
 /** Pages that continue towards the present come oldest first. */
-export const isNewerPage = ({ requestData, action }: MessagesAnswer) => {
+export const isNewerPage = ({ requestData, action }: Pick<MessagesAnswer, 'requestData' | 'action'>) => {
   const { order_by: order } = (action?.filters ?? {}) as { order_by?: string };
   return Boolean(requestData?.startingAfter) && order === 'send_date';
 };

@@ -133,13 +133,24 @@ describe('texts', () => {
     expect(bodies(returned(client, toAda))).toEqual(['Hello?']);
   });
 
+  const loadThread = (client: Client, to: Conversation) =>
+    client.request(
+      actions.api.owner.loadConversations({
+        id: to.sitterId,
+        data: { contactId: to.sitterId },
+        forceReload: true,
+      }),
+    );
+
   test('a hotel’s sign-in page is not taken for the answer', async () => {
     const { client, toAda } = await signedIn();
     jest.spyOn(axios, 'request').mockResolvedValue({ status: 200, data: '<html>Welcome</html>' });
     write(client, toAda, 'We have arrived');
     await client.settled();
-    expect(bodies(returned(client, toAda))).toEqual(['We have arrived']);
     expect(inThread(client, toAda)).toEqual([]);
+    jest.restoreAllMocks();
+    await loadThread(client, toAda);
+    expect(bodies(returned(client, toAda))).toEqual(['We have arrived']);
   });
 
   /** From now on nothing that is sent is answered, whether it arrives or not; gives what ends the waiting. */
@@ -157,15 +168,6 @@ describe('texts', () => {
     });
     return () => patience.abort();
   }
-  const loadThread = (client: Client, to: Conversation) =>
-    client.request(
-      actions.api.owner.loadConversations({
-        id: to.sitterId,
-        data: { contactId: to.sitterId },
-        forceReload: true,
-      }),
-    );
-
   test.each([
     ['never arrived', false, ['Hi', 'Hi', 'Queued']],
     ['was carried out', true, ['Hi', 'Queued']],
@@ -192,16 +194,58 @@ describe('texts', () => {
     },
   );
 
-  test('a text whose answer is lost is looked for in the thread before the box gets it', async () => {
+  test.each([
+    ['only later', false],
+    ['with the other member’s reply, before its own answer is given up', true],
+  ])(
+    'a text whose answer is lost stays out of the box when the thread brings it %s',
+    async (_when, isLoaded) => {
+      const { client, toAda } = await signedIn();
+      await loadThread(client, toAda);
+      const giveUp = loseAnswers(toAda, true);
+      write(client, toAda, 'Arrived & well');
+      while (onServer(toAda).length < 1) await turn();
+      if (isLoaded) await loadThread(client, toAda);
+      giveUp();
+      await client.settled();
+      expect(returned(client, toAda)).toEqual([]);
+      expect(bodies(inThread(client, toAda))).toEqual(['Arrived & well']);
+    },
+  );
+
+  test.each([
+    ['has arrived', true, []],
+    ['never arrived', false, ['Thanks!']],
+  ])(
+    'a text that %s stays out of the box while its thread, never loaded, can’t tell',
+    async (_fate, arrives, back) => {
+      const { client, toAda } = await signedIn();
+      const [me, ada] = [toAda.ownerId, toAda.sitterId].map((id) =>
+        control().marketplace.members.get(String(id)),
+      );
+      control().make.message(me, ada, { by: 'owner', body: 'Thanks!', minutesAgo: 60 });
+      const giveUp = loseAnswers(toAda, arrives);
+      const reconnect = control().fail({ method: 'GET', path: pathOf(toAda), effect: 'fail' });
+      write(client, toAda, 'Thanks!');
+      while (onServer(toAda).length < (arrives ? 2 : 1)) await turn();
+      giveUp();
+      await client.settled();
+      expect([returned(client, toAda), client.toasts()]).toEqual([[], [texts.toast.messageInDoubt]]);
+
+      reconnect();
+      await client.request(actions.api.plans.load());
+      await client.settled();
+      expect(bodies(returned(client, toAda))).toEqual(back);
+    },
+  );
+
+  test('a text that was sent without a network is back at once', async () => {
     const { client, toAda } = await signedIn();
-    await loadThread(client, toAda);
-    const giveUp = loseAnswers(toAda, true);
-    write(client, toAda, 'Arrived');
-    while (onServer(toAda).length < 1) await turn();
-    giveUp();
+    client.store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
+    control().fail({ path: '*', effect: 'fail' });
+    write(client, toAda, 'From the tunnel');
     await client.settled();
-    expect(returned(client, toAda)).toEqual([]);
-    expect(bodies(inThread(client, toAda))).toEqual(['Arrived']);
+    expect(bodies(returned(client, toAda))).toEqual(['From the tunnel']);
   });
 
   test('a logout empties the queue, and the conversation is free for the next sign-in', async () => {
@@ -385,7 +429,13 @@ describe('photos', () => {
     expect(await sendPhoto(client, to, content)).not.toBeNull();
     await client.settled();
 
-    expect([inThread(client, to), onServer(to), returned(client, to)]).toEqual([[], [], []]);
+    // A message without an answer is left for the box to tell of.
+    const isLeft = rule?.path === '*/conversations/*' && rule.effect === 'fail';
+    expect([inThread(client, to), onServer(to), returned(client, to).length]).toEqual([
+      [],
+      [],
+      Number(isLeft),
+    ]);
     expect(requests().filter((request) => request.endsWith(UPLOAD))).toHaveLength(pieces);
     // The shell shows a toast for each error that is counted.
     expect([errors() - errorsBefore, client.toasts()]).toEqual(

@@ -1,14 +1,16 @@
-import { put, select } from 'typed-redux-saga';
+import { fork, put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
+import { showToast } from '../../../actions/everyday';
 import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
 import { isText, type OutgoingMessage, partiesOf } from '../../../model/conversations';
 import { selectors } from '../../../selectors/selectors';
+import { texts } from '../../../texts/texts';
 import { done } from '../../taskActions';
 import { markInboxStale } from '../inbox';
 import { lockFlow } from '../loads/lock';
-import { loadPages } from '../loads/pages';
 import { sides } from '../sides';
+import { askThread, askThreadUntilItTells } from './doubts';
 import { removeLocalPhoto, tellNotSent } from './notSent';
 
 const { messages } = actions.app;
@@ -34,30 +36,24 @@ function* deliver(message: OutgoingMessage) {
   const isSent = isSuccess(answer);
   const isRefused = isRefusal(answer) && answer.statusCode < 500;
   yield* put(messages.settleMessage({ data: { message, isSent, isRefused } }));
-  if (isSent || (yield* hasArrived(message))) return yield* markInboxStale();
+  if (isSent) return yield* markInboxStale();
   if (!isText(message)) yield* removeLocalPhoto(message, message.tmpId);
-  yield* tellNotSent(answer);
+
+  if (isRefused || message.leftAt === undefined) return yield* tellNotSent(answer);
+
+  if (isText(message)) yield* put(showToast(texts.toast.messageInDoubt));
+  const hasArrived = yield* askThread(message);
+  if (hasArrived) yield* markInboxStale();
+  else if (hasArrived === false) yield* tellNotSent(answer);
+  else yield* fork(askThreadUntilItTells, message);
 }
 
-/** A request may have done its work although its answer was lost: the thread tells. */
-function* hasArrived(message: OutgoingMessage) {
-  const { side, contactId } = partiesOf(message);
-  const isInDoubt = () => select(selectors.app.hasDoubts, side, contactId);
-  if (!(yield* isInDoubt())) return false;
-
-  const after = yield* select((state) => sides[side].getNewestLoadedMessageId(state, contactId));
-  const thread = { id: contactId, data: { contactId }, shadowUpdate: true, suppressError: true };
-  yield* loadPages(sides[side].api.loadConversations(thread), { after, orderBy: 'send_date' });
-  const isMissing = yield* isInDoubt();
-  yield* put(messages.endDoubt({ data: message }));
-  return !isMissing;
-}
-
-/** If the app ends before the answer, only what follows in the thread can tell whether it has arrived. */
+/** Without an answer only what follows in the thread can tell whether it has arrived. Without a network it can't have. */
 function* noteLeaving(message: OutgoingMessage) {
+  if (!(yield* select(selectors.app.isConnected))) return;
   const { side, contactId } = partiesOf(message);
-  const after = yield* select(selectors.app.getNewestKnownMessageId, side, contactId);
-  yield* put(messages.messageLeaves({ data: { message, after } }));
+  const leftAfter = yield* select(selectors.app.getNewestKnownMessageId, side, contactId);
+  yield* put(messages.messageLeaves({ data: { message, leftAt: Date.now(), leftAfter } }));
 }
 
 /**

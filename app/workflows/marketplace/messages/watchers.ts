@@ -1,5 +1,6 @@
-import { actions } from '../../../actions/actions';
-import { serve } from '../../../actions/requests/serve';
+import { actions, settings } from '../../../actions/actions';
+import { follow, serve } from '../../../actions/requests/serve';
+import { readThread } from './doubts';
 import { sendMessage } from './sendMessage';
 import { sendMessagePhoto } from './sendMessagePhoto';
 import { uploadMedia } from './uploadMedia';
@@ -10,6 +11,7 @@ const { app } = actions;
 /** Starts listening for what members send. */
 export function* watchMessages() {
   yield* serve(app.messages.sendMessage, () => sendMessage);
+  yield* follow([settings.owner.loadConversations, settings.sitter.loadConversations], () => readThread);
   yield* serve(app.sendMessagePhoto, () => sendMessagePhoto);
   yield* serve(app.uploadPhoto, () => uploadPhoto);
   yield* serve(app.medias.upload, () => uploadMedia);

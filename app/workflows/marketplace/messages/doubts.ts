@@ -1,0 +1,60 @@
+import { delay, put, race, select, take } from 'typed-redux-saga';
+import { actions, settings } from '../../../actions/actions';
+import type { ApiDone } from '../../../actions/actionTypes';
+import { furtherPage } from '../../../actions/requests/furtherPage';
+import { isOutdated } from '../../../actions/requests/latestAnswer';
+import { isRequestServed } from '../../../actions/requests/renewal';
+import { isSuccess, request } from '../../../actions/requests/request';
+import { isTurnedDown } from '../../../actions/requests/verdict';
+import { type OutgoingMessage, partiesOf, withoutArrived } from '../../../model/conversations';
+import type { Id, Side } from '../../../model/records/common';
+import type { Message } from '../../../model/records/messages';
+import { selectors } from '../../../selectors/selectors';
+import { isNewerPage } from '../../../store/api/sides/conversations';
+import type { ListReply } from '../../../store/helpers';
+import { sides } from '../sides';
+
+/** In ms: after this long without any answer the thread is asked again. */
+const PATIENCE = 20_000;
+
+const threadOf = (side: Side, contactId: Id) => select((state) => sides[side].getThread(state, contactId));
+
+function* endDoubts(side: Side, contactId: Id, thread: readonly Message[]) {
+  const inDoubt = yield* select(selectors.app.getMessagesInDoubt, side, contactId);
+  const missing = withoutArrived(inDoubt, thread);
+  if (inDoubt.length) yield* put(actions.app.messages.endDoubt({ data: { inDoubt, missing } }));
+}
+
+/** A thread that has come up to the present tells of every request without an answer whether it has done its work. */
+export function* readThread(load: ApiDone<ListReply<Message>>) {
+  const { startingAfter, contactId } = load.requestData;
+  const isUpToDate = !startingAfter || (isNewerPage(load) && !load.data?.hasMore);
+  if (!isSuccess(load) || isOutdated(load) || !isUpToDate || !contactId) return;
+  const side = load.apiAction === settings.owner.loadConversations ? 'owner' : 'sitter';
+  yield* endDoubts(side, contactId, yield* threadOf(side, contactId));
+}
+
+/** Tells whether the message has arrived, or `null` when that can't be learnt now. */
+export function* askThread(message: OutgoingMessage) {
+  const { side, contactId } = partiesOf(message);
+  const list = sides[side].api.loadConversations({
+    id: contactId,
+    data: { contactId },
+    forceReload: true,
+    shadowUpdate: true,
+    suppressError: true,
+  });
+  const after = yield* select((state) => sides[side].getNewestLoadedMessageId(state, contactId));
+  const filters = { limit: 100, order_by: 'send_date' };
+  const load = yield* request(after === undefined ? list : furtherPage({ ...list, filters }, after));
+  // Who has no thread with the contact has sent nothing.
+  if (load && isTurnedDown(load)) yield* endDoubts(side, contactId, []);
+  else if (!isSuccess(load)) return null;
+  return withoutArrived([message], yield* threadOf(side, contactId)).length === 0;
+}
+
+/** Until the thread has told, the message must stay out of its box: sent from there, it might be read twice. */
+export function* askThreadUntilItTells(message: OutgoingMessage) {
+  do yield* race({ served: take(isRequestServed), later: delay(PATIENCE) });
+  while ((yield* askThread(message)) === null);
+}
