@@ -1,5 +1,6 @@
 import type { ApiSuccess, AppAction, RequestData } from '../../../actions/actionTypes';
 import type { LocalPhotoAddress, PhotoSource } from '../../../actions/app/marketplaceData';
+import { isNewerPage } from '../../../actions/requests/furtherPage';
 import { idsOf } from '../../../model/lists';
 import type { Id } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
@@ -24,12 +25,6 @@ interface Thread extends Paging {
 export const initialState: Records<Thread> = {};
 
 export type MessagesAnswer = ApiSuccess<ListReply<Message>>;
-
-/** Pages that continue towards the present come oldest first. */
-export const isNewerPage = ({ requestData, action }: Pick<MessagesAnswer, 'requestData' | 'action'>) => {
-  const { order_by: order } = (action?.filters ?? {}) as { order_by?: string };
-  return Boolean(requestData?.startingAfter) && order === 'send_date';
-};
 
 export function newestFirst(answer: MessagesAnswer): readonly Message[] {
   const messages = answer.data?.results ?? [];

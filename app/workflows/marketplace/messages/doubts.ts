@@ -1,7 +1,7 @@
 import { delay, put, race, select, take } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import type { ApiDone } from '../../../actions/actionTypes';
-import { furtherPage } from '../../../actions/requests/furtherPage';
+import { furtherPage, isNewerPage } from '../../../actions/requests/furtherPage';
 import { isOutdated } from '../../../actions/requests/latestAnswer';
 import { isRequestServed } from '../../../actions/requests/renewal';
 import { isSuccess, request } from '../../../actions/requests/request';
@@ -10,7 +10,6 @@ import { type OutgoingMessage, partiesOf, withoutArrived } from '../../../model/
 import type { Id, Side } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import { selectors } from '../../../selectors/selectors';
-import { isNewerPage } from '../../../store/api/sides/conversations';
 import type { ListReply } from '../../../store/helpers';
 import { sides } from '../sides';
 
