@@ -41,6 +41,18 @@ test('a load is sent once for each record, and follows that record alone', async
   expect(only(seen, loadListing).map(({ data }) => data.id)).toEqual([5, 6]);
 });
 
+test('the failure of an earlier visit is never shown for what is asked anew', async () => {
+  const { dispatch, wrapper } = overStore();
+  const fail = () => dispatch(outcome(settings.owner.loadListing, 'FAILURE', { id: 5 }));
+  await fail();
+  const shown: string[] = [];
+  await renderHook(() => shown.push(useLoad(actions.api.owner.loadListing({ data: { id: 5 } }), undefined)), {
+    wrapper,
+  });
+  await fail();
+  expect([...new Set(shown)]).toEqual(['loading', 'failed']);
+});
+
 test('an app action that told of an error has ended without success, until it runs again', async () => {
   const { dispatch, wrapper } = overStore();
   const action = actions.app.authenticate({ forceReload: true });

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
 import type { ApiAction, AppAction } from '../actions/actionTypes';
 import type { Answer, Followed, Loads } from '../selectors/app/progress';
@@ -54,8 +54,10 @@ export function useLoad(loads: Load | readonly Load[], ...drawn: [held?: unknown
     }
   });
   const asked = JSON.stringify(loads);
+  const sent = useRef<string>(undefined);
   useEffect(() => {
-    if (asked) send(() => true);
+    sent.current = asked;
+    send(() => true);
   }, [asked]);
 
   const scene = useContext(RouteContext)?.key;
@@ -68,7 +70,10 @@ export function useLoad(loads: Load | readonly Load[], ...drawn: [held?: unknown
   }, [scene]);
 
   // Who draws nothing of it isn't drawn again for its progress.
-  return useAnswer(drawn.length > 0 ? loads : null, drawn[0]);
+  const followed = drawn.length > 0 ? loads : null;
+  return useAppSelector((state) =>
+    selectors.app.getAnswer(state, followed, drawn[0], sent.current !== asked),
+  );
 }
 
 /** Gives what "Try again" does: it repeats every `useLoad` of the caller's scene that has failed. */

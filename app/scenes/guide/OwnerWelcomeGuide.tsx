@@ -7,6 +7,7 @@ import { useLoad } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { type PageDetails, webPages } from '../../model/webPages';
+import { isKnown } from '../../selectors/app/progress';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { InventoryLoadingState } from '../../widgets/InventoryLoadingState';
@@ -34,9 +35,8 @@ export function OwnerWelcomeGuide({ params }: SceneProps<'OwnerWelcomeGuide'>) {
   useLoad(search.loadListing({ data: { id: listingId } }));
   useLoad(owner.loadListingPets(listing));
   useLoad(owner.loadListingPlacesOfInterest(listing));
-  const isKnown = answer === 'there' || answer === 'empty';
   useLoad(
-    assignmentId && !status && isKnown
+    assignmentId && !status && isKnown(answer)
       ? owner.createAssignmentWelcomeGuide({ id: assignmentId, data: { assignmentId } })
       : null,
   );

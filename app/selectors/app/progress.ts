@@ -193,11 +193,15 @@ export function getProgress(state: RootState, followed: Followed | null) {
  */
 export type Answer = ('there' | 'empty' | 'refused' | 'failed' | 'loading') & { readonly isAnswer: true };
 
+/** Whether the server has said what there is, be it nothing. */
+export const isKnown = (answer: Answer) => answer === 'there' || answer === 'empty';
+
 /** One load, or all that the answer depends on; `null` is one that can't be asked for yet. */
 export type Loads = Followed | null | readonly (Followed | null)[];
 
-function describeLoad(state: RootState, load: Followed | null) {
-  const { hasSucceeded, hasFailed, hasEnded } = getProgress(state, load);
+function describeLoad(state: RootState, load: Followed | null, isAnew: boolean) {
+  const progress = getProgress(state, load);
+  const { hasSucceeded, hasFailed, hasEnded } = isAnew && progress.hasFailed ? RUNNING : progress;
   const settings = ACTIONS_CONFIG_CACHE.get((load as ApiAction | null)?.type ?? '');
   const entry = settings && entryOfRequest(state, load as ApiAction);
   const isNone = hasFailed && entry?.statusCode === 404 && Boolean(settings?.mayBeNone);
@@ -216,10 +220,10 @@ const isAny = (held: unknown) =>
 
 /**
  * `held` is what the scene draws of it: a record, a list, or whether there is any. What several loads bring shows
- * together the first time, so that nothing moves as each arrives.
+ * together the first time, so that nothing moves as each arrives. A failure is no answer to a load that is about to go out anew.
  */
-export function getAnswer(state: RootState, loads: Loads, held: unknown) {
-  const all = [loads].flat().map((load) => describeLoad(state, load));
+export function getAnswer(state: RootState, loads: Loads, held: unknown, isAnew = false) {
+  const all = [loads].flat().map((load) => describeLoad(state, load, isAnew));
   const word = () => {
     if (all.some(({ isNone }) => isNone)) return 'empty';
     // Of a list, what is held may be kept; a record that the server has taken back may not.

@@ -9,6 +9,7 @@ import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useMembership } from '../../../hooks/useMembership';
 import { useAnswer, useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
+import { isKnown } from '../../../selectors/app/progress';
 import { selectors } from '../../../selectors/selectors';
 import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
@@ -39,7 +40,7 @@ export function Account() {
   function open(section: Section) {
     const action = SECTION_ACTIONS[section]({
       ...membership,
-      listingIds: ofListings === 'there' || ofListings === 'empty' ? listings.map(({ id }) => id) : null,
+      listingIds: isKnown(ofListings) ? listings.map(({ id }) => id) : null,
       reloadAccount: () => dispatch(actions.api.account.load({ forceReload: true })),
     });
     if (action) dispatch(action);

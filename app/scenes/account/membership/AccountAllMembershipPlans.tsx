@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { actions, actionsSettings } from '../../../actions/actions';
+import { actions } from '../../../actions/actions';
 import { openWebPage } from '../../../actions/everyday';
 import { Screen } from '../../../design/Screen';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad, useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
 import { type MembershipType, PlanTiers } from '../../../model/enums';
@@ -37,12 +37,10 @@ const basicYearOf = (plans: readonly Plan[], type: MembershipType) =>
 /** The plans on offer: loaded at the first opening, and at later ones while none in the currency are held. */
 function usePlans(currencyCode: string | undefined) {
   const plans = useAppSelector(selectors.getPlans);
-  const { module } = actionsSettings.app.scenes.accountAllMembershipPlans.load;
-  const isLoaded = useAppSelector((state) => selectors.app.didRequestEnd(state, module));
+  const load = actions.app.scenes.accountAllMembershipPlans.load({ forceReload: true });
+  const isLoaded = useProgress(load).hasSucceeded;
   const [mustLoad] = useState(!isLoaded || !plans.some((plan) => plan.currencyCode === currencyCode));
-  // Without the prices the cards still lead on.
-  const load = mustLoad ? actions.app.scenes.accountAllMembershipPlans.load({ forceReload: true }) : null;
-  return { plans, answer: useLoad(load, isLoaded) };
+  return { plans, answer: useLoad(mustLoad ? load : null, isLoaded) };
 }
 
 /** The three types of membership, the member's own first. Each leads to the site, where it is paid. */

@@ -142,18 +142,15 @@ describe('all plans', () => {
     expect(app.params()).toMatchObject({ title: 'Renew membership' });
   });
 
-  test('without plans only the own type has a price and a way on; the next opening loads them again', async () => {
+  test('no card shows without its price: what could not be loaded is offered again', async () => {
     const recover = clients.control().fail({ path: PLANS, effect: 'fail' });
     const app = await show('partial-sitter@example.com');
-    expect(screen.getAllByText(/^from /)).toHaveLength(1);
-    expect(button('Get sitter membership')).toBeEnabled();
-    expect(button('Switch to combined')).toBeDisabled();
+    expect(screen.queryByRole('button', { name: /^Get sitter membership/ })).toBeNull();
 
     recover();
-    await app.dispatch(actions.app.navigation.back());
-    await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'AccountAllMembershipPlans' }));
+    await userEvent.press(button('Try again'));
     await app.settled();
-    expect(button('Switch to combined')).toBeEnabled();
+    expect(screen.getAllByText(/^from £/)).toHaveLength(3);
   });
 });
 

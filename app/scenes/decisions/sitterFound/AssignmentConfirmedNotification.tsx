@@ -30,8 +30,13 @@ export function AssignmentConfirmedNotification({ params }: SceneProps<'Assignme
   const { key } = useRoute();
   const { assignmentId, listingId, callerScene = key } = params;
   const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
-  const answer = useLoad(api.owner.loadAssignment({ data: { id: assignmentId, listingId } }), sit);
-  useLoad(app.owner.loadAssignmentApplications({ id: assignmentId, data: { assignmentId, listingId } }));
+  const answer = useLoad(
+    [
+      api.owner.loadAssignment({ data: { id: assignmentId, listingId } }),
+      app.owner.loadAssignmentApplications({ id: assignmentId, data: { assignmentId, listingId } }),
+    ],
+    sit.applications,
+  );
   const draft = useAppSelector(selectors.app.getDeclinedAssignmentApplication, assignmentId);
   const message = draft?.message ?? texts.text.decliningApplication;
 

@@ -7,6 +7,7 @@ import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useAnswer } from '../../../hooks/useProgress';
 import type { Id } from '../../../model/records/common';
 import { webPages } from '../../../model/webPages';
+import { isKnown } from '../../../selectors/app/progress';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
@@ -24,7 +25,7 @@ export function InvitationBar({ profileId }: { profileId: Id }) {
 
   function invite() {
     // Listings that aren't here yet are loaded by the page that asks for one.
-    if (!isAnyApproved && (answer === 'there' || answer === 'empty')) return setRefusing(true);
+    if (!isAnyApproved && isKnown(answer)) return setRefusing(true);
     const scene = 'InvitationAssignmentsSelect';
     dispatch(
       listings.length === 1

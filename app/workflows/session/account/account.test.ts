@@ -1,4 +1,4 @@
-import { actions, actionsSettings } from '../../../actions/actions';
+import { actions } from '../../../actions/actions';
 import { selectors } from '../../../selectors/selectors';
 import { clientsForTests } from '../../../testing/client';
 
@@ -60,11 +60,9 @@ it('applies a promo code again and again, and tells of a wrong one', async () =>
 });
 
 describe('the plans on offer', () => {
-  const { load } = actionsSettings.app.scenes.accountAllMembershipPlans;
   const open = async (client: Awaited<ReturnType<typeof signedIn>>) => {
     clients.control().requests.clear();
-    client.store.dispatch(app.scenes.accountAllMembershipPlans.load());
-    await client.until(() => selectors.app.didActionEnd(client.state(), load, '', 'SUCCESS'));
+    await client.perform(app.scenes.accountAllMembershipPlans.load({ forceReload: true }));
     return clients.control().requests.entries();
   };
 
@@ -94,12 +92,6 @@ describe('the plans on offer', () => {
     const full = price();
     await client.perform(app.account.applyPromoCode({ data: { promoCode: 'PAWS25', currencyCode: 'GBP' } }));
     expect(price()).not.toEqual(full);
-  });
-
-  it('free the scene from its loader also when they fail', async () => {
-    const client = await signedIn('owner@example.com');
-    clients.control().fail({ path: '/api/v3/plans/', effect: 'refuse', status: 500 });
-    expect(await open(client)).toHaveLength(2);
   });
 });
 

@@ -1,4 +1,4 @@
-import { put, select } from 'typed-redux-saga';
+import { select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { ApiDone, AppAction } from '../../../actions/actionTypes';
 import { isOutdated } from '../../../actions/requests/latestAnswer';
@@ -6,7 +6,7 @@ import { isRefusal, isSuccess, request } from '../../../actions/requests/request
 import { plansQuery } from '../../../model/plansQuery';
 import { selectors } from '../../../selectors/selectors';
 import { sayRefusal } from '../../changes/refusals';
-import { succeeded } from '../../taskActions';
+import { endLoad } from '../../marketplace/loads/lock';
 
 const { api } = actions;
 
@@ -15,24 +15,21 @@ function* getChosenPlan() {
   return Object.keys(plan).length ? plan : null;
 }
 
-/** Priced as for the plan that the member has chosen. */
+/** Priced as for the plan that the member has chosen. Gives whether the prices have come, or are coming by another request. */
 function* loadPlans() {
   const chosen = yield* getChosenPlan();
   const { currencyCode } = chosen ?? (yield* select(selectors.getAccountCurrentMembershipPlan));
   const filters = plansQuery(currencyCode, chosen?.promoCode?.code);
-  yield* request(api.plans.load({ filters, forceReload: true }));
+  const answer = yield* request(api.plans.load({ filters, forceReload: true }));
+  return isSuccess(answer) || isOutdated(answer);
 }
 
-/**
- * Loads the plans on offer. Ends with SUCCESS also when they could not be loaded, and without a DONE: only so the
- * scene leaves its loader.
- */
+/** Loads the plans on offer. */
 export function* load(action: AppAction) {
   if (!(yield* getChosenPlan())) {
     yield* request(api.account.loadIncompleteMembershipPlan({ forceReload: true }));
   }
-  yield* loadPlans();
-  yield* put(succeeded(action));
+  yield* endLoad(action, yield* loadPlans());
 }
 
 /** Those held, if any, are the prices without the code that the chosen plan now has. */
