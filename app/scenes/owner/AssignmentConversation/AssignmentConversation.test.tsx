@@ -80,10 +80,17 @@ test('a refused pause can be tried again', async () => {
   expect(screen.getByText('Unpause applications')).toBeVisible();
 });
 
-test('dates that cannot be loaded end the wait, and cannot be paused', async () => {
+test('dates that are gone cannot be paused, and say so', async () => {
   await open(clients.meet(), { id: '999999' });
-  expect(screen.queryByRole('progressbar')).toBeNull();
-  expect(screen.getByRole('button', { name: 'Pause applications' })).toBeDisabled();
+  expect(screen.getByText(/^Sorry, this isn’t available/)).toBeVisible();
+  expect(screen.queryByText('Pause applications')).toBeNull();
+});
+
+test('open dates without applicants say what may help', async () => {
+  const pair = clients.meet();
+  await open(pair, pair.sit);
+  expect(screen.getByText('0 applicants')).toBeVisible();
+  expect(screen.getByText(/^There are no applicants yet/)).toBeVisible();
 });
 
 test('dates whose applicants have come ahead of them are neither counted nor paused', async () => {

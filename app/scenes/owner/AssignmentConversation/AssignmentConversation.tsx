@@ -18,6 +18,7 @@ import { texts } from '../../../texts/texts';
 import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
 import { DestructiveChoice } from '../../../widgets/DestructiveChoice';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
+import { InventoryLoadingState } from '../../../widgets/InventoryLoadingState';
 import { NoData } from '../../../widgets/NoData';
 import { ApplicantRow } from './ApplicantRow';
 import { oneForEachSitter } from './applicants';
@@ -78,6 +79,7 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
   const hasSitter = Boolean(sit.profileId);
   const headerSize = headerSizeOf(isPublished);
 
+  if (answer === 'refused') return <InventoryLoadingState answer={answer} />;
   return (
     <Screen testID={testID()}>
       <FlatListWithHeaderView
@@ -99,7 +101,7 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
             )}
           </>
         }
-        noData={hasSitter ? <NoData text={texts.text.noApplicationsYet} /> : null}
+        noData={<NoData text={texts.text.noApplicationsYet} />}
         renderItem={({ item }) => (
           <ApplicantRow
             id={item}

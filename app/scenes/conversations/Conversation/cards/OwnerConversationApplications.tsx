@@ -25,10 +25,13 @@ export function OwnerConversationApplications({ profileId, renderedApplications,
   const pending = useEntriesWhere('owner', entries, (held) =>
     isPendingApplication(held, renderedApplications),
   );
+  const words = writtenText(card.message.body);
+  const isAsking = missing.length === 0 && pending.length > 0;
+  if (!isAsking && !words) return null;
   return (
     <CardFrame {...card}>
       <Box hasButtons>
-        {missing.length === 0 && pending.length > 0 && (
+        {isAsking && (
           <>
             <Applicant profileId={profileId} />
             <Hairline />
@@ -39,10 +42,10 @@ export function OwnerConversationApplications({ profileId, renderedApplications,
                 <AssignmentSitterApplication {...entry} />
               </Fragment>
             ))}
-            <Hairline top={0} />
+            {words ? <Hairline top={0} /> : null}
           </>
         )}
-        <LinkedText grey>{writtenText(card.message.body)}</LinkedText>
+        {words ? <LinkedText grey>{words}</LinkedText> : null}
       </Box>
     </CardFrame>
   );

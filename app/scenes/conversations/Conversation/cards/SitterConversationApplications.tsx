@@ -17,6 +17,7 @@ export function SitterConversationApplications({ renderedApplications, ...card }
     isActiveApplication(held, renderedApplications),
   );
   const words = writtenText(card.message.body);
+  if (!active.length && !words) return null;
   return (
     <CardFrame {...card} capitalisesTime>
       <Box hasButtons hasBorder>

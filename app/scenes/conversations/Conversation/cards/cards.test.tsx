@@ -81,6 +81,16 @@ test.each(['owner', 'sitter'] as const)(
   },
 );
 
+test.each(['owner', 'sitter'] as const)(
+  'an old application without a word leaves no empty card for the %s',
+  async (side) => {
+    const { open, make, home, sitter } = meet();
+    make.application(make.sit(home, { from: -9, to: -5 }), sitter, { message: '', daysAgo: 20 });
+    await open(side);
+    expect(screen.queryByText(/ ago$/)).toBeNull();
+  },
+);
+
 describe('the sitter', () => {
   test('is warned and asked about the dates that an invitation has now, not those that it was sent with', async () => {
     const { open, make, sit, home, sitter } = meet();
