@@ -9,7 +9,7 @@ export const LEAK = /\b(undefined|null|NaN|Invalid [dD]ate)\b|%s\b|\[object/;
 /** The toasts and pages that say that the server has done something. */
 const SUCCESSES = new Set<string>([
   ...Object.entries(texts.toast)
-    .filter(([name]) => !/error|invalid|missing|enterA|CanNot|Dont|copied/i.test(name))
+    .filter(([name]) => !/error|invalid|missing|enterA|CanNot|Dont|copied|sessionEnded/i.test(name))
     .map(([, text]) => text),
   ...Object.values(texts.conversations.toast),
   ...(['SitterSitConfirmed', 'AssignmentConfirmed'] satisfies SceneName[]),
@@ -20,6 +20,9 @@ const CAUSE_TIME = 500;
 export const WAY_OUT = /^(back|close|cancel|done)\b/i;
 /** These hold the member on purpose. */
 export const DEAD_ENDS: readonly SceneName[] = ['Maintenance', 'Upgrade'];
+
+/** Whatever the server answers, a refresh that it left unanswered is tried again. */
+const TRIED_AGAIN = '/api-token-refresh/';
 
 type Answer = Extract<Happening, { kind: 'answered' }>;
 
@@ -45,7 +48,7 @@ function repeatsOf({ happenings }: Sight): string[] {
   let hasFailed = false;
   for (const each of happenings) {
     if (each.kind === 'tapped again' && hasFailed) sent.clear();
-    if (!('method' in each) || each.method === 'GET') continue;
+    if (!('method' in each) || each.method === 'GET' || each.address === TRIED_AGAIN) continue;
     if (each.kind === 'answered') hasFailed = !isAccepted(each);
     else if (sent.get(each.address) === JSON.stringify(each)) repeats.push(`sent twice: ${nameOf(each)}`);
     else sent.set(each.address, JSON.stringify(each));

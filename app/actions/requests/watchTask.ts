@@ -38,23 +38,27 @@ function* run<Action extends { type: string }>(
   }
 }
 
-/** Runs the steps unless those of the same action are under way, whose DONE then serves both. */
-function* runOnce(action: AppAction, running: Map<string, Running<AppAction>>, steps: () => Generator) {
+/** What was asked last, by the record that it concerns. */
+type Latest = Map<unknown, { asked: string; done: Running<AppAction> }>;
+
+/** Runs the steps unless the same was asked last and is under way: its DONE then serves both. */
+function* runOnce(action: AppAction, latest: Latest, steps: () => Generator) {
+  const record = action.data.id ?? action.id;
   const asked = JSON.stringify(action.data);
-  const same = running.get(asked);
-  if (same?.isRunning()) {
+  const before = latest.get(record);
+  if (before?.asked === asked && before.done.isRunning()) {
     try {
-      yield* join(same);
+      yield* join(before.done);
     } finally {
-      taskEnded(action.statuses, same.result());
+      taskEnded(action.statuses, before.done.result());
     }
     return;
   }
   const done = yield* fork(takeDone, action);
-  running.set(asked, done);
+  latest.set(record, { asked, done });
   yield* steps();
   yield* cancel(done);
-  if (running.get(asked) === done) running.delete(asked);
+  if (latest.get(record)?.done === done) latest.delete(record);
 }
 
 /**
@@ -67,9 +71,9 @@ export function* watchTask<Action extends { type: string }>(
   task: Task<Action>,
   options: TaskOptions = {},
 ) {
-  const running = new Map<string, Running<AppAction>>();
+  const latest: Latest = new Map();
   yield* takeEvery(type, (action: Action) => {
     const steps = () => run(task, action, options);
-    return isChange(action) && isHandled(action) ? runOnce(action, running, steps) : steps();
+    return isChange(action) && isHandled(action) ? runOnce(action, latest, steps) : steps();
   });
 }

@@ -97,7 +97,7 @@ export function ApplicationPreview({ params: { listingId, callerScene } }: Scene
           darkPrimaryColor
           text={texts.button.confirmAndSend}
           disabled={isSending || !sending}
-          isLoading={isSending}
+          isLoading={isLoading || Boolean(sent && !draft)}
           onPress={send}
         />
       </PinnedFooter>

@@ -70,6 +70,15 @@ test('a change of the consent that gets no answer is undone, time and again', as
   }
 });
 
+test('on, off and on again while nothing answers yet are three changes, of which the last counts', async () => {
+  const app = await show({ hasAcceptedMarketingComms: false });
+  const release = clients.control().fail({ path: SETTINGS, effect: 'stall' });
+  for (const _press of [1, 2, 3]) await userEvent.press(toggle(EMAILS));
+  release();
+  await app.settled();
+  expect(sentTo(SETTINGS)).toEqual([true, false, true].map((yes) => ({ hasAcceptedMarketingComms: yes })));
+});
+
 test('the move to daily alerts asks first, leaves blank fields out, and goes out right after another change', async () => {
   const app = await show({ alerts: 'real', hasAcceptedMarketingComms: false, phone: '' });
   expect(screen.queryByText(DAILY)).toBeNull();

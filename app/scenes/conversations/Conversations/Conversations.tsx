@@ -41,7 +41,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
   const chosen = rows.filter(({ id }) => editing.selected?.includes(id));
   const areAllChosen = chosen.length === rows.length;
   const send = useSendInTurn();
-  const moving = useConfirmation((row: ConversationEntry) => send(move({ data: [row] })));
+  const moving = useConfirmation((row: ConversationEntry) => send(move({ id: row.id, data: [row] })));
 
   const list = useRef<FlatListWithHeaderView<ConversationEntry>>(null);
   const [scrollY] = useState(() => withNativeOffset(new Animated.Value(0)));

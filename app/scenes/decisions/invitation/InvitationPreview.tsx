@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
 import { Border } from '../../../design/Border';
@@ -49,14 +50,22 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
   const chosen = openDates.filter(({ id }) => draft?.assignments?.includes(id));
   const newDates = draft?.newAssignment?.startDate ? [{ ...draft.newAssignment, isPrivate: true }] : [];
 
-  // The draft is gone once the server has the invitation, while the page is still sliding out.
   const { onPress: send, isLoading } = useSend(
     sitterId
-      ? actions.app.owner.createInvitation({ data: { sitterId, profileId, listingId, ownerId, callerScene } })
+      ? actions.app.owner.createInvitation({
+          id: profileId,
+          data: { sitterId, profileId, listingId, ownerId, callerScene },
+        })
       : null,
   );
-  const isSending = isLoading || !draft;
-  const sending = useConfirmation(send);
+  // The draft is gone once the server has the invitation, while the page is still sliding out. One that was sent from an
+  // earlier page leaves nothing to look over.
+  const [isSent, setIsSent] = useState(false);
+  const isSending = isLoading || (isSent && !draft);
+  const sending = useConfirmation(() => {
+    setIsSent(true);
+    send();
+  });
 
   return (
     <Screen>
@@ -65,13 +74,12 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
           grey
           borderOpacity={1}
           title={newDates.length ? texts.title.myPrivateInvitation : texts.title.myInvitation}
-          rightText={isSending ? undefined : texts.button.edit}
+          rightText={isSending || !draft ? undefined : texts.button.edit}
           rightButtonProps={TEXT_BUTTON}
           rightAction={() => dispatch(actions.app.navigation.back(key))}
         />
-        {isSending ? (
-          <Loader />
-        ) : (
+        {isSending && <Loader />}
+        {!isSending && draft && (
           <Spacer top={Size.Padding.Base} horizontal={Size.Padding.Base}>
             <Title darkGrey>{texts.title.inviting}</Title>
             <Invitee profile={profile} />
@@ -87,11 +95,11 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
             <Spacer vertical={Size.Padding.Base}>
               <Border lightestGrey />
             </Spacer>
-            <Body darkGrey>{draft?.message}</Body>
+            <Body darkGrey>{draft.message}</Body>
           </Spacer>
         )}
       </ScrollViewWithHeaderView>
-      {!isSending && (
+      {!isSending && draft && (
         <PinnedFooter>
           <Button
             accentColor={!chosen.length}

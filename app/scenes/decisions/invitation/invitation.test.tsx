@@ -1,4 +1,4 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { actions } from '../../../actions/actions';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
@@ -93,6 +93,36 @@ test('dates go in the order of ticking, and every sending shows its progress', a
   const [, sent] = clients.sent('invitations').filter(({ method }) => method === 'POST');
   expect(sent.body).toMatchObject({ message: 'Do come!', assignmentId: [later.id, pair.sit.id] });
   expect(app.stack().slice(1)).toEqual(['Conversation']);
+});
+
+test('an invitation on its way holds up none to another sitter', async () => {
+  const { make, owner, home, sit, profileId, newSitter } = clients.meet();
+  const ids = [profileId, make.profile(newSitter('Max Lane')).id];
+  const [first, second] = ids.map((id) => ({ profileId: id, listingId: home.id }));
+  const after = [first, second].map((pair) =>
+    actions.app.owner.updateInvitation({ data: { ...pair, assignments: [sit.id] } }),
+  );
+  const app = await showScene('InvitationPreview', first, { clients, member: owner.settings.email, after });
+  await app.settled();
+  const release = clients.control().fail({ path: '*/invitations/', method: 'POST', effect: 'stall' });
+  await press('Send the invite');
+  await press('OK');
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+
+  const { modalPush } = actions.app.navigation;
+  await app.dispatch(modalPush({ scene: 'InvitationPreview', params: second }));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Send the invite' })).toBeEnabled());
+  release();
+  await app.settled();
+});
+
+test('the last page of an invitation that has gone meanwhile waits for nothing', async () => {
+  const { owner, home, profileId } = clients.meet();
+  const params = { listingId: home.id, profileId };
+  const app = await showScene('InvitationPreview', params, { clients, member: owner.settings.email });
+  await app.settled();
+  expect(screen.getByText('My invitation')).toBeOnTheScreen();
+  expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
 test.each([

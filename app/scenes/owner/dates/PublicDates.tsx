@@ -37,7 +37,11 @@ export function PublicDates({ listingId, wayOn, ...page }: Props) {
   const [dates, setDates] = useState<ChosenDates | null>(null);
 
   const publish = listing
-    ? createListingOpenAssignment({ callerScene: key, data: { ...dates, ...wayOn, listingId: listing.id } })
+    ? createListingOpenAssignment({
+        id: listing.id,
+        callerScene: key,
+        data: { ...dates, ...wayOn, listingId: listing.id },
+      })
     : null;
   const { onPress: send, isLoading } = useSend(publish);
   const publishing = useConfirmation(send);
