@@ -104,8 +104,7 @@ test('dates whose applicants have come ahead of them are neither counted nor pau
   await app.dispatch(actions.app.navigation.modal({ scene: 'AssignmentConversation', params }));
   await app.settled();
   expect(screen.getByText('Gus')).toBeVisible();
-  expect(screen.queryByText('0 applicants')).toBeNull();
-  expect(screen.getByRole('button', { name: 'Pause applications' })).toBeDisabled();
+  expect(screen.queryByText(/applicants$|^Pause/)).toBeNull();
 });
 
 test('dates that begin today lead to their page, where nobody is congratulated', async () => {

@@ -90,16 +90,18 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
         answer={answer}
         keyExtractor={String}
         ListHeaderComponent={
-          <>
-            <InformationListItem sit={sit} />
-            {!hasSitter && (
-              <PauseResumeApplications
-                assignmentId={assignmentId}
-                listingId={listingId}
-                pauseLimitReached={pauseLimitReached}
-              />
-            )}
-          </>
+          sit.id ? (
+            <>
+              <InformationListItem sit={sit} />
+              {!hasSitter && (
+                <PauseResumeApplications
+                  assignmentId={assignmentId}
+                  listingId={listingId}
+                  pauseLimitReached={pauseLimitReached}
+                />
+              )}
+            </>
+          ) : null
         }
         noData={<NoData text={texts.text.noApplicationsYet} />}
         renderItem={({ item }) => (

@@ -13,7 +13,7 @@ export function InformationListItem({ sit }: { sit: Partial<Assignment> }) {
       <Body small darkGrey flex lines={1} ellipsize="tail">
         {place && texts.format(texts.title.myHomeLocation, place)}
       </Body>
-      {sit.id && !sit.isConfirmed && (
+      {!sit.isConfirmed && (
         <Body small darkGrey>
           {texts.format(texts.title.applicantsCount, sit.pendingApplicationsCount ?? 0)}
         </Body>

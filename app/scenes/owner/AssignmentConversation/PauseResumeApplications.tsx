@@ -35,7 +35,7 @@ export function PauseResumeApplications({ assignmentId: id, listingId, pauseLimi
             small
             secondary
             primaryColor
-            disabled={isLoading || !sit}
+            disabled={isLoading}
             disabledStyle={!isPaused && styles.disabledPauseButton}
             isLoading={isLoading}
             text={isPaused ? texts.button.resumeApplications : texts.button.pauseApplications}

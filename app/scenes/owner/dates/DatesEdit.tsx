@@ -18,6 +18,7 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { CheckboxGroup } from '../../../widgets/CheckboxGroup';
 import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
+import { InventoryLoadingState } from '../../../widgets/InventoryLoadingState';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { AddEditDates } from './AddEditDates';
 import { datesOf } from './chosenDates';
@@ -42,10 +43,11 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const testID = useScene('OwnerDatesEdit');
   const { key } = useRoute();
   const { assignmentId, listingId, deleteEnabled = true, callerScene = key } = params;
-  const { loadListing, updateListingOpenAssignment, removeListingOpenAssignment } = actions.api.owner;
-  useLoad(loadListing({ data: { id: listingId } }));
+  const { loadListing, loadOpenAssignments, updateListingOpenAssignment, removeListingOpenAssignment } =
+    actions.api.owner;
   const sit = useAppSelector(selectors.app.getAssignmentForEditing, assignmentId);
   const listing = useAppSelector(selectors.getListing, listingId);
+  const answer = useLoad([loadListing({ data: { id: listingId } }), loadOpenAssignments()], sit && listing);
   const isFocused = useIsFocused();
 
   const stored = {
@@ -68,7 +70,6 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const [asksToDelete, setAsksToDelete] = useState(false);
   const { onPress: sendRemoval, isLoading: isDeleting } = useSend(remove);
 
-  const isReady = Boolean(sit && listing);
   const { isNarrow } = AppConfig;
   const width = isNarrow ? Size.ButtonWidth.Smaller : Size.ButtonWidth.Small;
 
@@ -77,6 +78,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
     change({ isApproximateDates: checked.includes('isApproximateDates') });
   }
 
+  if (answer !== 'there') return <InventoryLoadingState answer={answer} />;
   return (
     <AddEditDates
       assignmentId={assignmentId}
@@ -100,7 +102,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
           <Button
             secondary
             primaryColor
-            disabled={!isReady || isSaving}
+            disabled={isSaving}
             horizontal={Size.Padding.Tiny}
             isLoading={isDeleting}
             text={texts.button.deleteDates}
@@ -111,7 +113,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
         {hasChanges && (
           <Button
             primaryColor
-            disabled={!isReady || isDeleting}
+            disabled={isDeleting}
             horizontal={Size.Padding.Tiny}
             isLoading={isSaving}
             text={texts.button.saveChanges}

@@ -8,9 +8,11 @@ import { useLoad } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { useSend } from '../../../hooks/useSend';
 import type { Id } from '../../../model/records/common';
+import { isKnown } from '../../../selectors/app/progress';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
+import { InventoryLoadingState } from '../../../widgets/InventoryLoadingState';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { AddEditDates } from './AddEditDates';
 import type { ChosenDates } from './chosenDates';
@@ -30,9 +32,9 @@ type Props = {
 /** New dates that every sitter can see and apply for. */
 export function PublicDates({ listingId, wayOn, ...page }: Props) {
   const { key } = useRoute();
-  const { loadListing, createListingOpenAssignment } = actions.api.owner;
-  useLoad(listingId ? loadListing({ data: { id: listingId } }) : null);
+  const { loadListing, loadListings, createListingOpenAssignment } = actions.api.owner;
   const listing = useAppSelector(selectors.getListing, listingId);
+  const answer = useLoad(listingId ? loadListing({ data: { id: listingId } }) : loadListings(), listing);
   const isApproved = useAppSelector(selectors.app.getOwnerHasOneOrMoreApprovedListing);
   const [dates, setDates] = useState<ChosenDates | null>(null);
 
@@ -46,6 +48,7 @@ export function PublicDates({ listingId, wayOn, ...page }: Props) {
   const { onPress: send, isLoading } = useSend(publish);
   const publishing = useConfirmation(send);
 
+  if (!isKnown(answer)) return <InventoryLoadingState answer={answer} />;
   return (
     <AddEditDates {...page} dates={dates} onDatesChange={setDates}>
       {dates && (

@@ -123,9 +123,12 @@ test('the event of a deletion tells which dates are gone', async () => {
   });
 });
 
-test('nothing can be deleted while the dates are not held', async () => {
+test('dates are changed only once they are held, and published only for a home that is', async () => {
   await showScene('DatesEdit', { assignmentId: '1', listingId: '2' });
-  expect(screen.getByRole('button', { name: 'Delete dates' })).toBeDisabled();
+  expect(screen.getByLabelText('Loading...')).toBeOnTheScreen();
+  expect(screen.queryByText(/^From$|Delete dates/)).toBeNull();
+  await showScene('DatesNew', { listingId: '2' });
+  expect(screen.queryByText(/^From$/)).toBeNull();
 });
 
 test.each(['DatesInvite', 'DatesNewPrivateInvitation'] as const)(
