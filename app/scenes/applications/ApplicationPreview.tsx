@@ -36,8 +36,10 @@ export function ApplicationPreview({ params: { listingId, callerScene } }: Scene
   const { ownerId, openAssignments } = useAppSelector(selectors.getSearchListing, listingId);
   const profileId = useAppSelector(selectors.getSitterProfile)?.id;
   const draft = useAppSelector(selectors.app.getApplication, listingId);
-  useLoad(api.sitter.loadProfile());
-  useLoad(api.search.loadListing({ data: { id: listingId } }));
+  const answer = useLoad(
+    [api.sitter.loadProfile(), api.search.loadListing({ data: { id: listingId } })],
+    ownerId && profileId,
+  );
 
   // The store drops the draft when the server has it, a moment before the conversation takes this page's place.
   const [sent, setSent] = useState<typeof draft>();
@@ -69,6 +71,7 @@ export function ApplicationPreview({ params: { listingId, callerScene } }: Scene
     <Screen testID={testID()}>
       <ScrollViewWithHeaderView
         middle
+        answer={answer}
         footerSize={2 * Padding.Big + Size.ButtonHeight.Base + Size.SafeArea.Bottom}
       >
         <NavigationHeaderView grey borderOpacity={1} />

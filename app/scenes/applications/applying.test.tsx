@@ -101,13 +101,11 @@ describe('the dates bar', () => {
     expect(app.scene()).toBe(scene);
   });
 
-  test('asks for the profile until it has arrived', async () => {
+  test('asks nobody to complete a profile that the start has failed to load', async () => {
     const path = '/api/*/sitter/profile/';
     const { app } = await openListing(() => clients.control().fail({ path, effect: 'refuse' }));
-    await press('View date');
-    expect(button('Complete profile to apply')).toBeOnTheScreen();
     clients.control().failures.turnAllOff();
-    await app.dispatch(actions.api.sitter.loadProfile({ forceReload: true }));
+    await press('View date');
     await app.settled();
     expect(button('Apply to sit')).toBeOnTheScreen();
   });
@@ -216,4 +214,17 @@ test('without a draft there is nothing to send', async () => {
   );
   await app.settled();
   expect(button('Confirm and send')).toBeDisabled();
+});
+
+test('an application that lacks what the server failed to give can be sent after another try', async () => {
+  const { app, home } = await openListing(() =>
+    clients.control().fail({ path: '/api/*/sitter/profile/', effect: 'refuse', status: 500 }),
+  );
+  const params = { listingId: home.id, callerScene: 'editor' };
+  await app.dispatch(actions.app.navigation.modal({ scene: 'ApplicationPreview', params }));
+  await app.settled();
+  clients.control().failures.turnAllOff();
+  await press('Try again');
+  await app.settled();
+  expect(screen.getByText('Check your application')).toBeOnTheScreen();
 });
