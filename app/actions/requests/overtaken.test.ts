@@ -132,3 +132,19 @@ test.each<[string, (world: World) => Race]>([
 ])('%s is not asked for again', async (_name, prepare) => {
   expect((await race(prepare)).asked).toBe(1);
 });
+
+test.each(['refuse', 'fail'] as const)(
+  'after a change that ends with "%s" the next visit asks again: it may have been carried out',
+  async (effect) => {
+    const { sit, home, signIn } = begin();
+    const client = await signIn('owner');
+    const path = `/api/v3/owner/listings/${home.id}/assignments/open/${sit.id}/`;
+    const visit = () => client.request(owner.loadOpenAssignments());
+    await visit();
+    expect(await visit()).toBeNull();
+    control().fail({ path, effect });
+    await client.request(owner.pauseOpenAssignment({ data: { id: sit.id, listingId: home.id } }));
+    expect(await visit()).not.toBeNull();
+    expect(await visit()).toBeNull();
+  },
+);

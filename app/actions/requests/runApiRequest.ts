@@ -9,7 +9,7 @@ import { checkAnswer, UNEXPECTED_ANSWER } from './checkAnswer';
 import { FOR_FORMER_MEMBER, waitUntilMemberLeaves } from './formerMember';
 import type { RequestResult } from './http';
 import { collectSuccessors } from './latestAnswer';
-import { countChanges, noteChange } from './overtaking';
+import { countChanges, hasFailedSince, noteChange } from './overtaking';
 import { putSafely, reportError } from './reportError';
 import { sendRequest } from './sendRequest';
 import { type RequestStatusEntry, statusKeyOf, statusSelector } from './status';
@@ -29,13 +29,15 @@ interface Announced {
 function isHeldBack(
   entry: RequestStatusEntry | null | undefined,
   { forceReload }: ApiAction,
-  { module, verb, dataValidTime }: ApiActionSettings,
+  settings: ApiActionSettings,
 ) {
+  const { module, verb, dataValidTime } = settings;
   if (!entry || forceReload || verb !== 'GET') return false;
   const date = entry.timestamp;
   if (entry.status === 'REQUESTED') return !isOlderThan({ date, seconds: IN_FLIGHT });
   const validity = ApiConfig.cache[module] ?? dataValidTime;
-  return entry.status === 'SUCCESS' && !(validity && isOlderThan({ date, ...validity }));
+  const isValid = !(validity && isOlderThan({ date, ...validity })) && !hasFailedSince(settings, date);
+  return entry.status === 'SUCCESS' && isValid;
 }
 
 /** Records that the request goes out; one that isn't needed is answered with `null` and dispatches nothing. */
@@ -60,7 +62,7 @@ export function* announceRequest(action: ApiAction) {
 /** Gives the store what became of a request, unless that is outdated; tells how it ended. */
 function* reportOutcome({ response, error }: RequestResult, announced: Announced, successors: string[]) {
   const { action, apiAction } = announced;
-  if (response) noteChange(apiAction);
+  noteChange(apiAction, Boolean(response));
   const reply = response ?? error.response;
   const ending = { data: reply?.data ?? null, statusCode: reply?.status ?? null };
   let status = response ? apiAction.SUCCESS : reply ? apiAction.FAILURE : apiAction.ERROR;

@@ -5,6 +5,7 @@ import type { InvitationToSend } from '../../../actions/app/marketplaceData';
 import { showToast } from '../../../actions/everyday';
 import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
 import { EVENT_TYPES } from '../../../model/analytics/events';
+import type { Assignment } from '../../../model/records/assignments';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -14,15 +15,29 @@ import { trackSit } from './steps';
 
 const { api, app } = actions;
 
+type NewDates = { listingId: Id; startDate?: string | null; endDate?: string | null };
+
+/** Dates that the server has, although the answer to their creation was lost: it refuses them a second time. */
+function* findPrivateDates({ listingId, startDate, endDate }: NewDates) {
+  const load = api.owner.loadListingOpenAssignments({ data: { listingId }, filters: { limit: 100 } });
+  const held = yield* request<{ results: readonly Assignment[] }>({ ...load, forceReload: true });
+  const isSame = (sit: Assignment) => sit.isPrivate && sit.startDate === startDate && sit.endDate === endDate;
+  return isSuccess(held) ? held.data?.results.find(isSame) : undefined;
+}
+
 /** An earlier try, whose invitation has failed, may have created private dates: they would stand in the way of others. */
-function* savePrivateDates(data: { listingId: Id }, created?: Id) {
+function* savePrivateDates(data: NewDates, created?: Id) {
   const changed = created
     ? yield* request<{ id: string }>(
         api.owner.updateListingOpenAssignment({ data: { ...data, id: created } }),
       )
     : null;
-  if (changed && !isRefusal(changed)) return changed;
-  return yield* request<{ id: string }>(api.owner.createListingOpenAssignment({ data }));
+  const saved =
+    changed && !isRefusal(changed)
+      ? changed
+      : yield* request<{ id: string }>(api.owner.createListingOpenAssignment({ data }));
+  if (isRefusal(saved)) return yield* findPrivateDates(data);
+  return isSuccess(saved) ? saved.data : undefined;
 }
 
 /** The sits to invite to. New private dates are created first and come last; without them there is no invitation. */
@@ -42,20 +57,20 @@ function* prepareSits({ profileId, listingId }: InvitationToSend) {
 
   const data = { ...newAssignment, listingId, isPrivate: true, noop: true };
   const created = yield* savePrivateDates(data, createdAssignment);
-  if (!isSuccess(created) || !created.data) {
+  if (!created) {
     yield* put(showToast(texts.toast.errorCreatingInvitation));
     return { sits: [] };
   }
-  const sits = [...chosen, created.data.id];
+  const sits = [...chosen, created.id];
   // The dates exist now: should the invitation fail, the next try must not create them again.
   const parties = { profileId, listingId, ownerId, sitterId };
   yield* put(
     app.owner.updateInvitation({
-      data: { ...parties, assignments: sits, createdAssignment: created.data.id },
+      data: { ...parties, assignments: sits, createdAssignment: created.id },
     }),
   );
-  if (created.data.id !== createdAssignment)
-    yield* trackSit(EVENT_TYPES.OWNER_CREATED_ASSIGNMENT)({ data: created.data });
+  if (created.id !== createdAssignment)
+    yield* trackSit(EVENT_TYPES.OWNER_CREATED_ASSIGNMENT)({ data: created });
   return { sits, message };
 }
 

@@ -9,6 +9,7 @@ import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { flattenAssignment } from '../../analytics/flatten';
+import { sayRefusal } from '../../changes/refusals';
 import {
   type AfterEffects,
   type Answer,
@@ -133,6 +134,8 @@ export const ownerAfterEffects: AfterEffects = {
       leaveDatesEditor,
       publishListing,
     ],
+    // An earlier try may have arrived although its answer was lost: then these are the dates that stand in the way.
+    failure: [sayRefusal, () => put(api.owner.loadOpenAssignments({ shadowUpdate: true }))],
     isPrivate: true,
   },
   [owner.updateListingOpenAssignment.DONE]: {

@@ -4,13 +4,35 @@ import { selectors } from '../../../selectors/selectors';
 import type { Client } from '../../../testing/client';
 import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
 
-const { app } = actions;
+const { api, app } = actions;
 const { meet, sent, control } = marketplaceForTests();
 
 const posted = () =>
   sent('/api/v3/').flatMap(({ method, path, body }) =>
     method === 'POST' ? [[path.split('/').at(-2), body]] : [],
   );
+
+/** The server does what it is asked for, and the app gives up waiting for its answer. */
+async function loseAnswer(path: string, send: () => Promise<unknown>) {
+  control().fail({ path, method: 'POST', effect: 'late', delay: 300, times: 1 });
+  const hurry = axios.interceptors.request.use((config) => ({ ...config, timeout: 100 }));
+  await send();
+  axios.interceptors.request.eject(hurry);
+}
+
+test('new dates whose answer was lost show once they are refused a second time', async () => {
+  const { sit, home, signIn } = meet();
+  const client = await signIn('owner');
+  const { clock } = control();
+  const dates = { startDate: clock.day(30), endDate: clock.day(35) };
+  const publish = () =>
+    client.request(api.owner.createListingOpenAssignment({ data: { ...dates, listingId: home.id } }));
+  await loseAnswer('*/open/', publish);
+  await publish();
+  await client.settled();
+  expect(client.toasts()).toEqual([expect.stringMatching(/overlap/)]);
+  expect(selectors.getOwnerOpenAssignments(client.state())).toMatchObject([{ id: sit.id }, dates]);
+});
 
 describe('an invitation', () => {
   async function draft({ hasOpenDates = true } = {}) {
@@ -87,6 +109,14 @@ describe('an invitation', () => {
     client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, newAssignment } }));
     await send();
     expect([client.scene(), newSits()]).toMatchObject(['Conversation', [newAssignment]]);
+  });
+
+  it('takes the private dates of a try whose answer was lost', async () => {
+    const { client, send, newSits } = await draft({ hasOpenDates: false });
+    await loseAnswer('*/open/', send);
+    expect(newSits()).toHaveLength(1);
+    await send();
+    expect([client.scene(), newSits().length]).toEqual(['Conversation', 1]);
   });
 
   it('is not sent when its private dates fail', async () => {
@@ -193,10 +223,7 @@ describe('an application', () => {
 
   it('that has arrived counts as sent, when its answer was lost and it is sent again', async () => {
     const { client, send } = await draft(2);
-    control().fail({ path: `${path}batch/`, effect: 'late', delay: 300, times: 1 });
-    const hurry = axios.interceptors.request.use((config) => ({ ...config, timeout: 100 }));
-    await send();
-    axios.interceptors.request.eject(hurry);
+    await loseAnswer(`${path}batch/`, send);
     expect([client.toasts(), stays(client)]).toEqual([[], true]);
     await send();
     expect([client.scene(), client.toasts()]).toEqual(['Conversation', ['Application has been sent']]);
