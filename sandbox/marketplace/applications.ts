@@ -1,4 +1,4 @@
-import { invalid } from '../server/refusal';
+import { GENERAL, invalid } from '../server/refusal';
 import { tell } from './conversations';
 import type { Marketplace } from './marketplace';
 import type { Application, Sit } from './records';
@@ -48,8 +48,16 @@ export const newApplication = (
 
 /** Nobody else has the dates, and they are still to come. */
 export const mustBeOpenDates = (marketplace: Marketplace, sit: Sit): void => {
-  if (sit.isDeleted || sit.profileId) throw invalid('assignmentId', 'These dates are no longer open.');
-  if (sit.startDate < marketplace.clock.today()) throw invalid('assignmentId', 'These dates have begun.');
+  if (sit.isDeleted || sit.profileId) throw invalid(GENERAL, 'These dates are no longer open.');
+  if (sit.startDate < marketplace.clock.today()) throw invalid(GENERAL, 'These dates have begun.');
+};
+
+/** Nobody sits in two homes at once. One may leave and arrive on the same day. */
+export const mustHaveTime = ({ sits }: Marketplace, { startDate, endDate }: Sit, profileId: string): void => {
+  const agreed = sits.where((sit) => sit.profileId === profileId && !sit.isDeleted);
+  if (agreed.some((sit) => sit.startDate < endDate && startDate < sit.endDate)) {
+    throw invalid(GENERAL, 'You’ve agreed to another sit on these dates.');
+  }
 };
 
 const mustBeFree = (marketplace: Marketplace, sit: Sit, profileId: string): void => {
@@ -57,7 +65,7 @@ const mustBeFree = (marketplace: Marketplace, sit: Sit, profileId: string): void
   const standing = marketplace
     .applicationsFor(sit.id)
     .some((application) => application.profileId === profileId && !isClosed(application));
-  if (standing) throw invalid('assignmentId', 'There is an application for these dates already.');
+  if (standing) throw invalid(GENERAL, 'There is an application for these dates already.');
 };
 
 /** All dates are checked before the first application is written: a batch is sent whole or not at all. */
@@ -82,7 +90,7 @@ export const apply = (
 ): Application[] => {
   mustAllBeFree(marketplace, sits, profileId);
   if (sits.some(({ isReviewing, isPrivate }) => isReviewing || isPrivate)) {
-    throw invalid('assignmentId', 'These dates take no applications.');
+    throw invalid(GENERAL, 'These dates take no applications.');
   }
   const applications = sits.map(({ id }) => newApplication(marketplace, id, profileId));
   tell(marketplace, applications, 'sitter', 'assignment-application', { message });

@@ -6,6 +6,7 @@ import {
   isInvitation,
   isPending,
   mustBeOpenDates,
+  mustHaveTime,
 } from '../marketplace/applications';
 import { notifyAboutSit } from '../marketplace/conversations';
 import type { Marketplace } from '../marketplace/marketplace';
@@ -94,8 +95,9 @@ const mustBeOpen = (application: Application) => {
 const confirmSit = (marketplace: Marketplace, application: Application) => {
   const { sit } = marketplace.partiesOf(application);
   if (!application.hasOwnerConfirmed || sit.profileId || sit.isDeleted) {
-    throw invalid('hasSitterConfirmed', 'The owner has not confirmed this sit.');
+    throw invalid(GENERAL, 'The owner has not confirmed this sit.');
   }
+  mustHaveTime(marketplace, sit, application.profileId);
   sit.profileId = application.profileId;
 };
 
