@@ -5,10 +5,13 @@ const OPENABLE = new Set(['http:', 'https:', 'mailto:', 'tel:', 'telprompt:', 'g
 
 const openTab = (address: string) => window.open(address, '_blank', 'noopener');
 
+/** +442079460100 as +44 207 946 0100. */
+const readable = (number: string) => number.replace(/^\+(1|\d\d)/, '$& ').replace(/\d{3}(?=\d{3})/g, '$& ');
+
 /** Most computers can't dial, so the number is shown, to be called from a phone. */
 async function offerCall(number: string) {
   const { askOnPhoneSheet } = await import('../phoneSheet');
-  const answer = await askOnPhoneSheet(number, [
+  const answer = await askOnPhoneSheet(readable(number), [
     { name: 'call', label: 'Call' },
     { name: 'copy', label: 'Copy number' },
   ]);

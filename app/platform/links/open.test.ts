@@ -69,13 +69,13 @@ describe('links', () => {
       .mockResolvedValueOnce(null)
       .mockResolvedValue('call');
     await openMap('1 High Street & #2');
-    await phoneCall('+44123', true);
-    await phoneCall('+44456');
+    await phoneCall('+442079460100', true);
+    await phoneCall('+12025550110');
     await new Promise(setImmediate);
-    expect(ask.mock.calls.map(([title]) => title)).toEqual(['+44123', '+44456']);
+    expect(ask.mock.calls.map(([title]) => title)).toEqual(['+44 207 946 0100', '+1 202 555 0110']);
     expect(jest.mocked(window.open).mock.calls.map(([address]) => address)).toEqual([
       'https://www.openstreetmap.org/search?query=1%20High%20Street%20%26%20%232',
-      'tel:+44456',
+      'tel:+12025550110',
     ]);
   });
 });
