@@ -24,7 +24,7 @@ test.describe('A sitter who has never paid', () => {
     await phone.sees('Explore Plans');
 
     const site = await phone.webPage();
-    await site.getByRole('button', { name: 'Pay US$129' }).first().click();
+    await site.getByRole('button', { name: 'Pay $129' }).first().click();
     await phone.sees('For pet parents – when finding a sitter');
     await phone.scroll(5000);
     await phone.press('Got it!');

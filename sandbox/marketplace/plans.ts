@@ -38,15 +38,19 @@ const PLANS: readonly Omit<Plan, 'originalPrice' | 'currencyCode'>[] = [
   ),
 ];
 
-const price = (amount: number, currencyCode: string, discount: number) =>
-  Math.round(amount * (entry(RATES, currencyCode) ?? 1) * (1 - discount / 100));
+/** Prices end in nine, whatever the currency. */
+const fullPrice = (amount: number, currencyCode: string) => {
+  const rate = entry(RATES, currencyCode) ?? 1;
+  return rate === 1 ? amount : Math.round((amount * rate) / 10) * 10 - 1;
+};
 
 const offered = (plan: (typeof PLANS)[number], currencyCode: string, promoCode?: string): Plan => {
   const { discount = 0, freeDays, freeMonths } = entry(PROMO_CODES, promoCode) ?? {};
+  const originalPrice = fullPrice(plan.price, currencyCode);
   return {
     ...plan,
-    price: price(plan.price, currencyCode, discount),
-    originalPrice: price(plan.price, currencyCode, 0),
+    price: Math.round(originalPrice * (1 - discount / 100)),
+    originalPrice,
     currencyCode,
     ...(promoCode && { freeDays, freeMonths }),
   };

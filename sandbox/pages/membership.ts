@@ -26,12 +26,29 @@ const termsOf = ({ incompletePlan, membership }: Member) =>
   };
 
 const money = (amount: number, currency: string) =>
-  amount.toLocaleString('en-GB', { style: 'currency', currency, maximumFractionDigits: 0 });
+  amount.toLocaleString('en-GB', {
+    style: 'currency',
+    currency,
+    currencyDisplay: 'narrowSymbol',
+    maximumFractionDigits: 0,
+  });
 
-const offer = ({ id, membershipType, tier, price, currencyCode }: Plan) => {
+const trialDays = ({ freeDays, freeMonths = 0 }: Plan) => freeDays ?? freeMonths * 30;
+
+/** What the plan costs and when, and what the button says to that. */
+const termsAndButton = ({ price, originalPrice, currencyCode, freeDays, freeMonths }: Plan) => {
   const amount = money(price, currencyCode);
+  if (price === 0) return [`A year free, then ${money(originalPrice, currencyCode)}`, 'Start my free year'];
+  if (!freeDays && !freeMonths) return [`${amount} a year`, `Pay ${amount}`];
+  const trial = freeDays ? `${freeDays} days` : `${freeMonths} months`;
+  return [`${trial} free, then ${amount} a year`, 'Start my free trial'];
+};
+
+const offer = (offered: Plan) => {
+  const { id, membershipType, tier } = offered;
+  const [terms, button] = termsAndButton(offered);
   const plan = html`<input type="hidden" name="planId" value="${id}"><input type="hidden" name="membershipType" value="${membershipType}">`;
-  return html`<section><h3>${capitalised(tier)}</h3>${note(`${amount} a year`)}${list(beyondTheLast(membershipType, tier))}${form(PAYMENT, [plan, submit(`Pay ${amount}`)])}</section>`;
+  return html`<section><h3>${capitalised(tier)}</h3>${note(terms)}${list(beyondTheLast(membershipType, tier))}${form(PAYMENT, [plan, submit(button)])}</section>`;
 };
 
 const isOver = ({ marketplace, member }: Access) =>
@@ -73,7 +90,7 @@ const offers = (visit: Access) => {
     ({ tier, months }) => tier !== 'classic' && months === 12,
   );
   const types = new Set([chosen, ...plans.map(({ membershipType }) => membershipType)]);
-  return html`${note('This marketplace runs on your own computer: no card is charged.')}${lapsing(visit)}${[
+  return html`${note('This marketplace runs on your own computer: no card is charged. Whoever joins agrees to our terms and conditions.')}${lapsing(visit)}${[
     ...types,
   ].map(
     (type) =>
@@ -81,7 +98,7 @@ const offers = (visit: Access) => {
   )}`;
 };
 
-/** One year from today, also for a membership that still runs. */
+/** One year from today, or the free trial, also for a membership that still runs. */
 const pay = ({ marketplace, member }: Access, body: unknown): void => {
   const { currencyCode, promoCode } = termsOf(member);
   const plan = findPlan(read(body, { planId: number }).planId, currencyCode, promoCode);
@@ -89,14 +106,15 @@ const pay = ({ marketplace, member }: Access, body: unknown): void => {
   member.membership = {
     ...plan,
     startDate: marketplace.clock.day(0),
-    expiryDate: marketplace.clock.day(365),
+    expiryDate: marketplace.clock.day(trialDays(plan) || 365),
     discount: Math.round(100 - (plan.price / plan.originalPrice) * 100),
     promoCode: promoCode ? { code: promoCode } : undefined,
     transactionId: `order-${marketplace.partId()}`,
-    isOnFreeTrial: Boolean(plan.freeDays || plan.freeMonths),
+    isOnFreeTrial: trialDays(plan) > 0,
     isAutorenewing: true,
   };
   member.incompletePlan = undefined;
+  member.settings.hasAcceptedTnc = true;
   beginRecords(marketplace, member);
 };
 

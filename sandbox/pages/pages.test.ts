@@ -130,6 +130,23 @@ test('a reminder is kept for the sitter who has the guide, until the owner remov
   expect(await seenBy('housesitter', sitter.token)).not.toContain('Bins out');
 });
 
+test('a free trial lasts as long as its code says, and who pays has agreed to the terms', async () => {
+  const { clock, marketplace } = control();
+  const { owner, post } = await newOwner();
+  const member = marketplace.memberByEmail('ada.new@example.com');
+  const { id: membershipPlanId } = member?.membership ?? {};
+  Object.assign(member?.settings ?? {}, { hasAcceptedTnc: false });
+  for (const [promoCode, days] of [
+    ['TWOWEEKS', 14],
+    ['HALFPRICE', 365],
+  ] as const) {
+    Object.assign(member ?? {}, { incompletePlan: { membershipPlanId, currencyCode: 'GBP', promoCode } });
+    await post('/accounts/explore-plans/payment/', { planId: membershipPlanId });
+    const { membershipPlan, settings } = await owner.get('account/');
+    expect([membershipPlan.expiryDate, settings.hasAcceptedTnc]).toEqual([clock.day(days), true]);
+  }
+});
+
 test('a membership stops renewing and renews again; one that has ended cannot', async () => {
   const page = '/accounts/profile/settings/membership/';
   const { owner, post } = await newOwner();
