@@ -20,6 +20,7 @@ const check = (name: string, isDone: boolean, content = note(isDone ? '✓ Done'
 /** Each check opens the next one, as the levels follow each other. */
 const verifications = (visit: Access) => {
   const { verificationLevel: level } = ownProfile(visit);
+  const { phone } = visit.member.settings;
   const identity = html`${note('We compare it with an official paper of yours.')}${form(
     VERIFICATIONS,
     [
@@ -34,7 +35,7 @@ const verifications = (visit: Access) => {
     { stays: true },
   )}`;
   return html`${paragraph('Pet parents hand you their keys. Each check that you’ve passed shows on your profile.')}
-${check('Email', true)}${check('Phone number', true)}
+${check('Email', true)}${check('Phone number', phone !== '', phone === '' ? note('Add it in the app, under Settings, Account.') : undefined)}
 ${check('ID', level !== 'basic', level === 'basic' ? identity : undefined)}
 ${check('Background', level === 'enhanced', level === 'standard' ? background : undefined)}${closeButton()}`;
 };

@@ -27,6 +27,13 @@ const basics = ({ title, introduction, location }: Listing | Profile) => [
   field({ name: 'introduction', label: 'Introduction', value: introduction, type: 'long' }),
 ];
 
+/** What a listing has a page for in the app. */
+const DETAILS = {
+  home: 'Your home',
+  features: 'What’s around it',
+  responsibilities: 'What your sitter will do',
+};
+
 const saveBasics = (record: Listing | Profile, body: unknown): void => {
   const { town, ...texts } = read(body, { title: text, town: text, introduction: text });
   const place = towns.find(({ name }) => name === town);
@@ -42,14 +49,17 @@ const listingEditor = (visit: Access) => {
   const state = isLive
     ? 'Your listing is published.'
     : listing.inReview
-      ? 'Your listing is in review. In the sandbox you are the reviewer: publish it when you like.'
-      : 'Sitters see your listing once it is published. The sandbox draws its photos for you.';
+      ? 'Your listing is in review. If you can’t wait, you may publish it yourself.'
+      : 'Sitters see your listing once it’s published. We’ll draw its photos for you.';
   const firstPet = [
     field({ name: 'animal', label: 'Your pet', options: ANIMALS, isOptional: true }),
     field({ name: 'petName', label: 'Your pet’s name', isOptional: true }),
   ];
   return html`${note(state)}${form(listingPath(listing.id), [
     ...basics(listing),
+    ...Object.entries(DETAILS).map(([name, label]) =>
+      field({ name, label, value: listing[name as keyof typeof DETAILS], type: 'long', isOptional: true }),
+    ),
     ...(listing.pets.length === 0 ? firstPet : []),
     submit('Save and close', { isQuiet: !isLive }),
     !isLive && !listing.inReview && submit('Send to review', { intent: 'review', isQuiet: true }),
@@ -60,7 +70,17 @@ const listingEditor = (visit: Access) => {
 const saveListing = (visit: Access, body: unknown): void => {
   const listing = ownListing(visit);
   const make = new Builders(visit.marketplace);
-  const { intent, animal, petName } = read(body, {
+  const {
+    intent,
+    animal,
+    petName,
+    home = '',
+    features = '',
+    responsibilities = '',
+  } = read(body, {
+    home: optional(text),
+    features: optional(text),
+    responsibilities: optional(text),
     intent: optional(text),
     animal: optional(text),
     petName: optional(text),
@@ -68,6 +88,7 @@ const saveListing = (visit: Access, body: unknown): void => {
   if (petName && !animal) throw invalid('animal', `What kind of animal is ${petName}?`);
   if (animal && looksOf(animal).length === 0) throw invalid('animal', 'Unknown kind of animal.');
   saveBasics(listing, body);
+  Object.assign(listing, { home, features, responsibilities });
   if (animal) listing.pets.push(make.pet(animal, petName));
   if (intent !== 'review' && intent !== 'publish') return;
 
