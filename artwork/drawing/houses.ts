@@ -511,6 +511,7 @@ export const paints = {
   'painted-white': { wall: '#FFFFFF', roof: '#3A6BB8', door: '#25549C', trim: '#CFE4F2' },
   'painted-yellow': { wall: '#FFD778', roof: '#AD005D', door: '#00857D', trim: '#FFFFFF' },
   'painted-blue': { wall: '#8FBBE3', roof: '#CC6B43', door: '#E0A100', trim: '#FFFFFF' },
+  'painted-teak': { wall: '#C08A5E', roof: '#5B6B7F', door: '#FFE08A', trim: '#F6E3C8' },
   'painted-honey': { wall: '#F2D59B', roof: '#6F86A3', door: '#006263', trim: '#FFFFFF' },
 } satisfies Record<string, Coat>;
 

@@ -148,6 +148,30 @@ const mesa = (color: string) =>
     color,
   );
 
+/** Red towers and walls above the trees. */
+const fortress = (x: number, y: number) =>
+  at(
+    x,
+    y,
+    [
+      [-78, 26, 34],
+      [-36, 44, 62],
+      [26, 30, 44],
+      [66, 22, 32],
+    ]
+      .map(
+        ([left, wide, tall]) =>
+          rect(left, -tall, wide, tall, '#D98F70') +
+          repeat(left, left + wide - 3, 8, (tooth) => rect(tooth, -tall - 5, 5, 6, '#D98F70')) +
+          rect(left + wide / 2 - 3, -tall + 12, 6, 11, '#8A5A4A', 3),
+      )
+      .join('') + rect(-90, -22, 190, 24, '#E5A585'),
+  );
+
+const cypress = (x: number, y: number, size: number) =>
+  oval(x, y - size / 2, size / 9, size / 2, '#0F7E78') +
+  oval(x - size / 40, y - size / 2, size / 20, size / 2.5, '#1F9C8E');
+
 export const settings = {
   street: {
     before: (_mood, random) =>
@@ -241,6 +265,15 @@ export const settings = {
   vines: {
     behind: (mood, random) => hill(222, 26, mood.hills[0], random),
     garden: (random) => vineRows(random) + tree(540, 326, 118, random),
+  },
+  fortress: {
+    behind: (mood, random) =>
+      mountains(262, 126, mood.hills[0], random) +
+      fortress(112, 226) +
+      shape('M-900 400V256Q-200 214 60 220T330 256H1500V400Z', mood.hills[1]) +
+      repeat(-60, 230, 21, (x) => disc(x, 226 + random.between(-2, 8), 12, '#2DA88F')),
+    garden: (random) =>
+      cypress(36, 322, 104) + cypress(66, 328, 78) + cypress(560, 324, 150) + tree(508, 328, 112, random),
   },
   olives: { garden: (random) => grove(random, ['#7FA68A', '#A9C4A0'], '#5B5A7A') },
   lemons: { garden: (random) => grove(random, ['#1F9C7E', '#45B893'], palette.yellow) },

@@ -16,12 +16,12 @@ const HOUSES: Rows<HouseKind> = [
   [/adobe/i, 'adobe'],
   [/thatched/i, 'thatched'],
   [/flat|apartment|floor|duplex/i, 'apartments'],
-  [/wooden|boathouse|weatherboard|craftsman|bungalow|island cottage/i, 'wooden'],
+  [/wooden|teak|boathouse|weatherboard|craftsman|bungalow|island cottage/i, 'wooden'],
   [/stone/i, 'stone'],
   [/cabin|chalet/i, 'cabin'],
   [/cottage/i, 'cottage'],
   [/farm|rectory|holding|orchard/i, 'farmhouse'],
-  [/villa|finca|white house/i, 'villa'],
+  [/villa|finca|white house|roof terrace/i, 'villa'],
 ];
 
 /** How the houses of a town look, where a title leaves it open or speaks of a flat. */
@@ -34,11 +34,12 @@ const TOWN_HOUSES: Partial<Record<string, HouseKind>> = {
 };
 
 const PAINTS: Rows<Paint> = [
-  [/\bred\b/i, 'painted-red'],
-  [/\bwhite(washed)?\b|dunes/i, 'painted-white'],
-  [/\byellow\b/i, 'painted-yellow'],
-  [/\bblue[- ]tiled\b/i, 'painted-blue'],
+  [/\bred\b|boathouse/i, 'painted-red'],
+  [/\bwhite(washed)?\b/i, 'painted-white'],
+  [/\byellow\b|island cottage/i, 'painted-yellow'],
+  [/\bblue[- ]tiled\b|dunes/i, 'painted-blue'],
   [/georgian/i, 'painted-honey'],
+  [/teak/i, 'painted-teak'],
 ];
 
 const SETTINGS: Rows<SettingKind> = [
@@ -58,6 +59,7 @@ const SETTINGS: Rows<SettingKind> = [
   [/jungle/i, 'jungle'],
   [/dunes/i, 'dunes'],
   [/adobe/i, 'desert'],
+  [/alhambra/i, 'fortress'],
 ];
 
 const LANDMARKS: Partial<Record<string, Landmark>> = {

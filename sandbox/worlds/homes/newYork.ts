@@ -19,7 +19,7 @@ export const newYork: readonly NeighboursHome[] = [
     ],
     introduction:
       'Bagel came from a shelter in Queens with one good eye and a bad cough. The cough went. The eye has seen everything since.',
-    home: 'The parlour floor of a house in Fort Greene: tall windows, a piano nobody plays, and a bed at the back where it’s quiet.',
+    home: 'The parlour floor of a house in Park Slope: tall windows, a piano nobody plays, and a bed at the back where it’s quiet.',
     area: 'The park has dog hours until nine. The farmers’ market is on Saturdays and Bagel knows the cheese man.',
     care: 'Three easy walks and two meals, half a cup each, please don’t be talked into more. Wipe the folds on Bagel’s face once a day; he leans into it.',
     stays: [

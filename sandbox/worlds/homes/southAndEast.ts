@@ -146,7 +146,7 @@ export const southAndEast: readonly NeighboursHome[] = [
   {
     owner: 'Kirra Walsh',
     town: 'Byron Bay',
-    surroundings: 'beach',
+    surroundings: 'countryside',
     title: 'Breezy hinterland house and a horse',
     carRequired: true,
     pets: [
