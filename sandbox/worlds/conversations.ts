@@ -225,13 +225,13 @@ export const STRANGERS_TO_OLIVIA: readonly (readonly [
 export const TO_OLIVIA = {
   samAgain:
     'Biscuit again? Yes, please! We’re back from Portugal by then, and Nell has an article to make up for.',
-  hugo: 'Hi Olivia, I’m five minutes down the hill and I think that Biscuit’s one of ours at the practice. Long ears, cries in the waiting room? I’d love to see him somewhere nicer.',
+  hugo: 'Me again, Olivia. I’d forgotten that I have these days off, and they wouldn’t cost anybody a night shift. Does Biscuit mind seeing me twice?',
   poppy:
     'Hello Olivia! We had three spaniels at home, one after the other, and I haven’t got over any of them. I’d write in the mornings and be on that towpath by two.',
   marcus:
     'Dear Olivia, I’m writing chiefly on account of Mabel, since I know more about cats than dogs. If Biscuit could bear a beginner, I should do my best.',
   beatrixInvited:
-    'Hello Beatrix and Olive! There’s a walled garden here that nobody has understood since my grandmother. Would you like to meet it, and Biscuit, and with luck Mabel?',
+    'Hello Beatrix and Olive! I can’t wait that long, and neither can the garden. Would you like to meet it sooner, and Biscuit, and with luck Mabel?',
   ravi: 'Hi Olivia, I know that somebody was quicker, but in case it falls through: I’m free, I work from home, and I’ve told my team that there might be a spaniel.',
   norasFirst:
     'Hello Olivia! Two illustrators would like to draw your dog. He may keep the drawings, or eat them. We’re free for the whole time.',
@@ -245,13 +245,13 @@ export const TO_OLIVIA = {
     'Nora Lindqvist':
       'Hello again! Emil has kept a page free for Biscuit ever since. Could we have those two weeks?',
     'Hugo Mercer':
-      'Me once more, Olivia. I can do these as well, if I don’t make myself unpopular at work. Biscuit’s worth a night shift.',
+      'Hi Olivia, I’m five minutes down the hill and I think that Biscuit’s one of ours at the practice. Long ears, cries in the waiting room? I’d love to see him somewhere nicer.',
     'Ravi Menon':
       'Hi Olivia! Trying my luck early this time. Same me, same laptop, and I’ve since learnt to throw properly.',
     'Clara Duval':
       'Dear Olivia, I still have a hair of Mabel’s in my dictionary, at “disdain”. May I come back?',
     'Beatrix Stone':
-      'Hi Olivia, we’ve been thinking about that garden of yours. Two weeks would be enough to prune, and Olive’s very taken with your oven.',
+      'Hello Olivia! We’ve looked at your garden for so long that Olive has made us tea twice. Two weeks would be enough to prune it, and to walk Biscuit round what’s left.',
   },
 } as const;
 

@@ -252,7 +252,7 @@ export const couples: readonly Sitter[] = [
     ],
     letters: [
       'Hello {owner}, we are Minh, Julie and Louis (8). He has written you a list of eleven questions. We have cut it down to one: what would {pets} like for breakfast?',
-      'Hi {owner}, we could take the early train and be with you by ten. Pictures of {pets} every evening at seven, your time. May we come?',
+      'Hi {owner}, we can be with you by ten on the first day, all three of us washed. Pictures of {pets} every evening at seven, your time. May we come?',
     ],
   },
   {
