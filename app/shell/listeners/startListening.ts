@@ -10,6 +10,7 @@ import { endCustomerSessionOnReturn } from './customerSession';
 import { receiveLinks } from './deepLinks';
 import { showErrors } from './errors';
 import { nameExperimentUser } from './experimentUser';
+import { catchUpOnReturn } from './missedPushes';
 import { receivePushes } from './pushes';
 import { renewSessionOnReturn } from './sessionRenewal';
 import { writeRecordsOnLeaving, writeRecordsOnSending } from './storedRecords';
@@ -23,6 +24,7 @@ const listeners = [
   receiveLinks,
   endRevokedSession,
   receivePushes,
+  catchUpOnReturn,
   goBackOnPress,
   followTopScene,
   showErrors,

@@ -220,6 +220,30 @@ test('a return to the foreground on a new day moves the countdowns and the sits 
   expect(screen.getByText('View all past sits')).toBeTruthy();
 });
 
+test.each([
+  [20, 0],
+  [40, 4],
+])('after %i seconds away, which no push has reached, the lists are loaded anew', async (seconds, loads) => {
+  const { make, requests } = clients.control();
+  make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12 });
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  listen.mockClear();
+  const app = await showHome();
+  requests.clear();
+  const now = Date.now.bind(Date);
+  for (const [state, ahead] of [
+    ['background', 0],
+    ['active', seconds * 1000],
+  ] as const) {
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + ahead);
+    await act(async () => {
+      for (const [, tell] of listen.mock.calls) tell(state);
+    });
+  }
+  await app.settled();
+  expect(clients.requests().filter((request) => request.includes('/owner/'))).toHaveLength(loads);
+});
+
 test('a day that began without a network is loaded once when that returns', async () => {
   const { make, clock, requests } = clients.control();
   make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12 });

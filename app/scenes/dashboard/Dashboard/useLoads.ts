@@ -1,17 +1,22 @@
 import { useCallback, useEffect, useRef } from 'react';
+import { AppState } from 'react-native';
 import { useStore } from 'react-redux';
 import { actions } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useMembership } from '../../../hooks/useMembership';
-import { secondsBetween } from '../../../model/dates';
+import { secondsBetween, today } from '../../../model/dates';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
 import { getLoadedLists, getLoads } from './loads';
 
+const isLongAgo = (date: number | undefined) =>
+  secondsBetween(date, Date.now()) > AppConfig.offlineContentRefreshTimeThreshold;
+
 /**
- * Loads the home screen when it opens, and again on a new day or when the network returns after a while. Gives what
- * "Try again" does, and the reload for the way back from a page of the site, where the member may have changed anything.
+ * Loads the home screen when it opens, and again on a new day or when the network or the member returns after a while.
+ * Gives what "Try again" does, and the reload for the way back from a page of the site, where the member may have
+ * changed anything.
  */
 export function useLoads(day: number) {
   const store = useStore<RootState>();
@@ -44,11 +49,22 @@ export function useLoads(day: number) {
     loadedOn.current = day;
 
     const isBack = since !== undefined;
-    const wasLong =
-      isBack && secondsBetween(since, Date.now()) > AppConfig.offlineContentRefreshTimeThreshold;
     if (isBack && !Object.values(getLoadedLists(store.getState())).includes(true)) loadData(false);
-    else if (wasLong || isNewDay) loadData(true);
+    else if (isLongAgo(since) || isNewDay) loadData(true);
   }, [day, isConnected, loadData, store]);
+
+  // Pushes don't reach an app that is away either.
+  useEffect(() => {
+    let leftAt: number | undefined;
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'background') leftAt = Date.now();
+      if (state !== 'active') return;
+      const isSameDay = loadedOn.current === today().getTime();
+      if (isLongAgo(leftAt) && isSameDay) loadData(true);
+      leftAt = undefined;
+    });
+    return () => subscription.remove();
+  }, [loadData]);
 
   const reload = useCallback(() => {
     store.dispatch(actions.api.account.load({ forceReload: true }));

@@ -62,6 +62,23 @@ describe('a push', () => {
     expect(requests().filter((request) => !request.startsWith('GET'))).toEqual([]);
   });
 
+  test('that came while the app was away is made up for on return', async () => {
+    const { owner, sitter, profile, home } = cast;
+    const client = await signedIn('owner');
+    const pair = { contactType: 'sitter', ownerId: owner.id, sitterId: sitter.id } as const;
+    const params = { ...pair, profileId: profile.id, listingId: home.id };
+    await client.request(api.owner.loadConversations({ id: sitter.id, data: { contactId: sitter.id } }));
+    client.store.dispatch(app.navigation.modalNavigate({ scene: 'Conversation', params }));
+    sitterWrites('Unheard');
+
+    await client.perform(app.notifications.catchUp());
+    await client.settled();
+    const message = expect.objectContaining({ body: 'Unheard' });
+    expect(selectors.getOwnerConversation(client.state(), sitter.id)).toContainEqual(message);
+    expect(selectors.getInboxMessages(client.state())).toContainEqual(message);
+    expect(selectors.getNotificationsCount(client.state())).toBe(1);
+  });
+
   test('that names its records by numbers has the same effect', async () => {
     cast.make.archive(cast.owner, cast.sitter, 'owner');
     const client = await signedIn('owner');

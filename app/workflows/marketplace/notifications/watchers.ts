@@ -1,5 +1,6 @@
 import { actions } from '../../../actions/actions';
 import { serve } from '../../../actions/requests/serve';
+import { catchUp } from './catchUp';
 import { handlePushNotification } from './handlePushNotification';
 import { notificationReceived } from './notificationReceived';
 
@@ -7,4 +8,5 @@ export function* notificationWorkflows() {
   const { notifications } = actions.app;
   yield* serve(notifications.notificationReceived, () => notificationReceived);
   yield* serve(notifications.handlePushNotification, () => handlePushNotification);
+  yield* serve(notifications.catchUp, () => catchUp);
 }

@@ -1,0 +1,26 @@
+import { put, select } from 'typed-redux-saga';
+import { actions } from '../../../actions/actions';
+import type { AppAction } from '../../../actions/actionTypes';
+import { type Conversation, partiesOf } from '../../../model/conversations';
+import { getMembershipType } from '../../../model/membership';
+import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
+import { NOTIFICATIONS_PAGE_FILTERS as filters } from '../../../model/notifications';
+import { selectors } from '../../../selectors/selectors';
+import { done } from '../../taskActions';
+import { sides } from '../sides';
+import { loadInboxNewMessages } from './conversationSteps';
+
+/** Pushes reach the app only while it is open: what they told in an absence is asked for when the member returns. */
+export function* catchUp(action: AppAction) {
+  const { isActive } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
+  if (isActive) {
+    yield* put(actions.api.notifications.load({ forceReload: true, shadowUpdate: true, filters }));
+    yield* loadInboxNewMessages();
+    const shown = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
+    if (shown?.routeName === 'Conversation') {
+      const { side, contactId } = partiesOf(shown.params as Conversation);
+      yield* put(sides[side].app.refreshConversation({ data: { contactId } }));
+    }
+  }
+  yield* put(done(action));
+}
