@@ -8,8 +8,8 @@ import { useSendInTurn } from './useSend';
 
 /**
  * The heart of a sitter's profile, which an `'owner'` keeps, or of a listing, which a `'sitter'` keeps:
- * `useFavourite('sitter', listingId)`. `isFavourite` changes when the server has agreed. Whoever draws hearts has the
- * member's favourites loaded by it: not every start brings them.
+ * `useFavourite('sitter', listingId)`. A press turns it at once, and a refusal turns it back. Whoever draws hearts
+ * has the member's favourites loaded by it: not every start brings them.
  */
 export function useFavourite(side: Side, id: Id) {
   const { isOwner, isSitter } = useMembership();
@@ -19,11 +19,16 @@ export function useFavourite(side: Side, id: Id) {
   useLoad(canFavourite && !hasSucceeded ? favourites : null);
   const isKept =
     side === 'owner' ? selectors.isOwnerSitterProfileFavourite : selectors.isSitterOwnerListingFavourite;
-  const isFavourite = useAppSelector(isKept, id);
+  const isStored = useAppSelector(isKept, id);
 
   const { createFavourite, removeFavourite } = actions.api[side];
+  const adding = createFavourite({ data: { id } });
+  const removing = removeFavourite({ data: { id } });
+  const [isAdding, isRemoving] = [useProgress(adding).isRunning, useProgress(removing).isRunning];
+  const isFavourite = isAdding === isRemoving ? isStored : isAdding;
+
   const send = useSendInTurn();
-  const toggleFavourite = () => send((isFavourite ? removeFavourite : createFavourite)({ data: { id } }));
+  const toggleFavourite = () => send(isFavourite ? removing : adding);
 
   return { isFavourite, canFavourite, toggleFavourite };
 }

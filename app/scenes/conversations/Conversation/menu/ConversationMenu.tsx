@@ -96,7 +96,7 @@ const FAVOURITE_LABELS = {
   sitter: { add: menu.addListingToFavourites, remove: menu.removeListingFromFavourites },
 };
 
-/** A removal has no toast: the menu stays open, and the row turns when the server has agreed. */
+/** A removal has no toast: the menu stays open, so that the row is seen to turn. */
 function useFavouriteItem(side: Side, id: Id, onClose: () => void): MenuItem {
   const { isFavourite, toggleFavourite } = useFavourite(side, id);
   return {
