@@ -327,6 +327,7 @@ function boxStyle(props: ButtonProps): StyleProp<ViewStyle> {
     sticky && [styles.sticky, { width: AppConfig.window.width }],
     props.stretch && styles.stretch,
     props.disabled && [styles.disabled, props.disabledStyle],
+    props.isLoading && styles.busy,
   ];
 }
 
@@ -371,6 +372,8 @@ export const styles = StyleSheet.create({
   sticky: { position: 'absolute', bottom: 0, zIndex: 10 },
   stretch: { alignSelf: 'stretch', flex: 1 },
   disabled: { opacity: uiConstants.OPACITY_SMALL },
+  /** Tells at once that the press has counted: the bar takes more than half a second to come into view. */
+  busy: { opacity: uiConstants.OPACITY_LESS },
   /** Closer lines than in running text: two of them have to fit a small button. */
   label: { fontSize: Font.Body.size(), lineHeight: 20, color: Palette.Utility.White.color() },
   /** On phones a long label would push the tag and the glyph out of the box. */

@@ -11,6 +11,7 @@ export const error = {
   notAvailable: 'Sorry, this isn’t available. It may have been removed.',
   api: {
     'timeout of 15000ms exceeded': notLoaded,
+    'Network Error': notLoaded,
     'Unexpected answer': notLoaded,
     'phone: This field may not be null.': 'Please enter a valid phone number',
     _: 'There was an error with your request: %s',
