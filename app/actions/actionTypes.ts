@@ -132,6 +132,7 @@ export interface ApiActionSettings<Field extends string = string>
   readonly answerFills?: string;
   readonly keepsPages?: boolean;
   readonly thing?: string;
+  readonly forcedData?: Readonly<Record<string, unknown>>;
   readonly mayRepeat?: string;
   readonly silent?: string;
   readonly toldBy?: string;

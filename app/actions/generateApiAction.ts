@@ -103,6 +103,7 @@ function settingsOf([module, action, path, options = {}]: ApiActionRow): ApiActi
     answerFills,
     keepsPages,
     thing: options.thing && (options.thing.startsWith('/') ? options.thing : v3ApiUrl + options.thing),
+    forcedData: options.forcedData,
     mayRepeat: options.mayRepeat,
     silent: options.silent,
     toldBy: options.toldBy,

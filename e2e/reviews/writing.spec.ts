@@ -9,7 +9,7 @@ const refusal = (path: string) =>
 test.describe('An owner', () => {
   test.use({ member: 'owner@example.com' });
 
-  test('writes the review that a sitter asked for; refused at first, its stars and text are kept', async ({
+  test('writes the review that a sitter asked for; refused at first, it stays to be sent again', async ({
     phone,
     sandbox,
   }) => {
@@ -24,14 +24,9 @@ test.describe('An owner', () => {
       await phone.press('Skip');
     }
     async function submit() {
-      await phone.press('Continue');
-      await phone.sees('Submit review');
-      await phone.sees('Clean & tidy');
-      await phone.seesNo('Happy pets');
       await phone.press('Submit review');
       await phone.sees('Ready to publish your review?');
       await phone.press('Submit');
-      await phone.seesNo('Submit review');
     }
     const others = sandbox.control.marketplace.sits.where(
       (sit) =>
@@ -50,23 +45,18 @@ test.describe('An owner', () => {
     await phone.press('Continue');
     await phone.sees('Message can not be empty');
     await phone.fill('Write your review message here', WORDS);
+    await phone.press('Continue');
+    await phone.sees('Submit review');
+    await phone.sees('Clean & tidy');
+    await phone.seesNo('Happy pets');
     sandbox.control.fail(refusal('/api/v3/*/review/'));
     await submit();
-    await phone.sees('REQUEST');
-    await phone.seesNo('Thank you for your review');
+    await phone.sees(/Not now/);
+    await phone.sees(WORDS);
 
-    // The stars are there already, so only the guard against double presses holds the journey up.
-    await phone.press('Leave a review');
-    for (const name of ['Organised', 'Reliable', 'Self-sufficient', 'Clean & tidy']) {
-      await expect(async () => {
-        await phone.press('Continue');
-        await expect(phone.page.getByRole('slider', { name })).toHaveCount(0, { timeout: 1000 });
-      }).toPass();
-    }
-    await phone.press('Skip');
-    await expect(phone.page.getByRole('textbox')).toHaveValue(WORDS);
     await submit();
     await phone.sees('Thank you for your review');
+    await phone.seesNo('Submit review');
     await phone.sees(WORDS);
     await phone.seesNo('REQUEST');
   });

@@ -1,3 +1,4 @@
+import axios from 'axios';
 import type { Step } from '../../../../sandbox/worlds/history';
 import { actions } from '../../../actions/actions';
 import type { ApiAction } from '../../../actions/actionTypes';
@@ -27,6 +28,15 @@ async function decide(client: Client, decision: ApiAction) {
 const REFUSED = 'There was an error with your request: 400';
 const refuseOnce = (body?: object) => control().fail({ path: '/api/v3/*', effect: 'refuse', times: 1, body });
 
+/** The server carries out what is sent next, and nobody hears of it. */
+function loseAnswerOnce() {
+  const { request } = axios;
+  jest.spyOn(axios, 'request').mockImplementationOnce(async (config) => {
+    await request(config);
+    throw new Error('Network Error');
+  });
+}
+
 interface Case {
   side: Side;
   send(payload: { data: { id: string; assignmentId: string; listingId: string } }): ApiAction;
@@ -38,7 +48,7 @@ interface Case {
   event?: string;
   /** The newest message of the thread afterwards, where the thread is brought up to date. */
   message?: string;
-  closes?: 'always' | 'on success';
+  closes?: true;
 }
 
 const { owner, sitter } = api;
@@ -53,7 +63,7 @@ const cases: Case[] = [
     toast: 'Application declined',
     event: 'Owner Declined Application',
     message: 'application-declined',
-    closes: 'always',
+    closes: true,
   },
   {
     side: 'owner',
@@ -62,7 +72,7 @@ const cases: Case[] = [
     toast: 'Sitter confirmation requested',
     event: 'Owner Confirmed Application',
     message: 'application-confirmed',
-    closes: 'on success',
+    closes: true,
   },
   {
     side: 'owner',
@@ -71,7 +81,7 @@ const cases: Case[] = [
     flags: { hasOwnerConfirmed: false },
     toast: 'Applicant unconfirmed',
     event: 'Owner Unconfirmed Application',
-    closes: 'on success',
+    closes: true,
   },
   {
     side: 'owner',
@@ -94,7 +104,7 @@ const cases: Case[] = [
     toast: 'Invitation cancelled',
     event: 'Owner Cancelled Invitation',
     message: 'invitation-cancelled',
-    closes: 'on success',
+    closes: true,
   },
   {
     side: 'sitter',
@@ -104,7 +114,7 @@ const cases: Case[] = [
     toast: 'Invitation declined',
     event: 'Sitter Declined Invitation',
     message: 'invitation-declined',
-    closes: 'always',
+    closes: true,
   },
   {
     side: 'sitter',
@@ -122,7 +132,7 @@ const cases: Case[] = [
     flags: { hasSitterCancelled: true },
     toast: 'Date change declined',
     event: 'Sitter Declined Date Change',
-    closes: 'always',
+    closes: true,
   },
   {
     side: 'sitter',
@@ -141,7 +151,7 @@ const cases: Case[] = [
     toast: 'Sit confirmation declined',
     event: 'Sitter Declined Sit Confirmation',
     message: 'sitconfirmation-declined',
-    closes: 'always',
+    closes: true,
   },
   {
     side: 'sitter',
@@ -150,7 +160,7 @@ const cases: Case[] = [
     toast: 'Application cancelled',
     event: 'Sitter Cancelled Application',
     message: 'application-cancelled',
-    closes: 'always',
+    closes: true,
   },
   {
     side: 'sitter',
@@ -160,7 +170,7 @@ const cases: Case[] = [
     toast: 'Sit confirmed',
     event: 'Sitter Confirmed Application',
     message: 'assignment-confirmed',
-    closes: 'always',
+    closes: true,
   },
 ];
 
@@ -180,17 +190,14 @@ it.each(cases)('$side: "$toast" follows no refusal, and each success', async (gi
       : [selectors.getSitterApplication, selectors.getSitterConversation, world.owner];
 
   refuseOnce();
-  expect(await decide(client, decision)).toEqual({
-    toasts: [REFUSED],
-    events: [],
-    open: closes === 'always' ? [] : STILL_OPEN,
-  });
+  expect(await decide(client, decision)).toEqual({ toasts: [REFUSED], events: [], open: STILL_OPEN });
   expect(selectors.isInboxStale(client.state())).toBe(false);
 
-  for (const _time of ['first', 'second']) {
+  for (const answer of ['arrives', 'arrives again', 'is lost']) {
     // As if the other side had taken it back meanwhile.
     Object.assign(application, before.application);
     Object.assign(world.sit, { profileId: undefined }, before.sit);
+    if (answer === 'is lost') loseAnswerOnce();
     expect(await decide(client, decision)).toEqual({
       toasts: [toast],
       events: event ? [event] : [],
@@ -257,7 +264,7 @@ const errands: Errand[] = [
       owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data: { id: sit.id, listingId: home.id } }),
     trace: ({ waiting }) => waiting.hasOwnerDeclined,
     toast: 'Unsuccessful sitters notified',
-    closes: 'always',
+    closes: true,
   },
   {
     side: 'owner',
@@ -265,7 +272,7 @@ const errands: Errand[] = [
       owner.createPastAssignmentReview({ data: { ...atPast, ...scores, description: 'Lovely' } }),
     trace: ({ past }) => past.review,
     toast: 'Thank you for your review',
-    closes: 'always',
+    closes: true,
   },
   {
     side: 'owner',
@@ -287,7 +294,7 @@ it.each(errands)('$side: "$toast" follows no refusal, only what has arrived', as
   const client = await world.signIn(side);
   const open = closes ? [] : STILL_OPEN;
   refuseOnce();
-  expect(await decide(client, send(world))).toEqual({ toasts: [REFUSED], events: [], open });
+  expect(await decide(client, send(world))).toEqual({ toasts: [REFUSED], events: [], open: STILL_OPEN });
   expect(trace(world)).toBeFalsy();
   expect(await decide(client, send(world))).toEqual({ toasts: [toast], events: event ? [event] : [], open });
   expect(trace(world)).toBeTruthy();
@@ -431,7 +438,7 @@ describe('dates', () => {
     expect(await decide(client, owner.removeListingOpenAssignment({ data }))).toEqual({
       toasts: [REFUSED],
       events: [],
-      open: [],
+      open: STILL_OPEN,
     });
     expect(await decide(client, owner.removeListingOpenAssignment({ data }))).toEqual({
       toasts: ['Dates deleted'],

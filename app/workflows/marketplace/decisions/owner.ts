@@ -9,7 +9,6 @@ import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { flattenAssignment } from '../../analytics/flatten';
-import { sayRefusal } from '../../changes/refusals';
 import {
   type AfterEffects,
   type Answer,
@@ -87,8 +86,8 @@ export const ownerAfterEffects: AfterEffects = {
       reloadSit,
       trackApplication(EVENT_TYPES.OWNER_DECLINED_APPLICATION),
       reloadThread('owner'),
+      goBack,
     ],
-    always: [goBack],
   },
   [owner.confirmOpenAssignmentApplication.DONE]: {
     success: [
@@ -123,8 +122,7 @@ export const ownerAfterEffects: AfterEffects = {
   },
   [owner.unconfirmConfirmedAssignment.DONE]: { success: [say(toast.sitUnconfirmed), reopenSit, goBack] },
   [owner.notifyConfirmedAssignmentUnconfirmedApplicants.DONE]: {
-    success: [say(toast.batchNotificationSent)],
-    always: [goBack],
+    success: [say(toast.batchNotificationSent), goBack],
   },
 
   [owner.createListingOpenAssignment.DONE]: {
@@ -135,7 +133,7 @@ export const ownerAfterEffects: AfterEffects = {
       publishListing,
     ],
     // An earlier try may have arrived although its answer was lost: then these are the dates that stand in the way.
-    failure: [sayRefusal, () => put(api.owner.loadOpenAssignments({ shadowUpdate: true }))],
+    failure: [() => put(api.owner.loadOpenAssignments({ shadowUpdate: true }))],
     isPrivate: true,
   },
   [owner.updateListingOpenAssignment.DONE]: {
@@ -147,8 +145,7 @@ export const ownerAfterEffects: AfterEffects = {
     ],
   },
   [owner.removeListingOpenAssignment.DONE]: {
-    success: [say(toast.datesDeleted), trackRemoval],
-    always: [goBack],
+    success: [say(toast.datesDeleted), trackRemoval, goBack],
   },
   [owner.pauseOpenAssignment.DONE]: { success: [trackPause, say(toast.datesPause)], isPrivate: true },
   [owner.resumeOpenAssignment.DONE]: {
@@ -157,8 +154,7 @@ export const ownerAfterEffects: AfterEffects = {
   },
 
   [owner.createPastAssignmentReview.DONE]: {
-    success: [say(toast.reviewSubmitted)],
-    always: [goBack],
+    success: [say(toast.reviewSubmitted), goBack],
   },
   [owner.updatePastAssignmentFeedback.DONE]: reply(toast.feedbackReplySent),
   [owner.createPastAssignmentFeedbackRequest.DONE]: { success: [say(toast.feedbackRequested)] },

@@ -50,8 +50,8 @@ export const sitterAfterEffects: AfterEffects = {
       say(toast.invitationDeclined),
       trackApplication(EVENT_TYPES.SITTER_DECLINED_INVITATION),
       reloadThread('sitter'),
+      goBack,
     ],
-    always: [goBack],
   },
   [sitter.confirmInvitation.DONE]: {
     success: [
@@ -61,8 +61,11 @@ export const sitterAfterEffects: AfterEffects = {
     ],
   },
   [sitter.declineAssignmentDateChange.DONE]: {
-    success: [say(toast.dateChangeDeclined), trackApplication(EVENT_TYPES.SITTER_DECLINED_DATE_CHANGE)],
-    always: [goBack],
+    success: [
+      say(toast.dateChangeDeclined),
+      trackApplication(EVENT_TYPES.SITTER_DECLINED_DATE_CHANGE),
+      goBack,
+    ],
   },
   [sitter.confirmAssignmentDateChange.DONE]: {
     success: [
@@ -76,16 +79,16 @@ export const sitterAfterEffects: AfterEffects = {
       say(toast.sitConfirmationDeclined),
       trackApplication(EVENT_TYPES.SITTER_DECLINED_SIT_CONFIRMATION),
       reloadThread('sitter'),
+      goBack,
     ],
-    always: [goBack],
   },
   [sitter.cancelApplication.DONE]: {
     success: [
       say(toast.applicationCancelled),
       trackApplication(EVENT_TYPES.SITTER_CANCELLED_APPLICATION),
       reloadThread('sitter'),
+      goBack,
     ],
-    always: [goBack],
   },
   [sitter.confirmApplication.DONE]: {
     success: [
@@ -93,8 +96,8 @@ export const sitterAfterEffects: AfterEffects = {
       trackApplication(EVENT_TYPES.SITTER_CONFIRMED_APPLICATION),
       showSitAgreed,
       reloadUpcomingSits,
+      goBackToCaller,
     ],
-    always: [goBackToCaller],
   },
 
   // Its page closes the flow itself, without waiting for the answer.

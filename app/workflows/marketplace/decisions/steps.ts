@@ -21,14 +21,11 @@ export type Answer<Reply = unknown, Request = object> = Omit<ApiDone, 'data' | '
 
 type Step = (answer: Answer<never, never>) => Generator;
 
-/** What follows a server action's DONE: the steps of its outcome, in their order, then those of `always`. */
+/** What follows a server action's DONE. A failure closes no page: the member tries again where they are. */
 export interface AfterEffect {
-  success?: readonly Step[];
-  /** The server has refused. Left out, the member is told so: a page that closes in silence passes for a success. */
+  success: readonly Step[];
+  /** Beside the words for a refusal. */
   failure?: readonly Step[];
-  /** Nothing has answered, which the shell tells. */
-  error?: readonly Step[];
-  always?: readonly Step[];
   /** No other member hears of it, so the inbox stays as it is. */
   isPrivate?: true;
 }
@@ -84,5 +81,4 @@ export const reloadThread = (side: Side, options?: { shadowUpdate: true }) =>
     if (contactId) yield* perform(sides[side].app.loadNewConversation({ data: { contactId, ...options } }));
   };
 
-/** A reply that didn't arrive stays on its page, to be sent again. */
 export const reply = (toast: string): AfterEffect => ({ success: [say(toast), goBack] });
