@@ -20,6 +20,12 @@ export const track = (type: EventType, properties?: object) =>
 export const trackTap = (description: string, properties?: object) =>
   actions.app.trackAnalyticsEvent({ data: createTapEvent({ description, properties }) });
 
+/** The search box of that tab names no place any more: the search looks anywhere, or in an area without a name. */
+export const forgetPlace = (searchType: 'listings' | 'sitters') =>
+  actions.app.search.updateLastPlaceSearched({
+    data: { searchType, search: '', item: 'worldwide', distance: '' },
+  });
+
 type WebPageOptions = Omit<SceneParams['WebView'], 'pageDetails'> & {
   /** `modalNavigate` brings the page from the side, `modal` from below. */
   by?: 'modalNavigate' | 'modal';

@@ -45,6 +45,9 @@ export interface LocationFilters extends PlaceFilters {
   place?: Place | null;
 }
 
+export const hasLocation = ({ geoPoint, geoBounds, geoHierarchy }: PlaceFilters) =>
+  Boolean(geoPoint || geoBounds || geoHierarchy);
+
 interface Range<Bound> {
   minimum?: Bound | null;
   maximum?: Bound | null;

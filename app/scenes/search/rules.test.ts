@@ -110,8 +110,8 @@ test.each([
   [true, 'Bath', false, '7 sits in Bath', "Sits in Bath you've just missed"],
   [true, null, true, '7 matching sits', "Matching sits you've just missed"],
   [true, null, false, null, "Sits you've just missed"],
-])('titles: partial %s, place %s, area %s', (isPartialMember, placeName, hasGeoBounds, top, bottom) => {
-  const scope = { isPartialMember, placeName, hasGeoBounds };
+])('titles: partial %s, place %s, area %s', (isPartialMember, placeName, hasArea, top, bottom) => {
+  const scope = { isPartialMember, placeName, hasArea };
   expect([getSitsTopSectionTitle(scope, 7), getSitsBottomSectionTitle(scope)]).toEqual([top, bottom]);
   expect(getSitsTopSectionTitle(scope, undefined)).toBeNull();
   expect(getSitsTopSectionTitle(scope, 1)).toBe(top?.replace('7', '1').replace('sits', 'sit') ?? null);

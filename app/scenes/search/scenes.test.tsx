@@ -156,7 +156,7 @@ describe("a sitter's search", () => {
       screen.getAllByText(/sorry!|accepting applications|planned/).map(({ children }) => children.join('')),
     ).toEqual([
       'No search results this time, sorry!',
-      'Sits not currently accepting applications',
+      'Matching sits not currently accepting applications',
       'Nothing planned',
     ]);
   });

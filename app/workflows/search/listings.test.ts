@@ -199,6 +199,29 @@ test.each([
   expect([client.scene(), client.stack().length]).toEqual([mainSearch, 1]);
 });
 
+test('filters set in results of another place search there, and the box names the former place no more', async () => {
+  client = await start();
+  await client.signIn('sitter@example.com');
+  const spain = { geoHierarchy: { countrySlug: 'spain' } };
+  const london = { featureClass: 'P', featureCode: 'PPLC', location: { lat: 51.5, lon: -0.12 } };
+  const target = { initialSearchType: 'staycation', searchType: 'default' };
+  await act(
+    client,
+    store(spain, 'staycation'),
+    search.updateLastPlaceSearched({ data: { searchType: 'listings', search: 'London', item: london } }),
+    search.updateSearchListingFiltersLocation({ data: { searchType: 'default', place: london } }),
+  );
+  const placeName = () => selectors.app.getLastPlaceSearchedName(client.state(), 'listings');
+  const latest = () => sent().findLast(({ type }) => type === 'default');
+  const house = { homeType: ['house'] };
+  await act(client, search.updateSearchListingFilters({ data: { searchType: 'default', filters: house } }));
+  expect([placeName(), latest()?.facets]).toEqual(['London', ['geohash4']]);
+
+  await act(client, search.updateSearchListingFilters({ data: { ...target, filters: house } }));
+  expect([placeName(), latest()?.filters]).toEqual(['', expect.objectContaining(spain)]);
+  expect(latest()?.filters).not.toHaveProperty('geoPoint');
+});
+
 test('the server takes the query of every group, and a group is found once, unless the map has narrowed it', async () => {
   const groups = AVAILABLE_LISTINGS_RECOMMENDATIONS.map((type) =>
     search.searchListingsSuggestedGroup({ data: { type } }),

@@ -1,5 +1,7 @@
 import { all, call, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
+import type { FiltersTarget } from '../../actions/app/search';
+import { forgetPlace } from '../../actions/everyday';
 import { isOutdated } from '../../actions/requests/latestAnswer';
 import { request } from '../../actions/requests/request';
 import { EVENT_TYPES } from '../../model/analytics/events';
@@ -12,7 +14,7 @@ import {
   LISTINGS_RECOMMENDATION,
   ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX,
 } from '../../model/search/searchTypes';
-import type { ListingsFilters } from '../../model/searchFilters';
+import { hasLocation, type ListingsFilters } from '../../model/searchFilters';
 import { getSortFunction, SORT_FUNCTIONS } from '../../model/sorting';
 import { selectors } from '../../selectors/selectors';
 import { done } from '../taskActions';
@@ -124,11 +126,19 @@ export function* searchListingsSuggestedGroup({
 const searchAgain = (change: Search, searchType = DEFAULT_SEARCH_TYPE) =>
   app.search.searchListings({ ...optionsOf(change), data: { ...change.data, searchType } });
 
+/** Results with a location of their own, such as a group's, bring it along. */
+function* leaveFormerPlace({ initialSearchType, searchType }: FiltersTarget) {
+  if (!initialSearchType || initialSearchType === searchType) return;
+  const filters = yield* select(selectors.getSearchListingsFilters, initialSearchType);
+  if (hasLocation(filters)) yield* put(forgetPlace('listings'));
+}
+
 export function* filterListings(action: SearchAction<'updateSearchListingFilters'>) {
   if (action.data.updateOnly) {
     yield* put(done(action, { status: action.statuses.SUCCESS }));
     return;
   }
+  yield* leaveFormerPlace(action.data);
   yield* returnToMainSearch('listings', action.callerScene);
   yield* put(searchAgain(action));
 }

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { actions } from '../../../actions/actions';
-import { track } from '../../../actions/everyday';
+import { forgetPlace, track } from '../../../actions/everyday';
 import { Button } from '../../../design/Button';
 import { disabledStyles } from '../../../design/disabledStyles';
 import { Screen } from '../../../design/Screen';
@@ -82,8 +82,7 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
     dispatch(app.search.updateSearchListingFiltersGeoBounds({ data, skipBackNavigation: true }));
     if (searchType !== DEFAULT_SEARCH_TYPE) return;
     // The search box and the counts would go on naming the place that the area has replaced.
-    const anywhere = { searchType: 'listings', search: '', item: 'worldwide', distance: '' } as const;
-    dispatch(app.search.updateLastPlaceSearched({ data: anywhere }));
+    dispatch(forgetPlace('listings'));
     hasLeftPlace.current = true;
   }
 

@@ -1,4 +1,5 @@
 import { actions } from '../../../actions/actions';
+import { forgetPlace } from '../../../actions/everyday';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
@@ -22,9 +23,7 @@ function NobodyNearby() {
   const dispatch = useAppDispatch();
 
   function searchAnywhere() {
-    dispatch(
-      search.updateLastPlaceSearched({ data: { searchType: 'sitters', search: '', item: 'worldwide' } }),
-    );
+    dispatch(forgetPlace('sitters'));
     dispatch(
       search.updateSearchProfilesFiltersLocation({
         forceReload: true,

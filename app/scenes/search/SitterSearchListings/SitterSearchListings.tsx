@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { actions } from '../../../actions/actions';
+import { forgetPlace } from '../../../actions/everyday';
 import { AppConfig } from '../../../config/AppConfig';
 import { Screen } from '../../../design/Screen';
 import { withNativeOffset } from '../../../design/scrolling/scrolling';
@@ -27,11 +28,6 @@ import { useSwipeEvent } from './useSwipeEvent';
 
 const { search, navigation } = actions.app;
 
-const forgetPlace = () =>
-  search.updateLastPlaceSearched({
-    data: { searchType: 'listings', search: '', item: 'worldwide', distance: '' },
-  });
-
 /** No search has the type "listings": starting from it drops every filter. */
 const searchAnywhere = () =>
   search.updateSearchListingFiltersLocation({
@@ -45,7 +41,7 @@ export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'Sitte
   const testID = useScene('SitterSearchListingsComponent');
   const dispatch = useAppDispatch();
   const { isSitter, isActive, isPartialMember } = useMembership();
-  const { placeName, hasGeoBounds, filtersCount } = useMainSearch();
+  const { placeName, hasArea, filtersCount } = useMainSearch();
   const { forget: forgetSwipe, ...swipe } = useSwipeEvent();
   const list = useRef<FlatListWithHeaderView<Id>>(null);
   const [scrollY] = useState(() => withNativeOffset(new Animated.Value(0)));
@@ -57,7 +53,7 @@ export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'Sitte
 
   function resetSearchToAnywhere() {
     setMapAreaActive(false);
-    dispatch(forgetPlace());
+    dispatch(forgetPlace('listings'));
     dispatch(searchAnywhere());
     forgetSwipe();
   }
@@ -66,10 +62,7 @@ export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'Sitte
     if (!skipLoad) resetSearchToAnywhere();
     if (isSitter && isActive) dispatch(countSavedSearches());
   });
-  useBackPress(
-    resetSearchToAnywhere,
-    AppConfig.isAndroid && Boolean(placeName || hasGeoBounds || filtersCount),
-  );
+  useBackPress(resetSearchToAnywhere, AppConfig.isAndroid && Boolean(placeName || hasArea || filtersCount));
 
   const showSavedSearches = () => dispatch(navigation.modalNavigate({ scene: 'SavedSearch' }));
   const { onSavePress, dialogs } = useSaving(showSavedSearches, testID('SaveSearchFilters'));
@@ -78,7 +71,7 @@ export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'Sitte
   // Choosing "Anywhere" in the place search leaves the map's area too.
   const header = {
     scrollY,
-    mapAreaActive: mapAreaActive && hasGeoBounds,
+    mapAreaActive: mapAreaActive && hasArea,
     onReset: resetSearchToAnywhere,
     onSavePress,
   };

@@ -1,8 +1,8 @@
 import type { MembershipFlags } from '../../../model/membership';
 import { texts } from '../../../texts/texts';
 
-/** Who searches, and where: at a named place, in an area of the map, or anywhere. */
-export type Scope = { isPartialMember: boolean; placeName: string | null; hasGeoBounds: boolean };
+/** Who searches, and where: at a named place, in an area without a name, or anywhere. */
+export type Scope = { isPartialMember: boolean; placeName: string | null; hasArea: boolean };
 
 const { title, text } = texts;
 
@@ -33,8 +33,7 @@ const BOTTOM_TITLES = {
 };
 
 const memberOf = ({ isPartialMember }: Scope) => (isPartialMember ? 'partial' : 'paid');
-const whereOf = ({ placeName, hasGeoBounds }: Scope) =>
-  placeName ? 'place' : hasGeoBounds ? 'area' : 'anywhere';
+const whereOf = ({ placeName, hasArea }: Scope) => (placeName ? 'place' : hasArea ? 'area' : 'anywhere');
 
 /** Above the sits that accept applications, of which there are `total`. It says nothing else. */
 export function getSitsTopSectionTitle(scope: Scope, total: number | undefined) {

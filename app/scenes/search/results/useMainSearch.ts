@@ -7,6 +7,7 @@ import {
   DEFAULT_SEARCH_TYPE,
   ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX,
 } from '../../../model/search/searchTypes';
+import { hasLocation } from '../../../model/searchFilters';
 import { selectors } from '../../../selectors/selectors';
 
 const COUNTED = DEFAULT_SEARCH_TYPE + ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX;
@@ -18,12 +19,12 @@ export function useMainSearch() {
   const placeName = useAppSelector(selectors.app.getLastPlaceSearchedName, 'listings');
   const activeTotal = useAppSelector(selectors.getSearchListingsTotal, COUNTED);
   const isCounted = useProgress(actions.api.search.loadListings({ data: { id: COUNTED } })).hasSucceeded;
-  const { geoHierarchy, geoPoint, geoBounds } = listingsFilters;
+  const { geoHierarchy, geoPoint } = listingsFilters;
   const filtersCount = getListingsFiltersCount({ listingsFilters });
   return {
     isPartialMember,
     placeName,
-    hasGeoBounds: Boolean(geoBounds),
+    hasArea: hasLocation(listingsFilters),
     filtersCount,
     /** How many of the results have dates to apply for. None before this search has its own count, which may fail. */
     activeTotal: isCounted ? activeTotal : undefined,

@@ -63,7 +63,12 @@ export function SavedSearches({ shownIn, editing, ...list }: Props) {
     }
     dispatch(
       app.search.updateSearchListingFilters({
-        data: { filters: filtersToOpen(filters), searchType, updateOnly: true, overridePlaceFilters: true },
+        data: {
+          filters: { ...filtersToOpen(filters), place },
+          searchType,
+          updateOnly: true,
+          overridePlaceFilters: true,
+        },
       }),
     );
     dispatch(

@@ -86,6 +86,7 @@ test('a search of sits stores its query in the form that the filter scene edits'
     assignments: { reviewing: false, dateOptions: ['approximateDates'] },
     homeType: ['house'],
     christmasFilter: true,
+    place: france,
     sort: [],
   });
   expect(listings.beach.assignments?.dateFrom).toBe('2030-01-01');

@@ -1,7 +1,11 @@
 import type { AppAction } from '../../../actions/actionTypes';
 import type { BoundsChange, FiltersChange, FiltersTarget, PlaceChange } from '../../../actions/app/search';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
-import { getPlaceSearchFiltersFromPlace, type LocationFilters } from '../../../model/searchFilters';
+import {
+  getPlaceSearchFiltersFromPlace,
+  hasLocation,
+  type LocationFilters,
+} from '../../../model/searchFilters';
 
 /** Filter records by search type. */
 export type FiltersByType<Filters> = Readonly<Record<string, Filters>>;
@@ -13,7 +17,7 @@ const startingRecord = <Filters extends LocationFilters>(
   { searchType, initialSearchType }: FiltersTarget,
 ): Filters | undefined => held[initialSearchType || searchType];
 
-/** Filter scenes never send a location: the search keeps the one it has, else that of the search it starts from. */
+/** Filter scenes never send a location: that of the search they start from holds, else the one the search has. */
 export function updateFilters<Filters extends LocationFilters>(
   held: FiltersByType<Filters>,
   { data }: FilterUpdate<Filters>,
@@ -22,11 +26,9 @@ export function updateFilters<Filters extends LocationFilters>(
   const startsElsewhere = initialSearchType && initialSearchType !== searchType;
   const next: Filters = startsElsewhere ? { ...held[initialSearchType], ...filters } : { ...filters };
   const target = held[searchType];
-  if (!overridePlaceFilters && target) {
-    next.place ||= target.place;
-    next.geoPoint ||= target.geoPoint;
-    next.geoBounds ||= target.geoBounds;
-    next.geoHierarchy ||= target.geoHierarchy;
+  if (!overridePlaceFilters && target && !hasLocation(next)) {
+    const { place, geoPoint, geoBounds, geoHierarchy } = target;
+    Object.assign(next, { place, geoPoint, geoBounds, geoHierarchy });
   }
   return { ...held, [searchType]: next };
 }

@@ -36,7 +36,9 @@ export const listings = createSlice(initialState, {
     const searched: ListingsFilters = {
       ...filters,
       assignments: foldDateOptions(withoutLoneDate(searchType, filters.assignments ?? {})),
+      // No query carries these two.
       christmasFilter: state[searchType]?.christmasFilter,
+      place: state[searchType]?.place,
     };
     return { ...state, [searchType]: sort ? { ...searched, sort } : searched };
   },

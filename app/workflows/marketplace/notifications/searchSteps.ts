@@ -100,13 +100,13 @@ export function* navigateToSavedSearchWithNewAssignments(notice: Notice) {
   if (!savedSearch) return;
 
   const found = yield* perform(app.search.findPlaceForSavedSearch({ data: { savedSearch } }));
-  const { name: title, filters: saved } = found?.newSavedSearch ?? savedSearch;
+  const { name: title, filters: saved, place } = found?.newSavedSearch ?? savedSearch;
   yield* put(app.settings.setNewResultsForSavedSearch({ data: { id, total: 0 } }));
   const { published: _published, ...filters } = saved ?? {};
   const searchType = LISTINGS_RECOMMENDATION.savedSearch;
   yield* put(
     app.search.updateSearchListingFilters({
-      data: { filters, searchType, updateOnly: true, overridePlaceFilters: true },
+      data: { filters: { ...filters, place }, searchType, updateOnly: true, overridePlaceFilters: true },
     }),
   );
   yield* resetToSearch(notice, { focusedTab: 'saved' });
