@@ -10,7 +10,7 @@ import { uiConstants } from '../../../design/uiConstants';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useProgress } from '../../../hooks/useProgress';
+import { useLoad, useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { pointOf } from '../../../model/geo';
@@ -30,7 +30,7 @@ import { getCenterOfGeoBoundsAsLatLong, getZoomLevelFromBounds } from './geometr
 import { HorizontalFlatList } from './HorizontalFlatList';
 import { MapCarouselListingCard } from './MapCarouselListingCard';
 import { clusterMarkers, listingPins, type Marker } from './markers';
-import { clustersOf, dataKeyOf } from './results';
+import { clustersOf, dataKeyOf, firstZoom } from './results';
 import { useCamera } from './useCamera';
 
 const { api, app } = actions;
@@ -41,8 +41,10 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
   const dispatch = useAppDispatch();
   const dataKey = dataKeyOf(searchType);
   const results = useAppSelector(selectors.getSearchListings, dataKey);
-  const clusters = clustersOf(useAppSelector(selectors.getSearchListingsFacets, dataKey));
-  const { hasSucceeded, hasEnded } = useProgress(api.search.loadListings({ data: { id: dataKey } }));
+  const facets = useAppSelector(selectors.getSearchListingsFacets, dataKey);
+  const { hasSucceeded, hasFailed, hasEnded } = useProgress(
+    api.search.loadListings({ data: { id: dataKey } }),
+  );
   const [camera, moveCamera] = useCamera(searchType);
   const carousel = useRef<CarouselHandle>(null);
   const [selected, setSelected] = useState<Id>();
@@ -51,7 +53,25 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
   const [isRedoing, setIsRedoing] = useState(false);
   const hasLeftPlace = useRef(false);
 
-  const listings = useMemo(() => results.filter(({ isDuplicated }) => !isDuplicated), [results]);
+  // The homes of the member's own search with open dates come beside its list: until then, or if that has failed, the
+  // store holds those of the search before.
+  const [isCurrent, setIsCurrent] = useState(hasSucceeded || dataKey === searchType);
+  if (hasSucceeded && !isCurrent) {
+    setIsCurrent(true);
+    if (camera.center) moveCamera({ zoom: firstZoom(facets) });
+  }
+  const [reload] = useState(() =>
+    hasFailed && !isCurrent
+      ? app.search.searchListings({ forceReload: true, data: { id: searchType, searchType } })
+      : null,
+  );
+  useLoad(reload);
+
+  const clusters = isCurrent ? clustersOf(facets) : null;
+  const listings = useMemo(
+    () => (isCurrent ? results.filter(({ isDuplicated }) => !isDuplicated) : []),
+    [isCurrent, results],
+  );
   const markers = useMemo(
     () => (clusters ? clusterMarkers(clusters) : listingPins(listings, selected)),
     [clusters, listings, selected],

@@ -143,3 +143,17 @@ test('a redo that fails is offered again', async () => {
   await app.settled();
   expect(screen.getByRole('button', { name: 'Redo the search' })).toBeEnabled();
 });
+
+test('the map shows no homes of an earlier search, and asks again for those that failed to load', async () => {
+  const app = await showScene('SitterSearchListings', {}, { clients, member: 'sitter@example.com' });
+  await app.settled();
+  const mend = clients.control().fail({ path: '/api/v3/search/listings/', effect: 'refuse', status: 500 });
+  await app.dispatch(actions.app.search.searchListings({ data: { searchType: 'default' } }));
+  await app.settled();
+  mend();
+  const params = { searchType: 'default' };
+  await app.dispatch(actions.app.navigation.modal({ scene: 'SearchMap', params }));
+  expect(map().items).toEqual([]);
+  await app.settled();
+  expect(map().items.length).toBeGreaterThan(0);
+});
