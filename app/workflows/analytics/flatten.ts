@@ -42,6 +42,10 @@ export const flattenAssignment = (assignment: Partial<Assignment>) =>
     startDate: assignment.startDate,
   });
 
+/** An owner's own sits come without their owner. */
+export const flattenOwnAssignment = (ownerId: string, assignment: Partial<Assignment> = {}) =>
+  flattenAssignment({ ...assignment, ownerId: assignment.ownerId || ownerId || undefined });
+
 /** The reports' names of animals; the others bear their own. */
 const ANIMAL_PROPERTIES: Readonly<Record<string, string>> = {
   [Animal.FARMANIMAL]: 'farmAnimal',

@@ -10,6 +10,7 @@ import type { RootState } from '../../store/types';
 import {
   flattenApplication,
   flattenAssignment,
+  flattenOwnAssignment,
   flattenSearchListingFilters,
   flattenSearchProfileFilters,
 } from './flatten';
@@ -19,7 +20,8 @@ type ReadRecord = (state: RootState, id: Id) => object;
 const records: Record<Side, Readonly<Record<string, ReadRecord>>> = {
   owner: {
     applicationId: (state, id) => flattenApplication(selectors.getOwnerApplication(state, id)),
-    assignmentId: (state, id) => flattenAssignment(selectors.getOwnerAssignment(state, id)),
+    assignmentId: (state, id) =>
+      flattenOwnAssignment(selectors.getAccountId(state), selectors.getOwnerAssignment(state, id)),
   },
   sitter: {
     applicationId: (state, id) => flattenApplication(selectors.getSitterApplication(state, id)),

@@ -116,6 +116,7 @@ test('the event of a deletion tells which dates are gone', async () => {
   expect(track).toHaveBeenCalledWith('Owner Removed Assignment', {
     assignmentId: ids.assignmentId,
     listingId: home.id,
+    ownerId: home.ownerId,
     startDate: day(10),
     endDate: day(17),
     isApproximateDates: false,

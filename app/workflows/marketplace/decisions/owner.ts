@@ -8,7 +8,7 @@ import type { Assignment } from '../../../model/records/assignments';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import { flattenAssignment } from '../../analytics/flatten';
+import { flattenOwnAssignment } from '../../analytics/flatten';
 import {
   type AfterEffects,
   type Answer,
@@ -69,8 +69,10 @@ const publishListing = ({ data }: Answer<Sit>) =>
   put(api.owner.publishListing({ data: { id: data.listingId } }));
 
 /** The answer to a removal may be empty, and the store no longer has the sit: its sender hands it over. */
-const trackRemoval = ({ requestData: { id, sit } }: Answer<unknown, { sit?: Partial<Assignment> }>) =>
-  put(track(EVENT_TYPES.OWNER_REMOVED_ASSIGNMENT, { ...flattenAssignment(sit ?? {}), assignmentId: id }));
+function* trackRemoval({ requestData: { id, sit } }: Answer<unknown, { sit?: Partial<Assignment> }>) {
+  const properties = flattenOwnAssignment(yield* select(selectors.getAccountId), sit);
+  yield* put(track(EVENT_TYPES.OWNER_REMOVED_ASSIGNMENT, { ...properties, assignmentId: id }));
+}
 
 function* trackPause({ data: { id } }: Answer<Sit>) {
   const sit = yield* select(selectors.getOwnerAssignment, id);
