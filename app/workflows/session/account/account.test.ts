@@ -1,4 +1,5 @@
 import { actions } from '../../../actions/actions';
+import { plansQuery } from '../../../model/plansQuery';
 import { selectors } from '../../../selectors/selectors';
 import { clientsForTests } from '../../../testing/client';
 
@@ -92,6 +93,19 @@ describe('the plans on offer', () => {
     const full = price();
     await client.perform(app.account.applyPromoCode({ data: { promoCode: 'PAWS25', currencyCode: 'GBP' } }));
     expect(price()).not.toEqual(full);
+  });
+
+  it('follow the currency that is chosen while a code is being applied', async () => {
+    const client = await signedIn('partial-owner@example.com');
+    await open(client);
+    clients
+      .control()
+      .fail({ path: '/api/v3/account/membership-plan/*', effect: 'late', delay: 300, times: 1 });
+    client.store.dispatch(app.account.applyPromoCode({ data: { promoCode: 'PAWS25', currencyCode: 'GBP' } }));
+    client.store.dispatch(api.account.updateIncompleteMembershipPlan({ data: { currencyCode: 'USD' } }));
+    client.store.dispatch(api.plans.load({ filters: plansQuery('USD'), forceReload: true }));
+    await client.settled();
+    expect(selectors.getPlans(client.state())[0]).toMatchObject({ currencyCode: 'USD', code: 'PAWS25' });
   });
 });
 

@@ -39,7 +39,9 @@ export function* reloadPlans() {
 
 /** The prices in a new currency are asked for beside its saving. When that fails, those of before come back. */
 export function* restorePrices(update: ApiDone<unknown, { promoCode?: string }>) {
-  if (update.requestData.promoCode || isOutdated(update) || isSuccess(update)) return;
+  if (update.requestData.promoCode || isOutdated(update)) return;
+  // A code that was applied meanwhile has asked for the prices in the currency of before.
+  if (isSuccess(update) && !(yield* getChosenPlan())?.promoCode) return;
   if (isRefusal(update)) yield* sayRefusal(update);
   yield* loadPlans();
 }
