@@ -21,6 +21,20 @@ test.each([
   expect(selectors.app.getProgress(client.state(), earlier).hasEnded).toBe(true);
 });
 
+test('a record that came meanwhile, after a push, stays as it was asked for last', async () => {
+  const client = await start();
+  await client.signIn('owner@example.com');
+  const load = actions.api.account.load({ forceReload: true });
+  const late = { path: '/api/v3/account/', effect: 'late' } as const;
+  const answer = await answerLate({ client, control }, late, load);
+  const member = control().marketplace.memberByEmail('owner@example.com');
+  Object.assign(member?.settings ?? {}, { firstName: 'Adele' });
+  await client.request({ ...load });
+  await answer();
+  expect(selectors.getAccountSettings(client.state()).firstName).toBe('Adele');
+  expect(selectors.app.getProgress(client.state(), load).hasSucceeded).toBe(true);
+});
+
 test('the currency picked last prices the plans', async () => {
   const client = await start();
   const load = (currency: string) => plans.load({ filters: plansQuery(currency), forceReload: true });

@@ -5,7 +5,7 @@
  */
 import { take } from 'typed-redux-saga';
 import { DEFAULT_SEARCH_TYPE } from '../../model/search/searchTypes';
-import type { ApiDone } from '../actionTypes';
+import type { ApiAction, ApiDone } from '../actionTypes';
 
 type Request = Pick<ApiDone, 'action' | 'apiAction' | 'actionKey'>;
 
@@ -14,15 +14,31 @@ const listOf = ({ action, apiAction }: Request) =>
 
 const isFurtherPage = ({ action: { data } }: Request) => Boolean(data.startingAfter) || Number(data.page) > 1;
 
-const isAnnouncement = (action: { type: unknown }): action is Request & { type: string } =>
-  action.type === (action as Partial<Request>).apiAction?.REQUESTED;
+const isStatus =
+  (...words: readonly ('REQUESTED' | 'SUCCESS')[]) =>
+  (action: { type: unknown }): action is Request & { type: string } =>
+    words.some((word) => action.type === (action as Partial<Request>).apiAction?.[word]);
+
+const askedFor = ({ action }: Request) => JSON.stringify([action.data, action.filters]);
+
+/** Whatever fills no list is outdated once a later request for the same has brought it. */
+function* collectNewerAnswers(request: Request, keys: string[]) {
+  const later = new Set<ApiAction>();
+  while (true) {
+    const { type, ...other } = yield* take(isStatus('REQUESTED', 'SUCCESS'));
+    if (other.actionKey !== request.actionKey || askedFor(other) !== askedFor(request)) continue;
+    if (type === request.apiAction.REQUESTED) later.add(other.action);
+    else if (later.has(other.action)) keys.push(other.actionKey);
+  }
+}
 
 /** Until it is cancelled, adds the status key of every request that outdates this one. */
 export function* collectSuccessors(request: Request, keys: string[]) {
-  const { answerFills, keepsPages } = request.apiAction;
-  if (!answerFills || (keepsPages && isFurtherPage(request))) return;
+  const { answerFills, keepsPages, verb } = request.apiAction;
+  if (!answerFills) return verb === 'GET' ? yield* collectNewerAnswers(request, keys) : undefined;
+  if (keepsPages && isFurtherPage(request)) return;
   while (true) {
-    const later = yield* take(isAnnouncement);
+    const later = yield* take(isStatus('REQUESTED'));
     if (listOf(later) === listOf(request) && !isFurtherPage(later)) keys.push(later.actionKey);
   }
 }
