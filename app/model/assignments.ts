@@ -19,7 +19,7 @@ export const isConfirmedAssignment = (sit: MaybeSit) =>
 export const isDeletedAssignment = (sit: MaybeSit) => Boolean(sit?.isDeleted);
 
 /** Dates that still look for a sitter. */
-const isVacant = (sit: MaybeSit) => !isConfirmedAssignment(sit) && !isDeletedAssignment(sit);
+export const isVacant = (sit: MaybeSit) => !isConfirmedAssignment(sit) && !isDeletedAssignment(sit);
 
 /** Open to applications, from tomorrow on. */
 export const isOpenAssignment = (sit: MaybeSit) => isVacant(sit) && dateAfter(sit?.startDate, today());

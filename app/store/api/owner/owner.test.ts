@@ -148,6 +148,14 @@ describe('sits', () => {
     }
   });
 
+  test('stay open as long as the server lists them, whatever day it is on the phone', () => {
+    const today = { ...sit, startDate: '2030-06-14' };
+    const listed = { type: api.loadOpenAssignments.SUCCESS, data: { results: [today] } };
+    expect(lists(run(listed, loadSit(today))).open).toEqual(['a1']);
+    expect(lists(run(listed, loadSit({ ...today, isDeleted: true }))).open).toEqual([]);
+    expect(lists(run(loadSit(today))).open).toEqual([]);
+  });
+
   test('forget the sitter they have lost', () => {
     const unconfirmed = {
       type: api.unconfirmConfirmedAssignment.SUCCESS,

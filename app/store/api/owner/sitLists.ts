@@ -5,6 +5,7 @@ import {
   isOpenOrLastMinuteAssignment,
   isPastAssignment,
   isUpcomingAssignment,
+  isVacant,
 } from '../../../model/assignments';
 import { idsOf } from '../../../model/lists';
 import type { Id } from '../../../model/records/common';
@@ -45,7 +46,11 @@ const removeAnswered = (state: WithResults, { data: sit }: Answer) =>
   deletedResultListReducer(state, { requestData: sit && { id: sit.id } });
 
 export const openAssignments = createSlice(noSits, {
-  [owner.loadAssignment.SUCCESS]: place(isOpenOrLastMinuteAssignment),
+  // The server lists them by the home's own day. On a phone in another time zone that one may be over.
+  [owner.loadAssignment.SUCCESS]: (state, answer: Answer) =>
+    isVacant(answer.data) && state.results.includes(answer.data?.id ?? '')
+      ? state
+      : place(isOpenOrLastMinuteAssignment)(state, answer),
   [owner.loadOpenAssignments.SUCCESS]: loadedResultsUniqueListReducer,
   // The list may still hold a sit that was agreed since it was loaded.
   ...whenAny<WithResults>(
