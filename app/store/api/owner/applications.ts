@@ -67,9 +67,9 @@ export const applications = createSlice(initialState, {
     { data }: ApiSuccess<{ application: Application }>,
   ) => (data ? store(state, [getApplication(data.application)]) : state),
 
-  [owner.removeListingOpenAssignment.SUCCESS]: (state, { data: sit }: ApiSuccess<{ id?: string }>) => {
+  [owner.removeListingOpenAssignment.SUCCESS]: (state, { requestData }: ApiSuccess) => {
     const held = Object.entries(state.data);
-    const kept = held.filter(([, { assignmentId }]) => !sit?.id || assignmentId !== sit.id);
+    const kept = held.filter(([, { assignmentId }]) => !assignmentId || assignmentId !== requestData?.id);
     return kept.length === held.length ? state : { data: Object.fromEntries(kept) };
   },
   [owner.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS]: (state, { requestData }: ApiSuccess) => {

@@ -130,8 +130,8 @@ export const assignments = createSlice(initialState, {
     (state, { data }: ApiSuccess<ServerAssignment>) =>
       change(state, data?.id, { isReviewing: data?.isReviewing }),
   ),
-  [owner.removeListingOpenAssignment.SUCCESS]: (state, { data: removed }: ApiSuccess<{ id?: Id }>) => {
-    const data = withoutRecord(state.data, removed?.id);
+  [owner.removeListingOpenAssignment.SUCCESS]: (state, { requestData }: ApiSuccess) => {
+    const data = withoutRecord(state.data, requestData?.id);
     return data === state.data ? state : { data };
   },
 

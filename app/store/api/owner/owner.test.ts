@@ -91,14 +91,13 @@ describe('applications of a sit', () => {
     expect(assignments.data.a1.applications?.declined).toEqual(expected);
   });
 
-  test('go with the sit, and only when the answer names it', () => {
+  test('go with the sit, also when the answer to its removal is empty', () => {
     const removed = {
       type: api.removeListingOpenAssignment.SUCCESS,
       requestData: { id: 'a1', listingId: 'l1' },
     };
     const before = run(load, { ...load, data: { results: [{ id: '7' }] } });
-    expect(Object.keys(reduce(before, { ...removed, data: { id: 'a1' } }).applications.data)).toEqual(['7']);
-    expect(reduce(before, { ...removed, data: '' }).applications).toBe(before.applications);
+    expect(Object.keys(reduce(before, { ...removed, data: '' }).applications.data)).toEqual(['7']);
   });
 
   test('know after a load without the sitter who applied, after a decision only what it says', () => {
