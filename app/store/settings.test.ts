@@ -26,6 +26,7 @@ test('dates that have lost their sitter forget what was closed and done when the
   );
   for (const lost of [
     { type: api.owner.unconfirmConfirmedAssignment.SUCCESS, requestData: { id: '5' } },
+    { type: api.owner.loadOpenAssignments.SUCCESS, data: { results: [{ id: '5' }] } },
     actions.app.sitter.unconfirmApplication({ data: { assignmentId: '5' } }),
   ]) {
     expect(reduce(held, lost).assignmentStatus).toEqual({ 5: { id: '5', requestReviewClosed: true } });

@@ -2,6 +2,7 @@ import { actionsSettings, settings as api } from '../actions/actions';
 import type { ApiSuccess, AppAction } from '../actions/actionTypes';
 import type { Flags, SitPrompt } from '../actions/app/settings';
 import { AppConfig } from '../config/AppConfig';
+import { idsOf } from '../model/lists';
 import type { Id } from '../model/records/common';
 import { LISTINGS_RECOMMENDATION } from '../model/search/searchTypes';
 import type { Place } from '../model/searchFilters';
@@ -88,6 +89,7 @@ function forgetSitter(state: DeviceSettings, id: Id | undefined): DeviceSettings
   const flags = state.assignmentStatus[id ?? ''];
   if (!flags || id === undefined) return state;
   const kept = Object.entries(flags).filter(([name]) => !AGREED.includes(name as SitPrompt));
+  if (kept.length === Object.keys(flags).length) return state;
   return { ...state, assignmentStatus: { ...state.assignmentStatus, [id]: Object.fromEntries(kept) } };
 }
 
@@ -144,6 +146,9 @@ const deviceSettings = createSlice(initialState, {
 
   [api.owner.unconfirmConfirmedAssignment.SUCCESS]: (state, { requestData }: ApiSuccess) =>
     forgetSitter(state, requestData?.id),
+  // Taken back on another phone, or on the site.
+  [api.owner.loadOpenAssignments.SUCCESS]: (state, { data }: ApiSuccess<ListReply<{ id: Id }>>) =>
+    idsOf(data?.results).reduce(forgetSitter, state),
   [sitterApp.unconfirmApplication.REQUEST]: (state, { data }: AppAction<{ assignmentId: Id }>) =>
     forgetSitter(state, data.assignmentId),
 
