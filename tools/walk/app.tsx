@@ -151,13 +151,20 @@ export function appOnThePhone() {
     session = shared;
   }
 
-  /** With every load failing from the moment it is opened, the scene doesn't wait for ever, and gets well again. */
+  /**
+   * With every load failing from the moment it is opened, the scene doesn't wait for ever, and gets well again. Nor has
+   * the start brought anything but the account, so that nothing is held.
+   */
   async function visitInVain(scene: SceneName, plan: AnyVisit) {
     const { as, given, inFlow, over, after = [], params, sees = [] } = plan;
     const world = () => worldOf(sandbox);
     await startAfresh();
     given?.(world());
+    for (const path of ['owner', 'sitter', 'messages', 'search']) {
+      sandbox.control.fail({ method: 'GET', path: `/api/*/${path}/*`, effect: 'refuse', status: 500 });
+    }
     if (as !== 'visitor') await signIn(as);
+    sandbox.control.failures.turnAllOff();
     if (inFlow) await dispatch(navigation.navigate({ scene: inFlow }));
     const { key } = top();
     for (const target of over?.(world()) ?? []) await open(target);
@@ -173,8 +180,12 @@ export function appOnThePhone() {
       complain('A loader stays after its load has failed');
     }
 
+    const isOfferedAgain = screen.queryAllByText(texts.button.tryAgain).length > 0;
+    const missing = sees.filter((text) => screen.queryAllByText(text).length === 0);
+    if (missing.length > 0 && !isOfferedAgain) complain(`Lacks ${missing}, and offers no other try`);
+
     mend();
-    if (screen.queryAllByText(texts.button.tryAgain).length > 0) {
+    if (isOfferedAgain) {
       await phone.press(texts.button.tryAgain);
       if (screen.queryAllByText(texts.button.tryAgain).length > 0) complain('"Try again" has not helped');
       for (const text of sees) phone.sees(text);

@@ -69,12 +69,14 @@ const FAULTS: [string, () => ReactNode, RegExp][] = [
   ['a request that fails', () => <Refused />, /GET \/api\/v3\/account\/ failed: 401/],
 ];
 
-/** As scenes are tempted to: no row is taken for none. */
-function Hasty() {
-  const photos = useAppSelector(selectors.getSearchListing, '1').photos ?? [];
+function usePhotos() {
   useLoad(actions.api.search.loadListing({ data: { id: '1' } }));
-  return photos.length === 0 && <NoData text="No photos yet" />;
+  return useAppSelector(selectors.getSearchListing, '1').photos ?? [];
 }
+
+/** As scenes are tempted to: no row is taken for none. */
+const Hasty = () => usePhotos().length === 0 && <NoData text="No photos yet" />;
+const Silent = () => usePhotos().length > 0 && says('Photos');
 
 async function complaintsOf(Scene: () => ReactNode, failing?: RegExp[], visit = app.visit) {
   const planted = jest.spyOn(scenes, 'PasswordReset').mockReturnValue(Scene);
@@ -93,8 +95,12 @@ test('faults/a request that is meant to fail may, and must', async () => {
   expect(await complaintsOf(() => null, [account])).toMatch(/No request like/);
 });
 
-test('faults/nothing is said to be there before the server has said so', async () => {
-  expect(await complaintsOf(Hasty, [], app.visitInVain)).toMatch(/nothing .* failed: +No photos yet/);
+test.each([
+  ['says that there is nothing', Hasty, /nothing .* failed: +No photos yet/],
+  ['stays white', Silent, /Lacks Photos, and offers no other try/],
+])('faults/a scene whose load has failed %s', async (_what, Scene, complaint) => {
+  const visit: typeof app.visit = (scene, plan) => app.visitInVain(scene, { ...plan, sees: ['Photos'] });
+  expect(await complaintsOf(Scene, [], visit)).toMatch(complaint);
 });
 
 function Tiers() {

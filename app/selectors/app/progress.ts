@@ -199,6 +199,8 @@ export const isKnown = (answer: Answer) => answer === 'there' || answer === 'emp
 /** One load, or all that the answer depends on; `null` is one that can't be asked for yet. */
 export type Loads = Followed | null | readonly (Followed | null)[];
 
+const NAMES_A_RECORD = /:\w+:/;
+
 function describeLoad(state: RootState, load: Followed | null, isAnew: boolean) {
   const progress = getProgress(state, load);
   const { hasSucceeded, hasFailed, hasEnded } = isAnew && progress.hasFailed ? RUNNING : progress;
@@ -209,7 +211,9 @@ function describeLoad(state: RootState, load: Followed | null, isAnew: boolean) 
     hasSucceeded: hasSucceeded || isNone,
     hasFailed: hasFailed && !isNone,
     isNone,
-    isRefused: hasFailed && !isNone && isAboutContent(entry ?? {}),
+    // Only what is named by an id can be gone; a search or the inbox is worth another try.
+    isRefused:
+      hasFailed && !isNone && isAboutContent(entry ?? {}) && NAMES_A_RECORD.test(settings?.endpoint ?? ''),
     isComplete: !settings?.completesRecord || Boolean(entry?.isLoaded),
     isAwaited: !hasEnded && !entry?.isLoaded,
   };
