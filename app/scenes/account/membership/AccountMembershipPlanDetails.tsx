@@ -51,7 +51,7 @@ export function AccountMembershipPlanDetails({
 
   // A change of currency loads the plans by itself.
   const [membershipAtOpening] = useState(membership);
-  useLoad(loadPlans(membershipAtOpening));
+  const answer = useLoad(loadPlans(membershipAtOpening), plan);
 
   const { onPress: send } = useSend(createIncompleteMembershipPlan);
   function switchAccount() {
@@ -67,7 +67,11 @@ export function AccountMembershipPlanDetails({
 
   return (
     <Screen testID={testID()}>
-      <PlansPage footerSize={Size.Padding[12]} membership={membership.currencyCode ? membership : null}>
+      <PlansPage
+        answer={answer}
+        footerSize={Size.Padding[12]}
+        membership={membership.currencyCode ? membership : null}
+      >
         <View style={styles.heading}>
           <Title center darkGrey>
             {allMembershipPlans[membershipType]}
@@ -80,18 +84,20 @@ export function AccountMembershipPlanDetails({
         <View style={[styles.bar, { backgroundColor: COLOURS[membershipType] }]} />
         <Benefits membershipType={membershipType} />
       </PlansPage>
-      <PinnedFooter style={styles.footer}>
-        <Button
-          accentColor
-          icon="chevron-right"
-          isLoading={isChangingCurrency}
-          onPress={() =>
-            isOwnType ? dispatch(openWebPage(webPages.EXPLORE_PLANS_NO_TABS)) : setStep('asked')
-          }
-          testID={testID('GetMembershipButton')}
-          text={(isOwnType ? words.buttonText : words.buttonSwitchText)[membershipType]}
-        />
-      </PinnedFooter>
+      {answer === 'there' && (
+        <PinnedFooter style={styles.footer}>
+          <Button
+            accentColor
+            icon="chevron-right"
+            isLoading={isChangingCurrency}
+            onPress={() =>
+              isOwnType ? dispatch(openWebPage(webPages.EXPLORE_PLANS_NO_TABS)) : setStep('asked')
+            }
+            testID={testID('GetMembershipButton')}
+            text={(isOwnType ? words.buttonText : words.buttonSwitchText)[membershipType]}
+          />
+        </PinnedFooter>
+      )}
       <SwitchingMembershipPlansPopup
         hasFailed={wasInVain}
         isLoading={isSwitching}

@@ -23,6 +23,7 @@ import type { GeoBounds } from '../../../platform/map/types';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import type { CarouselHandle } from '../../../widgets/Carousel';
+import { LoadFailed } from '../../../widgets/LoadFailed';
 import { PlacesMap } from '../../../widgets/Map';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { cardHeight, cardWidth } from '../../search/shared/cardSizes';
@@ -175,6 +176,13 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
             />
           </View>
         )}
+        {hasFailed && !area && (
+          <LoadFailed
+            small
+            onRetry={() => dispatch(app.search.searchListings({ data: { id: searchType, searchType } }))}
+            style={styles.failure}
+          />
+        )}
         {hasCards && (
           <View style={styles.cards}>
             <HorizontalFlatList
@@ -210,6 +218,10 @@ const styles = StyleSheet.create({
   cross: { textShadowColor: Palette.Utility.Grey.color(900), textShadowRadius: 3 },
   bottom: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   strip: { flexDirection: 'row', backgroundColor: Palette.Primary.color() },
+  failure: {
+    paddingBottom: Size.Padding.Base + Size.SafeArea.Bottom,
+    backgroundColor: Palette.Utility.White.color(),
+  },
   stripAtEdge: { paddingBottom: Size.SafeArea.Bottom },
   cards: { height: LISTINGS_CAROUSEL_HEIGHT, backgroundColor: Palette.Utility.White.color() },
 });
