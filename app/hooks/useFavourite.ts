@@ -2,9 +2,9 @@ import { actions } from '../actions/actions';
 import type { Id, Side } from '../model/records/common';
 import { selectors } from '../selectors/selectors';
 import { useAppSelector } from './useAppSelector';
+import { useMark } from './useMark';
 import { useMembership } from './useMembership';
 import { useLoad, useProgress } from './useProgress';
-import { useSendInTurn } from './useSend';
 
 /**
  * The heart of a sitter's profile, which an `'owner'` keeps, or of a listing, which a `'sitter'` keeps:
@@ -22,13 +22,8 @@ export function useFavourite(side: Side, id: Id) {
   const isStored = useAppSelector(isKept, id);
 
   const { createFavourite, removeFavourite } = actions.api[side];
-  const adding = createFavourite({ data: { id } });
-  const removing = removeFavourite({ data: { id } });
-  const [isAdding, isRemoving] = [useProgress(adding).isRunning, useProgress(removing).isRunning];
-  const isFavourite = isAdding === isRemoving ? isStored : isAdding;
+  const data = { id };
+  const heart = useMark(isStored, createFavourite({ data }), removeFavourite({ data }));
 
-  const send = useSendInTurn();
-  const toggleFavourite = () => send(isFavourite ? removing : adding);
-
-  return { isFavourite, canFavourite, toggleFavourite };
+  return { isFavourite: heart.isMarked, canFavourite, toggleFavourite: heart.toggle };
 }

@@ -41,7 +41,7 @@ export type ConfirmationPopupProps = {
   androidButtonWidth?: number;
   /** For a popup that stays open while it sends: covers it with a loader. */
   isLoading?: boolean;
-  /** As `isLoading`, but the text stays readable and the buttons show the progress. */
+  /** As `isLoading`, but the text stays readable and the right button shows the progress. */
   buttonsAreLoading?: boolean;
   testID?: string;
 };
@@ -50,17 +50,16 @@ export type ConfirmationPopupProps = {
 export function ConfirmationPopup(props: ConfirmationPopupProps) {
   const { visible, look = 'plain', message, values, buttonsAreLoading = false } = props;
   const { left, right }: Buttons = LOOKS[look];
-  const progress = { isLoading: buttonsAreLoading, disabled: buttonsAreLoading };
   return (
     <Popup
       visible={visible}
       title={props.title}
       description={message && values ? texts.format(message, ...values) : message}
       leftButtonText={props.leftButton}
-      leftButtonProps={{ ...left, ...progress, smallText: props.smallLeftText }}
+      leftButtonProps={{ ...left, disabled: buttonsAreLoading, smallText: props.smallLeftText }}
       hideLeftButton={props.hideLeftButton}
       rightButtonText={props.button}
-      rightButtonProps={{ ...right, ...progress }}
+      rightButtonProps={{ ...right, disabled: buttonsAreLoading, isLoading: buttonsAreLoading }}
       androidButtonWidth={props.androidButtonWidth}
       isLoading={props.isLoading}
       // The buttons can still be pressed while the popup fades out.

@@ -107,7 +107,7 @@ function CancellableDates({ onCancel, isCancelling, ...dates }: CancellableDates
     <DateRangeListItem
       {...dates}
       linkText={texts.button.cancel}
-      linkProps={{ darkGrey: true, disabled: isCancelling }}
+      linkProps={{ darkGrey: true, animated: true, disabled: isCancelling, isLoading: isCancelling }}
       onLinkPress={onCancel}
     />
   );

@@ -27,6 +27,26 @@ describe('the owner', () => {
     );
   });
 
+  test('sees the pin turn before the answer, and back when it is a refusal', async () => {
+    const { open, make, sit, sitter } = meet();
+    make.application(sit, sitter);
+    const app = await open('owner');
+    const refuse = { method: 'PUT', path: '*/applications/*', effect: 'refuse' } as const;
+    const answer = control().fail({ ...refuse, effect: 'stall' });
+    await press('Add to shortlist');
+    await press('OK');
+    expect(screen.getByLabelText('Remove from shortlist')).toBeOnTheScreen();
+    answer();
+    await app.settled();
+    expect(screen.getByLabelText('Remove from shortlist')).toBeOnTheScreen();
+
+    control().fail(refuse);
+    await press('Remove from shortlist');
+    await press('OK');
+    await app.settled();
+    expect(screen.getByLabelText('Remove from shortlist')).toBeOnTheScreen();
+  });
+
   test.each([
     ['is asked to confirm', ['application-confirmed']],
     ['has agreed', ['application-confirmed', 'assignment-confirmed']],

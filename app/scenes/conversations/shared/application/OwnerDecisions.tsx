@@ -9,7 +9,8 @@ import { Spacer } from '../../../../design/Spacer';
 import { Size } from '../../../../design/tokens';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../../hooks/useConfirmation';
-import { useSend, useSendInTurn } from '../../../../hooks/useSend';
+import { useMark } from '../../../../hooks/useMark';
+import { useSend } from '../../../../hooks/useSend';
 import type { Application } from '../../../../model/records/assignments';
 import { texts } from '../../../../texts/texts';
 import { Note } from './Note';
@@ -30,9 +31,12 @@ export function OwnerDecisions({ application: data, isAnotherChosen, callerScene
   const { id, assignmentId, listingId, isShortlisted } = data;
   const confirmation = useSend(owner.confirmOpenAssignmentApplication({ data: { ...data, callerScene } }));
   const confirming = useConfirmation(confirmation.onPress);
-  const send = useSendInTurn();
-  const shortlisting = useConfirmation(() => send(owner.shortlistOpenAssignmentApplication({ data })));
-  const unshortlisting = useConfirmation(() => send(owner.unshortlistOpenAssignmentApplication({ data })));
+  const { isMarked: isPinned, toggle } = useMark(
+    Boolean(isShortlisted),
+    owner.shortlistOpenAssignmentApplication({ data }),
+    owner.unshortlistOpenAssignmentApplication({ data }),
+  );
+  const pinning = useConfirmation(toggle);
 
   const params = { applicationId: id, assignmentId, listingId, callerScene };
   const decline = () => dispatch(actions.app.navigation.modal({ scene: 'ApplicationDecline', params }));
@@ -64,16 +68,16 @@ export function OwnerDecisions({ application: data, isAnotherChosen, callerScene
           <IconButton
             small
             primaryColor
-            secondary={isShortlisted}
+            secondary={isPinned}
             icon="shortlist"
-            testLabel={isShortlisted ? texts.label.removeFromShortlist : texts.label.addToShortlist}
-            onPress={() => (isShortlisted ? unshortlisting : shortlisting).ask()}
+            testLabel={isPinned ? texts.label.removeFromShortlist : texts.label.addToShortlist}
+            onPress={() => pinning.ask()}
           />
         )}
       </Row>
       <ConfirmSitterPopup {...confirming.popup} />
-      <ShortlistSitterPopup {...shortlisting.popup} />
-      <UnShortlistSitterPopup {...unshortlisting.popup} />
+      <ShortlistSitterPopup {...pinning.popup} visible={pinning.popup.visible && !isPinned} />
+      <UnShortlistSitterPopup {...pinning.popup} visible={pinning.popup.visible && isPinned} />
     </Spacer>
   );
 }
