@@ -107,6 +107,24 @@ describe('the plans on offer', () => {
     await client.settled();
     expect(selectors.getPlans(client.state())[0]).toMatchObject({ currencyCode: 'USD', code: 'PAWS25' });
   });
+
+  it('are in the currency that the server has, when it takes the first of two picks alone', async () => {
+    const client = await signedIn('partial-owner@example.com');
+    await open(client);
+    const pick = (currencyCode: string) => {
+      client.store.dispatch(api.account.updateIncompleteMembershipPlan({ data: { currencyCode } }));
+      client.store.dispatch(api.plans.load({ filters: plansQuery(currencyCode), forceReload: true }));
+    };
+    const path = '/api/v3/account/membership-plan/incomplete/';
+    clients.control().fail({ path, method: 'PUT', effect: 'refuse', times: 1 });
+    clients.control().fail({ path, method: 'PUT', effect: 'late', delay: 50, times: 1 });
+    pick('USD');
+    pick('EUR');
+    await client.settled();
+    expect(client.toasts()).toHaveLength(1);
+    expect(selectors.getAccountIncompleteMembershipPlan(client.state()).currencyCode).toBe('USD');
+    expect(selectors.getPlans(client.state())[0].currencyCode).toBe('USD');
+  });
 });
 
 it('opens the payment for a chosen plan, and leaves the plans for the account after a switch', async () => {

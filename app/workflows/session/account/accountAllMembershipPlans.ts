@@ -43,5 +43,7 @@ export function* restorePrices(update: ApiDone<unknown, { promoCode?: string }>)
   // A code that was applied meanwhile has asked for the prices in the currency of before.
   if (isSuccess(update) && !(yield* getChosenPlan())?.promoCode) return;
   if (isRefusal(update)) yield* sayRefusal(update);
+  // An earlier pick may have been saved, of which the store has not heard because of this one.
+  if (!isSuccess(update)) yield* request(api.account.loadIncompleteMembershipPlan({ forceReload: true }));
   yield* loadPlans();
 }
