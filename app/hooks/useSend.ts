@@ -1,4 +1,4 @@
-import { useCallback, useContext, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useContext, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { ApiAction, AppAction, Change } from '../actions/actionTypes';
 import { useProgress } from './useProgress';
@@ -37,7 +37,8 @@ export function useSend<Args extends unknown[] = []>(
   if (closesPage && isAlikeRunning && !sent) setSent(alike);
 
   const succeed = useEffectEvent(() => onSuccess?.());
-  useEffect(() => {
+  // Before another press can come: it would find what has just been sent.
+  useLayoutEffect(() => {
     if (own.hasSucceeded) succeed();
   }, [own.hasSucceeded]);
 
