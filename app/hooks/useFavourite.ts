@@ -1,7 +1,6 @@
 import { actions } from '../actions/actions';
 import type { Id, Side } from '../model/records/common';
 import { selectors } from '../selectors/selectors';
-import { useAppSelector } from './useAppSelector';
 import { useMark } from './useMark';
 import { useMembership } from './useMembership';
 import { useLoad, useProgress } from './useProgress';
@@ -19,11 +18,10 @@ export function useFavourite(side: Side, id: Id) {
   useLoad(canFavourite && !hasSucceeded ? favourites : null);
   const isKept =
     side === 'owner' ? selectors.isOwnerSitterProfileFavourite : selectors.isSitterOwnerListingFavourite;
-  const isStored = useAppSelector(isKept, id);
 
   const { createFavourite, removeFavourite } = actions.api[side];
   const data = { id };
-  const heart = useMark(isStored, createFavourite({ data }), removeFavourite({ data }));
+  const heart = useMark((state) => isKept(state, id), createFavourite({ data }), removeFavourite({ data }));
 
   return { isFavourite: heart.isMarked, canFavourite, toggleFavourite: heart.toggle };
 }

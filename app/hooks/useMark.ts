@@ -1,13 +1,18 @@
 import type { ApiAction, Change } from '../actions/actionTypes';
-import { useProgress } from './useProgress';
+import { selectors } from '../selectors/selectors';
+import type { RootState } from '../store/types';
+import { useAppSelector } from './useAppSelector';
 import { useSendInTurn } from './useSend';
 
 type Turn = ApiAction & Change;
 
 /** A mark on a record, such as a heart: a press turns it at once, and a refusal turns it back. */
-export function useMark(isStored: boolean, marking: Turn, unmarking: Turn) {
-  const [isMarking, isUnmarking] = [useProgress(marking).isRunning, useProgress(unmarking).isRunning];
-  const isMarked = isMarking === isUnmarking ? isStored : isMarking;
+export function useMark(isStored: (state: RootState) => boolean, marking: Turn, unmarking: Turn) {
+  // Read as one, or the mark would be drawn once more when the server agrees.
+  const isMarked = useAppSelector((state) => {
+    const isRunning = (turn: Turn) => selectors.app.getProgress(state, turn).isRunning;
+    return isRunning(marking) === isRunning(unmarking) ? isStored(state) : isRunning(marking);
+  });
   const send = useSendInTurn();
   return { isMarked, toggle: () => send(isMarked ? unmarking : marking) };
 }

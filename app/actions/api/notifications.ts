@@ -8,4 +8,10 @@ export const notifications = generateApiActions({
     'notifications/:id:/',
     { verb: 'PUT', forcedData: { isRead: true }, silent: 'Opening a notification marks it as read.' },
   ],
+  clearNotification: [
+    'NOTIFICATIONS',
+    'CLEAR',
+    'notifications/:id:/',
+    { verb: 'PUT', forcedData: { isRead: true } },
+  ],
 });

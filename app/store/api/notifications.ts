@@ -22,6 +22,15 @@ interface Notifications extends PagedList {
 
 export const initialState: Notifications = basePaginatedInitialState;
 
+const withoutRead = (state: Notifications, { data }: ApiSuccess<{ id: string }>): Notifications =>
+  data
+    ? {
+        ...removeRows(state, (id) => id === data.id),
+        data: withoutRecord(state.data, data.id),
+        acknowledged: including(state.acknowledged ?? [], data.id),
+      }
+    : state;
+
 /** The member's list of notifications. Records that a new first page no longer lists stay held. */
 export const notifications = createSlice(initialState, {
   [settings.notifications.load.SUCCESS]: (state, action: ApiSuccess<ListReply<Notification>>) => {
@@ -33,12 +42,6 @@ export const notifications = createSlice(initialState, {
       ids: page.ids.filter(isNews),
     });
   },
-  [settings.notifications.acknowledgeNotification.SUCCESS]: (state, { data }: ApiSuccess<{ id: string }>) =>
-    data
-      ? {
-          ...removeRows(state, (id) => id === data.id),
-          data: withoutRecord(state.data, data.id),
-          acknowledged: including(state.acknowledged ?? [], data.id),
-        }
-      : state,
+  [settings.notifications.acknowledgeNotification.SUCCESS]: withoutRead,
+  [settings.notifications.clearNotification.SUCCESS]: withoutRead,
 });

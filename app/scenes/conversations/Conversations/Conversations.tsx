@@ -13,7 +13,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useEditMode } from '../../../hooks/useEditMode';
 import { useIsFocused } from '../../../hooks/useIsFocused';
-import { useSendInTurn } from '../../../hooks/useSend';
+import { useSend } from '../../../hooks/useSend';
 import type { SceneProps } from '../../../model/navigation/params';
 import type { ConversationEntry } from '../../../model/records/messages';
 import { texts } from '../../../texts/texts';
@@ -40,8 +40,12 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
   const { isEditing, ...editing } = useEditMode(isInbox);
   const chosen = rows.filter(({ id }) => editing.selected?.includes(id));
   const areAllChosen = chosen.length === rows.length;
-  const send = useSendInTurn();
-  const moving = useConfirmation((row: ConversationEntry) => send(move({ id: row.id, data: [row] })));
+  const [leaving, setLeaving] = useState<readonly string[]>([]);
+  const { onPress: send, isLoading: isMoving } = useSend((moved: ConversationEntry[]) => {
+    setLeaving(moved.map(idOf));
+    return move({ data: moved });
+  });
+  const moving = useConfirmation((row: ConversationEntry) => send([row]));
 
   const list = useRef<FlatListWithHeaderView<ConversationEntry>>(null);
   const [scrollY] = useState(() => withNativeOffset(new Animated.Value(0)));
@@ -67,7 +71,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
   }
 
   function moveChosen() {
-    send(move({ data: chosen }));
+    send(chosen);
     editing.end();
   }
 
@@ -94,6 +98,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
             message={item}
             isEditing={isEditing}
             isSelected={chosen.includes(item)}
+            isLeaving={isMoving && leaving.includes(item.id)}
             onPress={open}
             onLongPress={moving.ask}
             onEditSelect={editing.toggle}

@@ -4,6 +4,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { useNativeDriver } from '../../../design/animation/animatable';
 import { Body } from '../../../design/Body';
 import { Border } from '../../../design/Border';
+import { disabledStyles } from '../../../design/disabledStyles';
 import { Row } from '../../../design/Row';
 import { Touchable } from '../../../design/Touchable';
 import { Palette, Size } from '../../../design/tokens';
@@ -21,6 +22,8 @@ type Props = {
   message: ConversationEntry;
   isEditing: boolean;
   isSelected: boolean;
+  /** On its way to the other list. */
+  isLeaving: boolean;
   onPress: (message: ConversationEntry) => void;
   onLongPress: (message: ConversationEntry) => void;
   onEditSelect: (id: string) => void;
@@ -57,7 +60,7 @@ export const ConversationsInboxListItem = memo(function ConversationsInboxListIt
           onPress={() => props.onPress(message)}
           onLongPress={() => props.onLongPress(message)}
         >
-          <Row style={!message.contactIsActive && styles.inactive}>
+          <Row style={[!message.contactIsActive && styles.inactive, props.isLeaving && disabledStyles.faded]}>
             <Card message={message} />
           </Row>
         </Touchable>

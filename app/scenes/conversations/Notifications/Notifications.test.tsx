@@ -4,7 +4,7 @@ import { trackTap } from '../../../actions/everyday';
 import { showScene } from '../../../testing/showScene';
 import { outcome, success } from '../../../testing/stateAfter';
 
-const { load, acknowledgeNotification } = actions.api.notifications;
+const { load, clearNotification } = actions.api.notifications;
 const results = [
   { id: '2', userId: '20', type: 'owner-add-dates' },
   { id: '1', userId: '10', type: 'system-appupdate' },
@@ -25,7 +25,7 @@ test.each([true, false])(
     expect(app.seen.slice(before)).toMatchObject([
       ...(hasMore ? [load({ ...page, forceReload: true })] : []),
       trackTap('Clear All Notifications'),
-      ...results.map(({ id, userId }) => acknowledgeNotification({ data: { id, userId } })),
+      ...results.map(({ id, userId }) => clearNotification({ data: { id, userId } })),
     ]);
 
     await app.dispatch(outcome(settings.notifications.load, 'REQUESTED'));
@@ -57,8 +57,8 @@ test('a double press clears the list once', async () => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
   await userEvent.press(screen.getByText('Clear all'));
   // A row that leaves redraws the button, which opens its own guard.
-  await app.dispatch(success(settings.notifications.acknowledgeNotification, { id: '1' }));
+  await app.dispatch(success(settings.notifications.clearNotification, { id: '1' }));
   await userEvent.press(screen.getByText('Clear all'));
   now.mockRestore();
-  expect(app.dispatched(acknowledgeNotification)).toHaveLength(results.length);
+  expect(app.dispatched(clearNotification)).toHaveLength(results.length);
 });

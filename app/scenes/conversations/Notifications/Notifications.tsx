@@ -19,7 +19,7 @@ import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHe
 import { NoData } from '../../../widgets/NoData';
 import { NotificationsListItem } from './NotificationsListItem';
 
-const { load, acknowledgeNotification } = actions.api.notifications;
+const { load, clearNotification } = actions.api.notifications;
 
 const BORDER_FADES_IN = [0, 20] as const;
 
@@ -48,7 +48,7 @@ export function Notifications() {
     if (hasMore) loadNextPage();
     dispatch(trackTap('Clear All Notifications'));
     for (const { id = '', userId } of notifications) {
-      send(acknowledgeNotification({ data: { id, userId } }));
+      send(clearNotification({ data: { id, userId } }));
     }
   });
 

@@ -2,12 +2,14 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
+import { disabledStyles } from '../../../design/disabledStyles';
 import { Row } from '../../../design/Row';
 import { Touchable } from '../../../design/Touchable';
 import { Font, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
+import { useProgress } from '../../../hooks/useProgress';
 import { NOTIFICATIONS_SCENE_STATE } from '../../../model/notifications';
 import type { Notification } from '../../../model/records/notifications';
 import { clockOrRelativeTime } from '../../../model/relativeTime';
@@ -18,6 +20,8 @@ type Props = { notification: Partial<Notification> };
 export const NotificationsListItem = memo(function NotificationsListItem({ notification }: Props) {
   const dispatch = useAppDispatch();
   const { emoticon, title, name, message } = describeNotification(notification);
+  const { id = '' } = notification;
+  const isLeaving = useProgress(actions.api.notifications.clearNotification({ data: { id } })).isRunning;
   const open = useGuardedPress(() => {
     const data = { ...notification, state: NOTIFICATIONS_SCENE_STATE };
     dispatch(actions.app.notifications.notificationReceived({ data }));
@@ -28,7 +32,7 @@ export const NotificationsListItem = memo(function NotificationsListItem({ notif
       accessibilityRole="button"
       activeOpacity={uiConstants.OPACITY}
       onPress={open}
-      style={styles.row}
+      style={[styles.row, isLeaving && disabledStyles.faded]}
     >
       <View aria-hidden style={styles.emoticon}>
         <Body darkGrey>{emoticon}</Body>

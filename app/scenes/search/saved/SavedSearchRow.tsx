@@ -1,5 +1,7 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
+import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
+import { disabledStyles } from '../../../design/disabledStyles';
 import { IconButton } from '../../../design/IconButton';
 import { Row } from '../../../design/Row';
 import { Spacer } from '../../../design/Spacer';
@@ -8,6 +10,7 @@ import { UnreadDot } from '../../../design/UnreadDot';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
+import { useProgress } from '../../../hooks/useProgress';
 import type { Id } from '../../../model/records/common';
 import type { SavedSearchFilter } from '../../../model/search/savedSearches';
 import { selectors } from '../../../selectors/selectors';
@@ -45,10 +48,11 @@ export function SavedSearchRow({
   const { id, name } = savedSearch;
   const { bold, icon, iconSize } = LOOKS[shownIn];
   const hasNewResults = useAppSelector(selectors.app.getSavedSearchNewResultsCount, id) > 0;
+  const isLeaving = useProgress(actions.api.search.deleteListingsSavedSearch({ data: { id } })).isRunning;
   const open = useGuardedPress(() => onPress(savedSearch, hasNewResults));
 
   const content = (
-    <Row middle style={styles.content}>
+    <Row middle style={[styles.content, isLeaving && disabledStyles.faded]}>
       <Spacer flex>
         <Row middle>
           <Body darkGrey bold={bold} style={styles.name}>

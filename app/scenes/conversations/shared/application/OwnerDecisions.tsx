@@ -32,7 +32,7 @@ export function OwnerDecisions({ application: data, isAnotherChosen, callerScene
   const confirmation = useSend(owner.confirmOpenAssignmentApplication({ data: { ...data, callerScene } }));
   const confirming = useConfirmation(confirmation.onPress);
   const { isMarked: isPinned, toggle } = useMark(
-    Boolean(isShortlisted),
+    () => Boolean(isShortlisted),
     owner.shortlistOpenAssignmentApplication({ data }),
     owner.unshortlistOpenAssignmentApplication({ data }),
   );
