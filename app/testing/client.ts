@@ -114,6 +114,15 @@ export async function act(client: Client, ...dispatched: UnknownAction[]) {
   await client.settled();
 }
 
+/** The server carries out what is sent next, and nobody hears of it. */
+export function loseAnswerOnce() {
+  const { request } = axios;
+  jest.spyOn(axios, 'request').mockImplementationOnce(async (config) => {
+    await request(config);
+    throw new Error('Network Error');
+  });
+}
+
 /**
  * Lets the first requests that `action` sends wait at the server. Gives the function that lets them be answered: from what
  * the server has by then, or, if they are `late`, had when they came.

@@ -1,35 +1,13 @@
-import { put } from 'typed-redux-saga';
 import type { ApiDone } from '../../actions/actionTypes';
-import type { ApplicationAddress } from '../../actions/app/marketplaceData';
 import { isRefusal, isSuccess } from '../../actions/requests/request';
-import type { Application } from '../../model/records/assignments';
-import type { Side } from '../../model/records/common';
 import { ownerAfterEffects } from '../marketplace/decisions/owner';
 import { sitterAfterEffects } from '../marketplace/decisions/sitter';
 import type { AfterEffect, Answer } from '../marketplace/decisions/steps';
 import { markInboxStale } from '../marketplace/inbox';
-import { findApplication } from '../marketplace/loads/applications';
+import { lookAgain } from './arrived';
 import { sayRefusal } from './refusals';
 
 const afterEffects = { ...ownerAfterEffects, ...sitterAfterEffects };
-
-const DECISION = /\/(owner|sitter)\/.*(?:applications|invitations)\/:id:\/$/;
-
-/**
- * A decision whose answer was lost may have arrived, and one that was refused may have come too late: either way the
- * member sees the application as it is now. One that stands as the decision wanted it counts as decided.
- */
-function* lookAgain(answer: ApiDone) {
-  const { endpoint, forcedData, SUCCESS } = answer.apiAction;
-  const side = DECISION.exec(endpoint)?.[1] as Side | undefined;
-  if (!side || !forcedData) return answer;
-  const found = yield* findApplication(side, answer.requestData as ApplicationAddress);
-  const flags = Object.keys(forcedData) as (keyof Application)[];
-  if (!found || flags.some((flag) => found[flag] !== forcedData[flag])) return answer;
-  const decided: ApiDone = { ...answer, data: found, status: SUCCESS, statusCode: 200 };
-  yield* put({ ...decided, type: SUCCESS });
-  return decided;
-}
 
 /**
  * Follows every change. A refusal is told unless its row says why not; of a change that nobody answered the shell tells.

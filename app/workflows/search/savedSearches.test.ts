@@ -1,7 +1,7 @@
 import { actions } from '../../actions/actions';
 import type { Id } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
-import { act, answerLate, type Client, clientsForTests } from '../../testing/client';
+import { act, answerLate, type Client, clientsForTests, loseAnswerOnce } from '../../testing/client';
 import { searchesOf } from '../../testing/searches';
 import { texts } from '../../texts/texts';
 
@@ -68,6 +68,18 @@ test('a search that the server refuses to save is told of, and leaves no trace',
   await client.perform(search.createListingsSavedSearch({ data: { name: 'All' } }));
   await load();
   expect([saved(), client.toasts(), client.state().settings.savedSearch]).toEqual([[], [REFUSED], {}]);
+});
+
+test('a search whose answer was lost is saved once', async () => {
+  await load();
+  const before = saved().length;
+  loseAnswerOnce();
+  await client.perform(search.createListingsSavedSearch({ data: { name: 'All' } }));
+  expect([saved().length, saved()[0].name, client.toasts()]).toEqual([
+    before + 1,
+    'All',
+    [texts.toast.newSavedSearchCreated],
+  ]);
 });
 
 test('the first load of a scene brings the list alone', async () => {

@@ -2,8 +2,9 @@ import { all, call, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import { showToast, track } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
-import { isSuccess, request } from '../../actions/requests/request';
+import { isRefusal, isSuccess, request } from '../../actions/requests/request';
 import { EVENT_TYPES } from '../../model/analytics/events';
+import { idsOf } from '../../model/lists';
 import {
   filtersToSave,
   publishedSince,
@@ -21,15 +22,30 @@ import type { SearchAction } from './searchRequest';
 
 const { api, app } = actions;
 
-/** Saves the member's own search. All that it finds now counts as new until it is first opened. */
-export function* createListingsSavedSearch(action: SearchAction<'createListingsSavedSearch'>) {
+const loadList = () =>
+  request<{ results?: readonly SavedSearchFilter[] }>(
+    api.search.loadListingsSavedSearch({ filters: { limit: 50, order_by: '-id' }, forceReload: true }),
+  );
+
+/** The answer may have been lost alone: then the list has one of that name that wasn't there before. */
+function* save(name: string) {
+  const held = idsOf(yield* select(selectors.getSavedSearchFilters));
   const filters = filtersToSave(yield* select(selectors.getSearchListingsFilters));
   const saved = yield* request<SavedSearchFilter>(
-    api.search.createListingsSavedSearch({ data: { name: action.data.name, filters } }),
+    api.search.createListingsSavedSearch({ data: { name, filters } }),
   );
-  if (isSuccess(saved) && saved.data) {
+  if (isSuccess(saved)) return saved.data;
+  const list = isRefusal(saved) ? null : yield* loadList();
+  const newest = isSuccess(list) && list.data?.results?.[0];
+  return newest && newest.name === name && !held.includes(newest.id) ? newest : null;
+}
+
+/** Saves the member's own search. All that it finds now counts as new until it is first opened. */
+export function* createListingsSavedSearch(action: SearchAction<'createListingsSavedSearch'>) {
+  const saved = yield* save(action.data.name);
+  if (saved) {
     const total = yield* select(selectors.getSearchListingsTotal);
-    yield* put(app.settings.setNewResultsForSavedSearch({ data: { id: saved.data.id, total } }));
+    yield* put(app.settings.setNewResultsForSavedSearch({ data: { id: saved.id, total } }));
     yield* put(track(EVENT_TYPES.SAVED_LISTINGS_SEARCH));
     yield* put(showToast(texts.toast.newSavedSearchCreated));
   } else {
@@ -81,9 +97,7 @@ function* complete(loaded: SavedSearchFilter) {
 }
 
 function* loadSavedSearches({ isInitialCall }: SearchAction<'loadSavedSearchFilters'>) {
-  const list = yield* request<{ results?: readonly SavedSearchFilter[] }>(
-    api.search.loadListingsSavedSearch({ filters: { limit: 50, order_by: '-id' }, forceReload: true }),
-  );
+  const list = yield* loadList();
   if (!isSuccess(list) || isInitialCall) return;
   yield* all((list.data?.results ?? []).map((savedSearch) => call(complete, savedSearch)));
 }

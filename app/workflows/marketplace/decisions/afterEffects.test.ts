@@ -1,10 +1,9 @@
-import axios from 'axios';
 import type { Step } from '../../../../sandbox/worlds/history';
 import { actions } from '../../../actions/actions';
 import type { ApiAction } from '../../../actions/actionTypes';
 import type { Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
-import type { Client } from '../../../testing/client';
+import { type Client, loseAnswerOnce } from '../../../testing/client';
 import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
 
 const { api, app } = actions;
@@ -27,15 +26,6 @@ async function decide(client: Client, decision: ApiAction) {
 
 const REFUSED = 'There was an error with your request: 400';
 const refuseOnce = (body?: object) => control().fail({ path: '/api/v3/*', effect: 'refuse', times: 1, body });
-
-/** The server carries out what is sent next, and nobody hears of it. */
-function loseAnswerOnce() {
-  const { request } = axios;
-  jest.spyOn(axios, 'request').mockImplementationOnce(async (config) => {
-    await request(config);
-    throw new Error('Network Error');
-  });
-}
 
 interface Case {
   side: Side;
@@ -227,6 +217,8 @@ interface Errand extends Pick<Case, 'side' | 'toast' | 'event' | 'closes'> {
   send(world: AgreedSits): ApiAction;
   /** What the server holds only afterwards. */
   trace(world: AgreedSits): unknown;
+  /** The sit then tells whether it has arrived, even when the answer is lost. */
+  isOfPastSit?: true;
 }
 
 const scores = { organised: 5, reliable: 5, selfSufficient: 5, tidy: 4, petCare: 5 };
@@ -271,6 +263,7 @@ const errands: Errand[] = [
     send: ({ atPast }) =>
       owner.createPastAssignmentReview({ data: { ...atPast, ...scores, description: 'Lovely' } }),
     trace: ({ past }) => past.review,
+    isOfPastSit: true,
     toast: 'Thank you for your review',
     closes: true,
   },
@@ -278,24 +271,27 @@ const errands: Errand[] = [
     side: 'owner',
     send: ({ atPast }) => owner.createPastAssignmentFeedbackRequest({ data: atPast }),
     trace: ({ past }) => past.feedbackRequest,
+    isOfPastSit: true,
     toast: 'Feedback request has been sent',
   },
   {
     side: 'sitter',
     send: ({ atPast }) => sitter.createPastAssignmentReviewRequest({ data: atPast }),
     trace: ({ past }) => past.reviewRequest,
+    isOfPastSit: true,
     toast: 'Review requested',
   },
 ];
 
 it.each(errands)('$side: "$toast" follows no refusal, only what has arrived', async (given) => {
-  const { side, send, trace, toast, event, closes } = given;
+  const { side, send, trace, toast, event, closes, isOfPastSit } = given;
   const world = agreedSits();
   const client = await world.signIn(side);
   const open = closes ? [] : STILL_OPEN;
   refuseOnce();
   expect(await decide(client, send(world))).toEqual({ toasts: [REFUSED], events: [], open: STILL_OPEN });
   expect(trace(world)).toBeFalsy();
+  if (isOfPastSit) loseAnswerOnce();
   expect(await decide(client, send(world))).toEqual({ toasts: [toast], events: event ? [event] : [], open });
   expect(trace(world)).toBeTruthy();
 });
@@ -491,6 +487,8 @@ describe('after a sit', () => {
     refuseOnce();
     expect((await decide(client, feedback)).toasts).toEqual(['There was an error with your request: 400']);
     expect(selectors.app.getFeedback(client.state(), sit.id)).toBeDefined();
+    loseAnswerOnce();
     expect(await decide(client, feedback)).toMatchObject({ toasts: ['Feedback sent'], open: STILL_OPEN });
+    expect(selectors.app.getFeedback(client.state(), sit.id)).toBeUndefined();
   });
 });
