@@ -34,7 +34,7 @@ import { fullGuide, vetIn } from '../marketplace/welcomeGuides';
 import { type Step, takeStep } from './history';
 import { houseIn } from './homeWords';
 import { sexOf } from './names';
-import { petCard, usualAge } from './petCards';
+import { petCard, Teller, usualAge } from './petCards';
 import { placesIn } from './placesOfInterest';
 import { homeSubjects, petSubject, portraitSubject, profileSubjects } from './subjects';
 import {
@@ -143,6 +143,8 @@ interface NotificationOptions {
 export class Builders {
   /** How many there are of each kind, so that neighbours get different cards. */
   private readonly petsOfKind = new Map<string, number>();
+  private readonly teller = new Teller();
+  private readonly cards = new Map<Pet, (teller: Teller, lists: readonly string[]) => object>();
 
   constructor(readonly marketplace: Marketplace) {}
 
@@ -237,7 +239,11 @@ export class Builders {
     this.petsOfKind.set(kind, nth + 1);
     const { age = usualAge(look, nth), character = pickText(PERSONALITIES, nth), card, ...given } = options;
     const called = name ?? 'our pet';
-    return {
+    const write = (teller: Teller, lists: readonly string[]) => ({
+      ...petCard(look, called, age, (choices) => teller.tell(choices, lists)),
+      ...card,
+    });
+    const pet = {
       id,
       animal: kind,
       name,
@@ -247,11 +253,23 @@ export class Builders {
       details: {
         personality: character,
         generalInformation: pickText(PETS_TO_KNOW, nth).replace('{name}', called),
-        ...petCard(look, nth, called, age),
-        ...card,
+        ...write(this.teller, ['']),
       },
       ...given,
     };
+    if (!given.details) this.cards.set(pet, write);
+    return pet;
+  }
+
+  /** Writes the pets' cards anew, so that neighbours in the search, in a country or a town don't read alike. */
+  dealCards(): void {
+    const teller = new Teller();
+    const { listings } = this.marketplace;
+    const found = listings.all().sort((a, b) => (b.publishedDate ?? '').localeCompare(a.publishedDate ?? ''));
+    for (const { location, pets } of found) {
+      const lists = ['', location?.countryName ?? '', location?.name ?? ''];
+      for (const pet of pets) Object.assign(pet.details, this.cards.get(pet)?.(teller, lists));
+    }
   }
 
   /** The first home of a town stands in its middle, later ones in a spiral around it: no pin hides another. */

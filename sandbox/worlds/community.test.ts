@@ -35,6 +35,8 @@ const repeated = (texts: (string | undefined)[]) => {
   return written.filter((text, index) => written.indexOf(text) < index);
 };
 
+const sentences = (text = '') => text.split(/(?<=[.!?]) /);
+
 test('nobody is in two places, and no home has two sets of dates at once', () => {
   const standing = sits.where(({ isDeleted }) => !isDeleted);
   for (const { id, title } of listings.all()) {
@@ -59,6 +61,25 @@ test('who stays in a home knows its animals, and what the two write speaks of no
     const said = `${sit.review?.description} ${sit.feedback?.description}`;
     const about = `${nameOf(sitterId)} in "${listing.title}"`;
     expect([about, unknown, strangersIn(said, listing)]).toEqual([about, [], []]);
+  }
+});
+
+test('of six pets in a row, in the search or in one country, no two cards share a sentence', () => {
+  const found = listings
+    .where(({ publishedDate }) => publishedDate !== undefined)
+    .sort((a, b) => String(b.publishedDate).localeCompare(String(a.publishedDate)));
+  const countries = new Set(found.map(({ location }) => location?.countryName));
+  for (const country of [undefined, ...countries]) {
+    const cards = found
+      .filter(({ location }) => !country || location?.countryName === country)
+      .flatMap(({ pets }) => pets)
+      .map(({ name = '', details }) =>
+        [details.feedingInstructions, details.healthInformation, details.exerciseAndPlay].flatMap((text) =>
+          sentences(String(text ?? '').replaceAll(name, 'It')),
+        ),
+      );
+    const alike = cards.flatMap((_, index) => repeated(cards.slice(index, index + 6).flat()));
+    expect([country, alike]).toEqual([country, []]);
   }
 });
 
@@ -121,7 +142,6 @@ test('three neighbours of the crowd never say the same', () => {
     sitters.map(({ motivation }) => motivation),
     sitters.map(({ relevantExperience }) => relevantExperience),
   ];
-  const sentences = (text = '') => text.split(/(?<=[.!?]) /);
   for (const texts of told) {
     const alike = texts.filter(
       (_, index) => repeated(texts.slice(index, index + 3).flatMap(sentences)).length > 0,

@@ -1,7 +1,6 @@
 import type { PetLook } from '../../artwork/drawing/pets';
-import { pickText, pickTwo } from './texts';
 
-/** What looking after an animal of a kind takes. A card has two sentences on each subject. */
+/** What looking after an animal of a kind takes. */
 interface Care {
   /** The age of a very old one, in years. */
   lifespan: number;
@@ -24,6 +23,10 @@ const DOG: Care = {
     'Please don’t change the brand, even if the shop says that it’s the same.',
     'Would eat all day. Don’t let your heart decide.',
     'Pick the bowl up when it’s empty, or it will be brought to you.',
+    'The measuring cup is in the bag. It’s a cup, not a suggestion.',
+    'A handful more if the day was long, a handful less if the biscuits were.',
+    'Lies down to eat on hot days. It’s allowed.',
+    'Dinner is louder than you’d expect.',
   ],
   health: [
     'Jabs are up to date and the booklet is in the kitchen drawer.',
@@ -34,6 +37,12 @@ const DOG: Care = {
     'Ears get a wipe once a week. Bribery works.',
     'Has never been ill on a weekday.',
     'A cut pad now and then; the bandage is next to the plasters.',
+    'Fireworks mean curtains shut and the radio on.',
+    'Tablets go down in a bit of cheese, should it ever come to that.',
+    'A sneeze at the start of a walk is joy, not a cold.',
+    'Scratching one ear is a habit. Both ears would be worth a look.',
+    'Claws were done last week, so you won’t have to wrestle.',
+    'No allergies that we know of, and plenty of opinions.',
   ],
   exercise: [
     'Better a slow walk with a lot of sniffing than a fast one without.',
@@ -45,6 +54,11 @@ const DOG: Care = {
     'If it’s pouring, hide biscuits round the house instead.',
     'The same round every day is fine. It’s never the same to a nose.',
     'Towel first, sofa second.',
+    'Squirrels are noticed. Hold on at the big trees.',
+    'Ten minutes of looking for a hidden toy are as good as an hour out.',
+    'Sticks yes, stones no: they’re bad for the teeth.',
+    'There’s a bag in every coat pocket in the house.',
+    'Turn round while it’s still fun. The way back counts too.',
   ],
 };
 
@@ -60,6 +74,11 @@ const CAT: Care = {
     'A day without eating means a call to the vet, please.',
     'Treats are in the blue jar, and two are plenty.',
     'Likes company at meals and no conversation.',
+    'Two licks and a walk round the kitchen is normal. {name} comes back.',
+    'The shelf above the bowls is ours. We’re still discussing it.',
+    'Only the flavours that are there. We’ve tried the others.',
+    'No tuna from the tin, however loudly you open it.',
+    'A clean fork for the pouch, please. Yes, really.',
   ],
   health: [
     'Vaccinated, chipped and neutered.',
@@ -70,6 +89,12 @@ const CAT: Care = {
     'Sneezes at lilies, so please have no lilies in the house at all.',
     'Never a day’s illness, touch wood.',
     'Teeth were done last year and are good for another few.',
+    'Clear eyes, shiny coat, changeable mood.',
+    'Brushing helps. Stop when the tail says so.',
+    'Worming’s done. We still have the scratches.',
+    'Drinking much more than usual would be worth a call.',
+    'Claws look after themselves, with some help from the sofa.',
+    'If {name} hasn’t been seen since breakfast, try the airing cupboard before you ring us.',
   ],
   exercise: [
     'Ten minutes with the feather, then let {name} win.',
@@ -80,6 +105,12 @@ const CAT: Care = {
     'Bird-watching from the window counts.',
     'A cardboard box is worth more than anything from a shop.',
     'Please don’t pull {name} out from under anything.',
+    'A torch on the wall works too, but end on something that can be caught.',
+    'The laundry basket is a sport here.',
+    'Hide three biscuits about the room and sit down with your tea.',
+    'If you hear galloping, that’s {name}, alone.',
+    'Roll the ball, don’t throw it.',
+    'Any door that’s shut will be discussed.',
   ],
 };
 
@@ -289,14 +320,41 @@ const careOf = (look: PetLook | undefined): Care =>
 export const usualAge = (look: PetLook | undefined, nth: number): number =>
   1 + ((nth * 5) % Math.round(careOf(look).lifespan * 0.7));
 
-/** The card of the `nth` pet: its neighbours have others. */
-export const petCard = (look: PetLook | undefined, nth: number, name: string, age: number) => {
+/** Chooses the sentence that hasn't been told for longest in any of the lists in which it will be read. */
+export class Teller {
+  private readonly lists = new Map<string, { length: number; places: Map<string, number> }>();
+
+  tell(choices: readonly string[], names: readonly string[]): string {
+    const lists = names.map(
+      (name) => this.lists.get(name) ?? { length: 0, places: new Map<string, number>() },
+    );
+    const since = (text: string) =>
+      Math.min(...lists.map(({ length, places }) => length - (places.get(text) ?? -1000)));
+    const chosen = choices.reduce((best, text) => (since(text) > since(best) ? text : best));
+    for (const [index, list] of lists.entries()) {
+      list.places.set(chosen, list.length);
+      list.length += 1;
+      this.lists.set(names[index] ?? '', list);
+    }
+    return chosen;
+  }
+}
+
+type Tell = (choices: readonly string[]) => string;
+
+/** Where there are so few sentences, a card has one of them. */
+const FEW = 5;
+
+/** What nobody has written about an animal. */
+export const petCard = (look: PetLook | undefined, name: string, age: number, tell: Tell) => {
   const { lifespan, feeding, health, exercise } = careOf(look);
   const isOld = age > lifespan * 0.7;
-  const told = (text: string) => text.replaceAll('{name}', name);
+  const some: Tell = (choices) =>
+    choices.length > FEW ? `${tell(choices)} ${tell(choices)}` : tell(choices);
+  const named = (text: string) => text.replaceAll('{name}', name);
   return {
-    feedingInstructions: told(pickTwo(feeding, nth)),
-    healthInformation: told(isOld ? `${pickText(OLD, nth)} ${pickText(health, nth)}` : pickTwo(health, nth)),
-    exerciseAndPlay: told(pickTwo(exercise, nth)),
+    feedingInstructions: named(some(feeding)),
+    healthInformation: named(isOld ? `${tell(OLD)} ${tell(health)}` : some(health)),
+    exerciseAndPlay: named(some(exercise)),
   };
 };

@@ -45,6 +45,8 @@ export const isWorld = (name: string): name is WorldName => Object.hasOwn(WORLDS
 
 export const buildWorld = (name: WorldName, clock: Clock): Marketplace => {
   const marketplace = new Marketplace(clock);
-  WORLDS[name](new Builders(marketplace));
+  const make = new Builders(marketplace);
+  WORLDS[name](make);
+  make.dealCards();
   return marketplace;
 };
