@@ -1,3 +1,4 @@
+import { isInBritain, phoneIn } from './countries';
 import type { WelcomeGuide } from './records';
 
 /** A guide that the owner has begun and not filled in. */
@@ -21,12 +22,14 @@ const VETS = [
 export const vetIn = (town: string) => {
   const [name, street, openingTimes, number] =
     VETS[(town.length + town.charCodeAt(0)) % VETS.length] ?? VETS[0];
+  const place = isInBritain(town)
+    ? { name, address: `${street}, ${town}` }
+    : { name: 'Veterinary clinic', address: `By the station, ${town}` };
   return {
-    name,
-    address: `${street}, ${town}`,
-    phoneNumber: `+44 1632 960 ${number}`,
+    ...place,
+    phoneNumber: phoneIn(town, number),
     openingTimes,
-    emergencyPhone: `+44 1632 960 ${number + 1}`,
+    emergencyPhone: phoneIn(town, number + 1),
     hasAccount: true,
   };
 };

@@ -34,7 +34,7 @@ import { fullGuide, vetIn } from '../marketplace/welcomeGuides';
 import { type Step, takeStep } from './history';
 import { houseIn } from './homeWords';
 import { sexOf } from './names';
-import { petCard, Teller, usualAge } from './petCards';
+import { petCard, type Tell, Teller, usualAge } from './petCards';
 import { placesIn } from './placesOfInterest';
 import { homeSubjects, petSubject, portraitSubject, profileSubjects } from './subjects';
 import {
@@ -143,8 +143,7 @@ interface NotificationOptions {
 export class Builders {
   /** How many there are of each kind, so that neighbours get different cards. */
   private readonly petsOfKind = new Map<string, number>();
-  private readonly teller = new Teller();
-  private readonly cards = new Map<Pet, (teller: Teller, lists: readonly string[]) => object>();
+  private readonly cards = new Map<Pet, (tell: Tell) => object>();
 
   constructor(readonly marketplace: Marketplace) {}
 
@@ -239,10 +238,8 @@ export class Builders {
     this.petsOfKind.set(kind, nth + 1);
     const { age = usualAge(look, nth), character = pickText(PERSONALITIES, nth), card, ...given } = options;
     const called = name ?? 'our pet';
-    const write = (teller: Teller, lists: readonly string[]) => ({
-      ...petCard(look, called, age, (choices) => teller.tell(choices, lists)),
-      ...card,
-    });
+    const write = (tell: Tell) => ({ ...petCard(look, called, age, tell), ...card });
+    let next = nth;
     const pet = {
       id,
       animal: kind,
@@ -253,7 +250,7 @@ export class Builders {
       details: {
         personality: character,
         generalInformation: pickText(PETS_TO_KNOW, nth).replace('{name}', called),
-        ...write(this.teller, ['']),
+        ...write((choices) => pickText(choices, next++)),
       },
       ...given,
     };
@@ -268,7 +265,8 @@ export class Builders {
     const found = listings.all().sort((a, b) => (b.publishedDate ?? '').localeCompare(a.publishedDate ?? ''));
     for (const { location, pets } of found) {
       const lists = ['', location?.countryName ?? '', location?.name ?? ''];
-      for (const pet of pets) Object.assign(pet.details, this.cards.get(pet)?.(teller, lists));
+      const tell: Tell = (choices) => teller.tell(choices, lists);
+      for (const pet of pets) Object.assign(pet.details, this.cards.get(pet)?.(tell));
     }
   }
 

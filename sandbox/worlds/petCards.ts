@@ -325,22 +325,28 @@ export class Teller {
   private readonly lists = new Map<string, { length: number; places: Map<string, number> }>();
 
   tell(choices: readonly string[], names: readonly string[]): string {
-    const lists = names.map(
-      (name) => this.lists.get(name) ?? { length: 0, places: new Map<string, number>() },
-    );
-    const since = (text: string) =>
-      Math.min(...lists.map(({ length, places }) => length - (places.get(text) ?? -1000)));
-    const chosen = choices.reduce((best, text) => (since(text) > since(best) ? text : best));
-    for (const [index, list] of lists.entries()) {
+    const lists = names.map((name) => this.listOf(name));
+    let chosen = '';
+    let longest = -1;
+    for (const text of choices) {
+      const since = Math.min(...lists.map(({ length, places }) => length - (places.get(text) ?? -1000)));
+      if (since > longest) [chosen, longest] = [text, since];
+    }
+    for (const list of lists) {
       list.places.set(chosen, list.length);
       list.length += 1;
-      this.lists.set(names[index] ?? '', list);
     }
     return chosen;
   }
+
+  private listOf(name: string) {
+    const list = this.lists.get(name) ?? { length: 0, places: new Map() };
+    this.lists.set(name, list);
+    return list;
+  }
 }
 
-type Tell = (choices: readonly string[]) => string;
+export type Tell = (choices: readonly string[]) => string;
 
 /** Where there are so few sentences, a card has one of them. */
 const FEW = 5;

@@ -2,7 +2,7 @@ import { isPetLook } from '../../artwork/drawing/pets';
 import { slugOf } from '../marketplace/places';
 import type { Listing, Member, Profile, WelcomeGuide } from '../marketplace/records';
 import type { Builders } from './builders';
-import type { GuideWords } from './homes/guides';
+import { type GuideWords, plainGuide } from './homes/guides';
 import type { Home, PetLine } from './homes/home';
 import type { SitterWords } from './sitters/sitter';
 
@@ -21,7 +21,7 @@ const petOf = (make: Builders, [look, name, age, character, inShort, toKnow, own
 };
 
 /** The owner's own words, and the usual ones on everything else. */
-const guideWith = (own: GuideWords = {}, usual?: WelcomeGuide): WelcomeGuide | undefined =>
+const guideWith = (own: GuideWords, usual?: WelcomeGuide): WelcomeGuide | undefined =>
   usual && {
     homeDetails: { ...usual.homeDetails, ...own.homeDetails },
     petsDetails: { ...usual.petsDetails, ...own.petsDetails },
@@ -55,7 +55,9 @@ export const writtenListing = (
     ...facts,
     ...more,
   });
-  listing.welcomeGuide = guideWith(guide, listing.welcomeGuide);
+  listing.welcomeGuide = guide
+    ? guideWith(guide, listing.welcomeGuide)
+    : plainGuide(listing, owner.settings.firstName, make.marketplace.listings.all().length);
   return listing;
 };
 

@@ -1,4 +1,8 @@
-import type { WelcomeGuide } from '../../marketplace/records';
+import { phoneIn, streetIn } from '../../marketplace/countries';
+import type { Listing, WelcomeGuide } from '../../marketplace/records';
+import { emptyGuide, vetIn } from '../../marketplace/welcomeGuides';
+import { hasGarden } from '../homeWords';
+import { pickText } from '../texts';
 
 /** What the guides say that somebody reads, where it differs from what any guide says (`fullGuide`). */
 export type GuideWords = Partial<WelcomeGuide>;
@@ -229,4 +233,101 @@ export const taviraGuide: GuideWords = {
     repairsContactDetails: 'Senhor Lino from the taxis is also a plumber. One trip, one price.',
     policeContactDetails: 'Behind the market.',
   },
+};
+
+/** What owners write who don't write much. None fits the same home as another, and all fit any. */
+const HOMES: readonly WelcomeGuide['homeDetails'][] = [
+  {
+    kitchenAppliances: ['cooker', 'dishwasher', 'microwave'],
+    kitchenSpecialInstructions: 'The oven runs hot. Take twenty degrees off.',
+    heatingInstructions: 'It runs by itself. The plus button gives you an extra hour.',
+    waterInstructions: 'The hot tap needs a minute. The stopcock is under the sink.',
+    garbageAndRecyclingInstructions: 'There’s a calendar for the bins inside the cupboard door.',
+    roomsInstructions: 'Yours is the bed with the reading lamp.',
+    houseRules: 'Shoes off, please. There are slippers by the door.',
+    securityAlarmInstructions: 'There’s none. Just lock up when you go out.',
+    wifiDetails: 'Guests have a network of their own. The password is on the fridge.',
+    audioDetails: 'The radio is as old as it looks. Turn the knob slowly.',
+    indoorPlantsInstructions: 'Only the one in the kitchen, and it hangs its leaves to tell you.',
+    postDetails: 'In a pile, anywhere dry.',
+    toysAndActivities: 'A box of jigsaws. What’s missing is written on the lids.',
+    homeExtraInformation: 'The switch for the bathroom light is outside. Everybody gets caught once.',
+  },
+  {
+    kitchenAppliances: ['gas', 'hob', 'washing machine'],
+    kitchenSpecialInstructions: 'Press, turn, count to five, let go. Then it’s lit.',
+    heatingInstructions: 'The dial is next to the front door. Two turns to the right is warm.',
+    electricityInstructions: 'Fuses are behind the mirror. It looks worse than it is.',
+    garbageAndRecyclingInstructions: 'All outside, and the lids say what goes where.',
+    roomsInstructions: 'Clean sheets are on, spare ones are in the drawer under the bed.',
+    hasFirstAidKit: true,
+    firstAidKitInstructions: 'Behind the towels.',
+    houseRules: 'No smoking, and no candles left alone. Otherwise live here.',
+    doorsAndWindowsInstructions: 'Turn the key twice and pull. Once isn’t enough.',
+    wifiDetails: 'The password is on a card behind the router.',
+    tvDetails: 'If there’s no picture, press the arrow until there is.',
+    indoorPlantsInstructions: 'A glass each on Saturdays, and none for the cactus.',
+    postDetails: 'On the table, please. The free papers can go straight out.',
+    homeExtraInformation: 'Something ticks when the heating comes on. That’s all it does.',
+  },
+  {
+    kitchenAppliances: ['electric', 'cooker', 'washing machine', 'dishwasher'],
+    kitchenSpecialInstructions: 'Use up whatever’s in the fridge. The coffee is in the tin that says “tea”.',
+    heatingInstructions: 'Each radiator has its own knob. Three is plenty.',
+    electricityInstructions: 'Oven and washing machine at once are too much for the fuse.',
+    cleaningInstructions: 'Leave the sheets on the bed when you go.',
+    roomsInstructions: 'Half the wardrobe is empty, and there’s a second duvet on top of it.',
+    houseRules: 'Friends for dinner, yes. Friends for the week, no.',
+    doorsAndWindowsInstructions: 'The front door locks by itself, so take the key. Always.',
+    fireAlarmInstructions: 'It hears toast. Wave a towel at it.',
+    wifiDetails: 'Point your phone at the little picture next to the light switch.',
+    phoneDetails: 'Calls are best made near a window.',
+    tvDetails: 'Films are on the second button. What you’ve begun you may finish.',
+    postDetails: 'If something has to be signed for, sign for it.',
+  },
+  {
+    kitchenAppliances: ['hob', 'microwave', 'vacuum cleaner'],
+    kitchenSpecialInstructions: 'The knives are sharp and live in the block.',
+    heatingInstructions: 'Ask the white box by the bathroom. It takes half an hour to answer.',
+    waterInstructions: 'You can drink it. Let it run for a moment in the morning.',
+    garbageAndRecyclingInstructions: 'Glass goes back to the shop, the rest out to the bins.',
+    roomsInstructions: 'There are two towels for each of you, and the good pillow is the flat one.',
+    roomsSpecialInstructions: 'The shower has one opinion about temperature. Begin in the middle.',
+    doorsAndWindowsInstructions: 'Windows shut when you go out, even the small ones.',
+    securityExtraInformation: 'One lamp is on a timer. The place isn’t haunted.',
+    wifiDetails: 'It sulks now and then. Pull the plug and count to ten.',
+    hifiExtraInformation: 'Chargers for everything are in a shoe box under the desk.',
+    indoorPlantsInstructions: 'From below, on the day when the bins go out.',
+    postDetails: 'Nothing needs forwarding. It can wait.',
+    toysAndActivities: 'Cards, dominoes, and a guitar with five strings.',
+  },
+];
+
+const AROUND = [
+  ['The timetable hangs inside the front door.', 'My sister', 'Lives near and drives fast'],
+  ['Pay with your card when you get on.', 'My brother', 'At work until five, then always there'],
+  ['Ask at the shop. They know it better than the timetable does.', 'My cousin', 'Let it ring'],
+] as const;
+
+/** The guide of a home whose owner has written none of their own: what the record says, and a few lines. */
+export const plainGuide = (listing: Listing, ownerName: string, nth: number): WelcomeGuide => {
+  const { ownerId, location, features, responsibilities, wifiAvailable, carRequired, carIncluded } = listing;
+  const town = location?.name ?? '';
+  const [busDetails, relative, notes] = pickText(AROUND, nth);
+  const helper = { name: relative, phoneNumber: phoneIn(town, 300 + nth), notes };
+  return {
+    homeDetails: {
+      ...emptyGuide().homeDetails,
+      address: `${streetIn(town, 2 + ((nth * 37) % 90))}, ${town}`,
+      contacts: [{ name: ownerName, phoneNumber: phoneIn(town, 500 + (Number(ownerId) % 400)) }, helper],
+      outdoorSpaceDetails: hasGarden(listing) ? ['garden'] : [],
+      ...pickText(HOMES, nth),
+      wifiSpeed: wifiAvailable,
+      ...(wifiAvailable === 'none' && { wifiDetails: '' }),
+    },
+    petsDetails: { feedingInstructions: responsibilities, veterinaryInformation: vetIn(town) },
+    transportDetails: { carNeeded: carRequired, useOfCar: carIncluded, busDetails },
+    neighbourhoodDetails: { neighbourhoodExtraInformation: features },
+    emergencyDetails: { nominatedPeople: [helper], veterinaryInformation: vetIn(town) },
+  };
 };
