@@ -68,6 +68,15 @@ test('a long press archives, each sitter by a request of their own, but never th
   expect(screen.queryByText('Pause applications')).toBeNull();
 });
 
+test('dates that were deleted meanwhile have nobody waiting, and nothing to pause', async () => {
+  const pair = clients.meet();
+  pair.make.application(pair.sit, pair.sitter);
+  pair.sit.isDeleted = true;
+  await open(pair, pair.sit);
+  expect(screen.getByText('Gus')).toBeVisible();
+  expect(screen.queryByText(/applicant|Pause/)).toBeNull();
+});
+
 test('a refused pause can be tried again', async () => {
   const pair = clients.meet();
   const app = await open(pair, pair.sit);

@@ -10,6 +10,7 @@ import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
 import { isPauseLimitReached } from '../../../model/applicationGroups';
+import { isVacant } from '../../../model/assignments';
 import type { SitParams } from '../../../model/navigation/params/common';
 import type { SceneProps } from '../../../model/navigation/params/index';
 import type { Id } from '../../../model/records/common';
@@ -93,7 +94,7 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
           sit.id ? (
             <>
               <InformationListItem sit={sit} />
-              {!hasSitter && (
+              {isVacant(sit) && (
                 <PauseResumeApplications
                   assignmentId={assignmentId}
                   listingId={listingId}

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Body } from '../../../design/Body';
 import { Palette, Size } from '../../../design/tokens';
+import { isVacant } from '../../../model/assignments';
 import { locationName } from '../../../model/places';
 import type { Assignment } from '../../../model/records/assignments';
 import { texts } from '../../../texts/texts';
 
-/** A grey band with the home's place and, until a sitter is confirmed, how many are waiting. */
+/** A grey band with the home's place and, while the dates look for a sitter, how many are waiting. */
 export function InformationListItem({ sit }: { sit: Partial<Assignment> }) {
   const place = locationName(sit.listingLocation);
   return (
@@ -13,7 +14,7 @@ export function InformationListItem({ sit }: { sit: Partial<Assignment> }) {
       <Body small darkGrey flex lines={1} ellipsize="tail">
         {place && texts.format(texts.title.myHomeLocation, place)}
       </Body>
-      {!sit.isConfirmed && (
+      {isVacant(sit) && (
         <Body small darkGrey>
           {texts.format(texts.title.applicantsCount, sit.pendingApplicationsCount ?? 0)}
         </Body>
