@@ -56,6 +56,13 @@ describe('what may be drawn of a load', () => {
     ['under way', sits, [], [reached(sits, 'REQUESTED')], 'loading'],
     ['answered with none', sits, [], [reached(sits, 'SUCCESS')], 'empty'],
     ['without an answer', sits, [], [reached(sits, 'ERROR')], 'failed'],
+    [
+      'under way, with a record of empty fields',
+      home,
+      { id: undefined },
+      [reached(home, 'REQUESTED')],
+      'loading',
+    ],
     ['held, and loading again', sits, [{}], [reached(sits, 'REQUESTED')], 'there'],
     ['held, and loaded again in vain', sits, [{}], [reached(sits, 'FAILURE', 404)], 'there'],
     ['a record that is gone', home, { id: '1' }, [reached(home, 'FAILURE', 404)], 'refused'],

@@ -219,8 +219,9 @@ function describeLoad(state: RootState, load: Followed | null, isAnew: boolean) 
   };
 }
 
+/** Some selectors give a record that isn't held with all its fields, and each of them undefined. */
 const isAny = (held: unknown) =>
-  typeof held === 'object' && held ? Object.keys(held).length > 0 : Boolean(held);
+  typeof held === 'object' && held ? Object.values(held).some((value) => value !== undefined) : Boolean(held);
 
 /**
  * `held` is what the scene draws of it: a record, a list, or whether there is any. What several loads bring shows

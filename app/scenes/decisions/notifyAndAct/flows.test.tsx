@@ -34,8 +34,6 @@ async function ask(scene: Name) {
   const { id } = pair.make.application(pair.sit, pair.sitter, { history, isInvited });
   const params = { applicationId: id, assignmentId: pair.sit.id, listingId: pair.home.id };
   const app = await showScene(scene, params, { clients, member: pair[side].settings.email });
-  if (scene === 'AssignmentUnconfirm')
-    await app.dispatch(actions.api.owner.loadAssignment({ data: { id: pair.sit.id } }));
   await app.settled();
   clients.control().requests.clear();
   return app;
@@ -136,14 +134,13 @@ test('nor to whoever goes back after its success, while the thread is loaded', a
 
 const params = { applicationId: '7', assignmentId: '3', listingId: '1' };
 
-test('an application that cannot be found is decided on neither page', async () => {
+test('an application that cannot be found is not decided on', async () => {
   const { sitter } = clients.meet();
   const lost = { ...params, applicationId: '999999' };
   const app = await showScene('ApplicationCancel', lost, { clients, member: sitter.settings.email });
   await app.settled();
-  expect(screen.getByRole('button', { name: WITHOUT_MESSAGE })).toBeDisabled();
-  await press(WITH_MESSAGE);
-  expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
+  expect(screen.getByText('Try again')).toBeOnTheScreen();
+  expect(screen.queryByText(WITH_MESSAGE)).toBeNull();
 });
 
 test('a decision is not sent again while it runs or after its success, but after a failure', async () => {

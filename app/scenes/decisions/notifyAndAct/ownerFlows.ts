@@ -57,6 +57,7 @@ export const unconfirmAssignment = pagesOf({
   adds: ({ applicationId = null }) => ({ applicationId }),
   decide: api.unconfirmConfirmedAssignment,
   question: {
+    load: ({ assignmentId: id, listingId }) => api.loadAssignment({ data: { id, listingId } }),
     title: title.wouldYouLikeToSendANotificationMessage,
     text: ({ startDate, endDate }) =>
       texts.format(text.unconfirmingAssignment, getFormattedDateRange(startDate, endDate) ?? ''),
