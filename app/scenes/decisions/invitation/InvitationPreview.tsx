@@ -39,8 +39,8 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
   const { key } = useRoute();
   const conversationKey = useAppSelector(getConversationKey);
   const { profileId, listingId, ownerId, callerScene = conversationKey } = params;
-  useLoad(actions.api.search.loadProfile({ data: { id: profileId } }));
   const profile = useAppSelector(selectors.getSearchProfile, profileId);
+  const answer = useLoad(actions.api.search.loadProfile({ data: { id: profileId } }), profile);
   const { sitterId = params.sitterId } = profile;
 
   const draft = useAppSelector((state) =>
@@ -69,7 +69,11 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
 
   return (
     <Screen>
-      <ScrollViewWithHeaderView flex={isSending} footerSize={isSending ? 0 : FOOTER_SIZE}>
+      <ScrollViewWithHeaderView
+        flex={isSending}
+        answer={isSending ? undefined : answer}
+        footerSize={isSending ? 0 : FOOTER_SIZE}
+      >
         <NavigationHeaderView
           grey
           borderOpacity={1}
@@ -99,7 +103,7 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
           </Spacer>
         )}
       </ScrollViewWithHeaderView>
-      {!isSending && draft && (
+      {!isSending && draft && answer === 'there' && (
         <PinnedFooter>
           <Button
             accentColor={!chosen.length}
