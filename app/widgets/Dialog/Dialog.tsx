@@ -7,10 +7,10 @@ import { useTurn } from './useTurn';
 const useShown = Platform.OS === 'ios' ? useTurn : (visible: boolean) => visible;
 
 /** A window of its own over the scene, that fades in and out. */
-export function Dialog({ visible, label, appearsAtOnce, children, ...props }: DialogProps) {
+export function Dialog({ visible, label, movesByItself, children, ...props }: DialogProps) {
   const [innerLine] = useState(createLine);
   return (
-    <Modal {...props} animationType={visible && appearsAtOnce ? 'none' : 'fade'} visible={useShown(visible)}>
+    <Modal {...props} animationType={movesByItself ? 'none' : 'fade'} visible={useShown(visible)}>
       <LineContext value={innerLine}>{children}</LineContext>
     </Modal>
   );

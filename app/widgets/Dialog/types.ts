@@ -6,8 +6,8 @@ export type DialogProps = {
   label?: string;
   /** Shows the scene around and through the content. */
   transparent?: boolean;
-  /** Its content brings a movement of its own. It still fades out. */
-  appearsAtOnce?: boolean;
+  /** Its content brings the movements in place of the fade, and has left when the dialog goes. */
+  movesByItself?: boolean;
   /** Lets an opaque dialog reach under the status bar. */
   statusBarTranslucent?: boolean;
   /** Android's back button, and Escape on a keyboard in a browser. The dialog stays until its owner hides it. */

@@ -60,56 +60,62 @@ export function ApplicationAssignmentsSelector({ listingId, ownerId }: Props) {
       <PinnedFooter edge="line">
         <Button primaryColor text={viewDates} onPress={open} />
       </PinnedFooter>
-      <Dialog
-        appearsAtOnce
-        transparent
-        statusBarTranslucent
-        visible={isOpen}
-        label={viewDates}
-        onRequestClose={close}
-      >
-        <Sheet onClose={close}>
-          <ScrollView style={styles.list} contentContainerStyle={styles.dates}>
-            <ApplicationAssignmentsList
-              assignments={dates}
-              selectingEnabled={isActive}
-              showNumberOfApplicants={isActive}
-              selectedAssignments={selected}
-              onStateChange={setTicked}
-              disabledAssignments={taken}
-              disabledAssignmentText={({ id }) => whyTaken(id, applications)}
-            />
-          </ScrollView>
-          <Row center middle style={styles.nextStep}>
-            {nextStep()}
-          </Row>
-        </Sheet>
-      </Dialog>
+      <Sheet isOpen={isOpen} label={viewDates} onClose={close}>
+        <ScrollView style={styles.list} contentContainerStyle={styles.dates}>
+          <ApplicationAssignmentsList
+            assignments={dates}
+            selectingEnabled={isActive}
+            showNumberOfApplicants={isActive}
+            selectedAssignments={selected}
+            onStateChange={setTicked}
+            disabledAssignments={taken}
+            disabledAssignmentText={({ id }) => whyTaken(id, applications)}
+          />
+        </ScrollView>
+        <Row center middle style={styles.nextStep}>
+          {nextStep()}
+        </Row>
+      </Sheet>
     </>
   );
 }
 
-/** Slides up over what it darkens. */
-function Sheet({ onClose, children }: { onClose: () => void; children: ReactNode }) {
+type SheetProps = { isOpen: boolean; label: string; onClose: () => void; children: ReactNode };
+
+/** Slides up over what it darkens, and down again. */
+function Sheet({ isOpen, label, onClose, children }: SheetProps) {
   const [progress] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(AppConfig.window.height);
+  const [isInSight, setInSight] = useState(false);
+  if (isOpen && !isInSight) setInSight(true);
   useEffect(() => {
+    if (!isInSight) return;
+    const [toValue, duration] = isOpen ? [1, 300] : [0, 200];
     const easing = Easing.out(Easing.cubic);
-    Animated.timing(progress, { toValue: 1, duration: 300, easing, useNativeDriver }).start();
-  }, [progress]);
+    Animated.timing(progress, { toValue, duration, easing, useNativeDriver }).start(
+      ({ finished }) => finished && setInSight(isOpen),
+    );
+  }, [progress, isOpen, isInSight]);
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
 
   return (
-    <>
+    <Dialog
+      movesByItself
+      transparent
+      statusBarTranslucent
+      visible={isInSight}
+      label={label}
+      onRequestClose={onClose}
+    >
       <Animated.View style={[styles.backdrop, { opacity: progress }]} />
       <Pressable role="button" aria-label={texts.button.close} onPress={onClose} style={styles.outside} />
       <Animated.View
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        style={[styles.sheet, { transform: [{ translateY }] }]}
+        style={[styles.sheet, { transform: [{ translateY }], pointerEvents: isOpen ? 'auto' : 'none' }]}
       >
         {children}
       </Animated.View>
-    </>
+    </Dialog>
   );
 }
 
