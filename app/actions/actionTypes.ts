@@ -155,6 +155,8 @@ export interface ApiSuccess<Reply = unknown, Request = RequestData> {
   apiAction?: ApiActionSettings;
   actionKey?: string;
   statusCode?: number;
+  /** When the request went out, in ms. */
+  askedAt?: number;
 }
 
 /** Ends every request that went out. `status` is the type of its outcome: SUCCESS, FAILURE or ERROR. */

@@ -39,6 +39,14 @@ test('a single record stands behind the pages and moves no cursor', () => {
   expect(state(load(joined, 'after f: gi'))).toBe('abcdefgi i');
 });
 
+test('one that came while the last page was on its way stays, which an older one does not', () => {
+  jest.spyOn(Date, 'now').mockReturnValue(5);
+  const joined = addRow(held, 'h');
+  const lastPage = (askedAt: number) => rowsOf(takePage(joined, { ...page('ab'), askedAt }));
+  expect([lastPage(4), lastPage(6)]).toEqual(['abh', 'ab']);
+  jest.restoreAllMocks();
+});
+
 test('a row that leaves takes no place in the pages, and the one on its way still follows it', () => {
   const left = removeRows(held, (id) => ['c', 'f'].includes(String(id)));
   expect(state(left)).toBe('abde f…');

@@ -16,6 +16,8 @@ import {
 export interface PagedList extends WithResults, Paging {
   /** The rows that pages have brought come first: so many, the last page ending at `cursor`. Absent before the first. */
   pages?: { length: number; cursor?: Id };
+  /** When single records came, in ms: a page that was asked for before doesn't know of them. */
+  joined?: Readonly<Record<Id, number>>;
 }
 
 export const noPages: PagedList = basePaginatedInitialResultListState;
@@ -26,11 +28,12 @@ interface Page extends Paging {
   after?: Id;
   /** The last record of the answer. */
   cursor?: Id;
+  askedAt?: number;
 }
 
-type Answer = Pick<ApiSuccess<ListReply<{ id: Id }>>, 'data' | 'requestData'>;
+type Answer = Pick<ApiSuccess<ListReply<{ id: Id }>>, 'data' | 'requestData' | 'askedAt'>;
 
-export const pageOf = ({ data, requestData }: Answer): Page => {
+export const pageOf = ({ data, requestData, askedAt }: Answer): Page => {
   const ids = idsOf(data?.results);
   return {
     ids,
@@ -38,6 +41,7 @@ export const pageOf = ({ data, requestData }: Answer): Page => {
     cursor: ids.at(-1),
     hasMore: data?.hasMore ?? null,
     count: data?.count ?? 0,
+    askedAt,
   };
 };
 
@@ -64,12 +68,16 @@ export function takePage<List extends PagedList>(list: List, page: Page): List {
   const added = uniqueArray(page.ids).filter((id) => !before.includes(id));
   const upToPage = [...before, ...added];
   const ownPages = { length: upToPage.length, cursor: page.cursor ?? page.after };
+  const isListed = new Set(upToPage);
   // What an earlier run has left counts for nothing once this one has loaded.
-  if (isLast || !list.pages) return { ...list, count, hasMore, results: upToPage, pages: ownPages };
+  if (isLast || !list.pages) {
+    const { askedAt = Number.POSITIVE_INFINITY } = page;
+    const news = results.filter((id) => !isListed.has(id) && (list.joined?.[id] ?? 0) > askedAt);
+    return { ...list, count, hasMore, results: [...upToPage, ...news], pages: ownPages };
+  }
 
   const behind = results.slice(place, pages.length);
   const reach = Math.max(...added.map((id) => behind.indexOf(id)), -1) + 1;
-  const isListed = new Set(upToPage);
   const rest = behind.slice(reach).filter((id) => !isListed.has(id));
   const single = results.slice(pages.length).filter((id) => !isListed.has(id));
   const next = { ...list, count, results: [...upToPage, ...rest, ...single] };
@@ -81,8 +89,11 @@ export function takePage<List extends PagedList>(list: List, page: Page): List {
 }
 
 /** One record of its own accord, behind the pages; the same list when it stands there already. */
-export const addRow = <List extends WithResults>(list: List, id: Id): List =>
-  list.results.includes(id) ? list : { ...list, results: [...list.results, id] };
+export function addRow<List extends WithResults & Pick<PagedList, 'joined'>>(list: List, id: Id): List {
+  if (list.results.includes(id)) return list;
+  const longer = { ...list, results: [...list.results, id] };
+  return 'hasMore' in list ? { ...longer, joined: { ...list.joined, [id]: Date.now() } } : longer;
+}
 
 /** The same list when it has none of them. */
 export function removeRows<List extends WithResults & Pick<PagedList, 'pages'>>(
@@ -101,8 +112,8 @@ export function removeRows<List extends WithResults & Pick<PagedList, 'pages'>>(
 export const ofEarlierRun = <State extends object>(slices: State): State =>
   Object.fromEntries(
     Object.entries(slices).map(([name, slice]) => {
-      if (!isRecord(slice) || !('pages' in slice)) return [name, slice];
-      const { pages: _pages, ...list } = slice;
+      if (!isRecord(slice) || !('pages' in slice || 'joined' in slice)) return [name, slice];
+      const { pages: _pages, joined: _joined, ...list } = slice;
       return [name, list];
     }),
   ) as State;

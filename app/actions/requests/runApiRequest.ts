@@ -23,6 +23,8 @@ interface Announced {
   action: ApiAction;
   apiAction: ApiActionSettings;
   actionKey: string;
+  /** In ms. */
+  askedAt: number;
 }
 
 /** For loads alone. An answer without any validity stands for the rest of the run. */
@@ -48,7 +50,7 @@ export function* announceRequest(action: ApiAction) {
     const actionKey = statusKeyOf(action, apiAction);
     const entry = yield* select(statusSelector, apiAction, actionKey);
     if (!isHeldBack(entry, action, apiAction)) {
-      const announced: Announced = { action, apiAction, actionKey };
+      const announced: Announced = { action, apiAction, actionKey, askedAt: Date.now() };
       yield* put({ type: apiAction.REQUESTED, ...announced });
       return announced;
     }
