@@ -43,7 +43,10 @@ const signInForm = html`${note('Sign in to open this page.')}${form(
   { stays: true },
 )}`;
 
-const signIn: Page = { title: 'Sign in', content: signInForm };
+const runOut: Page = {
+  title: 'Not signed in',
+  content: html`<p>Your session has run out. Please close this page and open it again.</p>${closeButton()}`,
+};
 
 const missing: Page = {
   title: 'Not found',
@@ -60,7 +63,7 @@ export const servePages = (server: FastifyInstance, grounds: { marketplace: Mark
         return reply.type('text/html').send(page(draw(request)));
       } catch (error) {
         if (!(error instanceof Refusal)) throw error;
-        const shown = error.status === 401 ? signIn : missing;
+        const shown = error.status === 401 ? runOut : missing;
         return reply.code(error.status).type('text/html').send(page(shown));
       }
     });
@@ -76,7 +79,7 @@ export const servePages = (server: FastifyInstance, grounds: { marketplace: Mark
     const member = token
       ? marketplace.sessions.memberOf(token)
       : holderOf(marketplace, String(headers['page-pass']));
-    // The app can renew a session that has run out; whoever brings none signs in here.
+    // The app can renew a session that has run out; whoever brings none signs in on the page.
     if (token && !member) throw signedOut();
     if (!member) return { ...frame, content: signInForm };
     const shown = content({ marketplace, member, params: params as Record<string, string> });
