@@ -23,6 +23,14 @@ test('every way to fail has one name, whatever the platform calls it', async () 
   await expect(googleSignIn.signIn()).rejects.toMatchObject({ code: 'SIGN_IN_CANCELLED' });
   kit.signIn.mockRejectedValueOnce({ code: '10', message: 'DEVELOPER_ERROR' });
   await expect(googleSignIn.signIn()).rejects.toMatchObject({ code: 'FAILED', message: 'DEVELOPER_ERROR' });
+  for (const unreachable of [
+    { code: '-1009' },
+    { code: '7' },
+    { code: 'EUNSPECIFIED', message: 'NetworkError' },
+  ]) {
+    kit.signInSilently.mockRejectedValueOnce(unreachable);
+    await expect(googleSignIn.signInSilently()).rejects.toMatchObject({ code: 'NO_CONNECTION' });
+  }
   kit.signInSilently.mockResolvedValueOnce({ type: 'noSavedCredentialFound', data: null });
   await expect(googleSignIn.signInSilently()).rejects.toMatchObject({ code: 'SIGN_IN_REQUIRED' });
 });

@@ -15,6 +15,10 @@ function load(): Promise<Library> {
   return library;
 }
 
+/** iOS hands on the system's own numbers; Android has two codes for it, and one word where a token is asked for. */
+const isUnreachable = (code?: string, message?: string) =>
+  Number(code) <= -1000 || code === '7' || code === '15' || message === 'NetworkError';
+
 /** Calls the kit and gives its failures the same names on both platforms. */
 async function ask<Answer>(question: (kit: Library['GoogleSignin']) => Promise<Answer>): Promise<Answer> {
   if (!isSetUp()) throw new GoogleSignInError('FAILED', 'This build has no GOOGLE_CLIENT_ID');
@@ -23,6 +27,7 @@ async function ask<Answer>(question: (kit: Library['GoogleSignin']) => Promise<A
     return await question(GoogleSignin);
   } catch (error) {
     const { code, message } = error as { code?: string; message?: string };
+    if (isUnreachable(code, message)) throw new GoogleSignInError('NO_CONNECTION', message);
     const known = Object.entries(statusCodes).find(([, value]) => value === code)?.[0];
     throw new GoogleSignInError((known as GoogleFailure | undefined) ?? 'FAILED', message);
   }

@@ -1,7 +1,12 @@
 export type GoogleUser = { email: string; givenName: string | null; familyName: string | null };
 
 export type GoogleFailure =
-  'PLAY_SERVICES_NOT_AVAILABLE' | 'SIGN_IN_CANCELLED' | 'SIGN_IN_REQUIRED' | 'IN_PROGRESS' | 'FAILED';
+  | 'PLAY_SERVICES_NOT_AVAILABLE'
+  | 'SIGN_IN_CANCELLED'
+  | 'SIGN_IN_REQUIRED'
+  | 'IN_PROGRESS'
+  | 'NO_CONNECTION'
+  | 'FAILED';
 
 /** What every call throws. */
 export class GoogleSignInError extends Error {

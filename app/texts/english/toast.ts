@@ -33,7 +33,6 @@ export const toast = {
   errorWithFacebookSignUpEmailMissing: 'We cannot create an account for you without your email.',
   errorWithGoogleSignIn: 'There was an error with Google sign in',
   errorWithGoogleSignInNotAvailable: 'Google Play services not available',
-  errorGettingAppleSignInCredentialState: 'There was a problem with Apple sign in. Please sign in again.',
   errorParsingWebViewMessage: 'There was an error when communicating with the webview.',
   errorSharing: 'There was an error when sharing.',
   errorUpdatingPassword: 'There was an error updating your password.',

@@ -5,6 +5,7 @@ import { cookies } from '../../platform/cookies';
 import { crashReporter } from '../../platform/crashReporter';
 import { device } from '../../platform/device';
 import { googleSignIn } from '../../platform/googleSignIn';
+import { GoogleSignInError } from '../../platform/googleSignIn/types';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { networkState } from '../../platform/networkState';
 import { writeStoreNow } from '../../store/persistence/records';
@@ -177,18 +178,24 @@ describe('a sign-in through a provider is checked again', () => {
     ['Apple', 'REVOKED', 'Invalid Apple sign in credential state'],
     ['Apple', 'NOT_FOUND', 'Invalid Apple sign in credential state'],
     ['Apple', 'TRANSFERRED', 'Invalid Apple sign in credential state'],
-    ['Apple', 'silence', 'There was a problem with Apple sign in. Please sign in again.'],
     ['Google', 'a failure', 'There was an error with Google sign in'],
   ] as const)('%s answers with %s: the member is signed out and told', async (provider, answer, toast) => {
     const client = await reopenWith(provider);
     const ask = jest.spyOn(appleSignIn, 'getCredentialState');
-    if (answer === 'silence') ask.mockRejectedValue(new Error());
-    else if (provider === 'Apple') ask.mockResolvedValue(answer);
+    if (provider === 'Apple') ask.mockResolvedValue(answer);
     jest.spyOn(googleSignIn, 'getTokens').mockRejectedValue(new Error());
     await client.open();
     expect([client.flow(), client.toasts()]).toEqual(['SignUpRoot', [toast]]);
     const { appleSignInUser, googleSignInUser } = client.state().app.app;
     expect([appleSignInUser, googleSignInUser, client.state().api.session.token]).toEqual([null, null, '']);
+  });
+
+  test.each(['Apple', 'Google'] as const)('%s can’t be reached: they stay in', async (provider) => {
+    const client = await reopenWith(provider);
+    jest.spyOn(appleSignIn, 'getCredentialState').mockRejectedValue(new Error());
+    jest.spyOn(googleSignIn, 'signInSilently').mockRejectedValue(new GoogleSignInError('NO_CONNECTION'));
+    await client.open();
+    expect([client.flow(), client.toasts()]).toEqual(['AppSitterRoot', []]);
   });
 
   test.each(['Apple', 'Google'] as const)('%s still knows the member: they are in', async (provider) => {

@@ -8,6 +8,7 @@ import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { facebookSignIn } from '../../platform/facebookSignIn';
 import { googleSignIn } from '../../platform/googleSignIn';
+import type { GoogleSignInError } from '../../platform/googleSignIn/types';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { attempt } from '../attempt';
@@ -22,17 +23,16 @@ import { restoreStaffSession } from './staffSession';
 
 const { toast } = texts;
 
-/** Asks the providers whether a sign-in through them still holds; gives what to tell the member when not. */
+/**
+ * Asks the providers whether a sign-in through them still holds; gives what to tell the member when not. One who can't
+ * be reached has taken nothing back.
+ */
 function* checkProviders() {
   const appleUser = yield* select(selectors.app.getAppleSignInUser);
   const googleUser = yield* select(selectors.app.getGoogleSignInUser);
   if (appleUser) {
-    try {
-      const state = yield* call(appleSignIn.getCredentialState, appleUser);
-      if (state !== 'AUTHORIZED') return toast.invalidAppleSignInCredentialState;
-    } catch {
-      return toast.errorGettingAppleSignInCredentialState;
-    }
+    const state = yield* call(() => appleSignIn.getCredentialState(appleUser).catch(() => null));
+    if (state && state !== 'AUTHORIZED') return toast.invalidAppleSignInCredentialState;
   }
   if (googleUser) {
     try {
@@ -41,8 +41,8 @@ function* checkProviders() {
       const { accessToken } = yield* call(googleSignIn.getTokens);
       yield* call(googleSignIn.clearCachedAccessToken, accessToken);
       yield* call(googleSignIn.getTokens);
-    } catch {
-      return toast.errorWithGoogleSignIn;
+    } catch (error) {
+      if ((error as GoogleSignInError).code !== 'NO_CONNECTION') return toast.errorWithGoogleSignIn;
     }
   }
   return null;

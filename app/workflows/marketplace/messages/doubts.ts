@@ -14,7 +14,7 @@ import type { ListReply } from '../../../store/helpers';
 import { sides } from '../sides';
 
 /** In ms: after this long without any answer the thread is asked again. */
-const PATIENCE = 20_000;
+const PATIENCE = 10_000;
 
 const threadOf = (side: Side, contactId: Id) => select((state) => sides[side].getThread(state, contactId));
 
