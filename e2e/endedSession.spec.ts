@@ -40,3 +40,11 @@ test('a session that runs out is renewed unseen; one that was ended is told, and
   await openConversation();
   await expect(phone.page.getByRole('textbox')).toHaveValue('Hello Ada');
 });
+
+test('a web page opens although the session has just run out', async ({ phone, sandbox }) => {
+  await phone.open();
+  await phone.press('Me');
+  sandbox.control.stopSessions('combined', 'expire');
+  await phone.press('My verifications');
+  await expect((await phone.webPage()).getByText('Phone number')).toBeVisible();
+});

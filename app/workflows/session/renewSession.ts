@@ -3,6 +3,7 @@ import { join, put, select, spawn, take } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { ApiDone, AppAction } from '../../actions/actionTypes';
 import { isRequestServed, isServed } from '../../actions/requests/renewal';
+import { MINUTE } from '../../model/dates';
 import { selectors } from '../../selectors/selectors';
 import { done } from '../taskActions';
 import { refreshSession } from './refreshSession';
@@ -32,9 +33,17 @@ export function* renewSession(action: AppAction) {
   yield* put(done(action));
 }
 
+/** In ms. A server in trouble would otherwise be asked anew after every other answer. */
+const PAUSE = MINUTE;
+let repeatedAt = 0;
+
 /** A refresh that got no answer is sent again as soon as the server answers anything. */
 export function* repeatRefresh(refresh: ApiDone) {
-  if (isServed(refresh)) return;
-  yield* take(isRequestServed);
+  if (isServed(refresh)) {
+    repeatedAt = 0;
+    return;
+  }
+  yield* take((action: { type: unknown }) => isRequestServed(action) && Date.now() - repeatedAt > PAUSE);
+  repeatedAt = Date.now();
   yield* put(app.renewSession());
 }

@@ -48,6 +48,23 @@ test.each(['silence', 408, 429, 500, 502, 503] as const)(
   },
 );
 
+test('a server that refreshes nothing is not asked again after every other answer', async () => {
+  const client = await reopenAs('sitter@example.com');
+  control().fail({ path: REFRESH, effect: 'refuse', status: 429 });
+  await client.open();
+  for (let asked = 0; asked < 5; asked += 1) {
+    await client.request(actions.api.plans.load({ forceReload: true }));
+    await client.settled();
+  }
+  expect(refreshes()).toBe(2);
+
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000);
+  control().failures.turnAllOff();
+  await client.request(actions.api.plans.load({ forceReload: true }));
+  await client.settled();
+  expect(refreshes()).toBe(3);
+});
+
 test.each([400, 401, 403, 404])('a %d to the refresh ends the session', async (status) => {
   const client = await reopenAs('sitter@example.com');
   control().fail({ path: REFRESH, effect: 'refuse', status });

@@ -6,11 +6,12 @@ import { isOutdated } from '../../../actions/requests/latestAnswer';
 import { isRequestServed } from '../../../actions/requests/renewal';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { isTurnedDown } from '../../../actions/requests/verdict';
-import { type OutgoingMessage, partiesOf, withoutArrived } from '../../../model/conversations';
+import { draftKey, type OutgoingMessage, partiesOf, withoutArrived } from '../../../model/conversations';
 import type { Id, Side } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import { selectors } from '../../../selectors/selectors';
 import type { ListReply } from '../../../store/helpers';
+import { lockFlow } from '../loads/lock';
 import { sides } from '../sides';
 
 /** In ms: after this long without any answer the thread is asked again. */
@@ -54,6 +55,12 @@ export function* askThread(message: OutgoingMessage) {
 
 /** Until the thread has told, the message must stay out of its box: sent from there, it might be read twice. */
 export function* askThreadUntilItTells(message: OutgoingMessage) {
-  do yield* race({ served: take(isRequestServed), later: delay(PATIENCE) });
-  while ((yield* askThread(message)) === null);
+  const lock = lockFlow('DOUBTS', draftKey(message));
+  if (!lock) return;
+  try {
+    do yield* race({ served: take(isRequestServed), later: delay(PATIENCE) });
+    while ((yield* askThread(message)) === null);
+  } finally {
+    lock.delete();
+  }
 }
