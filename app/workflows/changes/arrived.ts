@@ -1,19 +1,36 @@
 import { put } from 'typed-redux-saga';
-import type { ApiDone } from '../../actions/actionTypes';
+import type { ApiActionSettings, ApiDone } from '../../actions/actionTypes';
 import type { ApplicationAddress, SitAddress } from '../../actions/app/marketplaceData';
 import { isSuccess, request } from '../../actions/requests/request';
-import type { Application, Assignment } from '../../model/records/assignments';
-import type { Side } from '../../model/records/common';
+import type { Assignment } from '../../model/records/assignments';
+import type { Id, Side } from '../../model/records/common';
 import { findApplication } from '../marketplace/loads/applications';
 import { sides } from '../marketplace/sides';
 
 const DECISION = /\/(owner|sitter)\/.*(?:applications|invitations)\/:id:\/$/;
 
-/** The application, if it stands as the decision wanted it. */
-function* findDecided(side: Side, { apiAction: { forcedData = {} }, requestData }: ApiDone) {
-  const found = yield* findApplication(side, requestData as ApplicationAddress);
-  const flags = Object.keys(forcedData) as (keyof Application)[];
-  return flags.length && flags.every((flag) => found?.[flag] === forcedData[flag]) ? found : undefined;
+/** The record, if it stands as the change wanted it. */
+function ifChanged(found: object | null | undefined, { forcedData = {} }: ApiActionSettings) {
+  const wanted = Object.entries(forcedData);
+  const now = new Map(Object.entries(found ?? {}));
+  return wanted.length && wanted.every(([field, value]) => (now.get(field) ?? null) === value)
+    ? found
+    : undefined;
+}
+
+/** The sit as the server has it now, without a word when that can't be told. */
+function* findSit(side: Side, data: { id: Id; listingId: Id }) {
+  const load = sides[side].api.loadAssignment({ data, forceReload: true });
+  const sit = yield* request<Assignment>({ ...load, shadowUpdate: true, suppressError: true });
+  return isSuccess(sit) ? sit.data : undefined;
+}
+
+const DATES = /\/owner\/.*\/(?:open|upcoming)\/:id:\/$/;
+
+/** Dates that were deleted, paused or lost their sitter. */
+function* findDates({ apiAction, requestData }: ApiDone) {
+  const sit = yield* findSit('owner', requestData as { id: Id; listingId: Id });
+  return apiAction.verb === 'DELETE' ? sit?.isDeleted && sit : ifChanged(sit, apiAction);
 }
 
 const OPINION = /\/(owner|sitter)\/.*\/past\/:assignmentId:\/([\w-]+)\/$/;
@@ -27,9 +44,7 @@ const FIELDS = {
 /** What a past sit holds of the kind that was to be created. */
 function* findOpinion(side: Side, kind: keyof typeof FIELDS, { requestData }: ApiDone) {
   const { assignmentId: id, listingId } = requestData as SitAddress;
-  const load = sides[side].api.loadAssignment({ data: { id, listingId }, forceReload: true });
-  const sit = yield* request<Assignment>({ ...load, shadowUpdate: true, suppressError: true });
-  return isSuccess(sit) ? sit.data?.[FIELDS[kind]] : undefined;
+  return (yield* findSit(side, { id, listingId }))?.[FIELDS[kind]];
 }
 
 /**
@@ -40,9 +55,12 @@ export function* lookAgain(answer: ApiDone) {
   const { endpoint, verb, SUCCESS } = answer.apiAction;
   const [, decider] = DECISION.exec(endpoint) ?? [];
   const [, writer, kind] = (verb === 'POST' && OPINION.exec(endpoint)) || [];
-  const data = decider
-    ? yield* findDecided(decider as Side, answer)
-    : writer && (yield* findOpinion(writer as Side, kind as keyof typeof FIELDS, answer));
+  let data: unknown;
+  if (decider) {
+    const address = answer.requestData as ApplicationAddress;
+    data = ifChanged(yield* findApplication(decider as Side, address), answer.apiAction);
+  } else if (writer) data = yield* findOpinion(writer as Side, kind as keyof typeof FIELDS, answer);
+  else if (DATES.test(endpoint)) data = yield* findDates(answer);
   if (!data) return answer;
   const arrived: ApiDone = { ...answer, data, status: SUCCESS, statusCode: 200 };
   yield* put({ ...arrived, type: SUCCESS });

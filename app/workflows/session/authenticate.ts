@@ -22,7 +22,7 @@ const requests = {
 const { loginError } = texts.popup;
 
 /** Of a sign-in without an answer the shell tells; that the details are wrong only the server can say. */
-function* explainFailure(session: ApiDone | null) {
+export function* explainFailure(session: ApiDone | null) {
   if (!isRefusal(session)) return;
   if (!isTurnedDown(session)) {
     yield* sayRefusal(session);

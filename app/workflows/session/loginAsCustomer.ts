@@ -1,12 +1,11 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
-import { showPopup } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
 import { isSuccess, request } from '../../actions/requests/request';
 import { selectors } from '../../selectors/selectors';
-import { texts } from '../../texts/texts';
 import { done } from '../taskActions';
+import { explainFailure } from './authenticate';
 import { workAsCustomer } from './staffSession';
 
 /** Lets a staff member continue as the member whose e-mail address they gave. */
@@ -18,9 +17,6 @@ export function* loginAsCustomer(action: AppAction) {
     yield* perform(actions.app.logout());
     yield* workAsCustomer(token, customer.data);
     yield* put(actions.app.validateSession({ suppressError: true }));
-  } else {
-    const { title, messageGeneric } = texts.popup.loginError;
-    yield* put(showPopup({ title, message: messageGeneric }));
-  }
+  } else yield* explainFailure(customer);
   yield* put(done(action));
 }

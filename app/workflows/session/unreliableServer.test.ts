@@ -35,8 +35,8 @@ const casesOf = (usual: Outcome, afterFailure: Record<string, Outcome>) =>
 
 const sitterHome = { flow: 'AppSitterRoot', hasSession: true, told: [] };
 const signedOut = { flow: 'SignUpRoot', hasSession: false };
+const staffHome = { flow: 'AppOwnerCombinedRoot', hasSession: true, told: [] };
 const withoutAccount = { hasSession: true, told: [texts.toast.errorLoadingUserData] };
-const loginError = [texts.popup.loginError.title];
 
 test.each(
   casesOf(sitterHome, {
@@ -67,22 +67,31 @@ test.each(
   expect(outcomeOf(client)).toEqual(outcome);
 });
 
-test.each([
+describe.each([
   ['is refused', ['There was an error with your request: 500']],
   // The shell tells.
   ['breaks off', []],
   ['is never answered', []],
-] as const)('a sign-in that %s blames no details', async (trouble, told) => {
-  const client = await start();
-  await client.open();
-  troubles[trouble]('/api-token-auth/');
-  await client.signIn('sitter@example.com');
-  expect(outcomeOf(client)).toEqual({ ...signedOut, told });
+] as const)('a sign-in that %s', (trouble, told) => {
+  test('blames no details', async () => {
+    const client = await start();
+    await client.open();
+    troubles[trouble]('/api-token-auth/');
+    await client.signIn('sitter@example.com');
+    expect(outcomeOf(client)).toEqual({ ...signedOut, told });
+  });
+
+  test('blames no details of a customer either', async () => {
+    const client = await start();
+    await client.signIn('staff@example.com');
+    troubles[trouble]('/api/v3/auth/customer/');
+    await client.perform(actions.app.loginAsCustomer({ data: { email: 'sitter@example.com' } }));
+    expect(outcomeOf(client)).toEqual({ ...staffHome, told });
+  });
 });
 
 test.each(
   casesOf(sitterHome, {
-    '/api/v3/auth/customer/': { flow: 'AppOwnerCombinedRoot', hasSession: true, told: loginError },
     '/api-token-refresh/': sitterHome,
   }),
 )('a staff member turns to a customer while %s %s', async (path, trouble, outcome) => {
@@ -93,8 +102,6 @@ test.each(
   await client.settled();
   expect(outcomeOf(client)).toEqual(outcome);
 });
-
-const staffHome = { flow: 'AppOwnerCombinedRoot', hasSession: true, told: [] };
 
 test.each(
   casesOf(staffHome, {

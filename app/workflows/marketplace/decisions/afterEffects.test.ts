@@ -338,9 +338,10 @@ it('brings the applicants of an unconfirmed sit back, also the second time', asy
   make.invitation(sit, newSitter('Ida Finch'));
   const client = await signIn('owner');
   const data = { id: sit.id, listingId: home.id, applicationId: application.id, sitterId: gus.id };
-  for (const _time of ['first', 'second']) {
+  for (const answer of ['arrives', 'is lost']) {
     Object.assign(application, { hasOwnerConfirmed: true, hasSitterConfirmed: true });
     sit.profileId = profileId;
+    if (answer === 'is lost') loseAnswerOnce();
     expect(await decide(client, owner.unconfirmConfirmedAssignment({ data }))).toEqual({
       toasts: ['Sit unconfirmed'],
       events: ['Owner Unconfirmed Assignment'],
@@ -436,6 +437,7 @@ describe('dates', () => {
       events: [],
       open: STILL_OPEN,
     });
+    loseAnswerOnce();
     expect(await decide(client, owner.removeListingOpenAssignment({ data }))).toEqual({
       toasts: ['Dates deleted'],
       events: ['Owner Removed Assignment'],

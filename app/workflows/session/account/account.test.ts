@@ -1,7 +1,7 @@
 import { actions } from '../../../actions/actions';
 import { plansQuery } from '../../../model/plansQuery';
 import { selectors } from '../../../selectors/selectors';
-import { clientsForTests } from '../../../testing/client';
+import { clientsForTests, loseAnswerOnce } from '../../../testing/client';
 
 const clients = clientsForTests();
 const { api, app } = actions;
@@ -153,6 +153,16 @@ it('opens the payment for a chosen plan, and leaves the plans for the account af
   await client.settled();
   expect(client.popups()).toMatchObject([{ title: 'Whoops! There was an error' }]);
   expect(client.toasts()).toEqual([expect.stringContaining('could not be switched')]);
+});
+
+it('knows the plan that the server has when the answer to a switch was lost', async () => {
+  const client = await signedIn('partial-owner@example.com');
+  loseAnswerOnce();
+  await client.request(
+    api.account.createIncompleteMembershipPlan({ data: { membershipPlanId: 13, currencyCode: 'EUR' } }),
+  );
+  await client.settled();
+  expect(selectors.getAccountIncompleteMembershipPlan(client.state()).currencyCode).toBe('EUR');
 });
 
 it('counts referral e-mails as sent only when the server took them', async () => {

@@ -8,7 +8,8 @@ import { texts } from '../../../texts/texts';
 import { mayLead } from '../../changes/leading';
 
 const { api, app } = actions;
-const { FAILURE, SUCCESS } = settings.account.createIncompleteMembershipPlan;
+const { loadIncompleteMembershipPlan: load } = api.account;
+const { ERROR, FAILURE, SUCCESS } = settings.account.createIncompleteMembershipPlan;
 
 interface ChosenPlan {
   promoCode?: string;
@@ -24,6 +25,8 @@ export function* createIncompleteMembershipPlan(answer: ApiDone<unknown, ChosenP
   if (status !== SUCCESS) {
     if (promoCode) yield* put(showPopup(texts.popup.createIncompleteMembershipPlanError));
     else if (status === FAILURE) yield* put(showToast(texts.error.planNotSwitched));
+    // It may count although its answer was lost: the member would read one plan, and pay for the other.
+    if (status === ERROR) yield* put(load({ forceReload: true, suppressError: true }));
     return;
   }
   yield* request(api.account.loadMembership({ forceReload: true }));
