@@ -1,5 +1,6 @@
 import { actions } from '../../../actions/actions';
 import { getMembershipType } from '../../../model/membership';
+import { isKnown } from '../../../selectors/app/progress';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
 import { loadApplications } from '../applicationPages';
@@ -26,7 +27,7 @@ function getOwnerSide(state: RootState, isOwner: boolean) {
     ] as const,
     listingId: listing?.id,
     /** Only then can the owner be told what the listing lacks, or that there is none. */
-    listingIsKnown: ['there', 'empty'].includes(getAnswer(state, owner.loadListings(), listing)),
+    listingIsKnown: isKnown(getAnswer(state, owner.loadListings(), listing)),
     listingIsPublished: Boolean(listing?.publishedDate),
     listingIsInReview: Boolean(listing?.inReview),
     listingHasDates: listing !== undefined && dates.length > 0,

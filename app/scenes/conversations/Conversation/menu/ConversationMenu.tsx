@@ -71,11 +71,14 @@ function SittersMenu({ conversation, onClose }: Props) {
 
   const items: MenuItem[] =
     listingIds.length > 1
-      ? listingIds.map((id, place) => ({
-          id: String(id),
-          label: texts.format(menu.viewListingWithName, locationName(listings[place].location, true)),
-          onPress: () => open(contactPage({ ...conversation, listingId: id })),
-        }))
+      ? listingIds.map((id, position) => {
+          const place = locationName(listings[position].location, true);
+          return {
+            id: String(id),
+            label: place ? texts.format(menu.viewListingWithName, place) : menu.viewListing,
+            onPress: () => open(contactPage({ ...conversation, listingId: id })),
+          };
+        })
       : [
           { id: 'viewListing', label: menu.viewListing, onPress: () => open(contactPage(conversation)) },
           favourite,
