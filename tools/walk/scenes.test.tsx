@@ -7,6 +7,14 @@ import { allVisits } from './visits/all';
 const app = appOnThePhone();
 
 for (const [family, scenes] of Object.entries(allVisits)) {
+  // Failures are the same on both phones. The shell's loaders wait for the start, a web page or a picture. What the other
+  // visits have dismissed for good is still to be seen.
+  if (Platform.OS === 'ios' && family !== 'shell') {
+    for (const [scene, [plan]] of Object.entries<AnyVisit[]>(scenes)) {
+      test(`${family}/${scene} while loads fail`, () => app.visitInVain(scene as SceneName, plan));
+    }
+  }
+
   const visits = Object.entries<AnyVisit[]>(scenes)
     .flatMap(([scene, plans]) => plans.map((plan) => ({ scene: scene as SceneName, plan })))
     .sort((a, b) => a.plan.as.localeCompare(b.plan.as));
@@ -14,11 +22,5 @@ for (const [family, scenes] of Object.entries(allVisits)) {
   for (const { scene, plan } of visits) {
     const name = [`${family}/${scene} as ${plan.as}`, plan.variant].filter(Boolean).join(', ');
     test(name, () => app.visit(scene, plan, family));
-  }
-
-  // Failures are the same on both phones. The shell's loaders wait for the start, a web page or a picture.
-  if (Platform.OS !== 'ios' || family === 'shell') continue;
-  for (const [scene, [plan]] of Object.entries<AnyVisit[]>(scenes)) {
-    test(`${family}/${scene} while loads fail`, () => app.visitInVain(scene as SceneName, plan));
   }
 }
