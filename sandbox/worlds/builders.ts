@@ -3,6 +3,7 @@ import type { PhotoKind, Subject } from '../../artwork/photos';
 import { newApplication } from '../marketplace/applications';
 import { addDays, type Day } from '../marketplace/clock';
 import { notify, referenceTo, tell, writeMessage } from '../marketplace/conversations';
+import { phoneIn } from '../marketplace/countries';
 import type { Marketplace } from '../marketplace/marketplace';
 import { newMember } from '../marketplace/newMember';
 import { newListing, newProfile, newSit } from '../marketplace/newRecords';
@@ -162,7 +163,8 @@ export class Builders {
   }
 
   /** A home and a profile tell more of a member than the name did. */
-  private retakePortrait(member: Member): void {
+  private settle(member: Member, town: string): void {
+    member.settings.phone = phoneIn(town, 100 + (Number(member.id) % 900));
     if (!member.photo) return;
     const { marketplace } = this;
     const known = {
@@ -333,7 +335,7 @@ export class Builders {
       given.photos ?? homeSubjects(listing, photoCount).map((subject) => this.photoOf(subject));
     listing.placesOfInterest =
       given.placesOfInterest ?? placesIn(town, seed).map((place) => this.placeOfInterest(place));
-    this.retakePortrait(owner);
+    this.settle(owner, town);
     return listing;
   }
 
@@ -373,7 +375,7 @@ export class Builders {
       profileSubjects(sitter, profile, this.marketplace.clock.today()).map((subject) =>
         this.photoOf(subject),
       );
-    this.retakePortrait(sitter);
+    this.settle(sitter, town);
     return profile;
   }
 

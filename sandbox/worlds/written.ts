@@ -57,7 +57,7 @@ export const writtenListing = (
   });
   listing.welcomeGuide = guide
     ? guideWith(guide, listing.welcomeGuide)
-    : plainGuide(listing, owner.settings.firstName, make.marketplace.listings.all().length);
+    : plainGuide(listing, owner, make.marketplace.listings.all().length);
   return listing;
 };
 

@@ -1,5 +1,5 @@
 import { phoneIn, streetIn } from '../../marketplace/countries';
-import type { Listing, WelcomeGuide } from '../../marketplace/records';
+import type { Listing, Member, WelcomeGuide } from '../../marketplace/records';
 import { emptyGuide, vetIn } from '../../marketplace/welcomeGuides';
 import { hasGarden } from '../homeWords';
 import { pickText } from '../texts';
@@ -310,8 +310,8 @@ const AROUND = [
 ] as const;
 
 /** The guide of a home whose owner has written none of their own: what the record says, and a few lines. */
-export const plainGuide = (listing: Listing, ownerName: string, nth: number): WelcomeGuide => {
-  const { ownerId, location, features, responsibilities, wifiAvailable, carRequired, carIncluded } = listing;
+export const plainGuide = (listing: Listing, { settings }: Member, nth: number): WelcomeGuide => {
+  const { location, features, responsibilities, wifiAvailable, carRequired, carIncluded } = listing;
   const town = location?.name ?? '';
   const [busDetails, relative, notes] = pickText(AROUND, nth);
   const helper = { name: relative, phoneNumber: phoneIn(town, 300 + nth), notes };
@@ -319,7 +319,7 @@ export const plainGuide = (listing: Listing, ownerName: string, nth: number): We
     homeDetails: {
       ...emptyGuide().homeDetails,
       address: `${streetIn(town, 2 + ((nth * 37) % 90))}, ${town}`,
-      contacts: [{ name: ownerName, phoneNumber: phoneIn(town, 500 + (Number(ownerId) % 400)) }, helper],
+      contacts: [{ name: settings.firstName, phoneNumber: settings.phone }, helper],
       outdoorSpaceDetails: hasGarden(listing) ? ['garden'] : [],
       ...pickText(HOMES, nth),
       wifiSpeed: wifiAvailable,
