@@ -2,11 +2,12 @@ import type { ApiActionSettings } from '../actionTypes';
 
 /**
  * A change concerns every load whose address holds the first word of its own, or of its `thing`: "owner", "favourites".
- * - A load that was asked before a change, and is answered after it, may hold what the member has changed as it was.
+ * - A load that was asked before a change has ended, and is answered after it, may hold what the member has changed as it
+ *   was.
  * - A change that fails may have been carried out, now or at an earlier try whose answer was lost. So what was loaded
  *   before holds no load back any more.
  */
-const successes = new Map<string, number>();
+const ends = new Map<string, number>();
 const failures = new Map<string, number>();
 
 export function noteChange(
@@ -15,13 +16,13 @@ export function noteChange(
 ) {
   const word = /^\/(?:api\/v\d\/)?([^/]+)/.exec(thing)?.[1];
   if (!word || verb === 'GET' || silent) return;
-  if (hasSucceeded) successes.set(word, (successes.get(word) ?? 0) + 1);
-  else failures.set(word, Date.now());
+  ends.set(word, (ends.get(word) ?? 0) + 1);
+  if (!hasSucceeded) failures.set(word, Date.now());
 }
 
-/** Grows with each success of a change that concerns the load. */
+/** Grows with the end of each change that concerns the load. */
 export const countChanges = ({ endpoint }: ApiActionSettings) =>
-  endpoint.split('/').reduce((count, word) => count + (successes.get(word) ?? 0), 0);
+  endpoint.split('/').reduce((count, word) => count + (ends.get(word) ?? 0), 0);
 
 /** Whether a change that concerns the load has failed since, in ms. */
 export const hasFailedSince = ({ endpoint }: ApiActionSettings, time: number) =>

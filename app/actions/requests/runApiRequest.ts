@@ -92,8 +92,10 @@ function withoutPasswords(action: ApiAction): ApiAction {
 }
 
 /** A load that a change has overtaken is asked again, so that nobody sees what they have changed as it was. */
-function* sendUpToDate({ action, apiAction }: Announced, member: Task, successors: string[]) {
+function* sendUpToDate(announced: Announced, member: Task, successors: string[]) {
+  const { action, apiAction } = announced;
   while (true) {
+    announced.askedAt = Date.now();
     const changes = countChanges(apiAction);
     const result = yield* call(sendRequest, action, apiAction, member);
     const isOvertaken = apiAction.verb === 'GET' && result.response && countChanges(apiAction) !== changes;

@@ -1,7 +1,6 @@
-import axios from 'axios';
 import { actions } from '../../../actions/actions';
 import { selectors } from '../../../selectors/selectors';
-import type { Client } from '../../../testing/client';
+import { type Client, loseAnswerOnce } from '../../../testing/client';
 import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
 
 const { api, app } = actions;
@@ -12,14 +11,6 @@ const posted = () =>
     method === 'POST' ? [[path.split('/').at(-2), body]] : [],
   );
 
-/** The server does what it is asked for, and the app gives up waiting for its answer. */
-async function loseAnswer(path: string, send: () => Promise<unknown>) {
-  control().fail({ path, method: 'POST', effect: 'late', delay: 300, times: 1 });
-  const hurry = axios.interceptors.request.use((config) => ({ ...config, timeout: 100 }));
-  await send();
-  axios.interceptors.request.eject(hurry);
-}
-
 test('new dates whose answer was lost show once they are refused a second time', async () => {
   const { sit, home, signIn } = meet();
   const client = await signIn('owner');
@@ -27,7 +18,8 @@ test('new dates whose answer was lost show once they are refused a second time',
   const dates = { startDate: clock.day(30), endDate: clock.day(35) };
   const publish = () =>
     client.request(api.owner.createListingOpenAssignment({ data: { ...dates, listingId: home.id } }));
-  await loseAnswer('*/open/', publish);
+  loseAnswerOnce();
+  await publish();
   await publish();
   await client.settled();
   expect(client.toasts()).toEqual([expect.stringMatching(/overlap/)]);
@@ -113,7 +105,8 @@ describe('an invitation', () => {
 
   it('takes the private dates of a try whose answer was lost', async () => {
     const { client, send, newSits } = await draft({ hasOpenDates: false });
-    await loseAnswer('*/open/', send);
+    loseAnswerOnce();
+    await send();
     expect(newSits()).toHaveLength(1);
     await send();
     expect([client.scene(), newSits().length]).toEqual(['Conversation', 1]);
@@ -223,7 +216,8 @@ describe('an application', () => {
 
   it('that has arrived counts as sent, when its answer was lost and it is sent again', async () => {
     const { client, send } = await draft(2);
-    await loseAnswer(`${path}batch/`, send);
+    loseAnswerOnce();
+    await send();
     expect([client.toasts(), stays(client)]).toEqual([[], true]);
     await send();
     expect([client.scene(), client.toasts()]).toEqual(['Conversation', ['Application has been sent']]);
