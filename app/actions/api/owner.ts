@@ -148,7 +148,7 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENTS',
     'LOAD',
     'owner/assignments/open/',
-    { fields: openAssignmentFields },
+    { fields: openAssignmentFields, limit: 100 },
   ],
   pauseOpenAssignment: [
     'OWNER_OPEN_ASSIGNMENT',
@@ -264,6 +264,7 @@ const rows = {
     'OWNER_LISTING_OPEN_ASSIGNMENTS',
     'LOAD',
     'owner/listings/:listingId:/assignments/open/',
+    { limit: 100 },
   ],
   createListingOpenAssignment: [
     'OWNER_LISTING_OPEN_ASSIGNMENTS',
@@ -438,8 +439,18 @@ const rows = {
     { verb: 'PUT', thing: 'messages/owner/', forcedData: { hasHomeownerArchived: false } },
   ],
   loadSitterProfile: ['OWNER_SITTER_PROFILE', 'LOAD', 'owner/sitter/:id:/profile/'],
-  loadOwnerSitterApplications: ['OWNER_SITTER_APPLICATIONS', 'LOAD', 'owner/sitter/:id:/applications/'],
-  loadOwnerSitterInvitations: ['OWNER_SITTER_INVITATIONS', 'LOAD', 'owner/sitter/:id:/invitations/'],
+  loadOwnerSitterApplications: [
+    'OWNER_SITTER_APPLICATIONS',
+    'LOAD',
+    'owner/sitter/:id:/applications/',
+    { limit: 100 },
+  ],
+  loadOwnerSitterInvitations: [
+    'OWNER_SITTER_INVITATIONS',
+    'LOAD',
+    'owner/sitter/:id:/invitations/',
+    { limit: 100 },
+  ],
   loadOwnerSitterPastAssignments: ['OWNER_SITTER_PAST_ASSIGNMENTS', 'LOAD', 'owner/sitter/:id:/assignments/'],
   loadListingReminders: ['OWNER_LISTING_REMINDERS', 'LOAD', 'owner/listings/:listingId:/reminders/'],
   createListingReminder: ['OWNER_LISTING_REMINDERS', 'CREATE', 'owner/listings/:listingId:/reminders/'],

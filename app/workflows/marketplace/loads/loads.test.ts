@@ -100,6 +100,18 @@ describe('a list', () => {
   });
 });
 
+it('brings an owner all open dates, and all that a regular sitter has applied for', async () => {
+  const { make, home, sitter, profileId, signIn } = meet();
+  for (let week = 0; week < 30; week += 1) {
+    make.application(make.sit(home, { from: 7 * week + 20, to: 7 * week + 23 }), sitter);
+  }
+  const client = await signIn('owner');
+  await client.request(api.owner.loadOpenAssignments());
+  await client.request(api.owner.loadOwnerSitterApplications({ data: { id: profileId } }));
+  expect(selectors.getOwnerOpenAssignments(client.state())).toHaveLength(31);
+  expect(selectors.getOwnerSitterApplications(client.state(), profileId)).toHaveLength(30);
+});
+
 it('learns after a restart of a "no" that came while the app was closed', async () => {
   const { make, sit, owner, sitter, signIn } = meet();
   const application = make.application(sit, sitter);
