@@ -42,7 +42,7 @@ export function* goOnInConversation(
   yield* put(showToast(toast));
   for (const data of [sent ?? []].flat()) yield* trackApplication(event)({ data });
   yield* perform(sides[side].app.loadNewConversation({ data: { contactId: parties[`${contactType}Id`] } }));
-  if ((yield* hasLeft(callerScene)) || !(yield* mayLead(action))) return;
+  if ((yield* hasLeft(callerScene)) || !(yield* mayLead(action, callerScene))) return;
   const params = { contactType, ...parties };
   yield* put(actions.app.navigation.navigateReset({ scene: 'Conversation', params, key: callerScene }));
 }

@@ -135,7 +135,8 @@ describe('an application', () => {
     client.store.dispatch(app.sitter.updateApplicationMessage({ data: { listingId, message: 'May I?' } }));
     const parties = { listingId, ownerId: owner.id, profileId };
     const data = { ...parties, callerScene: openFlow(client) };
-    const send = () => client.perform(app.sitter.createApplication({ id: assignments[0], data }));
+    const send = (sentFrom?: string) =>
+      client.perform({ ...app.sitter.createApplication({ id: assignments[0], data }), sentFrom });
     return {
       client,
       sit: control().marketplace.sits.get(assignments[0]),
@@ -159,6 +160,14 @@ describe('an application', () => {
       { contactType: 'owner', ...parties },
       [],
     ]);
+  });
+
+  it('takes the place of its editor as well, where the sitter has gone back meanwhile', async () => {
+    const { client, send } = await draft(1);
+    const sending = send('last-page');
+    client.store.dispatch(app.navigation.back('last-page'));
+    await sending;
+    expect([client.scene(), openPages(client)]).toEqual(['Conversation', []]);
   });
 
   it('is not sent twice by a press that comes after it has arrived', async () => {
