@@ -261,20 +261,6 @@ test('dates that somebody has got are lost to whoever was invited, and make thei
   expect((await stranger.get('sitter/profile/')).unavailableDates).toMatchObject([{ startDate, endDate }]);
 });
 
-test('nobody agrees to sit in two homes at once, but may go on to the next', async () => {
-  const { make } = control();
-  const sitter = await as('sitter@example.com');
-  const owner = make.owner({ name: 'Ada Moss' });
-  const agree = (from: number, to: number) => {
-    const sit = make.sit(make.listing(owner), { from, to });
-    const { id } = make.application(sit, control().member('sitter'), { history: ['application-confirmed'] });
-    return sitter.put(`sitter/applications/${id}/`, { hasSitterConfirmed: true });
-  };
-  await agree(20, 27);
-  await expect(agree(24, 30)).rejects.toThrow(/another sit/);
-  expect(await agree(27, 30)).toMatchObject({ isConfirmed: true });
-});
-
 test('an owner and a sitter read the same number of applicants, without those who are out', async () => {
   const { owner, sitter, stranger, home, listing, dates } = await members();
   const applied = await stranger.post('sitter/applications/', { assignmentId: dates.id });

@@ -52,14 +52,6 @@ export const mustBeOpenDates = (marketplace: Marketplace, sit: Sit): void => {
   if (sit.startDate < marketplace.clock.today()) throw invalid(GENERAL, 'These dates have begun.');
 };
 
-/** Nobody sits in two homes at once. One may leave and arrive on the same day. */
-export const mustHaveTime = ({ sits }: Marketplace, { startDate, endDate }: Sit, profileId: string): void => {
-  const agreed = sits.where((sit) => sit.profileId === profileId && !sit.isDeleted);
-  if (agreed.some((sit) => sit.startDate < endDate && startDate < sit.endDate)) {
-    throw invalid(GENERAL, 'You’ve agreed to another sit on these dates.');
-  }
-};
-
 const mustBeFree = (marketplace: Marketplace, sit: Sit, profileId: string): void => {
   mustBeOpenDates(marketplace, sit);
   const standing = marketplace

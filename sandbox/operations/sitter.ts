@@ -6,7 +6,6 @@ import {
   isInvitation,
   isPending,
   mustBeOpenDates,
-  mustHaveTime,
 } from '../marketplace/applications';
 import { notifyAboutSit } from '../marketplace/conversations';
 import type { Marketplace } from '../marketplace/marketplace';
@@ -92,12 +91,12 @@ const mustBeOpen = (application: Application) => {
   if (isClosed(application)) throw invalid(GENERAL, 'This application is closed.');
 };
 
+/** Also beside another sit on the same days: the app warns of it, and then it's for the sitter to decide. */
 const confirmSit = (marketplace: Marketplace, application: Application) => {
   const { sit } = marketplace.partiesOf(application);
   if (!application.hasOwnerConfirmed || sit.profileId || sit.isDeleted) {
     throw invalid(GENERAL, 'The owner has not confirmed this sit.');
   }
-  mustHaveTime(marketplace, sit, application.profileId);
   sit.profileId = application.profileId;
 };
 
