@@ -6,7 +6,7 @@ import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad, useProgress } from '../../../hooks/useProgress';
 import { useSend } from '../../../hooks/useSend';
 import { isTakenByAnother } from '../../../model/applicationGroups';
 import { dateBefore } from '../../../model/dates';
@@ -57,13 +57,15 @@ export const AssignmentSitterApplication = memo(function AssignmentSitterApplica
       app.navigation.modal({ scene: 'InvitationCancel', params: { applicationId: id, ...sitParams } }),
     );
 
+  const { isRunning: isCancelling } = useProgress(api.owner.cancelOpenAssignmentInvitation({ data }));
+
   const views: Record<Stage, ReactNode> = {
     closed: null,
     lapsed: null,
     confirmed: <SitRow {...dates} isGreyed={isOver} onOpen={openSit} />,
     invited: (
       <>
-        <CancellableDates {...dates} onCancel={cancelInvitation} />
+        <CancellableDates {...dates} isCancelling={isCancelling} onCancel={cancelInvitation} />
         {sit.isPrivate && (
           <Body small accentColor>
             {texts.title.privateDates}

@@ -86,11 +86,12 @@ describe('the plans on offer', () => {
     });
   });
 
-  it('have the prices of a code that is applied once they are held', async () => {
+  it.each(['arrives', 'is lost'])('have the prices of an applied code whose answer %s', async (answer) => {
     const client = await signedIn('partial-owner@example.com');
     await open(client);
     const price = () => selectors.getPlan(client.state(), 'homeowner').price;
     const full = price();
+    if (answer === 'is lost') loseAnswerOnce();
     await client.perform(app.account.applyPromoCode({ data: { promoCode: 'PAWS25', currencyCode: 'GBP' } }));
     expect(price()).not.toEqual(full);
   });

@@ -37,6 +37,10 @@ export function* reloadPlans() {
   if ((yield* select(selectors.getPlans)).length) yield* loadPlans();
 }
 
+/** A choice that has failed may have arrived all the same: the member would read one price, and pay another. */
+export const reloadChosenPlan = () =>
+  request(api.account.loadIncompleteMembershipPlan({ forceReload: true, suppressError: true }));
+
 /** The prices in a new currency are asked for beside its saving. When that fails, those of before come back. */
 export function* restorePrices(update: ApiDone<unknown, { promoCode?: string }>) {
   if (update.requestData.promoCode || isOutdated(update)) return;
@@ -44,6 +48,6 @@ export function* restorePrices(update: ApiDone<unknown, { promoCode?: string }>)
   if (isSuccess(update) && !(yield* getChosenPlan())?.promoCode) return;
   if (isRefusal(update)) yield* sayRefusal(update);
   // An earlier pick may have been saved, of which the store has not heard because of this one.
-  if (!isSuccess(update)) yield* request(api.account.loadIncompleteMembershipPlan({ forceReload: true }));
+  if (!isSuccess(update)) yield* reloadChosenPlan();
   yield* loadPlans();
 }

@@ -8,7 +8,7 @@ import { texts } from '../../../texts/texts';
 import { mayLead } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
 import { done } from '../../taskActions';
-import { reloadPlans } from './accountAllMembershipPlans';
+import { reloadChosenPlan, reloadPlans } from './accountAllMembershipPlans';
 
 /** Puts a promo code to the plan that the member has chosen and not paid. */
 export function* applyPromoCode(action: AppAction<{ promoCode: string; currencyCode?: string }>) {
@@ -16,8 +16,10 @@ export function* applyPromoCode(action: AppAction<{ promoCode: string; currencyC
   const update = yield* request(actions.api.account.updateIncompleteMembershipPlan({ data }));
   if (isRefusal(update)) {
     yield* isAboutContent(update) ? put(showPopup(texts.popup.promoCodeInvalid)) : sayRefusal(update);
-  } else if (isSuccess(update)) {
-    if (navigateBack && (yield* mayLead(action))) yield* put(actions.app.navigation.back(action.sentFrom));
+  } else {
+    if (!isSuccess(update)) yield* reloadChosenPlan();
+    else if (navigateBack && (yield* mayLead(action)))
+      yield* put(actions.app.navigation.back(action.sentFrom));
     yield* reloadPlans();
   }
   yield* put(done(action));

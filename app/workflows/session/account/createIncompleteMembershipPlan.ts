@@ -6,10 +6,10 @@ import { request } from '../../../actions/requests/request';
 import { webPages } from '../../../model/webPages';
 import { texts } from '../../../texts/texts';
 import { mayLead } from '../../changes/leading';
+import { reloadChosenPlan } from './accountAllMembershipPlans';
 
 const { api, app } = actions;
-const { loadIncompleteMembershipPlan: load } = api.account;
-const { ERROR, FAILURE, SUCCESS } = settings.account.createIncompleteMembershipPlan;
+const { FAILURE, SUCCESS } = settings.account.createIncompleteMembershipPlan;
 
 interface ChosenPlan {
   promoCode?: string;
@@ -25,8 +25,7 @@ export function* createIncompleteMembershipPlan(answer: ApiDone<unknown, ChosenP
   if (status !== SUCCESS) {
     if (promoCode) yield* put(showPopup(texts.popup.createIncompleteMembershipPlanError));
     else if (status === FAILURE) yield* put(showToast(texts.error.planNotSwitched));
-    // It may count although its answer was lost: the member would read one plan, and pay for the other.
-    if (status === ERROR) yield* put(load({ forceReload: true, suppressError: true }));
+    yield* reloadChosenPlan();
     return;
   }
   yield* request(api.account.loadMembership({ forceReload: true }));

@@ -47,6 +47,22 @@ describe('the owner', () => {
     expect(screen.getByLabelText('Remove from shortlist')).toBeOnTheScreen();
   });
 
+  test('cannot confirm while a decline is on its way, whose page was left', async () => {
+    const { open, make, sit, sitter } = meet();
+    make.application(sit, sitter);
+    const app = await open('owner');
+    const answer = control().fail({ method: 'PUT', path: '*/applications/*', effect: 'stall' });
+    await press('Decline');
+    await press('No thanks! Not this time');
+    await press('OK');
+    await userEvent.press(screen.getByLabelText('close'));
+    expect(button('Decline')).toBeBusy();
+    expect(button('Confirm')).toBeDisabled();
+    answer();
+    await app.settled();
+    expect(screen.queryByText('Confirm')).toBeNull();
+  });
+
   test.each([
     ['is asked to confirm', ['application-confirmed']],
     ['has agreed', ['application-confirmed', 'assignment-confirmed']],

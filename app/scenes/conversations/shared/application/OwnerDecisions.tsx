@@ -10,6 +10,7 @@ import { Size } from '../../../../design/tokens';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../../hooks/useConfirmation';
 import { useMark } from '../../../../hooks/useMark';
+import { useProgress } from '../../../../hooks/useProgress';
 import { useSend } from '../../../../hooks/useSend';
 import type { Application } from '../../../../model/records/assignments';
 import { texts } from '../../../../texts/texts';
@@ -31,6 +32,8 @@ export function OwnerDecisions({ application: data, isAnotherChosen, callerScene
   const { id, assignmentId, listingId, isShortlisted } = data;
   const confirmation = useSend(owner.confirmOpenAssignmentApplication({ data: { ...data, callerScene } }));
   const confirming = useConfirmation(confirmation.onPress);
+  // Its own pages send it, and may have been left before the answer.
+  const { isRunning: isDeclining } = useProgress(owner.declineOpenAssignmentApplication({ data }));
   const { isMarked: isPinned, toggle } = useMark(
     () => Boolean(isShortlisted),
     owner.shortlistOpenAssignmentApplication({ data }),
@@ -51,6 +54,7 @@ export function OwnerDecisions({ application: data, isAnotherChosen, callerScene
           accentColor
           disabled={confirmation.isLoading}
           horizontal={Size.Padding.Tiny}
+          isLoading={isDeclining}
           text={texts.button.decline}
           onPress={decline}
         />
@@ -58,7 +62,7 @@ export function OwnerDecisions({ application: data, isAnotherChosen, callerScene
           small
           accentColor
           horizontal={Size.Padding.Tiny}
-          disabled={isAnotherChosen}
+          disabled={isAnotherChosen || isDeclining}
           disabledStyle={disabledStyles.faint}
           isLoading={confirmation.isLoading}
           text={texts.button.confirm}
