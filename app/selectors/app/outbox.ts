@@ -35,6 +35,17 @@ export function getNewestKnownMessageId(state: RootState, side: Side, contactId:
   return written?.id ?? thread?.newestLoadedId ?? (thread?.hasMore === false ? null : latest?.id);
 }
 
+/** The texts on their way to the contact, in the order in which they were written. */
+export const getOutgoingTexts = createSelector(
+  [
+    (state) => state.app.outbox,
+    (_state, side: Side) => side,
+    (_state, _side: Side, contactId: Id) => contactId,
+  ],
+  (outbox, side, contactId) =>
+    outbox.filter(isText).filter((text) => !isReturned(text) && isBetween(text, side, contactId)),
+);
+
 /** What the conversation's message box is to take back, in the order in which it was written. */
 export const getReturnedMessages = createSelector(
   [

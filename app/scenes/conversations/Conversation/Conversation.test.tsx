@@ -38,6 +38,19 @@ describe('the message box', () => {
     expect(box()).toHaveDisplayValue('');
   });
 
+  test('shows at once what is on its way, and counts it as unread when it has arrived', async () => {
+    const app = await meet().open('owner');
+    const answer = control().fail({ path: '/api/v3/owner/conversations/*', method: 'POST', effect: 'stall' });
+    await send('Hello');
+    await send('Goodbye');
+    expect(screen.getAllByText(/^Hello$|^Goodbye$/)).toHaveLength(2);
+    expect(screen.queryByText('Unread')).toBeNull();
+    answer();
+    await app.settled();
+    expect(screen.getAllByText(/^Hello$|^Goodbye$/)).toHaveLength(2);
+    expect(screen.getByText('Unread')).toBeOnTheScreen();
+  });
+
   test('takes failed texts back in their order, in front of what was typed since', async () => {
     const { open, ids } = meet();
     const app = await open('owner');

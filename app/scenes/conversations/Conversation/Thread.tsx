@@ -7,6 +7,7 @@ import type { Message } from '../../../model/records/messages';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import { CustomRefreshControl, usePullToRefresh } from './CustomRefreshControl';
 import { MessageRow } from './MessageRow';
+import { OutgoingTexts } from './OutgoingTexts';
 import type { Pair } from './pair';
 import type { useThread } from './useThread';
 
@@ -18,7 +19,6 @@ type Props = ReturnType<typeof useThread> & {
 
 /** The next page is asked for when the fourth message from the top comes into view. */
 const LOOK_AHEAD = 4;
-const BELOW_NEWEST = <Spacer height={Size.Padding.Base} />;
 const keyOf = ({ id, localId = id }: Message) => String(localId);
 
 /** The messages, with the newest at the bottom. */
@@ -57,7 +57,12 @@ export function Thread({
           />
         )}
         headerMaxSize={0}
-        ListHeaderComponent={isEmpty ? null : BELOW_NEWEST}
+        ListHeaderComponent={
+          <>
+            <OutgoingTexts conversation={conversation} />
+            {!isEmpty && <Spacer height={Size.Padding.Base} />}
+          </>
+        }
         // One without messages can be pulled too.
         answer={answer === 'empty' ? undefined : answer}
         nextPage={nextPage}
