@@ -65,10 +65,10 @@ const CLOCKS_DIFFER = 10 * MINUTE;
 
 /** What the thread, newest first, has received since the message's request went out. */
 function since({ leftAfter, leftAt = 0 }: OutgoingMessage, thread: readonly Message[]) {
-  if (leftAfter === undefined)
-    return thread.filter(({ sendDate }) => instant(sendDate) > leftAt - CLOCKS_DIFFER);
   const known = thread.findIndex(({ id }) => id === leftAfter);
-  return known < 0 ? thread : thread.slice(0, known);
+  if (known >= 0) return thread.slice(0, known);
+  if (leftAfter === null) return thread;
+  return thread.filter(({ sendDate }) => instant(sendDate) > leftAt - CLOCKS_DIFFER);
 }
 
 /** Those of the messages in doubt that the thread lacks: each message in it accounts for one at most. */
