@@ -21,6 +21,9 @@ export const WAY_OUT = /^(back|close|cancel|done)\b/i;
 /** These hold the member on purpose. */
 export const DEAD_ENDS: readonly SceneName[] = ['Maintenance', 'Upgrade'];
 
+/** The app tries a failed refresh again by itself, as soon as the server answers anything. */
+const TRIED_AGAIN = '/api-token-refresh/';
+
 type Answer = Extract<Happening, { kind: 'answered' }>;
 
 const isAccepted = ({ status }: Answer) => status >= 200 && status < 300;
@@ -45,7 +48,7 @@ function repeatsOf({ happenings }: Sight): string[] {
   let hasFailed = false;
   for (const each of happenings) {
     if (each.kind === 'tapped again' && hasFailed) sent.clear();
-    if (!('method' in each) || each.method === 'GET') continue;
+    if (!('method' in each) || each.method === 'GET' || each.address === TRIED_AGAIN) continue;
     if (each.kind === 'answered') hasFailed = !isAccepted(each);
     else if (sent.get(each.address) === JSON.stringify(each)) repeats.push(`sent twice: ${nameOf(each)}`);
     else sent.set(each.address, JSON.stringify(each));
