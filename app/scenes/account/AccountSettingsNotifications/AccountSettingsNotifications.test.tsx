@@ -87,7 +87,10 @@ test('the move to daily alerts asks first, leaves blank fields out, and goes out
 
   await userEvent.press(screen.getByText(DAILY));
   expect(sentTo(SETTINGS)).toHaveLength(1);
+  const release = clients.control().fail({ path: SETTINGS, effect: 'stall' });
   await userEvent.press(await screen.findByText('OK'));
+  expect(screen.getByRole('radio', { name: DAILY })).toBeChecked();
+  release();
   await app.settled();
   const [, move] = sentTo(SETTINGS);
   expect(move).toMatchObject({ alerts: 'daily', hasAcceptedMarketingComms: true, firstName: 'Gus' });

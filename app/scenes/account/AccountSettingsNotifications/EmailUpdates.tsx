@@ -33,6 +33,7 @@ const withoutBlanks = (record: object) =>
 export function EmailUpdates({ isActive }: { isActive: boolean }) {
   const settings = useAppSelector(selectors.getAccountSettings);
   const [hasAccepted, choose] = useChoice(settings.hasAcceptedMarketingComms, updateSettings());
+  const [alerts, chooseAlerts] = useChoice(settings.alerts, updateSettings());
   const hasSmartAlerts = settings.alerts === ALERT_TYPES.smartAlerts;
 
   const send = useSendInTurn();
@@ -45,7 +46,10 @@ export function EmailUpdates({ isActive }: { isActive: boolean }) {
   }
 
   const changed = { ...settings, hasAcceptedMarketingComms: hasAccepted, alerts: ALERT_TYPES.dailyAlerts };
-  const moving = useConfirmation(() => send(updateSettings({ data: withoutBlanks(changed) })));
+  const moving = useConfirmation(() => {
+    chooseAlerts(ALERT_TYPES.dailyAlerts);
+    send(updateSettings({ data: withoutBlanks(changed) }));
+  });
 
   return (
     <>
@@ -65,7 +69,7 @@ export function EmailUpdates({ isActive }: { isActive: boolean }) {
           items={ALERT_RADIO_GROUP_OPTIONS}
           onStateChange={(id) => id !== 'smartAlerts' && moving.ask()}
           rowProps={{ middle: true, style: styles.option }}
-          selected="smartAlerts"
+          selected={alerts === ALERT_TYPES.dailyAlerts ? 'dailyAlerts' : 'smartAlerts'}
           selectedBorderColor="primaryBorderColor"
           style={styles.group}
           unSelectedBorderColor="greyBorder"

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { actions } from '../../../actions/actions';
 import { openConversation } from '../../../actions/everyday';
 import { AppConfig } from '../../../config/AppConfig';
 import { Body } from '../../../design/Body';
@@ -13,6 +14,7 @@ import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
+import { useProgress } from '../../../hooks/useProgress';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -50,6 +52,11 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
     application.lastMessage,
   );
   const status = statusOf(application, outcome);
+  const archiving = actions.api.owner.archiveConversations({
+    id: sitterId,
+    data: { contactId: sitterId ?? '' },
+  });
+  const isLeaving = useProgress(archiving).isRunning;
   const open = useGuardedPress(() => dispatch(openConversation('sitter', application)));
 
   const title = (
@@ -80,7 +87,7 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
         onPress={open}
         onLongPress={() => sitterId && canArchive(application) && onArchive(sitterId)}
       >
-        <View style={!isActive && styles.inactive}>
+        <View style={(!isActive || isLeaving) && styles.inactive}>
           <SideAvatarCardListItem
             id={id}
             shouldItemUpdate={always}
