@@ -20,9 +20,16 @@ export const getNextOutgoingMessage = (state: RootState, side: Side, contactId: 
       !isReturned(message) && (isText(message) || message.photoId) && isBetween(message, side, contactId),
   );
 
+const getOutbox = (state: RootState) => state.app.outbox;
+const sideAsked = (_state: RootState, side: Side) => side;
+const contactAsked = (_state: RootState, _side: Side, contactId: Id) => contactId;
+
 /** Of what was sent to the contact, all that may or may not have arrived. */
-export const getMessagesInDoubt = (state: RootState, side: Side, contactId: Id) =>
-  state.app.outbox.filter((message) => isInDoubt(message) && isBetween(message, side, contactId));
+export const getMessagesInDoubt = createSelector(
+  [getOutbox, sideAsked, contactAsked],
+  (outbox, side, contactId) =>
+    outbox.filter((message) => isInDoubt(message) && isBetween(message, side, contactId)),
+);
 
 /** What the server has numbered last, as far as this phone knows: null for nothing, undefined when it can't tell. */
 export function getNewestKnownMessageId(state: RootState, side: Side, contactId: Id) {
@@ -48,11 +55,7 @@ export const getOutgoingTexts = createSelector(
 
 /** What the conversation's message box is to take back, in the order in which it was written. */
 export const getReturnedMessages = createSelector(
-  [
-    (state) => state.app.outbox,
-    (_state, side: Side) => side,
-    (_state, _side: Side, contactId: Id) => contactId,
-  ],
+  [getOutbox, sideAsked, contactAsked],
   (outbox, side, contactId) => {
     const returned = outbox.filter((message) => isReturned(message) && isBetween(message, side, contactId));
     // They go into the box together, in their order.
