@@ -6,17 +6,20 @@ import { noItems } from '../empty';
 import { lookUp, lookUpAll } from '../lookUp';
 import { createSelector } from '../memoised';
 
+/** Perhaps no more than its dates or its guide, which may have come without the listing itself. */
 export const getOwnerListing = (state: RootState, listingId: Id) =>
   lookUp(state.api.owner.listings.data, listingId);
 
 /** By ascending id: JavaScript lists keys that are numbers in that order. */
 export const getOwnerListings = createSelector([(state) => state.api.owner.listings.data], (listings) =>
-  Object.values(listings),
+  Object.values(listings).filter(({ id }) => id),
 );
 
 /** Without an id the owner's first listing. */
-export const getListing = (state: RootState, listingId?: Id): OwnerListing | undefined =>
-  listingId ? getOwnerListing(state, listingId) : getOwnerListings(state)[0];
+export function getListing(state: RootState, listingId?: Id): OwnerListing | undefined {
+  const listing = listingId ? getOwnerListing(state, listingId) : getOwnerListings(state)[0];
+  return listing?.id ? listing : undefined;
+}
 
 /** The listing that was published last, the first of several; without any date the last listing. */
 export const getOwnerLastUpdatedListings = createSelector([getOwnerListings], (listings) =>
@@ -54,7 +57,7 @@ export const getOwnerListingPetsDetails = (state: RootState, listingId: Id) =>
 
 /** Absent until they are loaded. */
 export const getOwnerListingPlacesOfInterest = (state: RootState, listingId?: Id) =>
-  getListing(state, listingId)?.placesOfInterest;
+  (listingId ? getOwnerListing(state, listingId) : getListing(state))?.placesOfInterest;
 
 /** Absent until it is loaded; null without its listing. */
 export function getOwnerWelcomeGuide(state: RootState, listingId: Id) {

@@ -69,9 +69,12 @@ describe('an owner whose listing is not published', () => {
 
 test('a listing that cannot be loaded does not pass for one that is not ready', async () => {
   const { make } = clients.control();
-  make.listing(make.owner(ADA));
+  const { id: listingId } = make.listing(make.owner(ADA));
   const mend = clients.control().fail({ path: '*/owner/listings/', effect: 'refuse', status: 500 });
   const app = await showHome();
+  // Whoever invites a sitter loads the dates of the listing alone.
+  await app.dispatch(actions.api.owner.loadListingOpenAssignments({ id: listingId, data: { listingId } }));
+  await app.settled();
   expect(screen.queryByText(/listing/)).toBeNull();
   mend();
   await userEvent.press(screen.getByText('Try again'));

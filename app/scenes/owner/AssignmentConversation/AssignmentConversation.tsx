@@ -53,7 +53,7 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
   const { assignmentId, listingId } = params;
   const isFocused = useIsFocused();
   const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
-  const listing = useAppSelector(selectors.getOwnerListing, listingId);
+  const listing = useAppSelector(selectors.getListing, listingId);
   const isPublished = !listing || Boolean(listing.publishedDate);
   const { unfilteredApplications } = useAppSelector(
     selectors.app.getActiveApplicationsWithoutDuplicates,
