@@ -42,15 +42,19 @@ export function getNewestKnownMessageId(state: RootState, side: Side, contactId:
   return written?.id ?? thread?.newestLoadedId ?? (thread?.hasMore === false ? null : latest?.id);
 }
 
-/** The texts on their way to the contact, in the order in which they were written. */
+/** The texts on their way to the contact, or in doubt, in the order in which they were written. */
 export const getOutgoingTexts = createSelector(
   [
     (state) => state.app.outbox,
     (_state, side: Side) => side,
     (_state, _side: Side, contactId: Id) => contactId,
   ],
-  (outbox, side, contactId) =>
-    outbox.filter(isText).filter((text) => !isReturned(text) && isBetween(text, side, contactId)),
+  (outbox, side, contactId) => {
+    const messages = outbox.filter((message) => isBetween(message, side, contactId));
+    // Until all is certain the box gets none back.
+    const isHeldBack = messages.some(isInDoubt);
+    return messages.filter(isText).filter((text) => isHeldBack || !isReturned(text));
+  },
 );
 
 /** What the conversation's message box is to take back, in the order in which it was written. */

@@ -231,6 +231,7 @@ describe('texts', () => {
       giveUp();
       await client.settled();
       expect([returned(client, toAda), client.toasts()]).toEqual([[], [texts.toast.messageInDoubt]]);
+      expect(bodies(selectors.app.getOutgoingTexts(client.state(), 'owner', ada.id))).toEqual(['Thanks!']);
 
       reconnect();
       await client.request(actions.api.plans.load());
