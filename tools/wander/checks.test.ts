@@ -30,6 +30,7 @@ test.each<[Partial<Sight>, RegExp]>([
   [{ happenings: [sent, answered(200, 10), { kind: 'tapped again' }, sent] }, /sent twice/],
   [{ happenings: [sent, answered(500, 10), { kind: 'tapped again' }, sent] }, /^$/],
   [{ happenings: [answered(200, 10), answered(500, 8990), told] }, /after a failed PUT/],
+  [{ happenings: [answered(500, 10), { ...answered(200, 8990), method: 'GET' } as Happening, told] }, /^$/],
   [{ text: ' ' }, /blank/],
   [{ controls: [] }, /no way out/],
   [{ hasLoader: true }, /loader/],

@@ -61,7 +61,12 @@ export function faultFinder(): (sight: Sight) => string[] {
   const answers: Answer[] = [];
 
   function falseSuccessOf(happening: Happening): string[] {
-    if (happening.kind === 'answered' && happening.method !== 'GET') answers.push(happening);
+    // After a failure the app looks at the record, which may stand as the change wanted it.
+    if (
+      happening.kind === 'answered' &&
+      (happening.method !== 'GET' || happening.address === answers.at(-1)?.address)
+    )
+      answers.push(happening);
     if (happening.kind !== 'told' || !SUCCESSES.has(happening.text)) return [];
     const last = answers.at(-1);
     const causes = answers.filter((answer) => answer === last || happening.at - answer.at < CAUSE_TIME);
