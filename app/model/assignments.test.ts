@@ -1,6 +1,6 @@
 import * as predicates from './assignments';
 
-const { isDeletedAssignment: _, ...phases } = predicates;
+const { isDeletedAssignment: _deleted, isVacant: _vacant, ...phases } = predicates;
 const phasesOf = (sit: Parameters<typeof predicates.isOpenAssignment>[0]) =>
   Object.entries(phases).flatMap(([name, holds]) =>
     holds(sit) ? [name.replace(/^is(.*)Assignment$/, '$1')] : [],
