@@ -24,16 +24,16 @@ const content = (guide: WelcomeGuide, ...categories: string[]) => ({
 const [ann, bob, cy] = [{ name: 'Ann' }, { name: 'Bob' }, { name: 'Cy' }];
 
 test.each<[Parameters<typeof sectionBlocks>[0], HomeDetails, string]>([
-  ['homeDetails', {}, 'kitchenFeatures kitchenAppliances ^rooms extraFeatures'],
+  ['homeDetails', { hasCleaner: true }, ''],
   [
     'homeDetails',
     { heatingInstructions: 'x', electricityInstructions: 'x', cleanerDetails: 'x', roomsInstructions: 'x' },
-    'kitchenFeatures kitchenAppliances ^heaterWaterElectricity heatingInstructions_ electricityMains cleanerDetails ^rooms instructions_ extraFeatures',
+    'heaterWaterElectricity heatingInstructions_ electricityMains cleanerDetails ^rooms instructions',
   ],
   [
     'homeDetails',
-    { hasFirstAidKit: true, houseRules: 'x', toysAndActivities: 'x' },
-    'kitchenFeatures kitchenAppliances ^rooms extraFeatures ^firstAidKit haveFirstAid ^houseRules_ text ^activityLeisureEquipment text',
+    { kitchenAppliances: ['oven'], hasFirstAidKit: true, houseRules: 'x', toysAndActivities: 'x' },
+    'kitchenFeatures kitchenAppliances ^firstAidKit haveFirstAid ^houseRules_ text ^activityLeisureEquipment text',
   ],
   [
     'security',
@@ -46,6 +46,7 @@ test.each<[Parameters<typeof sectionBlocks>[0], HomeDetails, string]>([
     'doorsWindows text ^spareKeys whoHasSpareKeys',
   ],
   ['wifiPhoneTVAudio', { wifiDetails: 'x', phoneSignal: 'good' }, 'wifi_ wifiDetails ^phone mobileSignal'],
+  ['wifiPhoneTVAudio', { phoneDetails: 'x' }, 'phone'],
   ['wifiPhoneTVAudio', { desktopInstructions: 'x' }, 'homeOffice_ specialInstructions'],
   ['plantsGarden', { waterInstructions: 'x' }, ''],
   [
@@ -73,11 +74,11 @@ test('only the holder of the keys who is marked so is called the emergency conta
 
 test.each([
   [contactBlocks({ howToGetThere: 'x' }), ''],
-  [contactBlocks({ contacts: [ann, bob] }), 'Ann_ Bob_ homeAddress'],
+  [contactBlocks({ contacts: [ann, bob] }), 'Ann_ Bob_'],
   [transportBlocks({ carDetails: 'x', carInsuranceDetails: 'x', carParking: 'x' }, 'owner'), ''],
   [transportBlocks({ carNeeded: true, carDetails: 'x' }, 'owner'), 'car carDetails'],
   [transportBlocks({ carNeeded: true, carDetails: 'x' }, 'sitter'), 'car'],
-  [transportBlocks({ useOfCar: true }, 'sitter'), 'car_ carDetails'],
+  [transportBlocks({ useOfCar: true }, 'sitter'), 'car_'],
   [transportBlocks({ busDetails: 'x', trainDetails: 'x' }, 'owner'), '^publicTransport buses_ trains'],
   [emergencyBlocks({ nominatedPeople: [] }), ''],
   [
@@ -97,11 +98,12 @@ test.each([
 const insider = { neighbourhoodDetails: { neighbourhoodExtraInformation: 'x' } };
 
 test.each([
+  ['home', content({ homeDetails: {} }), ['calendar', 'photos']],
   ['home', content({ homeDetails: { waterInstructions: 'x' } }), ['homeDetails', 'calendar', 'photos']],
   [
     'home',
     content({ homeDetails: { postDetails: 'x', securityExtraInformation: 'x' } }),
-    ['homeDetails', 'security', 'post', 'calendar', 'photos'],
+    ['security', 'post', 'calendar', 'photos'],
   ],
   ['neighbourhood', content({}, 'restaurant_or_pub'), ['favouriteRestaurantsPubs']],
   ['neighbourhood', content(insider, 'walk'), ['niceWalks', 'neighbourhoodOther']],

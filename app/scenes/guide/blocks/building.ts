@@ -2,14 +2,15 @@ import type { Contact } from '../../../model/records/welcomeGuide';
 import type { Block, BlockFrame, TitleKey } from './block';
 
 /*
- * A page is written as a list of all that it could hold. What the owner left out is absent, false or empty text;
- * a list counts even when it has no entry.
+ * A page is written as a list of all that it could hold. What the owner left out is absent, false, or a text or list
+ * with nothing in it, and no heading stands over it.
  */
 
-export const when = (condition: unknown, ...blocks: (Block | Block[])[]): Block[] =>
-  condition ? blocks.flat() : [];
+export const anyOf = (...fields: unknown[]) =>
+  fields.some((field) => (Array.isArray(field) ? field.length > 0 : field));
 
-export const anyOf = (...fields: unknown[]) => fields.some(Boolean);
+export const when = (condition: unknown, ...blocks: (Block | Block[])[]): Block[] =>
+  anyOf(condition) ? blocks.flat() : [];
 
 /** Opens a group of blocks. */
 export const heading = (title: TitleKey, frame?: BlockFrame): Block => ({

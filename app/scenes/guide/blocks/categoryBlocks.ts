@@ -14,9 +14,9 @@ const underItsName = (data: Contact): Block => ({ type: 'contact', subtitleRaw: 
 
 export function contactBlocks({ contacts, address, howToGetThere }: HomeDetails): Block[] {
   return when(
-    contacts?.length || address,
+    anyOf(contacts, address),
     (contacts ?? []).map((person) => ({ ...underItsName(person), hasBorder: true })),
-    { type: 'text', subtitle: 'homeAddress', data: address, withBottomSpacer: true },
+    when(address, { type: 'text', subtitle: 'homeAddress', data: address, withBottomSpacer: true }),
     when(howToGetThere, {
       type: 'text',
       subtitle: 'howToGetThere',
@@ -33,10 +33,10 @@ export function transportBlocks(transport: TransportDetails, side: Side): Block[
     transport;
   const car = [...(carNeeded ? ['carNeeded'] : []), ...(useOfCar ? ['useOfCarIncluded'] : [])];
   // A sitter is told of the car only when it is theirs to use.
-  const tellsOfCar = side === 'owner' ? carDetails : useOfCar;
+  const tellsOfCar = carDetails && (side === 'owner' || useOfCar);
   return when(
-    anyOf(car.length, busDetails, trainDetails, taxiDetails, carHireDetails),
-    when(car.length, { type: 'list', title: 'car', data: car, hasBorder: useOfCar }),
+    anyOf(car, busDetails, trainDetails, taxiDetails, carHireDetails),
+    when(car, { type: 'list', title: 'car', data: car, hasBorder: useOfCar }),
     when(tellsOfCar, { type: 'text', subtitle: 'carDetails', data: carDetails }),
     text('carInsuranceDetails', transport.carInsuranceDetails),
     text('parking', transport.carParking),
@@ -57,7 +57,7 @@ export function emergencyBlocks(emergency: EmergencyDetails): Block[] {
   } = emergency;
   const people = emergency.nominatedPeople ?? [];
   return groups(
-    when(people.length, heading('emergencyContact'), withLinesBetween(people.map(underItsName))),
+    when(people, heading('emergencyContact'), withLinesBetween(people.map(underItsName))),
     when(
       anyOf(hospital, pharmacy, dentist),
       heading('medicalSurgery'),

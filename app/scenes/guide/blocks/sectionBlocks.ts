@@ -45,7 +45,7 @@ function aboutTheHome(home: HomeDetails, side: Side) {
       heading('garbageRecycling'),
       text('specialInstructions', home.garbageAndRecyclingInstructions),
     ),
-    when(anyOf(home.hasCleaner, home.cleaningInstructions), heading('cleaning')),
+    when(home.cleaningInstructions || (home.hasCleaner && home.cleanerDetails), heading('cleaning')),
     text('cleaningInstructions', home.cleaningInstructions),
     text('cleanerDetails', home.cleanerDetails),
     when(
@@ -123,7 +123,7 @@ function media(home: HomeDetails) {
         newSection: true,
         bottomPadding: gapAbove(phoneDetails),
       },
-      { type: 'list', subtitle: 'mobileSignal', data: [phoneSignal] },
+      when(phoneSignal, { type: 'list', subtitle: 'mobileSignal', data: [phoneSignal] }),
     ),
     when(
       anyOf(tvDetails, audioDetails),
@@ -131,7 +131,7 @@ function media(home: HomeDetails) {
       text('tvNeflixEtc', tvDetails, audioDetails),
       text('audio', audioDetails),
     ),
-    when(anyOf(office.length, desktopInstructions), {
+    when(anyOf(office, desktopInstructions), {
       type: 'list',
       title: 'homeOffice',
       data: office,
@@ -145,7 +145,7 @@ function media(home: HomeDetails) {
 
 function plantsAndGarden(home: HomeDetails) {
   const { indoorPlantsInstructions: plants, gardeningInstructions, hasGardener, gardenerDetails } = home;
-  const hasSpaces = anyOf(home.outdoorSpaceDetails?.length);
+  const hasSpaces = anyOf(home.outdoorSpaceDetails);
   const isTended = anyOf(gardeningInstructions, hasGardener, gardenerDetails);
   return groups(
     when(plants, heading('indoorPlants'), text('wateringCareInstructions', plants)),

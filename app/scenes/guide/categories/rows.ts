@@ -5,14 +5,12 @@ export type SectionRow = { id: GuideRow; isFilled: boolean };
 
 const ROWS = { home: HOME_SECTIONS, neighbourhood: NEIGHBOURHOOD_SECTIONS };
 
-/** These alone don't make a tab worth showing. */
-const EXTRAS: readonly GuideRow[] = ['calendar', 'photos', 'neighbourhoodOther'];
-
 /** The rows of a long tab; none when it has nothing to show. */
 export function rowsOf(category: keyof typeof ROWS, content: GuideContent): SectionRow[] {
   const rows = ROWS[category].map((id) => ({
     id,
     isFilled: id === 'calendar' || id === 'photos' || sectionBlocks(id, content).length > 0,
   }));
-  return rows.some(({ id, isFilled }) => isFilled && !EXTRAS.includes(id)) ? rows : [];
+  // Insider information alone doesn't make a tab worth showing.
+  return rows.some(({ id, isFilled }) => isFilled && id !== 'neighbourhoodOther') ? rows : [];
 }
