@@ -12,7 +12,7 @@ import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useEditProfile } from '../../../hooks/useEditProfile';
 import { useMustCompleteProfile } from '../../../hooks/useMustCompleteProfile';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad, useProgress } from '../../../hooks/useProgress';
 import { dateBefore, today } from '../../../model/dates';
 import type { DateRange, Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
@@ -54,6 +54,7 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
   const answer = useLoad(load, application);
   useLoad(api.sitter.loadConfirmedAssignments());
   useAnimatedLayout(answer);
+  const { isRunning: isCancelling } = useProgress(api.sitter.cancelApplication({ data: { id } }));
 
   const given = { startDate, endDate };
   const isPast = dateBefore(endDate, today());
@@ -134,7 +135,7 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
             {...stored}
             buttonText={texts.button.cancel}
             buttonStyle={{ secondary: true, noBorder: true, right: true, style: styles.cancel }}
-            buttonProps={{ darkGrey: true, smallText: AppConfig.isNarrow }}
+            buttonProps={{ darkGrey: true, smallText: AppConfig.isNarrow, isLoading: isCancelling }}
             onButtonPress={cancel}
           />
         </Part>

@@ -160,6 +160,31 @@ describe('the sitter', () => {
     expect(screen.queryByText('Agree to sit')).toBeNull();
   });
 
+  test.each([
+    ['Decline', 'Apply', null],
+    ['Decline', 'Agree to sit', 'application-confirmed'],
+    ['No, sorry', "I'm available", 'assignment-datechange'],
+    ['Cancel', null, 'applied'],
+  ] as const)(
+    '"%s" waits for its answer after its page was left, and so does a yes',
+    async (no, yes, step) => {
+      const { open, make, sit, sitter } = meet();
+      if (!step) make.invitation(sit, sitter);
+      else make.application(sit, sitter, { history: step === 'applied' ? [] : [step] });
+      const app = await open('sitter');
+      const answer = control().fail({ method: 'PUT', path: '/api/v3/sitter/*', effect: 'stall' });
+      await press(no);
+      await press('No thanks! Not this time');
+      await press('OK');
+      await userEvent.press(screen.getByLabelText('close'));
+      expect(button(no)).toBeBusy();
+      if (yes) expect(button(yes)).toBeDisabled();
+      answer();
+      await app.settled();
+      expect(screen.queryByText(no)).toBeNull();
+    },
+  );
+
   test('completes the profile before answering an invitation', async () => {
     jest.spyOn(experiments, 'isFeatureEnabled').mockReturnValue(true);
     const { open, make, sit, sitter, profile } = meet();

@@ -34,6 +34,7 @@ export function ApplicationDateChange({ address, dates, oldDates }: Props) {
         yesText={texts.button.imAvailable}
         Popup={ConfirmAvailabilityPopup}
         onNo={() => dispatch(actions.app.navigation.modal({ scene: 'DateChangeDecline', params: address }))}
+        refusal={actions.api.sitter.declineAssignmentDateChange({ data })}
         acceptance={actions.api.sitter.confirmAssignmentDateChange({ data })}
       />
     </>

@@ -34,6 +34,7 @@ export function ApplicationInvitation({ address, dates }: Props) {
           getFormattedDateRange(dates.startDate, dates.endDate),
         ]}
         onNo={() => dispatch(actions.app.navigation.modal({ scene: 'InvitationDecline', params: address }))}
+        refusal={actions.api.sitter.declineInvitation({ data: { id } })}
         acceptance={actions.api.sitter.confirmInvitation({ data: { ...invitation, id } })}
       />
     </>

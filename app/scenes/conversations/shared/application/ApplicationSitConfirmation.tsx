@@ -32,6 +32,7 @@ export function ApplicationSitConfirmation({ address, dates, callerScene }: Prop
         yesText={texts.button.agreeToSit}
         Popup={ConfirmSitPopup}
         onNo={() => dispatch(actions.app.navigation.modal({ scene: 'SitConfirmationDecline', params }))}
+        refusal={actions.api.sitter.declineSitConfirmation({ data })}
         acceptance={actions.api.sitter.confirmApplication({ data })}
       />
     </>

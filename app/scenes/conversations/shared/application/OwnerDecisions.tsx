@@ -1,8 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { actions } from '../../../../actions/actions';
 import type { ApplicationAddress } from '../../../../actions/app/marketplaceData';
-import { Button } from '../../../../design/Button';
-import { disabledStyles } from '../../../../design/disabledStyles';
 import { IconButton } from '../../../../design/IconButton';
 import { Row } from '../../../../design/Row';
 import { Spacer } from '../../../../design/Spacer';
@@ -10,10 +8,10 @@ import { Size } from '../../../../design/tokens';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../../hooks/useConfirmation';
 import { useMark } from '../../../../hooks/useMark';
-import { useProgress } from '../../../../hooks/useProgress';
 import { useSend } from '../../../../hooks/useSend';
 import type { Application } from '../../../../model/records/assignments';
 import { texts } from '../../../../texts/texts';
+import { NoAndYes } from './NoAndYes';
 import { Note } from './Note';
 import { ConfirmSitterPopup, ShortlistSitterPopup, UnShortlistSitterPopup } from './popups';
 
@@ -32,8 +30,6 @@ export function OwnerDecisions({ application: data, isAnotherChosen, callerScene
   const { id, assignmentId, listingId, isShortlisted } = data;
   const confirmation = useSend(owner.confirmOpenAssignmentApplication({ data: { ...data, callerScene } }));
   const confirming = useConfirmation(confirmation.onPress);
-  // Its own pages send it, and may have been left before the answer.
-  const { isRunning: isDeclining } = useProgress(owner.declineOpenAssignmentApplication({ data }));
   const { isMarked: isPinned, toggle } = useMark(
     () => Boolean(isShortlisted),
     owner.shortlistOpenAssignmentApplication({ data }),
@@ -48,25 +44,14 @@ export function OwnerDecisions({ application: data, isAnotherChosen, callerScene
     <Spacer top={Size.Padding.Small}>
       {isAnotherChosen && <Note>{texts.text.youHaveAlreadyConfirmedAnotherSitter}</Note>}
       <Row middle style={styles.buttons}>
-        <Button
-          small
-          secondary
-          accentColor
-          disabled={confirmation.isLoading}
-          horizontal={Size.Padding.Tiny}
-          isLoading={isDeclining}
-          text={texts.button.decline}
-          onPress={decline}
-        />
-        <Button
-          small
-          accentColor
-          horizontal={Size.Padding.Tiny}
-          disabled={isAnotherChosen || isDeclining}
-          disabledStyle={disabledStyles.faint}
-          isLoading={confirmation.isLoading}
-          text={texts.button.confirm}
-          onPress={() => confirming.ask()}
+        <NoAndYes
+          noText={texts.button.decline}
+          yesText={texts.button.confirm}
+          onNo={decline}
+          onYes={() => confirming.ask()}
+          refusal={owner.declineOpenAssignmentApplication({ data })}
+          isAccepting={confirmation.isLoading}
+          mayAccept={!isAnotherChosen}
         />
         {!isAnotherChosen && (
           <IconButton

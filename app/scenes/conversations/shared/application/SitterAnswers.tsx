@@ -1,6 +1,6 @@
-import { type ComponentType, useState } from 'react';
+import { type ComponentProps, type ComponentType, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { AppConfig } from '../../../../config/AppConfig';
-import { Button } from '../../../../design/Button';
 import { Row } from '../../../../design/Row';
 import { Spacer } from '../../../../design/Spacer';
 import { Size } from '../../../../design/tokens';
@@ -13,16 +13,14 @@ import { selectors } from '../../../../selectors/selectors';
 import { texts } from '../../../../texts/texts';
 import { ConfirmationModal } from '../../../../widgets/ConfirmationModal';
 import type { ConfirmationPopupProps } from '../../../../widgets/ConfirmationPopup';
+import { NoAndYes } from './NoAndYes';
 
-type Props = {
+type Props = Pick<ComponentProps<typeof NoAndYes>, 'noText' | 'yesText' | 'onNo' | 'refusal'> & {
   /** Those that a yes would accept. */
   dates: DateRange;
-  noText: string;
-  yesText: string;
   /** Asks once more before `onYes`. */
   Popup: ComponentType<ConfirmationPopupProps>;
   popupValues?: ConfirmationPopupProps['values'];
-  onNo: () => void;
   /** What a yes sends. */
   acceptance: Sendable;
 };
@@ -31,7 +29,7 @@ type Props = {
 const CONTINUE_WIDTH = Math.min(300, AppConfig.window.width - 2 * Size.Padding.Base);
 
 /** A sitter's no and yes to a set of dates. A yes is warned first if the sitter is taken on those days. */
-export function SitterAnswers({ dates, noText, yesText, Popup, popupValues, onNo, acceptance }: Props) {
+export function SitterAnswers({ dates, Popup, popupValues, acceptance, ...answers }: Props) {
   const isTaken = useAppSelector((state) =>
     [selectors.getSitterProfileCurrentAssignments, selectors.getSitterProfileUpcomingAssignments].some(
       (getSits) => datesOverlapping(dates.startDate, dates.endDate, getSits(state)),
@@ -53,25 +51,8 @@ export function SitterAnswers({ dates, noText, yesText, Popup, popupValues, onNo
 
   return (
     <Spacer top={Size.Padding.Small}>
-      <Row>
-        <Button
-          small
-          secondary
-          accentColor
-          disabled={isLoading}
-          horizontal={Size.Padding.Tiny}
-          text={noText}
-          onPress={onNo}
-        />
-        <Spacer left={Size.Padding.Tiny} />
-        <Button
-          small
-          accentColor
-          horizontal={Size.Padding.Tiny}
-          isLoading={isLoading}
-          text={yesText}
-          onPress={sayYes}
-        />
+      <Row style={styles.buttons}>
+        <NoAndYes {...answers} onYes={sayYes} isAccepting={isLoading} />
       </Row>
       <SitConfirmationModal visible={isWarning} onClose={() => setIsWarning(false)} onRequested={goOn} />
       <Popup {...accepting.popup} values={popupValues} />
@@ -93,3 +74,7 @@ function SitConfirmationModal(props: { visible: boolean; onClose: () => void; on
     />
   );
 }
+
+const styles = StyleSheet.create({
+  buttons: { gap: Size.Padding.Tiny },
+});
