@@ -4,7 +4,7 @@ import { emptyGuide } from '../marketplace/welcomeGuides';
 import { type Access, ownListing, ownProfile } from '../operations/access';
 import { day, optional, read, text } from '../server/input';
 import { invalid } from '../server/refusal';
-import { field, form, html, note, submit } from './markup';
+import { field, folded, form, html, note, submit } from './markup';
 import { remindersEditor } from './reminders';
 import type { Department } from './site';
 
@@ -68,14 +68,18 @@ const guidesFromLink = ({ marketplace, member, params }: Access) => {
   return html`${(named.length > 0 ? named : own).map(guideEditor)}`;
 };
 
+/** Who also has a home comes for its reminders as often: the dates are folded then, so that both are in sight. */
 const dashboard = ({ marketplace, member }: Access) => {
   const { clock } = marketplace;
-  const availability = html`<h2>When can you sit?</h2>${form(AVAILABILITY, [
+  const homes = marketplace.listingsOf(member.id);
+  const question = 'When can you sit?';
+  const dates = form(AVAILABILITY, [
     field({ name: 'startDate', label: 'I am free from', type: 'date', value: clock.day(14) }),
     field({ name: 'endDate', label: 'until', type: 'date', value: clock.day(28) }),
     submit('Add these dates'),
-  ])}`;
-  return html`${marketplace.profileOf(member.id) && availability}${marketplace.listingsOf(member.id).map(homeForms)}`;
+  ]);
+  const availability = homes.length > 0 ? folded(question, dates) : html`<h2>${question}</h2>${dates}`;
+  return html`${marketplace.profileOf(member.id) && availability}${homes.map(homeForms)}`;
 };
 
 export const guides: Department = {
