@@ -11,15 +11,15 @@ const areChecksOn = () => experiments.isFeatureEnabled(OPTIMIZELY_FEATURE_NAMES.
 
 /**
  * Whether the sitter must finish profile and verifications before going for a sit; true until the profile is loaded,
- * which this sees to where the start has failed to.
+ * which this sees to where the start has failed to. Where it can't be, nobody is sent to complete what may be complete.
  */
 export function useMustCompleteProfile() {
-  useLoad(actions.api.sitter.loadProfile());
   const profile = useAppSelector(selectors.getSitterProfile);
+  const isUnknown = useLoad(actions.api.sitter.loadProfile(), profile) === 'failed';
   const memberBillingCountryCode = useAppSelector(selectors.getAccountSettings).country;
   const isEvidentChecksEnabled = useSyncExternalStore(experiments.subscribe, areChecksOn);
-  return (
-    Boolean(profile?.isIncomplete) ||
-    !hasRequiredVerifications({ profile, memberBillingCountryCode, isEvidentChecksEnabled })
-  );
+  const isComplete =
+    !profile?.isIncomplete &&
+    hasRequiredVerifications({ profile, memberBillingCountryCode, isEvidentChecksEnabled });
+  return !isComplete && !isUnknown;
 }

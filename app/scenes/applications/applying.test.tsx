@@ -101,10 +101,13 @@ describe('the dates bar', () => {
     expect(app.scene()).toBe(scene);
   });
 
-  test('asks nobody to complete a profile that the start has failed to load', async () => {
+  test.each([
+    ['the start has failed to load', true],
+    ["still can't be loaded", false],
+  ])('asks nobody to complete a profile that %s', async (_, isWellAgain) => {
     const path = '/api/*/sitter/profile/';
     const { app } = await openListing(() => clients.control().fail({ path, effect: 'refuse' }));
-    clients.control().failures.turnAllOff();
+    if (isWellAgain) clients.control().failures.turnAllOff();
     await press('View date');
     await app.settled();
     expect(button('Apply to sit')).toBeOnTheScreen();
