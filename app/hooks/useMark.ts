@@ -10,8 +10,8 @@ type Turn = ApiAction & Change;
 export function useMark(isStored: (state: RootState) => boolean, marking: Turn, unmarking: Turn) {
   // Read as one, or the mark would be drawn once more when the server agrees.
   const isMarked = useAppSelector((state) => {
-    const isRunning = (turn: Turn) => selectors.app.getProgress(state, turn).isRunning;
-    return isRunning(marking) === isRunning(unmarking) ? isStored(state) : isRunning(marking);
+    const lastWord = selectors.app.getLastWord(state, marking, unmarking);
+    return lastWord ? lastWord === marking : isStored(state);
   });
   const send = useSendInTurn();
   return { isMarked, toggle: () => send(isMarked ? unmarking : marking) };

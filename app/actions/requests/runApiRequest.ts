@@ -25,7 +25,11 @@ interface Announced {
   actionKey: string;
   /** In ms. */
   askedAt: number;
+  /** Greater than that of every request before it. */
+  order: number;
 }
+
+let latestOrder = 0;
 
 /** For loads alone. An answer without any validity stands for the rest of the run. */
 function isHeldBack(
@@ -50,7 +54,8 @@ export function* announceRequest(action: ApiAction) {
     const actionKey = statusKeyOf(action, apiAction);
     const entry = yield* select(statusSelector, apiAction, actionKey);
     if (!isHeldBack(entry, action, apiAction)) {
-      const announced: Announced = { action, apiAction, actionKey, askedAt: Date.now() };
+      latestOrder += 1;
+      const announced: Announced = { action, apiAction, actionKey, askedAt: Date.now(), order: latestOrder };
       yield* put({ type: apiAction.REQUESTED, ...announced });
       return announced;
     }

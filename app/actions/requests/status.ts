@@ -8,6 +8,8 @@ export interface RequestStatusEntry {
   statusCode: number | null;
   /** The record has been loaded in this run, whatever has become of the latest request for it. */
   isLoaded: boolean;
+  /** Greater than that of every request before it. */
+  order: number;
 }
 
 /** Status key → action word → the last status of that request. */

@@ -3,14 +3,14 @@ import { useProgress } from '../../hooks/useProgress';
 import type { Followed } from '../../selectors/app/progress';
 
 /**
- * A setting that shows what the member chose at once, before the server has agreed. When the request that saves it
- * fails, the stored value counts again.
+ * A setting that shows what the member chose at once, before the server has agreed. When what saves it has ended, the
+ * stored value counts again.
  */
 export function useChoice<Value>(stored: Value, saving: Followed) {
   const [chosen, choose] = useState<Value>();
-  const { hasFailed } = useProgress(saving);
+  const { hasEnded } = useProgress(saving);
   useEffect(() => {
-    if (hasFailed) choose(undefined);
-  }, [hasFailed]);
+    if (hasEnded) choose(undefined);
+  }, [hasEnded]);
   return [chosen ?? stored, choose] as const;
 }

@@ -1,4 +1,4 @@
-import { screen, userEvent, within } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { actions, settings } from '../../actions/actions';
 import { glyphs } from '../../design/icon/glyphs';
@@ -44,6 +44,30 @@ test('a sitter keeps a listing, and opens its photos, its texts and its pets', a
 
   await userEvent.press(screen.getByText('Pixel'));
   expect(screen.getByText('My vet’s details')).toBeOnTheScreen();
+});
+
+test('a heart shows the last of three quick presses, whatever has been answered', async () => {
+  const { app } = await openListing();
+  const [adding, removing] = (['POST', 'DELETE'] as const).map((method) =>
+    clients.control().fail({ method, path: '/api/v3/sitter/favourites/*', effect: 'stall' }),
+  );
+  const isSent = (method: string) => clients.sent('/favourites/').some((entry) => entry.method === method);
+  for (const name of ['Add to', 'Remove from', 'Add to']) {
+    await userEvent.press(screen.getByLabelText(`${name} favourites`));
+  }
+  expect(screen.getByLabelText('Remove from favourites')).toBeOnTheScreen();
+  await act(adding);
+  await waitFor(() => expect(isSent('DELETE')).toBe(true));
+  expect(screen.getByLabelText('Remove from favourites')).toBeOnTheScreen();
+  const answer = clients
+    .control()
+    .fail({ method: 'POST', path: '/api/v3/sitter/favourites/*', effect: 'stall' });
+  await act(removing);
+  await waitFor(() => expect(clients.sent('/favourites/').at(-1)?.method).toBe('POST'));
+  expect(screen.getByLabelText('Remove from favourites')).toBeOnTheScreen();
+  answer();
+  await app.settled();
+  expect(screen.getByLabelText('Remove from favourites')).toBeOnTheScreen();
 });
 
 test('the page and the one above it stay while the listing loads again', async () => {

@@ -182,6 +182,16 @@ export function getProgress(state: RootState, followed: Followed | null) {
   return entry ? PROGRESS_OF_REQUEST[entry.status] : NOT_SENT;
 }
 
+/** Of these changes, the one under way that the member asked for last. */
+export function getLastWord(state: RootState, ...changes: readonly ApiAction[]) {
+  const orderOf = (change: ApiAction) => {
+    const entry = entryOfRequest(state, change);
+    return entry?.status === 'REQUESTED' ? entry.order : -1;
+  };
+  const last = changes.reduce((one, other) => (orderOf(other) > orderOf(one) ? other : one));
+  return orderOf(last) < 0 ? null : last;
+}
+
 /**
  * What may be drawn of something that loads:
  * - "there": it is held, also while it loads anew and after that has failed;

@@ -18,8 +18,14 @@ it('keeps the last status of each action word side by side', () => {
   state = status(state, outcome(account.updateSettings, 'REQUESTED', { statusCode: 0 }));
   expect(status(state, outcome(account.updateSettings, 'DONE'))).toBe(state);
   expect(state['ACCOUNT_SETTINGS:1:0']).toEqual({
-    LOAD: { status: 'SUCCESS', statusCode: 200, timestamp: expect.any(Number), isLoaded: true },
-    UPDATE: { status: 'REQUESTED', statusCode: null, timestamp: expect.any(Number), isLoaded: false },
+    LOAD: { status: 'SUCCESS', statusCode: 200, timestamp: expect.any(Number), isLoaded: true, order: 0 },
+    UPDATE: {
+      status: 'REQUESTED',
+      statusCode: null,
+      timestamp: expect.any(Number),
+      isLoaded: false,
+      order: 0,
+    },
   });
   const shadow = outcome(account.loadSettings, 'REQUESTED', { action: { data: {}, shadowUpdate: true } });
   expect(status(state, shadow)).toBe(state);

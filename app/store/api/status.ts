@@ -10,7 +10,9 @@ import type { StoreAction, StoreReducer } from '../slice';
 interface StatusAction
   extends StoreAction,
     Omit<ApiSuccess, 'type'>,
-    Partial<Pick<ApiDone, 'status' | 'outdatedBy'>> {}
+    Partial<Pick<ApiDone, 'status' | 'outdatedBy'>> {
+  order?: number;
+}
 
 export const initialState: RequestStatusMap = {};
 
@@ -64,7 +66,7 @@ const recorded = ['REQUESTED', 'SUCCESS', 'FAILURE', 'ERROR'] as const;
 /** The last status of every request of this run, from which later requests learn whether they are needed. */
 export const status: StoreReducer<RequestStatusMap> = (state = initialState, action: StatusAction) => {
   if (action.type === logout.REQUEST || action.type === forgetMember.REQUEST) return initialState;
-  const { actionKey, apiAction, outdatedBy } = action;
+  const { actionKey, apiAction, outdatedBy, order = 0 } = action;
   if (!actionKey || !apiAction) return state;
   // An outdated request ends with its DONE alone, unless a later one has taken its key over.
   const reached = outdatedBy && !outdatedBy.includes(actionKey) ? action.status : action.type;
@@ -77,8 +79,12 @@ export const status: StoreReducer<RequestStatusMap> = (state = initialState, act
     timestamp: Date.now(),
     statusCode: action.statusCode || null,
     isLoaded: word === 'SUCCESS' || Boolean(before?.isLoaded),
+    order,
   };
-  const next = { ...state, [actionKey]: { ...state[actionKey], [apiAction.action]: entry } };
+  // Changes go in turn: while a later one waits, the end of this one isn't the end.
+  const isFollowed = apiAction.verb !== 'GET' && before?.status === 'REQUESTED' && before.order > order;
+  const latest = isFollowed ? before : entry;
+  const next = { ...state, [actionKey]: { ...state[actionKey], [apiAction.action]: latest } };
   for (const key of derivedKeys[action.type]?.(action) ?? []) next[key] = { ...next[key], LOAD: entry };
   return next;
 };
