@@ -78,7 +78,7 @@ test.describe('On android', () => {
     await expect(tabs(phone)).toHaveCount(6);
   });
 
-  test('an owner shares the guide, and the sitter reads it', async ({
+  test('an owner shares the guide, and the sitter is told', async ({
     phone,
     secondPhone: reader,
     sandbox,
@@ -93,7 +93,6 @@ test.describe('On android', () => {
     await phone.sees('Welcome Guide shared');
     await phone.seesNo('Share with sitter');
 
-    sandbox.control.fail({ path: '*/places-of-interest/', effect: 'fail' });
     await reader.open();
     await reader.press('Your Sits');
     await reader.button('Notifications').click();
@@ -101,18 +100,40 @@ test.describe('On android', () => {
     await reader.sees('Here it is, hot off the press! Your Welcome Guide');
     await reader.press('Open the Welcome Guide');
     await reader.sees(/^Welcome to our home!/);
-    await turnTo(reader, 'Contact', 'Olivia');
-    await turnTo(reader, 'Emergency', 'Emergency Contact');
-    for (const person of ['Hannah Pike', 'Leo Marsh', 'Ruth Okafor']) await reader.sees(person);
-    await turnTo(reader, 'Home', 'About my home');
-    await reader.press('Calendar');
-    await reader.sees('On sit reminders');
+  });
 
-    await reader.open();
-    await reader.press('Your Sits');
-    await reader.press(/^Bath/);
-    await reader.button('close').click();
-    await reader.press('Welcome Guide');
-    await reader.sees(/^Welcome to our home!/);
+  test.describe('with a shared guide', () => {
+    test.use({ member: 'sitter@example.com' });
+
+    test('the sitter reads it, even without the places nearby', async ({ phone, sandbox }) => {
+      const { home, sitter } = pairOf(sandbox);
+      const { make, clock } = sandbox.control;
+      make.sit(home, {
+        from: 5,
+        to: 9,
+        sitter,
+        guide: { shared: true, requested: false, publishedAt: clock.ago(60) },
+      });
+      sandbox.control.fail({ path: '*/places-of-interest/', effect: 'fail' });
+      await phone.open();
+      await phone.press('Your Sits');
+      await phone.press(/^Bath/);
+      await phone.button('close').click();
+      await phone.press('Welcome Guide');
+      await phone.press('Open the Welcome Guide');
+      await phone.sees(/^Welcome to our home!/);
+      await turnTo(phone, 'Contact', 'Olivia');
+      await turnTo(phone, 'Emergency', 'Emergency Contact');
+      for (const person of ['Hannah Pike', 'Leo Marsh', 'Ruth Okafor']) await phone.sees(person);
+      await turnTo(phone, 'Home', 'About my home');
+      await phone.press('Calendar');
+      await phone.sees('On sit reminders');
+
+      await phone.open();
+      await phone.press('Your Sits');
+      await phone.press(/^Bath/);
+      await phone.press('Welcome Guide');
+      await phone.sees(/^Welcome to our home!/);
+    });
   });
 });
