@@ -116,6 +116,9 @@ export type AppStatus = (typeof APP_ACTION_STATUSES)[number];
 /** A server operation as screens and workflows dispatch it. */
 export type ApiAction = ActionOptions & { type: string; data: RequestData };
 
+/** What a GET brings; `list` stands for both of its forms. */
+export type AnswerKind = 'record' | 'list' | 'bare list' | 'page';
+
 /** Gives the middle part of the request's status key in place of its id. */
 export type KeyGenerator = (action: ApiAction, settings: ApiActionSettings, id: unknown) => unknown;
 
@@ -127,7 +130,7 @@ export interface ApiActionSettings<Field extends string = string>
   readonly verb: Verb;
   readonly dataValidTime?: Validity;
   readonly keyGenerator?: KeyGenerator;
-  readonly answers?: 'record' | 'list';
+  readonly answers?: AnswerKind;
   readonly answerHolds?: string;
   readonly answerFills?: string;
   readonly keepsPages?: boolean;

@@ -4,6 +4,7 @@ import type { ActionOptions } from './actionTypes';
 import {
   ACTIONS_CONFIG_CACHE,
   type ActionPayload,
+  type AnswerKind,
   type ApiAction,
   type ApiActionSettings,
   AVAILABLE_ACTION_STATUSES,
@@ -45,7 +46,7 @@ interface RowOptions {
   /** What tells a refusal of the change in words of its own, in place of the general ones. */
   toldBy?: string;
   /** What a GET is answered with, where the number of its module word doesn't tell: `requests/checkAnswer.ts`. */
-  answers?: 'record' | 'list';
+  answers?: AnswerKind;
   /** Lists hold such a record in a short form: it is all there only once this load has succeeded. */
   completesRecord?: boolean;
   /** A 404 is the server's word that there is none, not that the page has lost its record. */

@@ -71,7 +71,7 @@ const pastAssignmentFields = [
 
 const rows = {
   load: ['OWNER', 'LOAD', 'owner/'],
-  loadListings: ['OWNER_LISTINGS', 'LOAD', 'owner/listings/', { fields: ['pets'] }],
+  loadListings: ['OWNER_LISTINGS', 'LOAD', 'owner/listings/', { answers: 'bare list', fields: ['pets'] }],
   loadListing: ['OWNER_LISTING', 'LOAD', 'owner/listings/:id:/', { fields: ['pets'] }],
   createListing: ['OWNER_LISTINGS', 'CREATE', 'owner/listings/'],
   updateListing: ['OWNER_LISTING', 'UPDATE', 'owner/listings/:id:/'],
@@ -139,7 +139,7 @@ const rows = {
     'OWNER_LISTING_PLACES_OF_INTEREST',
     'LOAD',
     'owner/listings/:listingId:/places-of-interest/',
-    { answers: 'list' },
+    { answers: 'bare list' },
   ],
   loadListingAddress: ['OWNER_LISTING_ADDRESS', 'LOAD', 'owner/listings/:listingId:/address/'],
   createListingAddress: ['OWNER_LISTING_ADDRESS', 'CREATE', 'owner/listings/:listingId:/address/'],
@@ -285,6 +285,7 @@ const rows = {
     'OWNER_LISTING_FUTURE_ASSIGNMENTS',
     'LOAD',
     'owner/listings/:listingId:/assignments/future/',
+    { answers: 'bare list' },
   ],
   notifyConfirmedAssignmentUnconfirmedApplicants: [
     'OWNER_LISTING_CONFIRMED_ASSIGNMENT',
@@ -319,7 +320,7 @@ const rows = {
     'OWNER_CURRENT_ASSIGNMENTS',
     'LOAD',
     'owner/assignments/confirmed/current/',
-    { fields: confirmedAssignmentFields },
+    { answers: 'bare list', fields: confirmedAssignmentFields },
   ],
   loadUpcomingAssignments: [
     'OWNER_UPCOMING_ASSIGNMENTS',

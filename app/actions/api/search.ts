@@ -9,7 +9,7 @@ export const search = generateApiActions({
     'SEARCH_LISTINGS',
     'LOAD',
     'search/listings/',
-    { keyGenerator: generateSearchListingObjectKey, answerFills: 'listings' },
+    { answers: 'page', keyGenerator: generateSearchListingObjectKey, answerFills: 'listings' },
   ],
   loadListing: [
     'SEARCH_LISTING',
@@ -21,13 +21,13 @@ export const search = generateApiActions({
     'SEARCH_LISTINGS_FAVOURITES',
     'LOAD',
     'search/listings/favourites/',
-    { dataValidTime: { minutes: 1 }, answerFills: 'favouriteListings' },
+    { answers: 'page', dataValidTime: { minutes: 1 }, answerFills: 'favouriteListings' },
   ],
   loadListingsSavedSearch: [
     'SEARCH_LISTINGS_SAVED',
     'LOAD',
     'search/listings/saved/',
-    { answers: 'list', dataValidTime: { minutes: 1 } },
+    { answers: 'page', dataValidTime: { minutes: 1 } },
   ],
   createListingsSavedSearch: [
     'SEARCH_LISTINGS_SAVED',
@@ -48,7 +48,7 @@ export const search = generateApiActions({
     { thing: 'saved/listings/:id:/' },
   ],
   shareListingEmail: ['SEARCH_LISTINGS_SHARE', 'CREATE', 'search/listings/:id:/share/email/'],
-  loadProfiles: ['SEARCH_PROFILES', 'LOAD', 'search/profiles/', { answerFills: 'profiles' }],
+  loadProfiles: ['SEARCH_PROFILES', 'LOAD', 'search/profiles/', { answers: 'page', answerFills: 'profiles' }],
   loadProfile: [
     'SEARCH_PROFILE',
     'LOAD',
@@ -59,13 +59,13 @@ export const search = generateApiActions({
     'SEARCH_PROFILES_FAVOURITES',
     'LOAD',
     'search/profiles/favourites/',
-    { dataValidTime: { minutes: 1 }, answerFills: 'favouriteProfiles' },
+    { answers: 'page', dataValidTime: { minutes: 1 }, answerFills: 'favouriteProfiles' },
   ],
   loadProfilesFavouritedYou: [
     'SEARCH_PROFILES_FAVOURITED_YOU',
     'LOAD',
     'search/profiles/favourited-you/',
-    { answers: 'list', dataValidTime: { minutes: 1 }, answerFills: 'favouritedYou' },
+    { answers: 'page', dataValidTime: { minutes: 1 }, answerFills: 'favouritedYou' },
   ],
   loadProfilesSavedSearch: [
     'SEARCH_PROFILES_SAVED',

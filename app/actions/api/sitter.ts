@@ -78,7 +78,7 @@ const rows = {
     'SITTER_OWNER_LISTING_PLACES_OF_INTEREST',
     'LOAD',
     'sitter/owner/listings/:id:/places-of-interest/',
-    { answers: 'list' },
+    { answers: 'bare list' },
   ],
   loadInvitations: ['SITTER_INVITATIONS', 'LOAD', 'sitter/invitations/', { forcedData: { isInvited: true } }],
   loadInvitation: ['SITTER_INVITATION', 'LOAD', 'sitter/invitations/:id:/'],

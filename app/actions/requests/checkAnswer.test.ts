@@ -1,3 +1,4 @@
+import { stateAfter, success } from '../../testing/stateAfter';
 import { actionsSettings } from '../actions';
 import type { ApiActionSettings } from '../actionTypes';
 import { checkAnswer } from './checkAnswer';
@@ -8,14 +9,29 @@ const id = 7;
 const isTakenBy = (settings: ApiActionSettings) => (data: unknown) =>
   !checkAnswer({ response: { data, status: 200 } }, settings).error;
 
+const loads = Object.values(actionsSettings.api)
+  .flatMap((rows) => Object.values<ApiActionSettings>(rows))
+  .filter(({ verb }) => verb === 'GET');
+
 it('takes for the answer to no load what a proxy or a broken server may say in its place', () => {
-  const taken = Object.values(actionsSettings.api)
-    .flatMap((rows) => Object.values<ApiActionSettings>(rows))
-    .filter(({ verb }) => verb === 'GET')
-    .filter((settings) =>
-      [webPage, '', null, { results: null }, { results: [null] }].some(isTakenBy(settings)),
-    );
+  const taken = loads.filter((settings) =>
+    [webPage, '', null, { results: null }, { results: [null] }].some(isTakenBy(settings)),
+  );
   expect(taken).toEqual([]);
+});
+
+it('takes a list only in a form that the store can read', () => {
+  const isUnreadable = (settings: ApiActionSettings) => (data: unknown) => {
+    try {
+      return !stateAfter(success(settings, data, { id }));
+    } catch {
+      return true;
+    }
+  };
+  const unreadable = loads.filter((settings) =>
+    [[], { results: [] }].filter(isTakenBy(settings)).some(isUnreadable(settings)),
+  );
+  expect(unreadable.map(({ endpoint }) => endpoint)).toEqual([]);
 });
 
 it.each([

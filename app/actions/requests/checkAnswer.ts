@@ -1,17 +1,19 @@
 import { isRecord } from '../../model/isRecord';
-import type { ApiActionSettings } from '../actionTypes';
+import type { AnswerKind, ApiActionSettings } from '../actionTypes';
 import type { RequestResult } from './http';
 
 /** The failure text of a reply that the app can't use; `texts.error.api` has the words for it. */
 export const UNEXPECTED_ANSWER = 'Unexpected answer';
 
-/** A list comes as it stands or as a page, whose records are its `results`. */
-const isAnswer = {
-  record: (data: unknown) => isRecord(data) && !('results' in data),
-  list(data: unknown) {
-    const entries = isRecord(data) ? data.results : data;
-    return Array.isArray(entries) && !entries.includes(null);
-  },
+const isBareList = (data: unknown) => Array.isArray(data) && !data.includes(null);
+const isPage = (data: unknown) => isRecord(data) && isBareList(data.results);
+
+/** A list comes as it stands or as a page, whose records are its `results`. Some of its readers can take only one. */
+const isAnswer: Record<AnswerKind, (data: unknown) => boolean> = {
+  record: (data) => isRecord(data) && !('results' in data),
+  list: (data) => isBareList(data) || isPage(data),
+  'bare list': isBareList,
+  page: isPage,
 };
 
 /** A plural names a list: "OWNER_LISTINGS", but neither "OWNER_LISTING_ADDRESS" nor "VERIFICATIONS_STATUS". */
