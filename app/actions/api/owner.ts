@@ -242,12 +242,13 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT_INVITATION',
     'CREATE',
     'owner/listings/:listingId:/assignments/:assignmentId:/invitations/',
+    { toldBy: 'createInvitation' },
   ],
   createBatchOpenAssignmentInvitation: [
     'OWNER_OPEN_ASSIGNMENT_INVITATION',
     'CREATE_BATCH',
     'owner/listings/:listingId:/invitations/batch/',
-    { verb: 'POST' },
+    { verb: 'POST', toldBy: 'createInvitation' },
   ],
   cancelOpenAssignmentInvitation: [
     'OWNER_OPEN_ASSIGNMENT_INVITATION',

@@ -111,3 +111,32 @@ test('replies and notices go by the sit that the request named', () => {
   const { SUCCESS } = settings.sitter.updatePastAssignmentReview;
   expect(asSitter(sitterReply, { type: SUCCESS, ...sent }).reviewReplies).toEqual({});
 });
+
+test('a draft goes once the server lists what it prepared, though its answer was lost', () => {
+  const { updateInvitation, updateInvitationMessage } = actions.app.owner;
+  const { updateApplication, updateApplicationMessage } = actions.app.sitter;
+  const invitation = { profileId: '1', listingId: '2' };
+  const invited = [
+    updateInvitation({ data: { ...invitation, assignments: ['7'] } }),
+    updateInvitationMessage({ data: { ...invitation, message: 'Come' } }),
+  ];
+  const applied = [
+    updateApplication({ data: { listingId: '2', assignments: ['7'] } }),
+    updateApplicationMessage({ data: { listingId: '2', message: 'May I?' } }),
+  ];
+  const lists = (one: object) => ({ data: { results: [{ id: '9', assignment: { id: '7' }, ...one }] } });
+  const held = (one: object) => [
+    asOwner(...invited, {
+      type: settings.owner.loadOwnerSitterInvitations.SUCCESS,
+      requestData: { id: '1' },
+      ...lists(one),
+    }).invitations['1'],
+    asSitter(...applied, { type: settings.sitter.loadSitterOwnerApplications.SUCCESS, ...lists(one) })
+      .applications,
+  ];
+  const stays = { 2: expect.anything() };
+  expect(held({ isInvited: true })).toEqual([{}, stays]);
+  expect(held({ isInvited: false })).toEqual([stays, {}]);
+  expect(held({ isInvited: true, hasOwnerCancelled: true })).toEqual([stays, stays]);
+  expect(held({ isInvited: false, assignment: { id: '8' } })).toEqual([stays, stays]);
+});

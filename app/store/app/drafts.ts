@@ -1,7 +1,10 @@
 import { actionsSettings } from '../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
+import { isClosed } from '../../model/applicationGroups';
+import { getApplication } from '../../model/normalisers/assignments';
+import type { Application } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
-import type { MessageDraft } from '../../model/records/drafts';
+import type { InvitationDraft, MessageDraft } from '../../model/records/drafts';
 import { withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
 import type { Leaving } from './unsentTexts';
@@ -30,6 +33,25 @@ export const updateDraft = <Draft>(
 /** A draft goes when the server has accepted what it prepared. */
 export const removeById = <Draft>(drafts: Drafts<Draft>, { data }: ApiSuccess<{ id: Id }>) =>
   withoutRecord(drafts, data?.id);
+
+/**
+ * Without the drafts whose dates all have an open application or invitation of the member's own by now: these were sent,
+ * though the answer was lost.
+ */
+export function withoutSent<Draft extends Pick<InvitationDraft, 'assignments' | 'newAssignment'>>(
+  drafts: Drafts<Draft>,
+  sent: readonly Application[],
+): Drafts<Draft> {
+  const dates = sent.filter((one) => !isClosed(one)).map((one) => String(getApplication(one).assignmentId));
+  const isSent = ({ assignments = [], newAssignment }: Draft) =>
+    assignments.length > 0 &&
+    !newAssignment?.startDate &&
+    assignments.every((id) => dates.includes(String(id)));
+  return Object.entries(drafts).reduce(
+    (kept, [id, draft]) => (isSent(draft) ? withoutRecord(kept, id) : kept),
+    drafts,
+  );
+}
 
 /** Replies to what the other member wrote about a sit, by that sit. */
 export const createReplies = (update: string, sent: string) =>

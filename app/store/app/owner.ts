@@ -1,11 +1,20 @@
 import { combineReducers } from 'redux';
 import { actionsSettings, settings } from '../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
+import type { Application } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import type { InvitationDraft, MessageDraft, ReviewScores } from '../../model/records/drafts';
-import { withoutRecord } from '../helpers';
-import { createSlice } from '../slice';
-import { createMessageDrafts, createReplies, type Drafts, noDrafts, removeById, updateDraft } from './drafts';
+import { type ListReply, withoutRecord } from '../helpers';
+import { createSlice, whenAny } from '../slice';
+import {
+  createMessageDrafts,
+  createReplies,
+  type Drafts,
+  noDrafts,
+  removeById,
+  updateDraft,
+  withoutSent,
+} from './drafts';
 
 const { owner: app } = actionsSettings.app;
 const { owner: api } = settings;
@@ -99,6 +108,17 @@ const invitations = createSlice<Drafts<Drafts<InvitationDraft>>>(noDrafts, {
   },
   [app.updateInvitationMessage.REQUEST]: (drafts, { data }: InvitationAction) =>
     updateInvitation(drafts, data, { message: data.message }),
+  // The sitter may have accepted the invitation, which then counts as an application.
+  ...whenAny(
+    [api.loadOwnerSitterInvitations.SUCCESS, api.loadOwnerSitterApplications.SUCCESS],
+    (drafts: Drafts<Drafts<InvitationDraft>>, { data, requestData }: ApiSuccess<ListReply<Application>>) => {
+      const profileId = requestData?.id ?? '';
+      const held = drafts[profileId] ?? noDrafts;
+      const invitations = data?.results.filter(({ isInvited }) => isInvited) ?? [];
+      const kept = withoutSent(held, invitations);
+      return kept === held ? drafts : { ...drafts, [profileId]: kept };
+    },
+  ),
   [api.createOpenAssignmentInvitation.SUCCESS]: (drafts, { data }: ApiSuccess<{ profileId: Id }>) =>
     withoutRecord(drafts, data?.profileId),
   [api.createBatchOpenAssignmentInvitation.SUCCESS]: (drafts, { requestData }: ApiSuccess) =>

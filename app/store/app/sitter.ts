@@ -1,10 +1,18 @@
 import { combineReducers } from 'redux';
 import { actionsSettings, settings } from '../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
+import type { Application } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
-import { withoutRecord } from '../helpers';
+import { type ListReply, withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
-import { createMessageDrafts, createReplies, type Drafts, noDrafts, updateDraft } from './drafts';
+import {
+  createMessageDrafts,
+  createReplies,
+  type Drafts,
+  noDrafts,
+  updateDraft,
+  withoutSent,
+} from './drafts';
 
 const { sitter: app } = actionsSettings.app;
 const { sitter: api } = settings;
@@ -37,6 +45,8 @@ const applications = createSlice<Drafts<ApplicationDraft>>(noDrafts, {
     { data: { listingId, message } }: AppAction<{ listingId: Id; message: string }>,
   ) => updateDraft(drafts, listingId, { message }, newApplication),
   [app.discardApplication.REQUEST]: (drafts, { data }: AppAction) => withoutRecord(drafts, data.listingId),
+  [api.loadSitterOwnerApplications.SUCCESS]: (drafts, { data }: ApiSuccess<ListReply<Application>>) =>
+    withoutSent(drafts, data?.results.filter(({ isInvited }) => !isInvited) ?? []),
   [api.createApplication.SUCCESS]: (drafts, { data }: ApiSuccess<{ listingId: Id }>) =>
     withoutRecord(drafts, data?.listingId),
   [api.createBatchApplications.SUCCESS]: (drafts, { requestData }: ApiSuccess) =>

@@ -216,13 +216,26 @@ const tellers: Record<string, (world: World) => (ApiAction | AppAction<object>)[
   'session.createFacebook': () => [app.authenticate({ data: {}, filters: { method: 'facebook' } })],
   'session.createGoogle': () => [app.authenticate({ data: {}, filters: { method: 'google' } })],
   'session.createCustomer': () => [app.loginAsCustomer({ data: { email: 'a@b.c' } })],
+  'owner.createOpenAssignmentInvitation': (world) => invite(world, 1),
+  'owner.createBatchOpenAssignmentInvitation': (world) => invite(world, 2),
   'sitter.createApplication': (world) => apply(world, 1),
   'sitter.createBatchApplications': (world) => apply(world, 2),
 };
 
+const datesOf = (world: World, count: number) =>
+  [world.sit.id, world.make.sit(world.home, { from: 30, to: 35 }).id].slice(0, count);
+
+function invite(world: World, dates: number) {
+  const parties = partiesOf(world);
+  return [
+    app.owner.updateInvitation({ data: { ...parties, assignments: datesOf(world, dates) } }),
+    app.owner.createInvitation({ data: parties }),
+  ];
+}
+
 function apply(world: World, dates: number) {
   const { ownerId, profileId, listingId } = partiesOf(world);
-  const assignments = [world.sit.id, world.make.sit(world.home, { from: 30, to: 35 }).id].slice(0, dates);
+  const assignments = datesOf(world, dates);
   return [
     app.sitter.updateApplication({ data: { listingId, assignments } }),
     app.sitter.createApplication({ data: { listingId, ownerId, profileId } }),

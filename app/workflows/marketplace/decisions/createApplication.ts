@@ -5,7 +5,6 @@ import type { ApplicationToSend } from '../../../actions/app/marketplaceData';
 import { showToast } from '../../../actions/everyday';
 import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
 import { isAboutContent } from '../../../actions/requests/verdict';
-import { isClosed } from '../../../model/applicationGroups';
 import { getMembershipType } from '../../../model/membership';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
@@ -13,21 +12,13 @@ import { texts } from '../../../texts/texts';
 import { mayLead } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
 import { done } from '../../taskActions';
+import { findSent } from './findSent';
 import { goOnInConversation, type Sent } from './goOnInConversation';
 import { hasLeft } from './steps';
 
 const { api, app } = actions;
 
 type Sending = AppAction<ApplicationToSend>;
-
-/** The applications for all these dates, if the server has them: the answer to an earlier try may have been lost. */
-function* findSent({ data: { ownerId } }: Sending, sits: readonly Id[]) {
-  const list = api.sitter.loadSitterOwnerApplications({ data: { id: ownerId }, forceReload: true });
-  if (!isSuccess(yield* request({ ...list, filters: { limit: 100 } }))) return null;
-  const open = (yield* select(selectors.getSitterOwnerApplications, ownerId)).filter((one) => !isClosed(one));
-  const found = sits.map((sit) => open.find(({ assignmentId }) => String(assignmentId) === String(sit)));
-  return found.every((one) => one !== undefined) ? found : null;
-}
 
 /** Whether one of the dates can't be applied for any more. */
 function* areGone(listingId: Id, sits: readonly Id[]) {
@@ -57,12 +48,14 @@ function* goOn(action: Sending, sent: Sent | null) {
 function* dealWithFailure(action: Sending, answer: ApiDone | null, sits: readonly Id[]) {
   if (!isRefusal(answer)) return;
   if (!isAboutContent(answer)) return yield* sayRefusal(answer);
-  const { listingId } = action.data;
-  const sent = yield* findSent(action, sits);
-  if (sent) {
-    yield* put(app.sitter.discardApplication({ data: { listingId } }));
-    yield* goOn(action, sent);
-  } else if (yield* areGone(listingId, sits)) yield* returnToSearch(action);
+  const { listingId, ownerId } = action.data;
+  const sent = yield* findSent(
+    api.sitter.loadSitterOwnerApplications({ data: { id: ownerId } }),
+    (state) => selectors.getSitterOwnerApplications(state, ownerId),
+    sits,
+  );
+  if (sent) yield* goOn(action, sent);
+  else if (yield* areGone(listingId, sits)) yield* returnToSearch(action);
   else yield* sayRefusal(answer);
 }
 

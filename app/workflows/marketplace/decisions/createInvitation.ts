@@ -1,15 +1,19 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
-import type { AppAction } from '../../../actions/actionTypes';
+import type { ApiDone, AppAction } from '../../../actions/actionTypes';
 import type { InvitationToSend } from '../../../actions/app/marketplaceData';
 import { showToast } from '../../../actions/everyday';
 import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
+import { isAboutContent } from '../../../actions/requests/verdict';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import type { Assignment } from '../../../model/records/assignments';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
+import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
+import { sayRefusal } from '../../changes/refusals';
 import { done } from '../../taskActions';
+import { findSent } from './findSent';
 import { goOnInConversation, type Sent } from './goOnInConversation';
 import { trackSit } from './steps';
 
@@ -74,6 +78,16 @@ function* prepareSits({ profileId, listingId }: InvitationToSend) {
   return { sits, message };
 }
 
+/** What the server has of an invitation that it refuses. */
+function* findInvitations(answer: ApiDone | null, profileId: Id, sits: readonly Id[]) {
+  if (!isRefusal(answer)) return null;
+  const list = api.owner.loadOwnerSitterInvitations({ data: { id: profileId } });
+  const read = (state: RootState) => selectors.getOwnerSitterInvitations(state, profileId);
+  const sent = isAboutContent(answer) ? yield* findSent(list, read, sits) : null;
+  if (!sent) yield* sayRefusal(answer);
+  return sent;
+}
+
 function* invite({ data: invitation, sentFrom }: AppAction<InvitationToSend>) {
   const { sitterId, profileId, listingId, callerScene } = invitation;
   const { sits, message } = yield* prepareSits(invitation);
@@ -85,11 +99,12 @@ function* invite({ data: invitation, sentFrom }: AppAction<InvitationToSend>) {
       ? api.owner.createBatchOpenAssignmentInvitation({ data: { ...data, assignmentId: sits } })
       : api.owner.createOpenAssignmentInvitation({ data: { ...data, assignmentId: sits[0] } }),
   );
-  if (!isSuccess(sent)) return;
+  const invitations = isSuccess(sent) ? sent.data : yield* findInvitations(sent, profileId, sits);
+  if (!invitations) return;
   const ownerId = yield* select(selectors.getAccountId);
   yield* goOnInConversation(
     'owner',
-    sent.data,
+    invitations,
     { ownerId, sitterId, profileId, listingId, callerScene },
     { sentFrom },
   );

@@ -112,6 +112,20 @@ describe('an invitation', () => {
     expect([client.scene(), newSits().length]).toEqual(['Conversation', 1]);
   });
 
+  it('that has arrived counts as sent, when its answer was lost and it is sent again', async () => {
+    const { client, sit, parties, send, held } = await draft();
+    client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
+    loseAnswerOnce();
+    await send();
+    expect([client.toasts(), held()?.message]).toEqual([[], 'Do come!']);
+    await send();
+    expect([client.scene(), client.toasts(), held()]).toEqual([
+      'Conversation',
+      ['Invitation has been sent'],
+      undefined,
+    ]);
+  });
+
   it('is not sent when its private dates fail', async () => {
     const { client, send } = await draft();
     control().fail({ path: '*/open/', effect: 'fail' });
