@@ -68,8 +68,15 @@ export function withoutRecord<Entity>(held: Records<Entity>, id: Id | undefined)
 export const without = (ids: readonly Id[], id: Id | undefined) =>
   ids.some((held) => held === id) ? ids.filter((held) => held !== id) : ids;
 
-/** At the end; the same list when it stands there already. */
-export const including = (ids: readonly Id[], id: Id) => (ids.includes(id) ? ids : [...ids, id]);
+type Entry = Id | { id?: Id };
+const idOf = (entry: Entry) => (typeof entry === 'object' ? entry.id : entry);
+
+/**
+ * A record or its id at the end; the same list when it stands there already, as what a load has brought before the answer
+ * to its creation.
+ */
+export const including = <Listed extends Entry>(list: readonly Listed[], added: Listed) =>
+  list.some((held) => idOf(held) === idOf(added)) ? list : [...list, added];
 
 /** Lays fields over the record held under the id, or begins one with them. Without an id nothing changes. */
 export const withFields = <Entity extends object>(

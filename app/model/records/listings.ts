@@ -28,7 +28,7 @@ export interface Pet {
   likesDislikesInformation?: string;
   otherInformation?: string;
   veterinaryInformation?: Contact;
-  photos?: Media[];
+  photos?: readonly Media[];
   videos?: Media[];
 }
 
@@ -60,7 +60,7 @@ export interface Listing extends OwnerFields {
   selectedAnimals?: number;
   pets?: Pet[];
   /** The home's own photos, then those of its pets. */
-  photos?: Media[];
+  photos?: readonly Media[];
   mainPhoto?: Media;
   videos?: Media[];
   /** Sits without a sitter from today on. */
@@ -86,10 +86,10 @@ export interface Reminder {
 /** The signed-in owner's own listing, with what its own requests add to it. */
 export interface OwnerListing extends Omit<Listing, 'openAssignments'> {
   /** Sits as long as only the listing is loaded, their ids once the open dates are. */
-  openAssignments?: (Assignment | string)[];
+  openAssignments?: readonly (Assignment | string)[];
   welcomeGuide?: WelcomeGuide;
   placesOfInterest?: Partial<PlacesOfInterest>;
-  reminders?: string[];
+  reminders?: readonly string[];
   guide?: string | null;
   /** The owner, in place of the flat fields, from when the listing is saved until it is loaded again. */
   user?: User;

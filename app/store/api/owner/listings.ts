@@ -6,7 +6,7 @@ import type { Id, Media } from '../../../model/records/common';
 import type { OwnerListing } from '../../../model/records/listings';
 import type { ServerListing } from '../../../model/records/payloads';
 import type { PlaceOfInterest, WelcomeGuide } from '../../../model/records/welcomeGuide';
-import { baseInitialState, type ListReply, type Records, withFields } from '../../helpers';
+import { baseInitialState, including, type ListReply, type Records, withFields } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 
 const { owner } = settings;
@@ -97,7 +97,7 @@ export const listings = createSlice(initialState, {
     attach(state, requestData?.listingId, { openAssignments: (data?.results ?? []).map(idOf) }),
   [owner.createListingOpenAssignment.SUCCESS]: (state, { data: sit, requestData }: ApiSuccess<Item>) =>
     change(state, requestData?.listingId, ({ openAssignments = [] }) => ({
-      openAssignments: sit ? [...openAssignments, sit.id] : openAssignments,
+      openAssignments: sit ? including(openAssignments, sit.id) : openAssignments,
     })),
   [owner.removeListingOpenAssignment.SUCCESS]: (state, { requestData }: ApiSuccess) =>
     change(state, requestData?.listingId, ({ openAssignments = [] }) => ({
@@ -127,7 +127,7 @@ export const listings = createSlice(initialState, {
   },
   [owner.createListingPhoto.SUCCESS]: (state, { data: photo, requestData }: ApiSuccess<Media>) =>
     photo
-      ? change(state, requestData?.listingId, ({ photos = [] }) => ({ photos: [...photos, photo] }))
+      ? change(state, requestData?.listingId, ({ photos = [] }) => ({ photos: including(photos, photo) }))
       : state,
   [owner.removeListingPhoto.SUCCESS]: (state, { requestData }: ApiSuccess<unknown, PhotoRequest>) =>
     change(state, requestData?.listingId, ({ photos = [] }) => ({
@@ -136,7 +136,7 @@ export const listings = createSlice(initialState, {
 
   [owner.createListingReminder.SUCCESS]: (state, { data }: ApiSuccess<Item & { listingId: Id }>) =>
     change(state, data?.listingId, ({ reminders = [] }) => ({
-      reminders: data ? [...reminders, data.id] : reminders,
+      reminders: data ? including(reminders, data.id) : reminders,
     })),
   [owner.removeListingReminder.SUCCESS]: (state, { requestData }: ApiSuccess) =>
     change(state, requestData?.listingId, ({ reminders = [] }) => ({

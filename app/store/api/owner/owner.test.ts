@@ -209,6 +209,17 @@ describe('listings', () => {
     expect(run(loaded, { type: api.loadListings.SUCCESS, data: [] }).listings.data).toEqual({});
   });
 
+  test('hold once what a load has brought before the answer to its creation', () => {
+    const [dates, photo] = [{ id: 'a1' }, { id: 'm1' }];
+    const state = run(
+      { ...loaded, data: { ...listing, photos: [photo] } },
+      { type: api.loadListingOpenAssignments.SUCCESS, data: { results: [dates] }, requestData },
+      { type: api.createListingOpenAssignment.SUCCESS, data: dates, requestData },
+      { type: api.createListingPhoto.SUCCESS, data: photo, requestData },
+    );
+    expect(state.listings.data.l1).toMatchObject({ openAssignments: ['a1'], photos: [photo] });
+  });
+
   test('give their sits their own name, and lose the sits that are removed', () => {
     const state = run(loaded);
     expect(state.assignments.data.a1).toMatchObject({ listingId: 'l1', ownerName: 'Olga' });

@@ -38,7 +38,7 @@ function change(
 const holds = (state: Records<Pets>, { requestData }: Answer) =>
   state[requestData?.listingId ?? '']?.some(({ id }) => id === requestData?.petId);
 
-const changePhotos = (pet: PetDetails, changeList: (photos: Media[]) => Media[]) => ({
+const changePhotos = (pet: PetDetails, changeList: (photos: readonly Media[]) => Media[]) => ({
   ...pet,
   photos: changeList(pet.photos ?? []),
 });
@@ -59,7 +59,7 @@ export const pets = createSlice(initialState, {
       ? change(state, answer, (held, { petId }) => held.filter(({ id }) => id !== petId))
       : state,
 
-  [owner.loadListingPetPhotos.SUCCESS]: (state, answer: Answer<Media[]>) =>
+  [owner.loadListingPetPhotos.SUCCESS]: (state, answer: Answer<readonly Media[]>) =>
     change(state, answer, (held, { id }) =>
       held.map((pet) => (pet.id === id ? { ...pet, photos: answer.data ?? [] } : pet)),
     ),

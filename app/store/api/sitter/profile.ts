@@ -4,7 +4,14 @@ import { getProfile } from '../../../model/normalisers/profiles';
 import type { Id, Media } from '../../../model/records/common';
 import type { ServerProfile } from '../../../model/records/payloads';
 import type { AvailabilityPeriod, Profile, Verifications } from '../../../model/records/profiles';
-import { createdReducer, type ListReply, type Records, withFields, withoutRecord } from '../../helpers';
+import {
+  createdReducer,
+  including,
+  type ListReply,
+  type Records,
+  withFields,
+  withoutRecord,
+} from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 
 const { sitter } = settings;
@@ -23,7 +30,7 @@ export const availabilities = createSlice<readonly AvailabilityPeriod[]>([], {
   [sitter.loadAvailabilities.SUCCESS]: (_state, { data }: ApiSuccess<readonly AvailabilityPeriod[]>) =>
     data ?? [],
   [sitter.createAvailability.SUCCESS]: (state, { data }: ApiSuccess<AvailabilityPeriod>) =>
-    data ? [...state, data] : state,
+    data ? including(state, data) : state,
   [sitter.updateAvailability.SUCCESS]: (state, { data }: ApiSuccess<AvailabilityPeriod>) =>
     state.map((period) => (data && period.id === data.id ? data : period)),
   [sitter.removeAvailability.SUCCESS]: (
