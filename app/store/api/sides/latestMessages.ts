@@ -18,13 +18,16 @@ interface WithLastMessage {
 const contactOf = ({ sentBy, recipientId, senderId }: Partial<Message>) =>
   sentBy === 'me' ? recipientId : senderId;
 
-/** Where records bring different messages of one contact, the last record counts. */
+/** An older message than the known one comes with a late answer, or by scrolling back through a conversation. */
 function fileMessages(held: typeof initialState, records: readonly WithLastMessage[] = []) {
-  const filed = records.flatMap(({ lastMessage }) => {
+  const filed = new Map<Id, Partial<Message>>();
+  for (const { lastMessage } of records) {
     const contact = lastMessage && contactOf(lastMessage);
-    return contact ? [[contact, lastMessage]] : [];
-  });
-  return filed.length ? { ...held, ...Object.fromEntries(filed) } : held;
+    if (!contact) continue;
+    const known = filed.get(contact) ?? held[contact];
+    if (!dateBefore(lastMessage.sendDate, known?.sendDate)) filed.set(contact, lastMessage);
+  }
+  return filed.size ? { ...held, ...Object.fromEntries(filed) } : held;
 }
 
 interface Sources {
@@ -44,15 +47,8 @@ export const createLatestMessages = (side: SideRequests, { pages, records, recip
     ...whenAny(records, (held, { data }: ApiSuccess<WithLastMessage>) => fileMessages(held, data && [data])),
     [side.api.loadConfirmedAssignments.SUCCESS]: (held, { data }: ApiSuccess<ConfirmedSits>) =>
       fileMessages(held, [...(data?.current ?? []), ...(data?.past ?? []), ...(data?.upcoming ?? [])]),
-
-    // Scrolling back through a conversation brings pages older than what is known.
-    [side.api.loadConversations.SUCCESS]: (held, answer: MessagesAnswer) => {
-      const [lastMessage] = newestFirst(answer);
-      const known = lastMessage && held[contactOf(lastMessage) ?? ''];
-      return dateBefore(lastMessage?.sendDate, known?.sendDate)
-        ? held
-        : fileMessages(held, [{ lastMessage }]);
-    },
+    [side.api.loadConversations.SUCCESS]: (held, answer: MessagesAnswer) =>
+      fileMessages(held, [{ lastMessage: newestFirst(answer)[0] }]),
     [side.api.createConversation.SUCCESS]: (held, answer: ApiSuccess<Message>) => {
       const contact = recipientOf(answer);
       return answer.data && contact ? { ...held, [contact]: answer.data } : held;

@@ -49,7 +49,18 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
     expect(idsOf(run(older).thread)).toBe('BA');
   });
 
-  test('the latest message is the newest one seen, however far the member scrolls back', () => {
+  const application = {
+    id: '1',
+    lastMessage: message('A'),
+    listing: { id: '2', user: { id: 'anna' } },
+    profile: { id: '3', user: { id: 'anna' } },
+  };
+  const load =
+    name === 'owner' ? sides.owner.api.loadOwnerSitterApplications : sides.sitter.api.loadApplications;
+  const loaded = { type: load.SUCCESS, data: { results: [application] }, requestData: {} };
+
+  test('the latest message is the newest one seen, however far the member scrolls back and whatever comes late', () => {
+    expect(run(first, loaded).latest).toMatchObject({ id: 'D' });
     expect(run(first).latest).toMatchObject({ id: 'D' });
     expect(run(first, newer).latest).toMatchObject({ id: 'G' });
     expect(run(first, newer, older).latest).toMatchObject({ id: 'G' });
@@ -115,15 +126,6 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
     expect(run(first, read).latest).toMatchObject({ id: 'D', isRead: true });
     expect(run(answered(), read).latest).toBe(sent);
 
-    const application = {
-      id: '1',
-      lastMessage: message('A'),
-      listing: { id: '2', user: { id: 'anna' } },
-      profile: { id: '3', user: { id: 'anna' } },
-    };
-    const load =
-      name === 'owner' ? sides.owner.api.loadOwnerSitterApplications : sides.sitter.api.loadApplications;
-    const loaded = { type: load.SUCCESS, data: { results: [application] }, requestData: {} };
     const archived = {
       type: api.batchArchiveConversations.SUCCESS,
       requestData: { contactIds: ['ben', 'anna'] },
