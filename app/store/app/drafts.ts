@@ -1,6 +1,7 @@
 import { actionsSettings } from '../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
 import { isClosed } from '../../model/applicationGroups';
+import { isRecord } from '../../model/isRecord';
 import { getApplication } from '../../model/normalisers/assignments';
 import type { Application } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
@@ -22,13 +23,32 @@ export type Drafts<Draft> = Readonly<Record<Id, Draft>>;
 
 export const noDrafts = {};
 
-/** The fields given, over the draft held under the id or over that of a new one. */
+const isText = (value: unknown) => typeof value === 'string';
+
+/** What editors and reducers take for granted of a draft's fields. */
+const FIELDS = new Map<string, (value: unknown) => boolean>([
+  ['message', isText],
+  ['reply', isText],
+  ['assignments', Array.isArray],
+  ['newAssignment', isRecord],
+  ['review', isRecord],
+]);
+
+/** What a damaged record holds of drafts by id, at any depth: what can't be read goes alone. */
+export const readableDrafts = <Tree extends object>(tree: Tree): Tree =>
+  Object.fromEntries(
+    Object.entries(tree)
+      .filter(([key, value]) => (/^\d+$/.test(key) ? isRecord(value) : (FIELDS.get(key)?.(value) ?? true)))
+      .map(([key, value]) => [key, isRecord(value) ? readableDrafts(value) : value]),
+  ) as Tree;
+
+/** The fields given, over the draft held under the id and over a new one. */
 export const updateDraft = <Draft>(
   drafts: Drafts<Draft>,
   id: Id,
   fields: Partial<Draft>,
   created: Draft,
-): Drafts<Draft> => ({ ...drafts, [id]: { ...(drafts[id] ?? created), ...fields } });
+): Drafts<Draft> => ({ ...drafts, [id]: { ...created, ...drafts[id], ...fields } });
 
 /** A draft goes when the server has accepted what it prepared. */
 export const removeById = <Draft>(drafts: Drafts<Draft>, { data }: ApiSuccess<{ id: Id }>) =>

@@ -83,5 +83,9 @@ export const messageDrafts = createSlice<Readonly<Record<string, string>>>(
   },
 );
 
+/** A damaged record may hold something else than texts. */
+export const restoreMessageDrafts = (stored: Readonly<Record<string, string>>) =>
+  Object.fromEntries(Object.entries(stored).filter(([, text]) => typeof text === 'string'));
+
 /** After a restart nothing is sent unasked: it may be days old, or have arrived while the app was being closed. */
 export const restoreOutbox = (stored: Outbox): Outbox => stored.map(returned);

@@ -3,8 +3,8 @@ import { actionsSettings } from '../../actions/actions';
 import { persisted } from '../persistence/persisted';
 import { answerFirst, type StoreReducer, whenAny } from '../slice';
 import { createClientStateReducer, restoreClientState } from './clientState';
-import { draftsWriter } from './drafts';
-import { messageDrafts, outbox, restoreOutbox } from './outbox';
+import { draftsWriter, readableDrafts } from './drafts';
+import { messageDrafts, outbox, restoreMessageDrafts, restoreOutbox } from './outbox';
 import { owner } from './owner';
 import { search } from './search/root';
 import { sitter } from './sitter';
@@ -47,10 +47,10 @@ export function createAppReducer(noPersist = false): StoreReducer<AppState> {
       ...present,
       ...(record.app && { app: restoreClientState(present.app, record.app) }),
       ...(record.outbox && { outbox: restoreOutbox(record.outbox) }),
-      ...(record.messageDrafts && { messageDrafts: record.messageDrafts }),
+      ...(record.messageDrafts && { messageDrafts: restoreMessageDrafts(record.messageDrafts) }),
       draftsWriter: record.draftsWriter ?? present.draftsWriter,
-      owner: record.owner ?? present.owner,
-      sitter: record.sitter ?? present.sitter,
+      owner: record.owner ? readableDrafts(record.owner) : present.owner,
+      sitter: record.sitter ? readableDrafts(record.sitter) : present.sitter,
     }),
   });
 }
