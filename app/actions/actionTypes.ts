@@ -59,6 +59,8 @@ type Extras = {
   membershipType?: MembershipType;
   /** `updateSettings`: the last answer before the member's flow. */
   goToAppRoot?: boolean;
+  /** `updateIncompleteMembershipPlan`: the prices in its currency are asked for beside it, with this promo code. */
+  pricedWith?: string;
   /** `updateMarketingAgreement`: the member changes an earlier answer, among the notification settings. */
   showToast?: boolean;
   /** `applyPromoCode`: closes the scene once the code counts. */

@@ -36,8 +36,9 @@ export function HeaderCurrencySelect({ membership }: { membership: MembershipPla
     const currencyCode = form.validate().data.currency;
     if (!currencyCode || currencyCode === current) return;
     choose(currencyCode);
-    send(updateIncompleteMembershipPlan({ data: { currencyCode } }));
-    const filters = plansQuery(currencyCode, membership.promoCode?.code);
+    const pricedWith = membership.promoCode?.code;
+    send(updateIncompleteMembershipPlan({ data: { currencyCode }, pricedWith }));
+    const filters = plansQuery(currencyCode, pricedWith);
     dispatch(actions.api.plans.load({ filters, forceReload: true }));
   }
 

@@ -165,8 +165,7 @@ test("a plan's details load once, with the code as a text, and a switch names th
   expect(screen.getByText('14 days free trial')).toBeOnTheScreen();
   await pickCurrency('EUR');
   await app.settled();
-  // With a code, the prices come once more when the currency has been saved.
-  const [atOpening, afterPick] = app.dispatched(actions.api.plans.load).slice(-3);
+  const [atOpening, afterPick] = app.dispatched(actions.api.plans.load).slice(-2);
   expect(atOpening.filters).toEqual({
     currency_code: 'GBP',
     promo_code: 'TWOWEEKS',

@@ -45,7 +45,8 @@ export const reloadChosenPlan = () =>
 export function* restorePrices(update: ApiDone<unknown, { promoCode?: string }>) {
   if (update.requestData.promoCode || isOutdated(update)) return;
   // A code that was applied meanwhile has asked for the prices in the currency of before.
-  if (isSuccess(update) && !(yield* getChosenPlan())?.promoCode) return;
+  const promoCode = (yield* getChosenPlan())?.promoCode?.code;
+  if (isSuccess(update) && (!promoCode || promoCode === update.action.pricedWith)) return;
   if (isRefusal(update)) yield* sayRefusal(update);
   // An earlier pick may have been saved, of which the store has not heard because of this one.
   if (!isSuccess(update)) yield* reloadChosenPlan();
