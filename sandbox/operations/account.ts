@@ -130,6 +130,7 @@ export const accountOperations = [
 
   signedIn('GET account/', ({ marketplace, member }) => accountOf(marketplace, member)),
 
+  signedIn('GET account/settings/', ({ member }) => settingsOf(member)),
   signedIn('PUT account/settings/', ({ marketplace, member, body }) => {
     const changes = changedSettings(body);
     const holder = changes.email === undefined ? undefined : marketplace.memberByEmail(changes.email);
@@ -165,6 +166,7 @@ export const accountOperations = [
     member.devices = [...member.devices.filter(({ deviceId }) => deviceId !== device.deviceId), device];
   }),
 
+  signedIn('GET account/notifications/subscriptions/', ({ member }) => member.subscriptions),
   signedIn('PUT account/notifications/subscriptions/', ({ member, body }) => {
     const flags = Object.fromEntries(Object.keys(member.subscriptions).map((name) => [name, optional(flag)]));
     Object.assign(member.subscriptions, read(body, flags));

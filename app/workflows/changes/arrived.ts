@@ -1,7 +1,8 @@
 import { put } from 'typed-redux-saga';
+import { actions, settings } from '../../actions/actions';
 import type { ApiActionSettings, ApiDone } from '../../actions/actionTypes';
 import type { ApplicationAddress, SitAddress } from '../../actions/app/marketplaceData';
-import { isSuccess, request } from '../../actions/requests/request';
+import { isRefusal, isSuccess, request } from '../../actions/requests/request';
 import type { Assignment } from '../../model/records/assignments';
 import type { Id, Side } from '../../model/records/common';
 import { findApplication } from '../marketplace/loads/applications';
@@ -47,6 +48,13 @@ function* findOpinion(side: Side, kind: keyof typeof FIELDS, { requestData }: Ap
   return (yield* findSit(side, { id, listingId }))?.[FIELDS[kind]];
 }
 
+const { account } = actions.api;
+/** Of what the member sets for the account. */
+const settingLoads = new Map([
+  [settings.account.updateSettings.endpoint, account.loadSettings],
+  [settings.account.updatePushNotificationSubscriptions.endpoint, account.loadPushNotificationSubscriptions],
+]);
+
 /**
  * A change whose answer was lost may have arrived, and one that was refused may have come too late: either way the member
  * sees the record as it is now. If it stands as it was to, the change counts as a success.
@@ -61,6 +69,10 @@ export function* lookAgain(answer: ApiDone) {
     data = ifChanged(yield* findApplication(decider as Side, address), answer.apiAction);
   } else if (writer) data = yield* findOpinion(writer as Side, kind as keyof typeof FIELDS, answer);
   else if (DATES.test(endpoint)) data = yield* findDates(answer);
+  else if (!isRefusal(answer)) {
+    const load = settingLoads.get(endpoint);
+    if (load) yield* request(load({ forceReload: true, suppressError: true }));
+  }
   if (!data) return answer;
   const arrived: ApiDone = { ...answer, data, status: SUCCESS, statusCode: 200 };
   yield* put({ ...arrived, type: SUCCESS });

@@ -1,6 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import type { Settings } from '../../../../sandbox/marketplace/records';
-import { clientsForTests } from '../../../testing/client';
+import { clientsForTests, loseAnswerOnce } from '../../../testing/client';
 import { showScene } from '../../../testing/showScene';
 
 const clients = clientsForTests('quiet');
@@ -59,6 +59,17 @@ test('a switch sends the whole record; a refused change is told, undone and not 
     { ...subscriptions, applicationUpdates: false },
   ]);
 });
+
+test.each(['Message alerts', EMAILS])(
+  '%s shows what the server has when an answer was lost',
+  async (name) => {
+    const app = await show({ hasAcceptedMarketingComms: true });
+    loseAnswerOnce();
+    await userEvent.press(toggle(name));
+    await app.settled();
+    expect(toggle(name)).not.toBeChecked();
+  },
+);
 
 test('a change of the consent that gets no answer is undone, time and again', async () => {
   const app = await show({ hasAcceptedMarketingComms: false });
