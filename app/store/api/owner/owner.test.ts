@@ -242,7 +242,12 @@ test('pets follow their own answers, and a photo is described wherever it stands
     requestData: { listingId: 'l1', ...request },
   });
   const state = run(
-    answer(api.loadListingPets.SUCCESS, [{ id: '1', photos: [{ id: 'x' }, { id: 'y' }] }, { id: '2' }]),
+    // The last before the answer to its creation.
+    answer(api.loadListingPets.SUCCESS, [
+      { id: '1', photos: [{ id: 'x' }, { id: 'y' }] },
+      { id: '2' },
+      { id: '3' },
+    ]),
     answer(api.createListingPet.SUCCESS, { id: '3' }, { tmpId: 'new' }),
     answer(api.updateListingPet.SUCCESS, { name: 'Rex' }, { petId: '1' }),
     answer(api.removeListingPet.SUCCESS, '', { petId: '2' }),

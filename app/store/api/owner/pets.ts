@@ -47,7 +47,11 @@ export const pets = createSlice(initialState, {
   [owner.loadListingPets.SUCCESS]: (state, answer: Answer<Pets>) =>
     change(state, answer, () => answer.data ?? []),
   [owner.createListingPet.SUCCESS]: (state, answer: Answer<PetDetails>) =>
-    change(state, answer, (held, { tmpId }) => (answer.data ? [...held, { ...answer.data, tmpId }] : held)),
+    change(state, answer, (held, { tmpId }) => {
+      const { data: created } = answer;
+      // A load may have brought it already.
+      return created ? [...held.filter(({ id }) => id !== created.id), { ...created, tmpId }] : held;
+    }),
   [owner.updateListingPet.SUCCESS]: (state, answer: Answer<PetDetails>) =>
     holds(state, answer)
       ? change(state, answer, (held, { petId }) =>
