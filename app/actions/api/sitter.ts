@@ -71,7 +71,12 @@ const rows = {
     'sitter/applications/:id:/',
     { verb: 'PUT', forcedData: { hasSitterCancelled: true } },
   ],
-  loadSitterOwnerApplications: ['SITTER_OWNER_APPLICATIONS', 'LOAD', 'sitter/owner/:id:/applications/'],
+  loadSitterOwnerApplications: [
+    'SITTER_OWNER_APPLICATIONS',
+    'LOAD',
+    'sitter/owner/:id:/applications/',
+    { answers: 'page' },
+  ],
   loadSitterOwnerInvitations: ['SITTER_OWNER_INVITATIONS', 'LOAD', 'sitter/owner/:id:/invitations/'],
   loadSitterOwnerListingPets: ['SITTER_OWNER_LISTING_PETS', 'LOAD', 'sitter/owner/listings/:id:/pets/'],
   loadSitterOwnerListingPlacesOfInterest: [
