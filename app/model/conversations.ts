@@ -57,8 +57,10 @@ export function isBetween(message: OutgoingMessage, side: Side, contactId: Id | 
   return parties.side === side && parties.contactId === String(contactId);
 }
 
-/** The server may trim a text, and write "&" as "&amp;". */
 const essence = (text = '') => text.replace(/&#?\w+;|[&<>"'\s]/g, '');
+
+/** Whether the server's text is the one that was sent: it may trim it, and write "&" as "&amp;". */
+export const isSameText = (one?: string, other?: string) => essence(one) === essence(other);
 
 /** The phone's clock and the server's may differ by this much. */
 const CLOCKS_DIFFER = 10 * MINUTE;
@@ -79,7 +81,7 @@ export function withoutArrived(inDoubt: readonly OutgoingMessage[], thread: read
     !sent.uploading &&
     !counted.has(sent) &&
     (isText(message)
-      ? sent.type === 'message' && essence(sent.body as string) === essence(message.body)
+      ? sent.type === 'message' && isSameText(sent.body as string, message.body)
       : sent.type === 'message-photo');
 
   return inDoubt.filter((message) => {

@@ -3,6 +3,7 @@ import { actions, settings } from '../../actions/actions';
 import type { ApiActionSettings, ApiDone } from '../../actions/actionTypes';
 import type { ApplicationAddress, SitAddress } from '../../actions/app/marketplaceData';
 import { isRefusal, isSuccess, request } from '../../actions/requests/request';
+import { isSameText } from '../../model/conversations';
 import type { Assignment } from '../../model/records/assignments';
 import type { Id, Side } from '../../model/records/common';
 import { findApplication } from '../marketplace/loads/applications';
@@ -42,10 +43,12 @@ const FIELDS = {
   'feedback-request': 'feedbackRequest',
 } as const;
 
-/** What a past sit holds of the kind that was to be created. */
+/** What a past sit holds of the kind that was to be created. Other words than these come from another phone. */
 function* findOpinion(side: Side, kind: keyof typeof FIELDS, { requestData }: ApiDone) {
-  const { assignmentId: id, listingId } = requestData as SitAddress;
-  return (yield* findSit(side, { id, listingId }))?.[FIELDS[kind]];
+  const { assignmentId: id, listingId, description } = requestData as SitAddress & { description?: string };
+  const found = (yield* findSit(side, { id, listingId }))?.[FIELDS[kind]];
+  const words = found && 'description' in found ? found.description : undefined;
+  return isSameText(words, description) ? found : undefined;
 }
 
 const { account } = actions.api;

@@ -296,6 +296,18 @@ it.each(errands)('$side: "$toast" follows no refusal, only what has arrived', as
   expect(trace(world)).toBeTruthy();
 });
 
+it.each([
+  ['another phone', 'It was fine', expect.stringContaining('feedback already')],
+  ['an earlier try', ' Salt &amp; cats ', 'Feedback sent'],
+])('knows feedback that the server has from %s by its words', async (_who, held, toast) => {
+  const { make, past, atPast, signIn } = agreedSits();
+  const client = await signIn('sitter');
+  make.feedback(past, { description: held });
+  const feedback = { ...atPast, description: 'Salt & cats', recommended: 5 };
+  const { toasts } = await decide(client, sitter.createPastAssignmentFeedback({ data: feedback }));
+  expect(toasts).toEqual([toast]);
+});
+
 it('goes nowhere after a confirmation on a page that stays', async () => {
   const { make, sit, home, sitter: gus, signIn } = meet();
   const { id } = make.application(sit, gus);
