@@ -44,11 +44,7 @@ export function getNewestKnownMessageId(state: RootState, side: Side, contactId:
 
 /** The texts on their way to the contact, or in doubt, in the order in which they were written. */
 export const getOutgoingTexts = createSelector(
-  [
-    (state) => state.app.outbox,
-    (_state, side: Side) => side,
-    (_state, _side: Side, contactId: Id) => contactId,
-  ],
+  [getOutbox, sideAsked, contactAsked],
   (outbox, side, contactId) => {
     const messages = outbox.filter((message) => isBetween(message, side, contactId));
     // Until all is certain the box gets none back.

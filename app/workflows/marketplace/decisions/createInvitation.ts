@@ -23,8 +23,8 @@ type NewDates = { listingId: Id; startDate?: string | null; endDate?: string | n
 
 /** Dates that the server has, although the answer to their creation was lost: it refuses them a second time. */
 function* findPrivateDates({ listingId, startDate, endDate }: NewDates) {
-  const load = api.owner.loadListingOpenAssignments({ data: { listingId }, filters: { limit: 100 } });
-  const held = yield* request<{ results: readonly Assignment[] }>({ ...load, forceReload: true });
+  const load = api.owner.loadListingOpenAssignments({ data: { listingId }, forceReload: true });
+  const held = yield* request<{ results: readonly Assignment[] }>(load);
   const isSame = (sit: Assignment) => sit.isPrivate && sit.startDate === startDate && sit.endDate === endDate;
   return isSuccess(held) ? held.data?.results.find(isSame) : undefined;
 }
