@@ -25,9 +25,12 @@ function leanerForBrowser(name, importer) {
   return name;
 }
 
+/** Packages with two builds: whoever requires them gets what all others import, so that only this one is bundled. */
+const IN_ONE_BUILD = ['@sentry/core', 'redux'];
+
 config.resolver.resolveRequest = (context, name, platform) =>
   context.resolveRequest(
-    context,
+    IN_ONE_BUILD.includes(name) ? { ...context, isESMImport: true } : context,
     platform === 'web' ? leanerForBrowser(name, context.originModulePath) : name,
     platform,
   );
