@@ -4,7 +4,7 @@ import { useSelector, useStore } from 'react-redux';
 import { actions } from '../actions/actions';
 import type { LaunchOptions } from '../config/AppConfig';
 import { Palette } from '../design/tokens';
-import { BOTTOM_NAVIGATION_ENABLED_FLOWS } from '../model/navigation/flows';
+import { AVAILABLE_FLOWS, BOTTOM_NAVIGATION_ENABLED_FLOWS } from '../model/navigation/flows';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
@@ -17,21 +17,23 @@ import { startListening } from './listeners/startListening';
 import { AppNavigator } from './navigation/AppNavigator';
 import { PressShield } from './navigation/PressShield';
 import { Reviews } from './Reviews';
-import { Loader } from './scenes/Loader';
+import { Start } from './scenes/Start';
 import { Toast } from './Toast';
 
-const hasTabs = (state: RootState) =>
-  BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(
-    getActiveFlowRoot(selectors.app.getNavigation(state)).flowSceneName,
-  );
+const getFlow = (state: RootState) => getActiveFlowRoot(selectors.app.getNavigation(state)).flowSceneName;
+const hasStarted = (state: RootState) => getFlow(state) !== AVAILABLE_FLOWS.INITIALIZING;
+const hasTabs = (state: RootState) => BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(getFlow(state));
 const areSettingsRead = (state: RootState) => Boolean(selectors.app.getApp(state).initializedStores.settings);
 const isBarVisible = (state: RootState) => selectors.app.getApp(state).bottomNavigationVisible;
 
 /**
- * The loader has no text: it shows at once, and stays until the fonts are there. The first request thus leaves before
- * the navigator is built, and travels meanwhile.
+ * The start's own scene stands alone and shows at once. A navigator built for it, and anew for the flow that follows,
+ * would hold up what the start has to do.
  */
-const Scenes = () => (useFonts() ? <AppNavigator /> : <Loader />);
+function Scenes() {
+  const hasFonts = useFonts();
+  return useSelector(hasStarted) && hasFonts ? <AppNavigator /> : <Start />;
+}
 
 /** Reads the store apart from the rest, so that no scene is drawn again when the bar comes or goes. */
 function MembersBar() {
