@@ -22,6 +22,7 @@ export type SandboxPerson = {
 };
 
 const ROOT = '/__sandbox/';
+const LOG_DELAY = 500;
 
 /** What the browser's stand-ins for phone and outside services ask of the local marketplace. */
 export const sandbox = {
@@ -31,15 +32,13 @@ export const sandbox = {
     return answer.json() as Promise<Answer>;
   },
 
-  /** A lost entry of a log is nobody's failure. */
+  /** A lost entry of a log is nobody's failure. As with the phone's own kits, what is on its way to the screen goes first. */
   log(service: string, entry: Record<string, unknown>): void {
     if (typeof location === 'undefined') return;
-    fetch(`${ROOT}events`, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body: JSON.stringify({ service, ...entry }),
-      keepalive: true,
-    }).catch(() => undefined);
+    const body = JSON.stringify({ service, ...entry });
+    const headers = { 'content-type': 'application/json' };
+    const send = () => fetch(`${ROOT}events`, { method: 'POST', headers, body, keepalive: true });
+    setTimeout(() => send().catch(() => undefined), LOG_DELAY);
   },
 
   listen<Event>(path: string, listener: (event: Event) => void): () => void {
