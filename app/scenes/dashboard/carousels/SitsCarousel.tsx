@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, startTransition, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Body } from '../../../design/Body';
 import { Spacer } from '../../../design/Spacer';
@@ -34,6 +34,10 @@ const opacityAt = (position: Animated.AnimatedDivision<number>, page: number) =>
 
 /** Cards of sits or dates, one at a time, each under a title line that fades in as the card comes to rest. */
 export function SitsCarousel({ title, capitals, entries }: SitsCarouselProps) {
+  // The cards beyond the edge follow the first, so that the home screen shows without waiting for them.
+  const [hasShown, setHasShown] = useState(false);
+  useEffect(() => startTransition(() => setHasShown(true)), []);
+
   return (
     <View>
       <Spacer horizontal={Size.Padding.Base}>
@@ -42,7 +46,7 @@ export function SitsCarousel({ title, capitals, entries }: SitsCarouselProps) {
         </Title>
       </Spacer>
       <Carousel
-        data={entries}
+        data={hasShown ? entries : entries.slice(0, 1)}
         keyExtractor={({ key }) => key}
         pageWidth={PAGE_WIDTH}
         gap={2 * CARD_MARGIN}
