@@ -4,7 +4,7 @@ import { useSelector, useStore } from 'react-redux';
 import { actions } from '../actions/actions';
 import type { LaunchOptions } from '../config/AppConfig';
 import { Palette } from '../design/tokens';
-import { AVAILABLE_FLOWS, BOTTOM_NAVIGATION_ENABLED_FLOWS } from '../model/navigation/flows';
+import { BOTTOM_NAVIGATION_ENABLED_FLOWS } from '../model/navigation/flows';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
@@ -20,9 +20,10 @@ import { Reviews } from './Reviews';
 import { Start } from './scenes/Start';
 import { Toast } from './Toast';
 
-const getFlow = (state: RootState) => getActiveFlowRoot(selectors.app.getNavigation(state)).flowSceneName;
-const hasStarted = (state: RootState) => getFlow(state) !== AVAILABLE_FLOWS.INITIALIZING;
-const hasTabs = (state: RootState) => BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(getFlow(state));
+const hasTabs = (state: RootState) =>
+  BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(
+    getActiveFlowRoot(selectors.app.getNavigation(state)).flowSceneName,
+  );
 const areSettingsRead = (state: RootState) => Boolean(selectors.app.getApp(state).initializedStores.settings);
 const isBarVisible = (state: RootState) => selectors.app.getApp(state).bottomNavigationVisible;
 
@@ -32,7 +33,7 @@ const isBarVisible = (state: RootState) => selectors.app.getApp(state).bottomNav
  */
 function Scenes() {
   const hasFonts = useFonts();
-  return useSelector(hasStarted) && hasFonts ? <AppNavigator /> : <Start />;
+  return useSelector(selectors.app.isStarting) || !hasFonts ? <Start /> : <AppNavigator />;
 }
 
 /** Reads the store apart from the rest, so that no scene is drawn again when the bar comes or goes. */

@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
 import { animationKit } from '../design/animation/laterKit';
 import { useAppSelector } from '../hooks/useAppSelector';
-import { AVAILABLE_FLOWS } from '../model/navigation/flows';
-import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
 import { memberScript } from './navigation/LaterScene';
@@ -11,8 +9,6 @@ import { memberScript } from './navigation/LaterScene';
 const QUIET_AFTER = 1000;
 
 const hasSession = (state: RootState) => Boolean(selectors.getSession(state).token);
-const hasStarted = (state: RootState) =>
-  getActiveFlowRoot(selectors.app.getNavigation(state)).flowSceneName !== AVAILABLE_FLOWS.INITIALIZING;
 
 /** Fetches scripts before they are needed: a member's scenes beside their first requests, the rest after the start. */
 export function LaterScripts() {
@@ -21,15 +17,15 @@ export function LaterScripts() {
     if (isMember) memberScript.load();
   }, [isMember]);
 
-  const isStarted = useAppSelector(hasStarted);
+  const isStarting = useAppSelector(selectors.app.isStarting);
   useEffect(() => {
-    if (!isStarted) return;
+    if (isStarting) return;
     const timer = setTimeout(() => {
       memberScript.load();
       animationKit.load();
     }, QUIET_AFTER);
     return () => clearTimeout(timer);
-  }, [isStarted]);
+  }, [isStarting]);
 
   return null;
 }
