@@ -82,6 +82,18 @@ test('switches make an operation refuse, break off, wait and answer late', async
   expect(statuses).toEqual([503, 200, undefined, 200, 200]);
 });
 
+test.each([
+  ['refused', { effect: 'refuse', status: 502 }],
+  ['lost', { effect: 'fail' }],
+] as const)('an operation can be carried out and its answer %s', async (_how, switched) => {
+  const { token, get } = await as('owner@example.com');
+  control().fail({ method: 'PUT', path: '*', carriesOut: true, times: 1, ...switched });
+  const body = { firstName: 'Ada' };
+  const answer = await send('PUT', '/api/v3/account/settings/', { token, body }).catch(() => null);
+  expect(answer?.status).toBe('status' in switched ? switched.status : undefined);
+  expect(await get('account/settings/')).toMatchObject(body);
+});
+
 test('a built client and a development server share the address of the marketplace', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'client-'));
   writeFileSync(join(folder, 'index.html'), '<p>app</p>');

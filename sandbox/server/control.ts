@@ -7,7 +7,7 @@ import { Builders, PASSWORD } from '../worlds/builders';
 import { SIGN_INS } from '../worlds/signIns';
 import { buildWorld, isWorld, type WorldName, worldNames } from '../worlds/worlds';
 import { type FailureRule, Failures } from './failures';
-import { email, isRecord, number, optional, read, record, text, wholeNumber } from './input';
+import { email, flag, isRecord, number, optional, read, record, text, wholeNumber } from './input';
 import { type EventEntry, Journal, type RequestEntry } from './journal';
 import { invalid } from './refusal';
 
@@ -128,6 +128,7 @@ const failureRule = (body: unknown): FailureRule => {
     method: optional(text),
     path: text,
     effect: text,
+    carriesOut: optional(flag),
     status: optional(wholeNumber(200, 599)),
     delay: optional(number),
     times: optional(number),

@@ -1,4 +1,4 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 export interface FailureRule {
   /** "GET", "POST" …; any method when left out. */
@@ -10,6 +10,8 @@ export interface FailureRule {
    * the request waiting until the switch is turned off; "late" carries it out, then answers after `delay` ms.
    */
   effect: 'refuse' | 'fail' | 'stall' | 'late';
+  /** Of "refuse" and "fail": the operation is carried out first, and only its answer is replaced or lost. */
+  carriesOut?: boolean;
   status?: number;
   body?: unknown;
   delay?: number;
@@ -66,34 +68,45 @@ export class Failures {
   }
 }
 
+/** The request alone would leave the connection open once its body was read. */
+function hangUp(request: FastifyRequest, reply: FastifyReply) {
+  reply.hijack();
+  request.raw.socket.destroy();
+  return reply;
+}
+
 /** Puts the switches in front of everything but the control interface. */
 export const misbehave = (server: FastifyInstance, failures: Failures): void => {
-  const late = new WeakMap<object, Switch>();
+  /** Those that strike once the operation is carried out. */
+  const afterwards = new WeakMap<object, Switch>();
 
-  server.addHook('preHandler', async ({ raw, method, url }, reply) => {
+  server.addHook('preHandler', async (request, reply) => {
+    const { raw, method, url } = request;
     if (url.startsWith('/__sandbox/')) return;
     const struck = failures.strike(method, url.split('?')[0] ?? url);
     if (!struck) return;
-    const { effect, status = 400, body = {} } = struck.rule;
-    if (effect === 'refuse') return reply.code(status).send(body);
-    if (effect === 'fail') {
-      reply.hijack();
-      // The request alone would leave the connection open once its body was read.
-      raw.socket.destroy();
-      return reply;
-    }
-    if (effect === 'stall') await struck.off;
-    if (effect === 'late') late.set(raw, struck);
+    const { effect, status = 400, body = {}, carriesOut } = struck.rule;
+    if (effect === 'late' || carriesOut) afterwards.set(raw, struck);
+    else if (effect === 'refuse') return reply.code(status).send(body);
+    else if (effect === 'fail') return hangUp(request, reply);
+    else await struck.off;
   });
 
-  server.addHook('onSend', async ({ raw }) => {
-    const struck = late.get(raw);
-    if (!struck) return;
+  server.addHook('onSend', async (request, reply, payload) => {
+    const struck = afterwards.get(request.raw);
+    if (!struck) return payload;
+    const { effect, status = 400, body = {} } = struck.rule;
+    if (effect === 'fail') return hangUp(request, reply);
+    if (effect === 'refuse') {
+      reply.code(status);
+      return typeof body === 'string' ? body : JSON.stringify(body);
+    }
     let timer: ReturnType<typeof setTimeout> | undefined;
     const delay = new Promise((resolve) => {
       timer = setTimeout(resolve, struck.rule.delay ?? 2000);
     });
     await Promise.race([delay, struck.off]);
     clearTimeout(timer);
+    return payload;
   });
 };
