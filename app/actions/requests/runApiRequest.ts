@@ -1,22 +1,17 @@
-import type { Task } from 'redux-saga';
 import { call, cancel, fork, join, put, select } from 'typed-redux-saga';
-import { ApiConfig } from '../../config/ApiConfig';
-import { isOlderThan } from '../../model/dates';
 import type { ApiAction, ApiActionSettings, ApiDone } from '../actionTypes';
 import { ACTIONS_CONFIG_CACHE } from '../actionTypes';
 import { answer } from './answers';
 import { checkAnswer, UNEXPECTED_ANSWER } from './checkAnswer';
 import { FOR_FORMER_MEMBER, waitUntilMemberLeaves } from './formerMember';
+import { isHeldBack } from './heldBack';
 import type { RequestResult } from './http';
 import { collectSuccessors } from './latestAnswer';
-import { countChanges, hasFailedSince, noteChange } from './overtaking';
+import { noteChange } from './overtaking';
 import { putSafely, reportError } from './reportError';
-import { sendRequest } from './sendRequest';
-import { type RequestStatusEntry, statusKeyOf, statusSelector } from './status';
+import { statusKeyOf, statusSelector } from './status';
 import type { Turn } from './turns';
-
-/** How long a request that was announced holds the same one back, in seconds. */
-const IN_FLIGHT = 30;
+import { sendUpToDate } from './upToDate';
 
 /** What every status action tells of its request. */
 interface Announced {
@@ -30,21 +25,6 @@ interface Announced {
 }
 
 let latestOrder = 0;
-
-/** For loads alone. An answer without any validity stands for the rest of the run. */
-function isHeldBack(
-  entry: RequestStatusEntry | null | undefined,
-  { forceReload }: ApiAction,
-  settings: ApiActionSettings,
-) {
-  const { module, verb, dataValidTime } = settings;
-  if (!entry || forceReload || verb !== 'GET') return false;
-  const date = entry.timestamp;
-  if (entry.status === 'REQUESTED') return !isOlderThan({ date, seconds: IN_FLIGHT });
-  const validity = ApiConfig.cache[module] ?? dataValidTime;
-  const isValid = !(validity && isOlderThan({ date, ...validity })) && !hasFailedSince(settings, date);
-  return entry.status === 'SUCCESS' && isValid;
-}
 
 /** Records that the request goes out; one that isn't needed is answered with `null` and dispatches nothing. */
 export function* announceRequest(action: ApiAction) {
@@ -94,18 +74,6 @@ function withoutPasswords(action: ApiAction): ApiAction {
   const fields = Object.entries(action.data ?? {});
   const harmless = fields.filter(([name]) => !/password/i.test(name));
   return harmless.length === fields.length ? action : { ...action, data: Object.fromEntries(harmless) };
-}
-
-/** A load that a change has overtaken is asked again, so that nobody sees what they have changed as it was. */
-function* sendUpToDate(announced: Announced, member: Task, successors: string[]) {
-  const { action, apiAction } = announced;
-  while (true) {
-    announced.askedAt = Date.now();
-    const changes = countChanges(apiAction);
-    const result = yield* call(sendRequest, action, apiAction, member);
-    const isOvertaken = apiAction.verb === 'GET' && result.response && countChanges(apiAction) !== changes;
-    if (!isOvertaken || successors.length || !member.isRunning()) return result;
-  }
 }
 
 /** Sends an announced request, a change when its turn has come, and reports its outcome. */
