@@ -23,7 +23,7 @@ export interface RequestData {
 
 /** What the request layer and the store read beside an action's data. */
 type RequestOptions = {
-  /** Tells requests apart whose `data` has no `id`. */
+  /** Tells requests apart whose address names nothing, and whose `data` has no `id`. */
   id?: Id;
   /** Loads again even while an earlier answer is still valid or under way. Changes are always sent. */
   forceReload?: boolean;

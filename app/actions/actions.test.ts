@@ -87,7 +87,7 @@ it('gives an app action its statuses and data of its own', () => {
   });
 });
 
-it('keys listing searches by their type and content by all that is asked', () => {
+it('keys listing searches by their type and lists of posts by all that is asked', () => {
   const { loadListings } = actionsSettings.api.search;
   const key = (filters?: object) =>
     loadListings.keyGenerator?.(actions.api.search.loadListings({ filters }), loadListings, 'beach');
@@ -96,11 +96,11 @@ it('keys listing searches by their type and content by all that is asked', () =>
     'beach',
     'favourite',
   ]);
-  const { loadBlogArea } = actionsSettings.api.content;
+  const { loadBlogAreaPosts } = actionsSettings.api.content;
   const contentKeys = [undefined, { page: 1 }, { page: 2 }].map((filters) =>
-    loadBlogArea.keyGenerator?.(
-      actions.api.content.loadBlogArea({ data: { areaSlug: 'travel' }, filters }),
-      loadBlogArea,
+    loadBlogAreaPosts.keyGenerator?.(
+      actions.api.content.loadBlogAreaPosts({ data: { areaSlug: 'travel' }, filters }),
+      loadBlogAreaPosts,
       undefined,
     ),
   );

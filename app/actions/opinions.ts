@@ -11,10 +11,10 @@ export const writeFeedback = (ids: SitParams) =>
   actions.app.navigation.modal({ scene: 'ProvideFeedbackRating', params: ids });
 
 export const giveFeedback = (ids: SitParams, words: { description?: string; recommended?: number } = {}) =>
-  actions.api.sitter.createPastAssignmentFeedback({ id: ids.assignmentId, data: { ...ids, ...words } });
+  actions.api.sitter.createPastAssignmentFeedback({ data: { ...ids, ...words } });
 
 export const requestReview = ({ assignmentId }: SitParams) =>
-  actions.api.sitter.createPastAssignmentReviewRequest({ id: assignmentId, data: { assignmentId } });
+  actions.api.sitter.createPastAssignmentReviewRequest({ data: { assignmentId } });
 
 export const requestFeedback = (ids: SitParams) =>
-  actions.api.owner.createPastAssignmentFeedbackRequest({ id: ids.assignmentId, data: ids });
+  actions.api.owner.createPastAssignmentFeedbackRequest({ data: ids });

@@ -1,6 +1,6 @@
 import type { UnknownAction } from 'redux';
 import type { ApiActionSettings, RequestData } from '../actions/actionTypes';
-import { generateStatusKey } from '../actions/requests/status';
+import { statusKeyOf } from '../actions/requests/status';
 import { navigationReducer } from '../shell/navigation/navigationReducer';
 import { createRootReducer } from '../store/root';
 import type { StoreReducer } from '../store/slice';
@@ -27,7 +27,7 @@ export const outcome = (
   data,
   requestData,
   apiAction,
-  actionKey: generateStatusKey(apiAction.module, requestData.id),
+  actionKey: statusKeyOf({ type: apiAction.REQUEST, data: requestData }, apiAction),
 });
 
 export const success = (apiAction: ApiActionSettings, data: unknown, requestData?: RequestData) =>

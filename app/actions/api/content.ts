@@ -3,12 +3,7 @@ import { generateDataObjectKey } from './generateDataObjectKey';
 
 export const content = generateApiActions({
   loadBlogAreas: ['CONTENT_BLOG_AREAS', 'LOAD', 'content/blog/areas/'],
-  loadBlogArea: [
-    'CONTENT_BLOG_AREA',
-    'LOAD',
-    'content/blog/areas/:areaSlug:/',
-    { keyGenerator: generateDataObjectKey },
-  ],
+  loadBlogArea: ['CONTENT_BLOG_AREA', 'LOAD', 'content/blog/areas/:areaSlug:/'],
   loadBlogAreaPosts: [
     'CONTENT_BLOG_AREA_POSTS',
     'LOAD',
@@ -37,7 +32,6 @@ export const content = generateApiActions({
     'CONTENT_BLOG_CATEGORY',
     'LOAD',
     'content/blog/areas/:areaSlug:/categories/:categorySlug:/',
-    { keyGenerator: generateDataObjectKey },
   ],
   loadBlogCategoryPosts: [
     'CONTENT_BLOG_CATEGORY_POSTS',
@@ -49,7 +43,6 @@ export const content = generateApiActions({
     'CONTENT_BLOG_CATEGORY_SUBCATEGORY',
     'LOAD',
     'content/blog/areas/:areaSlug:/categories/:categorySlug:/subcategories/:subcategorySlug:/',
-    { keyGenerator: generateDataObjectKey },
   ],
   loadBlogCategoryAllSubcategories: [
     'CONTENT_BLOG_CATEGORY_ALL_SUBCATEGORIES',
@@ -67,26 +60,15 @@ export const content = generateApiActions({
     'CONTENT_BLOG_POST',
     'LOAD',
     'content/blog/areas/:areaSlug:/categories/:categorySlug:/posts/:postSlug:/',
-    { keyGenerator: generateDataObjectKey },
   ],
-  loadBlogTag: [
-    'CONTENT_BLOG_TAG',
-    'LOAD',
-    'content/blog/areas/:areaSlug:/tags/:tagSlug:/',
-    { keyGenerator: generateDataObjectKey },
-  ],
+  loadBlogTag: ['CONTENT_BLOG_TAG', 'LOAD', 'content/blog/areas/:areaSlug:/tags/:tagSlug:/'],
   loadBlogTagsPosts: [
     'CONTENT_BLOG_TAGS_POSTS',
     'LOAD',
     'content/blog/areas/:areaSlug:/tags/:tagSlug:/posts/',
     { keyGenerator: generateDataObjectKey },
   ],
-  loadBlogAuthor: [
-    'CONTENT_BLOG_AUTHOR',
-    'LOAD',
-    'content/blog/author/:authorName:/',
-    { keyGenerator: generateDataObjectKey },
-  ],
+  loadBlogAuthor: ['CONTENT_BLOG_AUTHOR', 'LOAD', 'content/blog/author/:authorName:/'],
   loadBlogAuthorPosts: [
     'CONTENT_BLOG_AUTHOR_POSTS',
     'LOAD',
@@ -99,5 +81,5 @@ export const content = generateApiActions({
     'content/seo-content/',
     { keyGenerator: generateDataObjectKey },
   ],
-  loadPage: ['CONTENT_PAGE', 'LOAD', 'content/pages/:pageSlug:/', { keyGenerator: generateDataObjectKey }],
+  loadPage: ['CONTENT_PAGE', 'LOAD', 'content/pages/:pageSlug:/'],
 });

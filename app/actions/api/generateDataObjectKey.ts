@@ -1,5 +1,5 @@
 import type { KeyGenerator } from '../actionTypes';
 
-/** Keeps the answers for each combination of data and filters apart. */
+/** For lists of which the filters choose a part: keeps each combination of data and filters apart. */
 export const generateDataObjectKey: KeyGenerator = ({ data, filters }) =>
   `${JSON.stringify(data)}-${filters ? JSON.stringify(filters) : 'all'}`;

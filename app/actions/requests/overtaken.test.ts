@@ -100,7 +100,7 @@ test.each<[string, (world: World) => Race, (state: RootState, world: World) => u
 });
 
 const thread = ({ sitter: { id: contactId } }: World) => ({
-  load: owner.loadConversations({ id: contactId, data: { contactId } }),
+  load: owner.loadConversations({ data: { contactId } }),
   path: `owner/conversations/${contactId}/`,
 });
 const results = { load: search.loadListings(), path: 'search/listings/', side: 'sitter' } as const;

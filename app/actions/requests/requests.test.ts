@@ -153,11 +153,22 @@ it.each([
   expect((await load()) !== null).toBe(isSentAgain);
 });
 
-it('tells requests apart by the id of their data, and by their own only without one', async () => {
+it.each([
+  ['what fills its address', loadListing5(), 'OWNER_LISTING:5:0'],
+  [
+    'another name than `id`',
+    actions.api.owner.loadListingPets({ data: { listingId: 5 } }),
+    'OWNER_LISTING_PETS:5:0',
+  ],
+  [
+    'several names',
+    actions.api.owner.loadListingPetPhotos({ data: { listingId: 5, id: 7 } }),
+    'OWNER_LISTING_PET_PHOTOS:5/7:0',
+  ],
+  ['an id, where the address names nothing', actions.api.account.loadCard({ id: 9 }), 'ACCOUNT_CARD:9:0'],
+])('knows a request by %s', async (_name, action, key) => {
   const { run } = start();
-  const keyOf = async (action: ApiAction) => (await run(() => request(action)))?.actionKey;
-  expect(await keyOf({ ...loadListing5(), id: 9 })).toBe('OWNER_LISTING:5:0');
-  expect(await keyOf(actions.api.account.loadCard({ id: 9 }))).toBe('ACCOUNT_CARD:9:0');
+  expect((await run(() => request(action)))?.actionKey).toBe(key);
 });
 
 it('reports a refusal with the reply and a missing reply with its message; the next one goes out', async () => {

@@ -37,10 +37,16 @@ export const generateStatusKey = (module: string, key?: unknown, requestedFields
 export const generateRequestedFieldsSymbol = ({ fields = [] }: Pick<ApiAction, 'fields'>) =>
   fields.reduce((sum, bit) => sum + bit, 0);
 
+/** What the address is filled with tells requests apart; where it names nothing, an id does. */
+function addressed({ data, id }: ApiAction, { endpoint }: ApiActionSettings) {
+  const names = [...endpoint.matchAll(/:(\w+):/g)];
+  return names.length > 0 ? names.map(([, name]) => data[name] || '').join('/') : data.id || id;
+}
+
 /** The key under which the store keeps the statuses of a server action. */
 export function statusKeyOf(action: ApiAction, settings: ApiActionSettings) {
-  const id = action.data.id || action.id;
-  const key = settings.keyGenerator ? settings.keyGenerator(action, settings, id) : id;
+  const known = addressed(action, settings);
+  const key = settings.keyGenerator ? settings.keyGenerator(action, settings, known) : known;
   return generateStatusKey(settings.module, key, generateRequestedFieldsSymbol(action));
 }
 

@@ -37,7 +37,7 @@ export function OwnerWelcomeGuide({ params }: SceneProps<'OwnerWelcomeGuide'>) {
   useLoad(owner.loadListingPlacesOfInterest(listing));
   useLoad(
     assignmentId && !status && isKnown(answer)
-      ? owner.createAssignmentWelcomeGuide({ id: assignmentId, data: { assignmentId } })
+      ? owner.createAssignmentWelcomeGuide({ data: { assignmentId } })
       : null,
   );
 

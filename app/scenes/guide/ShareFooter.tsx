@@ -7,7 +7,7 @@ import { PinnedFooter } from '../../widgets/PinnedFooter';
 
 /** Hands the guide to the sitter of one sit. */
 export function ShareFooter({ assignmentId }: { assignmentId: Id }) {
-  const share = actions.api.owner.shareAssignmentWelcomeGuide({ id: assignmentId, data: { assignmentId } });
+  const share = actions.api.owner.shareAssignmentWelcomeGuide({ data: { assignmentId } });
   return (
     <PinnedFooter>
       <Button primaryColor text={texts.button.shareWithSitter} {...useSend(share)} />

@@ -13,7 +13,7 @@ export type GuideSource =
 const { owner, sitter } = actions.api;
 
 /** What the owner's requests about a guide are sent with. */
-export const aboutListing = (listingId: Id) => ({ id: listingId, data: { listingId } });
+export const aboutListing = (listingId: Id) => ({ data: { listingId } });
 
 /** What a tab shows of its own, beside the guide. */
 export function loadBeside(category: CategoryName, { side, listingId }: GuideSource) {

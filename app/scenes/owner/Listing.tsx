@@ -26,7 +26,7 @@ export function Listing({ params: { id } }: SceneProps<'Listing'>) {
   const { latitude, longitude } = useAppSelector(selectors.app.getLocation);
   useLoad(actions.app.owner.loadListing({ data: { id } }));
   const answer = useAnswer(actions.api.owner.loadListing({ data: { id } }), listing);
-  useLoad(actions.api.owner.loadListingPets({ id, data: { listingId: id } }));
+  useLoad(actions.api.owner.loadListingPets({ data: { listingId: id } }));
 
   if (answer !== 'there' || !listing) return <InventoryLoadingState answer={answer} />;
 

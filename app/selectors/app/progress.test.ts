@@ -41,7 +41,7 @@ test('an app action runs until it is done, and answers as a request where none h
 describe('what may be drawn of a load', () => {
   const { search, owner } = actions.api;
   const listing = search.loadListing({ data: { id: '1' } });
-  const guide = owner.loadWelcomeGuide({ id: '1', data: { listingId: '1' } });
+  const guide = owner.loadWelcomeGuide({ data: { listingId: '1' } });
   const sits = owner.loadPastAssignments();
   const home = owner.loadListing({ data: { id: '1' } });
 

@@ -35,10 +35,6 @@ const eachRecord =
       generateStatusKey(module, id, generateRequestedFieldsSymbol(action ?? {})),
     );
 
-const theContact =
-  ({ module }: ApiActionSettings) =>
-  ({ requestData }: StatusAction) => [generateStatusKey(module, requestData?.contactId)];
-
 /** Successful requests that bring more than they were asked for → the keys of the loads that they stand for. */
 const derivedKeys: Readonly<Record<string, (action: StatusAction) => string[]>> = {
   [account.load.SUCCESS]: () =>
@@ -56,9 +52,9 @@ const derivedKeys: Readonly<Record<string, (action: StatusAction) => string[]>> 
   [sitter.loadUpcomingAssignments.SUCCESS]: eachRecord(sitter.loadAssignment),
   [sitter.loadPastAssignments.SUCCESS]: eachRecord(sitter.loadAssignment),
   [sitter.loadInvitations.SUCCESS]: eachRecord(sitter.loadInvitation),
-  [owner.loadConversations.SUCCESS]: theContact(owner.loadConversations),
-  [owner.createConversation.SUCCESS]: theContact(owner.createConversation),
-  [sitter.loadConversations.SUCCESS]: theContact(sitter.loadConversations),
+  [owner.createConversation.SUCCESS]: ({ requestData }) => [
+    generateStatusKey(owner.createConversation.module, requestData?.contactId),
+  ],
 };
 
 const recorded = ['REQUESTED', 'SUCCESS', 'FAILURE', 'ERROR'] as const;

@@ -24,9 +24,7 @@ type Move = (typeof moves)[keyof typeof moves];
 function executeBestAction(side: Side, { one, several }: Move, contactIds: readonly Id[]) {
   const { api } = sides[side];
   const [contactId] = contactIds;
-  return contactIds.length === 1
-    ? api[one]({ id: contactId, data: { contactId } })
-    : api[several]({ data: { contactIds } });
+  return contactIds.length === 1 ? api[one]({ data: { contactId } }) : api[several]({ data: { contactIds } });
 }
 
 /** One request for each side that the selection concerns. */

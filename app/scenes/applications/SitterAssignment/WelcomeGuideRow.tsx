@@ -20,7 +20,6 @@ export function WelcomeGuideRow({ ids, sit }: PartProps) {
   const isAwaited = !publishedAt && Boolean(requested);
 
   const request = actions.api.sitter.requestAssignmentWelcomeGuide({
-    id: assignmentId,
     data: { assignmentId },
   });
   const { onPress: send, isLoading } = useSend(request);

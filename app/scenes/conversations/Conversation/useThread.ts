@@ -24,7 +24,7 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
   const messages = useAppSelector(THREADS[side].getMessages, contactId);
   const total = useAppSelector(THREADS[side].getTotal, contactId);
   // All loads of a thread share one status.
-  const firstPage = loadConversations({ id: contactId, data: { contactId } });
+  const firstPage = loadConversations({ data: { contactId } });
   const answer = useAnswer(firstPage, messages);
   const nextPage = useNextPage(firstPage);
   const isLoading = !useProgress(firstPage).hasSucceeded;
@@ -33,7 +33,7 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
   function loadNewest(isForced?: boolean) {
     const data = { contactId, shadowUpdate: false };
     if (messages.length) dispatch(actions.app[side].loadNewConversation({ data }));
-    else dispatch(loadConversations({ id: contactId, forceReload: isForced, data }));
+    else dispatch(loadConversations({ forceReload: isForced, data }));
   }
   const open = useEffectEvent(() => loadNewest(forceReload));
   useEffect(() => open(), []);

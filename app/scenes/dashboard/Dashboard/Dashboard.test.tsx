@@ -73,7 +73,7 @@ test('a listing that cannot be loaded does not pass for one that is not ready', 
   const mend = clients.control().fail({ path: '*/owner/listings/', effect: 'refuse', status: 500 });
   const app = await showHome();
   // Whoever invites a sitter loads the dates of the listing alone.
-  await app.dispatch(actions.api.owner.loadListingOpenAssignments({ id: listingId, data: { listingId } }));
+  await app.dispatch(actions.api.owner.loadListingOpenAssignments({ data: { listingId } }));
   await app.settled();
   expect(screen.queryByText(/listing/)).toBeNull();
   mend();

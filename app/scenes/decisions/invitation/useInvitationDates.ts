@@ -13,18 +13,14 @@ const REASONS = { application, invitation: invited, confirmed };
 /** The open dates of a listing: to which of them this sitter can be invited, and which the owner has ticked. */
 export function useInvitationDates(listingId: Id, profileId: Id) {
   const dates = useAppSelector(selectors.getOwnerListingOpenAssignmentsAscending, listingId);
-  const answer = useLoad(owner.loadListingOpenAssignments({ id: listingId, data: { listingId } }), dates);
+  const answer = useLoad(owner.loadListingOpenAssignments({ data: { listingId } }), dates);
   useLoad(owner.loadOwnerSitterApplications({ data: { id: profileId } }));
   useLoad(owner.loadOwnerSitterInvitations({ data: { id: profileId } }));
   useLoad(search.loadProfile({ data: { id: profileId } }));
 
   const { sitterId } = useAppSelector(selectors.getSearchProfile, profileId);
   const hasConversation = useAppSelector(selectors.getOwnerConversationTotal, sitterId ?? '') > 0;
-  useLoad(
-    sitterId && !hasConversation
-      ? owner.loadConversations({ id: sitterId, data: { contactId: sitterId } })
-      : null,
-  );
+  useLoad(sitterId && !hasConversation ? owner.loadConversations({ data: { contactId: sitterId } }) : null);
 
   const engaged = useAppSelector(
     selectors.app.getOwnerListingAvailableSitterOpenAssignments,

@@ -146,7 +146,8 @@ test('an application that cannot be found is not decided on', async () => {
 test('a decision is not sent again while it runs or after its success, but after a failure', async () => {
   const { loadAssignment, unconfirmConfirmedAssignment } = settings.owner;
   const sit = { id: '3', listingId: '1', startDate: '2024-12-28', endDate: '2025-01-04' };
-  const app = await showScene('AssignmentUnconfirm', params, { after: [success(loadAssignment, sit, sit)] });
+  const loaded = success(loadAssignment, { ...sit, listing: { id: '1' } }, sit);
+  const app = await showScene('AssignmentUnconfirm', params, { after: [loaded] });
   expect(screen.getByText(/booked for 28 Dec 2024 - 04 Jan 2025\./)).toBeOnTheScreen();
 
   const sent = () => app.dispatched(actions.api.owner.unconfirmConfirmedAssignment);

@@ -53,7 +53,6 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
   );
   const status = statusOf(application, outcome);
   const archiving = actions.api.owner.archiveConversations({
-    id: sitterId,
     data: { contactId: sitterId ?? '' },
   });
   const isLeaving = useProgress(archiving).isRunning;

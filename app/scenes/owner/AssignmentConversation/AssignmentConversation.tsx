@@ -38,7 +38,7 @@ function useApplicantsLoad({ assignmentId: id, listingId }: SitParams, applicant
   return useLoad(
     [
       // It counts the applicants, so it comes together with them.
-      api.owner.loadAssignment({ id, data: { id, listingId }, forceReload: true, shadowUpdate: true }),
+      api.owner.loadAssignment({ data: { id, listingId }, forceReload: true, shadowUpdate: true }),
       app.owner.loadAssignmentApplications(ofSit),
       app.owner.loadAssignmentInvitations(ofSit),
     ],
@@ -66,7 +66,7 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
   const answer = useApplicantsLoad(params, ids);
 
   const { onPress: archive } = useSend((contactId: Id) =>
-    actions.api.owner.archiveConversations({ id: contactId, data: { contactId } }),
+    actions.api.owner.archiveConversations({ data: { contactId } }),
   );
   const archiving = useConfirmation(archive);
 

@@ -75,9 +75,7 @@ function NoWelcomeGuideModal({
   onClose: () => void;
 }) {
   const { title, message, meta, button } = texts.modal.noWelcomeGuide;
-  const { onPress: prepare } = useSend(
-    actions.api.owner.createWelcomeGuide({ id: listingId, data: { listingId } }),
-  );
+  const { onPress: prepare } = useSend(actions.api.owner.createWelcomeGuide({ data: { listingId } }));
   const create = useGuardedPress(() => {
     openLink(webPages.CREATE_WELCOME_GUIDE.uri);
     prepare();

@@ -7,4 +7,4 @@ import type { Assignment } from '../../../model/records/assignments';
 export type PartProps = { ids: SitParams; sit: Partial<Assignment>; testID: TestID };
 
 export const loadGuide = ({ listingId }: SitParams) =>
-  actions.api.owner.loadWelcomeGuide({ id: listingId, data: { listingId } });
+  actions.api.owner.loadWelcomeGuide({ data: { listingId } });

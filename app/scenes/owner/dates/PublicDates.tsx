@@ -40,7 +40,6 @@ export function PublicDates({ listingId, wayOn, ...page }: Props) {
 
   const publish = listing
     ? createListingOpenAssignment({
-        id: listing.id,
         callerScene: key,
         data: { ...dates, ...wayOn, listingId: listing.id },
       })

@@ -23,7 +23,6 @@ export function ProvideReviewPreview({ params }: SceneProps<'ProvideReviewPrevie
   const draft = useAppSelector(selectors.app.getReview, assignmentId);
 
   const submit = actions.api.owner.createPastAssignmentReview({
-    id: assignmentId,
     data: { assignmentId, listingId, description: draft?.message, ...draft?.review, callerScene },
   });
   const { onPress: send, isLoading } = useSend(submit);

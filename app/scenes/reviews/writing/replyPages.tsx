@@ -69,7 +69,6 @@ export function FeedbackReplyMessage({ params: { id, listingId } }: SceneProps<'
       Popup={RespondToAFeedbackPopup}
       update={(feedback) =>
         actions.api.owner.updatePastAssignmentFeedback({
-          id,
           data: { ...feedback, listingId, assignmentId: id },
         })
       }
@@ -91,7 +90,7 @@ export function ReviewReplyMessage({ params: { id } }: SceneProps<'ReviewReplyMe
       placeholder={texts.placeholder.writeReviewReplyMessagePlaceholder}
       Popup={RespondToAReviewPopup}
       update={(review) =>
-        actions.api.sitter.updatePastAssignmentReview({ id, data: { ...review, assignmentId: id } })
+        actions.api.sitter.updatePastAssignmentReview({ data: { ...review, assignmentId: id } })
       }
     />
   );

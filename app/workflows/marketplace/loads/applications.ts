@@ -68,7 +68,7 @@ export function loadSitterApplication(action: ById) {
 /** Always from the first page: where the applications stand may have changed. */
 const listOfSit = (list: typeof owner.loadOpenAssignmentApplications) => (action: AppAction<SitAddress>) => {
   const { assignmentId, listingId } = action.data;
-  const pages = loadPages(list({ id: assignmentId, data: { assignmentId, listingId } }));
+  const pages = loadPages(list({ data: { assignmentId, listingId } }));
   return loadAlone(action, assignmentId, pages);
 };
 

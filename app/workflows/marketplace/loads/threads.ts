@@ -10,7 +10,7 @@ import { loadAlone } from './lock';
 import { loadPages } from './pages';
 
 const threadRequest = (side: Side, { contactId, shadowUpdate }: ThreadAddress) =>
-  sides[side].api.loadConversations({ id: contactId, data: { contactId }, forceReload: true, shadowUpdate });
+  sides[side].api.loadConversations({ data: { contactId }, forceReload: true, shadowUpdate });
 
 const newestLoaded = (side: Side, { contactId }: ThreadAddress) =>
   select((state) => sides[side].getNewestLoadedMessageId(state, contactId));

@@ -38,7 +38,6 @@ export function* readThread(load: ApiDone<ListReply<Message>>) {
 export function* askThread(message: OutgoingMessage) {
   const { side, contactId } = partiesOf(message);
   const list = sides[side].api.loadConversations({
-    id: contactId,
     data: { contactId },
     forceReload: true,
     shadowUpdate: true,

@@ -136,7 +136,6 @@ describe('texts', () => {
   const loadThread = (client: Client, to: Conversation) =>
     client.request(
       actions.api.owner.loadConversations({
-        id: to.sitterId,
         data: { contactId: to.sitterId },
         forceReload: true,
       }),

@@ -67,7 +67,7 @@ describe('a push', () => {
     const client = await signedIn('owner');
     const pair = { contactType: 'sitter', ownerId: owner.id, sitterId: sitter.id } as const;
     const params = { ...pair, profileId: profile.id, listingId: home.id };
-    await client.request(api.owner.loadConversations({ id: sitter.id, data: { contactId: sitter.id } }));
+    await client.request(api.owner.loadConversations({ data: { contactId: sitter.id } }));
     client.store.dispatch(app.navigation.modalNavigate({ scene: 'Conversation', params }));
     sitterWrites('Unheard');
 
