@@ -4,7 +4,8 @@ import { endOfTask, takeDone } from './taskEnds';
 
 /**
  * Dispatches an app action and waits for its own DONE, whoever else runs the same; one that sends and has joined its
- * like gets that one's. Gives `null` when its task ended without one. Only for actions that a task handles: nothing ends the others.
+ * like gets that one's. Gives `null` when the store couldn't take it. Only for actions that a task handles: nothing ends
+ * the others.
  */
 export function* perform(action: AppAction<object>) {
   const own = { ...action, statuses: { ...action.statuses } };

@@ -355,18 +355,18 @@ describe('tasks of app actions', () => {
     expect(types().filter((type) => type === settings.DONE)).toHaveLength(3);
   });
 
-  it('end with a DONE after an error, and with null when they send none; the others go on', async () => {
+  it('end with one DONE, also after an error and when they send none; the others go on', async () => {
     const report = jest.spyOn(console, 'error').mockImplementation();
-    const { run, watch } = start();
+    const { run, watch, types } = start();
     watch(REQUEST, function* (action) {
       if (action.data.id === 1) throw new Error('broken task');
       if (action.data.id === 3) yield* finish(action);
     });
-    const load = (id: number) => run(() => perform(loadInvitations({ data: { id } })));
-    expect(await load(1)).toMatchObject({ data: { id: 1 } });
+    for (const id of [1, 2, 3]) {
+      expect(await run(() => perform(loadInvitations({ data: { id } })))).toMatchObject({ data: { id } });
+    }
     expect(report).toHaveBeenCalledTimes(1);
-    expect(await load(2)).toBeNull();
-    expect(await load(3)).toMatchObject({ data: { id: 3 } });
+    expect(types().filter((type) => type === DONE)).toHaveLength(3);
   });
 
   it('end at a logout, with a DONE that holds none of their data', async () => {

@@ -17,32 +17,41 @@ export interface TaskOptions {
 const isHandled = (action: { type: string }): action is AppAction =>
   (action as Partial<AppAction>).statuses?.REQUEST === action.type;
 
+/** Tells whether a logout has cut the task short. */
 function* run<Action extends { type: string }>(
   task: Task<Action>,
   action: Action,
   { outlivesLogout }: TaskOptions,
 ) {
-  if (isForFormerMember(action)) return;
+  if (isForFormerMember(action)) return false;
   try {
-    if (outlivesLogout) {
-      yield* call(task, action);
-    } else if ((yield* isCutShort(() => task(action))) && isHandled(action)) {
-      // Without its data, which may hold a password.
-      yield* call(putSafely, { ...action, ...FOR_FORMER_MEMBER, data: {}, type: action.statuses.DONE });
-    }
+    if (!outlivesLogout) return yield* isCutShort(() => task(action));
+    yield* call(task, action);
   } catch (error) {
     reportError(error);
-    if (isHandled(action)) yield* call(putSafely, { ...action, type: action.statuses.DONE });
-  } finally {
-    if (isHandled(action)) taskEnded(action.statuses);
   }
+  return false;
+}
+
+type Steps = () => Generator<unknown, boolean>;
+
+/** The action ends with its task at the latest: a button would else show for the rest of the run that it is under way. */
+function* runToEnd(action: AppAction, steps: Steps, done: Running<AppAction>) {
+  const isLeft = yield* steps();
+  if (done.isRunning()) {
+    // Without its data, which may hold a password.
+    const ending = isLeft && { ...FOR_FORMER_MEMBER, data: {} };
+    yield* call(putSafely, { ...action, ...ending, type: action.statuses.DONE });
+  }
+  yield* cancel(done);
+  taskEnded(action.statuses);
 }
 
 /** What was asked last, by the record that it concerns. */
 type Latest = Map<unknown, { asked: string; done: Running<AppAction> }>;
 
 /** Runs the steps unless the same was asked last and is under way: its DONE then serves both. */
-function* runOnce(action: AppAction, latest: Latest, steps: () => Generator) {
+function* runOnce(action: AppAction, latest: Latest, steps: Steps) {
   const record = action.data.id ?? action.id;
   const asked = JSON.stringify(action.data);
   const before = latest.get(record);
@@ -56,15 +65,14 @@ function* runOnce(action: AppAction, latest: Latest, steps: () => Generator) {
   }
   const done = yield* fork(takeDone, action);
   latest.set(record, { asked, done });
-  yield* steps();
-  yield* cancel(done);
+  yield* runToEnd(action, steps, done);
   if (latest.get(record)?.done === done) latest.delete(record);
 }
 
 /**
  * Starts `task` for every action of the type, but for a change that is under way already. A logout ends the task where
- * it stands, and an error that it doesn't catch is reported; either way its app action gets a DONE, and the watcher goes
- * on.
+ * it stands, and an error that it doesn't catch is reported. Its app action gets a DONE, if the task hasn't sent one, and
+ * the watcher goes on.
  */
 export function* watchTask<Action extends { type: string }>(
   type: ActionPattern<Action>,
@@ -72,8 +80,10 @@ export function* watchTask<Action extends { type: string }>(
   options: TaskOptions = {},
 ) {
   const latest: Latest = new Map();
-  yield* takeEvery(type, (action: Action) => {
+  yield* takeEvery(type, function* (action: Action) {
     const steps = () => run(task, action, options);
-    return isChange(action) && isHandled(action) ? runOnce(action, latest, steps) : steps();
+    if (!isHandled(action)) yield* steps();
+    else if (isChange(action)) yield* runOnce(action, latest, steps);
+    else yield* runToEnd(action, steps, yield* fork(takeDone, action));
   });
 }

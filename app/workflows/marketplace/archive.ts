@@ -10,7 +10,6 @@ import type { Id, Side } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import { texts } from '../../texts/texts';
-import { done } from '../taskActions';
 import { loadPages } from './loads/pages';
 import { sides } from './sides';
 
@@ -40,7 +39,6 @@ function* moveConversations(move: Move, action: AppAction<ConversationSelection>
   const answers = yield* all(requests.map((change) => call(request, change)));
   if (answers.length && answers.every(isSuccess))
     yield* put(showToast(texts.conversations.toast[move.toast]));
-  yield* put(done(action));
 }
 
 export const archiveMessages = (action: AppAction<ConversationSelection>) =>

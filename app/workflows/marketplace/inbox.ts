@@ -4,7 +4,6 @@ import type { AppAction } from '../../actions/actionTypes';
 import { request } from '../../actions/requests/request';
 import { CONVERSATIONS_PAGE_FILTERS } from '../../model/conversations';
 import { selectors } from '../../selectors/selectors';
-import { done } from '../taskActions';
 import { LONGEST_PAGE } from './loads/pages';
 
 /** After the member's own message, and anybody's application, invitation or decision: the inbox is loaded again when it next shows. */
@@ -25,5 +24,4 @@ export function* loadInbox(action: AppAction) {
   const firstPage = yield* getFirstPage();
   const { hasSucceeded } = yield* select(selectors.app.getProgress, firstPage);
   yield* request({ ...firstPage, forceReload: isStale, shadowUpdate: isStale && hasSucceeded });
-  yield* put(done(action));
 }

@@ -1,11 +1,10 @@
-import { put, select, take } from 'typed-redux-saga';
+import { select, take } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { perform } from '../../../actions/requests/perform';
 import { isSuccess, request } from '../../../actions/requests/request';
 import type { Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
-import { done } from '../../taskActions';
 import { sides } from '../sides';
 import { loadAlone } from './lock';
 import { loadPages } from './pages';
@@ -27,7 +26,6 @@ export function* loadRecentPastAssignments(side: Side, action: AppAction) {
   const { isRunning, hasSucceeded } = yield* select(selectors.app.getProgress, recentSits);
   if (isRunning) yield* take(settings.loadPastAssignments.DONE);
   else if (!hasSucceeded) yield* request(recentSits);
-  yield* put(done(action));
 }
 
 /** The start of a run has asked for the confirmed sits itself. Who asks before the past ones have come takes its answer. */

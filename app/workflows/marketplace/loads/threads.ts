@@ -4,7 +4,6 @@ import type { ThreadAddress } from '../../../actions/app/marketplaceData';
 import { perform } from '../../../actions/requests/perform';
 import { request } from '../../../actions/requests/request';
 import type { Side } from '../../../model/records/common';
-import { done } from '../../taskActions';
 import { sides } from '../sides';
 import { loadAlone } from './lock';
 import { loadPages } from './pages';
@@ -37,5 +36,4 @@ export function* refreshConversation(side: Side, action: AppAction<ThreadAddress
   const newest = yield* newestLoaded(side, thread);
   if (newest === undefined) yield* request(threadRequest(side, thread));
   else yield* perform(sides[side].app.loadNewConversation({ data: thread }));
-  yield* put(done(action));
 }

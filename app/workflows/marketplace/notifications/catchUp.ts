@@ -6,7 +6,6 @@ import { getMembershipType } from '../../../model/membership';
 import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import { NOTIFICATIONS_PAGE_FILTERS as filters } from '../../../model/notifications';
 import { selectors } from '../../../selectors/selectors';
-import { done } from '../../taskActions';
 import { sides } from '../sides';
 import { loadInboxNewMessages } from './conversationSteps';
 
@@ -22,5 +21,4 @@ export function* catchUp(action: AppAction) {
       yield* put(sides[side].app.refreshConversation({ data: { contactId } }));
     }
   }
-  yield* put(done(action));
 }

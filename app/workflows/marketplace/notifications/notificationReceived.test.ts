@@ -146,7 +146,7 @@ describe('a push', () => {
 
     control().requests.clear();
     await receive(client, push);
-    expect([requests(), client.stack(), client.dispatched(DONE)]).toEqual([[], ['Dashboard'], []]);
+    expect([requests(), client.stack()]).toEqual([[], ['Dashboard']]);
   });
 });
 
@@ -235,7 +235,10 @@ describe('a reminder', () => {
     cast.make.sit(cast.make.listing(cast.owner), { from: -20, to: -18, sitter: cast.sitter });
     const client = await signedIn('owner');
     await receive(client, { customKeys: { type: 'review-reminder', key1: written(cast.past.startDate) } });
-    expect([client.stack(), client.dispatched(DONE)]).toEqual([['Dashboard'], []]);
+    expect([client.stack(), client.events()]).toEqual([
+      ['Dashboard'],
+      expect.not.arrayContaining(['Notification Pressed']),
+    ]);
   });
 
   test('does not pass an agreement that came up while the sits were loading', async () => {

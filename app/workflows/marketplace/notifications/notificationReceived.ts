@@ -11,7 +11,6 @@ import {
 } from '../../../model/notifications';
 import type { Id, Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
-import { done } from '../../taskActions';
 import { sides } from '../sides';
 import { readNotice, runSteps, STOP } from './notice';
 import { handlingOf } from './notificationTypes';
@@ -44,5 +43,4 @@ export function* notificationReceived(action: AppAction<PushNotificationData>) {
   if (fromNotificationsScene && id) {
     yield* put(notifications.acknowledgeNotification({ data: { id, userId } }));
   }
-  yield* put(done(action));
 }

@@ -1,7 +1,7 @@
 import { notifyAboutSit } from '../../../../sandbox/marketplace/conversations';
 import type { Push } from '../../../../sandbox/server/control';
 import type { Step } from '../../../../sandbox/worlds/history';
-import { actions, actionsSettings, settings } from '../../../actions/actions';
+import { actions, settings } from '../../../actions/actions';
 import type { SceneName } from '../../../model/navigation/scenes';
 import type { Side } from '../../../model/records/common';
 import { clientsForTests } from '../../../testing/client';
@@ -21,8 +21,6 @@ interface Row {
   /** The loads and markers, in their order; pressed and in the foreground alike. */
   does?: readonly ((payload: never) => { type: string })[];
   unarchives?: boolean;
-  /** In the foreground its task ends without a DONE. */
-  stops?: boolean;
 }
 
 const conversation = (contactType: Side) => (cast: Cast) => ({
@@ -180,7 +178,6 @@ const ROWS: Row[] = [
     opens: 'ProvideFeedbackRating',
     params: pastSit,
     does: [app.sitter.loadRecentPastAssignments],
-    stops: true,
   },
   {
     types: ['review-reminder'],
@@ -189,7 +186,6 @@ const ROWS: Row[] = [
     opens: 'ProvideReviewRating',
     params: (cast) => ({ ...pastSit(cast), profileId: cast.profile.id }),
     does: [app.owner.loadRecentPastAssignments],
-    stops: true,
   },
   {
     types: ['owner-add-dates'],
@@ -249,7 +245,6 @@ const ROWS: Row[] = [
     cause: announces('sitter', ({ sit }) => ({ dateFrom: sit.startDate, dateTo: sit.endDate })),
     opens: 'SearchListings',
     params: () => ({ searchType: 'notificationFilters', forcedUpdate: true }),
-    stops: true,
   },
   {
     types: ['savedsearch-newresults'],
@@ -266,7 +261,6 @@ const ROWS: Row[] = [
 const CASES = ROWS.flatMap((row) => row.types.map((type) => ({ ...row, type })));
 const typeOf = (create: (payload: never) => { type: string }) => create({} as never).type;
 const WATCHED = new Set(ROWS.flatMap(({ does = [] }) => does.map(typeOf)));
-const DONE = { type: actionsSettings.app.notifications.notificationReceived.DONE };
 
 test('every type that the app handles is tried here', () => {
   expect(new Set(CASES.map(({ type }) => type))).toEqual(new Set(HANDLED_TYPES));
@@ -300,14 +294,13 @@ async function pushed({ type, to, cause }: (typeof CASES)[number]) {
 test.each(CASES)(
   '$type for the $to only loads in the foreground, and opens $opens when pressed',
   async (row) => {
-    const { to, opens, params, does = [], unarchives, stops } = row;
+    const { to, opens, params, does = [], unarchives } = row;
     const { cast, client, receive } = await pushed(row);
     const { navigation } = client.state();
 
     expect(await receive('foreground')).toEqual(does.map(typeOf));
     expect(client.state().navigation).toBe(navigation);
     expect(client.events()).not.toContain('Notification Pressed');
-    expect(client.dispatched(DONE)).toHaveLength(stops ? 0 : 1);
     const contactId = cast[to === 'owner' ? 'sitter' : 'owner'].id;
     expect(client.dispatched({ type: settings[to].unArchiveConversations.SUCCESS })).toMatchObject(
       unarchives ? [{ requestData: { contactId } }] : [],
@@ -316,7 +309,6 @@ test.each(CASES)(
     expect(await receive('background')).toEqual(does.map(typeOf));
     expect([client.scene(), client.params()]).toEqual([opens, { transition: 'fadeSlide', ...params(cast) }]);
     expect(client.events()).toContain('Notification Pressed');
-    expect(client.dispatched(DONE)).toHaveLength(stops ? 1 : 2);
 
     const stack = client.stack();
     await receive('background');
