@@ -1,0 +1,59 @@
+import type { UnknownAction } from 'redux';
+import { actions } from '../../../app/actions/actions';
+import type { ApiAction, AppAction } from '../../../app/actions/actionTypes';
+import {
+  getActiveFlowRoot,
+  getLastRouteInActiveFlowScene,
+  mayOpenMemberScene,
+} from '../../../app/model/navigation/navigationState';
+import type { SceneTarget } from '../../../app/model/navigation/params';
+import { selectors } from '../../../app/selectors/selectors';
+import { configureStore } from '../../../app/shell/configureStore';
+import type { RootState } from '../../../app/store/types';
+import type { Person } from '../types';
+
+declare const people: readonly Person[];
+
+/** All that was dispatched. */
+export const seen: UnknownAction[] = [];
+
+export const store = configureStore({
+  middlewares: [
+    () => (next) => (action) => {
+      seen.push(action as UnknownAction);
+      return next(action);
+    },
+  ],
+});
+
+export const state = () => store.getState() as RootState;
+
+export const shown = () => getLastRouteInActiveFlowScene(state().navigation);
+
+/** Who uses the app now, if anybody is past its first pages. */
+export const whoIsInside = () =>
+  mayOpenMemberScene(state().navigation)
+    ? people.find(({ id }) => id === selectors.getAccountId(state()))
+    : undefined;
+
+export const contactsOf = ({ side }: Person) => people.filter((person) => person.side !== side);
+
+/** As a button does: what it sends names its page. */
+export const press = (change: ApiAction | AppAction<object>) =>
+  store.dispatch({ ...change, sentFrom: shown()?.key });
+
+/** Opens a scene with what it loads, unless it is on show. Gives its key. */
+export function open(target: SceneTarget, ...loads: (ApiAction | AppAction<object>)[]) {
+  const { scene, params = {} } = target as { scene: string; params?: object };
+  const top = shown();
+  const isShown =
+    top?.routeName === scene &&
+    Object.entries(params).every(([name, value]) => top.params[name as 'id'] === value);
+  if (!isShown) {
+    store.dispatch(actions.app.navigation.modalNavigate(target));
+    for (const load of loads) store.dispatch(load);
+  }
+  return shown()?.key ?? '';
+}
+
+export const asksToSignIn = () => getActiveFlowRoot(state().navigation).flowSceneName === 'SignUpRoot';

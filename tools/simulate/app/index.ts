@@ -1,0 +1,46 @@
+import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { actions } from '../../../app/actions/actions';
+import { AppConfig, type LaunchOptions } from '../../../app/config/AppConfig';
+import { followTimeZone } from '../../../app/platform/timeZone';
+import { readLaunchOptions } from '../../../app/shell/launchOptions';
+import { startListening } from '../../../app/shell/listeners/startListening';
+import type { Answered, Asked } from '../types';
+import { store } from './hand';
+import { liveOnPages } from './pages';
+
+declare const line: (asked: Asked) => Promise<Answered>;
+
+const { ERR_BAD_REQUEST, ERR_NETWORK } = AxiosError;
+
+axios.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+  const { method = 'get', url = '', data: body, timeout = 0 } = config;
+  const headers = config.headers.toJSON() as Record<string, string>;
+  const answer = await line({ method: method.toUpperCase(), url, headers, body, timeout });
+  if (!answer) throw new AxiosError('Network Error', ERR_NETWORK, config);
+  const response = { ...answer, statusText: '', headers: {}, config, request: null };
+  if (answer.status < 300) return response;
+  throw new AxiosError(
+    `Request failed with status code ${answer.status}`,
+    ERR_BAD_REQUEST,
+    config,
+    null,
+    response,
+  );
+};
+
+/** In the order of a phone's start; `pressed` is the notification that was pressed for it. */
+export function start(pressed?: LaunchOptions) {
+  followTimeZone();
+  AppConfig.launchOptions = readLaunchOptions(pressed ?? {});
+  store.dispatch(actions.app.init({ data: {} }));
+  startListening(store);
+  liveOnPages();
+}
+
+export function signIn(email: string, password: string) {
+  store.dispatch(actions.app.authenticate({ data: { username: email, password } }));
+}
+
+export { asksToSignIn, seen, state, whoIsInside } from './hand';
+export { boxes, look, sight, underWay } from './sight';
+export { take } from './steps';

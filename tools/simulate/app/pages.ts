@@ -1,0 +1,143 @@
+import { actions } from '../../../app/actions/actions';
+import type { AppAction } from '../../../app/actions/actionTypes';
+import { isText, partiesOf } from '../../../app/model/conversations';
+import type { SceneParams } from '../../../app/model/navigation/params';
+import { drawnItems, eventOf, isStatus } from '../../../app/scenes/conversations/Conversation/drawnItems';
+import { getLoads } from '../../../app/scenes/dashboard/Dashboard/loads';
+import { selectors } from '../../../app/selectors/selectors';
+import type { Person } from '../types';
+import { open, shown, state, store } from './hand';
+
+const { api, app } = actions;
+
+type Conversation = SceneParams['Conversation'];
+
+export function conversationOf(me: Person, contact: Person): Conversation {
+  const [owner, sitter] = me.side === 'owner' ? [me, contact] : [contact, me];
+  return {
+    contactType: contact.side,
+    ownerId: owner.id,
+    sitterId: sitter.id,
+    profileId: sitter.profileId ?? '',
+    listingId: owner.listingId ?? '',
+  };
+}
+
+export function threadOf(conversation: Conversation) {
+  const { side, contactId } = partiesOf(conversation);
+  const read = side === 'owner' ? selectors.getOwnerConversation : selectors.getSitterConversation;
+  return read(state(), contactId);
+}
+
+const loadsOfContact = ({ contactType, profileId = '', ownerId, listingId = '' }: Conversation) =>
+  contactType === 'sitter'
+    ? [
+        api.search.loadProfile({ data: { id: profileId } }),
+        api.owner.loadOwnerSitterApplications({ data: { id: profileId } }),
+      ]
+    : [
+        api.search.loadListing({ data: { id: listingId } }),
+        app.sitter.loadSitterOwnerApplications({ data: { id: ownerId } }),
+        app.sitter.loadSitterOwnerInvitations({ data: { id: ownerId } }),
+      ];
+
+/** Pages that several steps need, each with what it loads when it opens. */
+export const pages = {
+  home() {
+    store.dispatch(app.navigation.reset('Dashboard'));
+    for (const load of getLoads(state(), true)) store.dispatch(load);
+  },
+
+  inbox: () => open({ scene: 'Conversations' }, app.messages.loadInbox()),
+
+  conversation(me: Person, contact: Person) {
+    const params = conversationOf(me, contact);
+    const { side, contactId } = partiesOf(params);
+    const data = { contactId, shadowUpdate: false };
+    const newest = threadOf(params).length
+      ? app[side].loadNewConversation({ data })
+      : api[side].loadConversations({ id: contactId, data });
+    open({ scene: 'Conversation', params }, newest, ...loadsOfContact(params));
+    return params;
+  },
+
+  /** An owner's open dates with their applicants. */
+  sit(id: string, listingId: string) {
+    const ofSit = { id, data: { assignmentId: id, listingId } };
+    open(
+      { scene: 'AssignmentConversation', params: { assignmentId: id, listingId } },
+      api.owner.loadAssignment({ id, data: { id, listingId }, forceReload: true, shadowUpdate: true }),
+      app.owner.loadAssignmentApplications(ofSit),
+      app.owner.loadAssignmentInvitations(ofSit),
+    );
+  },
+
+  /** A home as sitters see it, with the dates that they have asked for already. Tells whether all that has come. */
+  listing(id: string, ownerId: string) {
+    const ofOwner = { data: { id: ownerId } };
+    const loads = [
+      api.search.loadListing({ shadowUpdate: true, data: { id } }),
+      app.sitter.loadSitterOwnerApplications(ofOwner),
+      app.sitter.loadSitterOwnerInvitations(ofOwner),
+    ];
+    open({ scene: 'SitterOwnerListing', params: { id } }, ...loads);
+    return loads.slice(1).every((load) => selectors.app.getProgress(state(), load).hasSucceeded);
+  },
+};
+
+/** The message box takes back what could not be sent. */
+function takeBack(conversation: Conversation) {
+  const { side, contactId } = partiesOf(conversation);
+  const messages = selectors.app.getReturnedMessages(state(), side, contactId);
+  if (!messages.length) return;
+  const lines = messages.filter(isText).map(({ body }) => body);
+  const body = [...lines, selectors.app.getMessageDraft(state(), conversation)].filter(Boolean).join('\n');
+  store.dispatch(app.messages.keepText({ data: { ...conversation, body } }));
+  store.dispatch(app.messages.takeReturnedMessages({ data: { messages } }));
+}
+
+/** The cards of a thread load the applications that they show. */
+function loadsOfCards(conversation: Conversation): [string, AppAction<object>][] {
+  const { side } = partiesOf(conversation);
+  return drawnItems(threadOf(conversation)).items.flatMap((message) => {
+    const { application, applications = [] } = eventOf(message);
+    return (isStatus(message) ? [application] : applications).flatMap((named) => {
+      if (!named?.id) return [];
+      const { assignmentId = '', listingId = '' } = named;
+      const id = String(named.id);
+      const load =
+        side === 'owner'
+          ? app.owner.loadApplication({ data: { id, assignmentId, listingId } })
+          : app.sitter.loadApplication({ data: { id } });
+      return [[`${message.id} ${id}`, load] as [string, AppAction<object>]];
+    });
+  });
+}
+
+/** What scenes do by themselves while they are on show. */
+export function liveOnPages() {
+  let page = { key: '', loaded: new Set<string>(), wasStale: false };
+  let isPlanned = false;
+  function live() {
+    isPlanned = false;
+    const top = shown();
+    if (top?.key !== page.key) page = { key: top?.key ?? '', loaded: new Set(), wasStale: true };
+    if (top?.routeName === 'Conversations') {
+      const isStale = selectors.isInboxStale(state());
+      if (isStale && !page.wasStale) store.dispatch(app.messages.loadInbox());
+      page.wasStale = isStale;
+    }
+    if (top?.routeName !== 'Conversation') return;
+    const conversation = top.params as unknown as Conversation;
+    takeBack(conversation);
+    for (const [card, load] of loadsOfCards(conversation)) {
+      if (page.loaded.has(card)) continue;
+      page.loaded.add(card);
+      store.dispatch(load);
+    }
+  }
+  store.subscribe(() => {
+    if (!isPlanned) queueMicrotask(live);
+    isPlanned = true;
+  });
+}

@@ -1,0 +1,118 @@
+import { actions } from '../../../app/actions/actions';
+import { APP_ACTIONS_PREFIX } from '../../../app/actions/generateAppAction';
+import type { Application, Assignment } from '../../../app/model/records/assignments';
+import type { ConversationEntry, Message } from '../../../app/model/records/messages';
+import { selectors } from '../../../app/selectors/selectors';
+import type { Person } from '../types';
+import { contactsOf, seen, state, store, whoIsInside } from './hand';
+import { conversationOf, pages, threadOf } from './pages';
+
+const { api, app } = actions;
+
+/** One look at every list, page after page; each waits until the one before has come. */
+export function look(): (() => void)[] {
+  const me = whoIsInside();
+  if (!me) return [];
+  const load =
+    (...loads: { type: string }[]) =>
+    () => {
+      for (const each of loads) store.dispatch(each);
+    };
+  return [
+    pages.home,
+    () => pages.inbox(),
+    load(api.messages.loadArchived()),
+    ...contactsOf(me).map((contact) => () => void pages.conversation(me, contact)),
+    ...(me.side === 'owner'
+      ? [
+          () => {
+            for (const { id, listingId = '' } of selectors.getOwnerOpenAssignments(state()))
+              pages.sit(id, listingId);
+          },
+          load(api.owner.loadFavourites()),
+        ]
+      : [
+          () => pages.listing(contactsOf(me)[0].listingId ?? '', contactsOf(me)[0].id),
+          load(api.sitter.loadFavourites()),
+        ]),
+    load(app.messages.loadInbox()),
+  ];
+}
+
+const sit = ({ id, startDate, endDate, isReviewing, isPrivate, profileId }: Assignment) =>
+  [id, startDate, endDate, isReviewing && 'paused', isPrivate && 'private', profileId]
+    .filter(Boolean)
+    .join(' ');
+
+const FLAGS = [
+  'isInvited',
+  'isInvitationAcknowledged',
+  'isShortlisted',
+  'hasOwnerConfirmed',
+  'hasSitterConfirmed',
+  'hasAssignmentDatesChanged',
+  'hasOwnerDeclined',
+  'hasOwnerCancelled',
+  'hasSitterDeclined',
+  'hasSitterCancelled',
+] as const satisfies (keyof Application)[];
+const application = (one: Application) =>
+  [one.id, one.assignmentId, ...FLAGS.filter((flag) => one[flag])].join(' ');
+
+const message = ({ id, type, body }: Message) =>
+  `${id} ${type} ${typeof body === 'string' ? body : ((body as { message?: string } | undefined)?.message ?? '')}`;
+const row = ({ id, contactId }: ConversationEntry) => `${contactId} ${id}`;
+
+const sorted = (lines: string[]) => lines.sort();
+
+/** What the member's pages show, in words that can be compared. */
+export function sight(me: Person) {
+  const now = state();
+  const isOwner = me.side === 'owner';
+  const [first] = contactsOf(me);
+  const lists: Record<string, string[]> = {
+    inbox: selectors.getInboxMessages(now).map(row),
+    archive: selectors.getArchivedMessages(now).map(row),
+  };
+  for (const contact of contactsOf(me)) {
+    lists[`thread with ${contact.name}`] = threadOf(conversationOf(me, contact)).map(message);
+    lists[`applications of ${contact.name}`] = sorted(
+      (isOwner
+        ? selectors.getOwnerSitterApplicationsInvitations(now, contact.profileId ?? '')
+        : selectors.getSitterOwnerApplicationsInvitations(now, contact.id)
+      ).map(application),
+    );
+  }
+  if (isOwner) {
+    lists['open dates'] = selectors.getOwnerOpenAssignments(now).map(sit);
+    lists['sits to come'] = selectors.getOwnerUpcomingAssignments(now).map(sit);
+    lists.favourites = selectors.getOwnerFavourites(now).map(({ id }) => String(id));
+  } else {
+    const { openAssignments = [] } = selectors.getSearchListing(now, first.listingId ?? '');
+    lists['dates of the home'] = openAssignments.map(sit as never);
+    lists['sits to come'] = selectors.getSitterProfileUpcomingAssignments(now).map(sit);
+    lists['own applications'] = sorted(selectors.getSitterProfileApplications(now).map(application));
+    lists.favourites = selectors.getSitterFavourites(now).map(({ id }) => String(id));
+  }
+  return lists;
+}
+
+/** What the member has written and not yet sent. */
+export function boxes() {
+  const { outbox, messageDrafts, owner, sitter } = state().app;
+  return { outbox, messageDrafts, owner, sitter };
+}
+
+type Entries = Readonly<Record<string, Readonly<Record<string, { status: string }>>>>;
+const running = (entries: Entries, word: string) =>
+  Object.entries(entries).flatMap(([key, actions]) =>
+    Object.entries(actions).flatMap(([name, { status }]) => (status === word ? [`${key} ${name}`] : [])),
+  );
+
+/** Only a task ends what it was asked for; all other app actions are done when they are dispatched. */
+const hasTask = (name: string) => seen.some(({ type }) => type === `${APP_ACTIONS_PREFIX}/${name}/$DONE$`);
+
+export const underWay = () => [
+  ...running(state().api.status as Entries, 'REQUESTED'),
+  ...running(state().app.status as Entries, 'REQUEST').filter((name) => hasTask(name.replace(/:.* /, '/'))),
+];

@@ -1,0 +1,35 @@
+import { Control } from '../../sandbox/server/control';
+import { buildServer } from '../../sandbox/server/server';
+import { PASSWORD } from '../../sandbox/worlds/builders';
+import type { Person } from './types';
+
+/** The sandbox and those who play in it: an owner with two sets of open dates, and two sitters whom she knows. */
+export const control = new Control('quiet');
+export const server = buildServer(control);
+export { PASSWORD };
+
+export function settle(): Person[] {
+  control.freshWorld();
+  const { make, marketplace } = control;
+  const ada = make.owner({ name: 'Ada Moss' });
+  const home = make.listing(ada, { pets: [make.pet('cat', 'Pixel')] });
+  const sitters = ['Gus Reed', 'Max Holt'].map((name) => {
+    const sitter = make.sitter({ name });
+    make.profile(sitter);
+    return sitter;
+  });
+  make.sit(home, { from: 10, to: 17 });
+  make.sit(home, { from: 20, to: 25 });
+  make.application(make.sit(home, { from: 40, to: 45 }), sitters[1], { history: ['application-confirmed'] });
+  make.sit(home, { from: 30, to: 37 });
+  make.application(make.sit(home, { from: 50, to: 57 }), sitters[0], { daysAgo: 1 });
+  make.sit(home, { from: -20, to: -13, sitter: sitters[1] });
+  return [ada, ...sitters].map(({ id, settings }) => ({
+    id,
+    name: settings.firstName,
+    email: settings.email,
+    ...(id === ada.id
+      ? { side: 'owner', listingId: home.id }
+      : { side: 'sitter', profileId: marketplace.profileOf(id)?.id }),
+  })) as Person[];
+}

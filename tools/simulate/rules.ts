@@ -1,0 +1,110 @@
+import type { Played } from './run';
+import type { Person } from './types';
+
+/** A broken rule, and what shows it. */
+export interface Finding {
+  rule: string;
+  shows: string;
+}
+
+const times = (text: string, words: string) => text.split(new RegExp(`${words}\\b`)).length - 1;
+const nameOf = ({ people }: Played, id: string) => people.find((person) => person.id === id)?.name ?? id;
+
+/** What one app's own tree of the store holds: drafts, message boxes, and what waits to be sent. */
+const boxesOf = ({ phones }: Played) => phones.map(({ app }) => JSON.stringify(app?.boxes() ?? {}));
+
+/** Messages of the two that hold the words. */
+function arrivals({ marketplace }: Played, by: string, to: string, words: string) {
+  return marketplace.messages
+    .all()
+    .filter(
+      ({ ownerId, sitterId, body }) =>
+        [ownerId, sitterId].includes(by) &&
+        [ownerId, sitterId].includes(to) &&
+        times(JSON.stringify(body), words) > 0,
+    )
+    .reduce((sum, { body }) => sum + times(JSON.stringify(body), words), 0);
+}
+
+const hasSignedOut = (played: Played, by: string) => played.leavers.includes(by);
+
+/** What must hold when the line is well again and all have looked at their lists once. Each gives what breaks it. */
+const RULES: Record<string, (played: Played) => string[]> = {
+  'A page shows what the marketplace has': ({ sights }) =>
+    sights.flatMap(({ member, seen, isThere }) =>
+      Object.keys(isThere)
+        .filter((list) => JSON.stringify(seen[list]) !== JSON.stringify(isThere[list]))
+        .map((list) => {
+          const [more, less] = [
+            seen[list].filter((line) => !isThere[list].includes(line)),
+            isThere[list].filter((line) => !seen[list].includes(line)),
+          ];
+          const order = more.length + less.length ? '' : ' (in another order)';
+          return `${member.name}, ${list}${order}: shows ${JSON.stringify(more)} in place of ${JSON.stringify(less)}`;
+        }),
+    ),
+
+  'A text stands in its thread once, or in its box once': (played) =>
+    played.writings
+      .filter(({ kind, by }) => kind === 'text' && !hasSignedOut(played, by))
+      .flatMap(({ by, to, words }) => {
+        const sent = arrivals(played, by, to, words);
+        const kept = boxesOf(played).reduce((sum, box) => sum + times(box, words), 0);
+        return sent + kept === 1
+          ? []
+          : [`"${words}" of ${nameOf(played, by)}: ${sent} times in the thread, ${kept} times in a box`];
+      }),
+
+  'A letter has arrived once, or is still a draft': (played) =>
+    played.writings
+      .filter(({ kind, by }) => kind !== 'text' && !hasSignedOut(played, by))
+      .flatMap((letter, _at, letters) => {
+        const { kind, by, to, words } = letter;
+        const sent = arrivals(played, by, to, words);
+        const kept = boxesOf(played).some((box) => times(box, words) > 0) ? 1 : 0;
+        // The member has written another in its place.
+        const isReplaced =
+          letters.findLast((one) => one.kind === kind && one.by === by && one.to === to) !== letter;
+        return sent + kept === 1 || (isReplaced && sent + kept === 0)
+          ? []
+          : [
+              `"${words}", ${nameOf(played, by)}'s ${kind}: arrived ${sent} times, ${kept ? 'still' : 'no more'} a draft`,
+            ];
+      }),
+
+  'Nothing is under way for ever': ({ phones }) =>
+    phones.flatMap(({ name, app }) => (app?.underWay() ?? []).map((what) => `${name}'s phone: ${what}`)),
+
+  'Nothing fails inside the app': ({ phones }) =>
+    phones.flatMap(({ name, errors }) => errors.map((error) => `${name}'s phone: ${error.slice(0, 600)}`)),
+
+  'Nothing of one member is left for the next': ({ phones, writings, people }) =>
+    phones.flatMap(({ name, app, held }) => {
+      const me: Person | undefined = app?.whoIsInside();
+      if (!me) return [];
+      const all = JSON.stringify([app?.state(), [...held.values()]]);
+      const strangers = people.filter(({ id, email }) => id !== me.id && all.includes(email));
+      const foreign = writings.filter(
+        ({ by, to, words }) => ![by, to].includes(me.id) && times(all, words) > 0,
+      );
+      return [
+        ...strangers.map(({ email }) => `${name}'s phone, used by ${me.name}, holds the address ${email}`),
+        ...foreign.map(({ words }) => `${name}'s phone, used by ${me.name}, holds "${words}"`),
+      ];
+    }),
+
+  'A member can use the app': ({ phones }) =>
+    phones.filter(({ app }) => !app?.whoIsInside()).map(({ name }) => `${name}'s phone lets nobody in`),
+};
+
+export const judge = (played: Played): Finding[] =>
+  Object.entries(RULES).flatMap(([rule, broken]) => broken(played).map((shows) => ({ rule, shows })));
+
+/** The same for findings that differ only in who, when and how often. */
+export const kindOf = ({ rule, shows }: Finding) =>
+  `${rule}: ${shows
+    .replace(/"(?:[^"\\]|\\.)*"/g, '"…"')
+    .replace(/\b(Ada|Gus|Max)\b/g, 'X')
+    .replace(/\d+/g, '0')
+    .replace(/("…",?)+/g, '"…"')
+    .slice(0, 150)}`;

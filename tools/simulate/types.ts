@@ -1,0 +1,31 @@
+/** Somebody of the small world in which a run plays. An owner has a home, a sitter a profile. */
+export interface Person {
+  id: string;
+  name: string;
+  email: string;
+  side: 'owner' | 'sitter';
+  listingId?: string;
+  profileId?: string;
+}
+
+/** What a member writes somewhere: the words stand for the wish that they belong to. */
+export interface Writing {
+  words: string;
+  kind: 'text' | 'application' | 'invitation';
+  by: string;
+  to: string;
+}
+
+/** A step that was taken, in words for the trail; absent where there was nothing to press. */
+export type Deed = { says: string; writes?: Writing } | undefined;
+
+/** What the phone hands to the line, and what comes back: null when nothing does. */
+export interface Asked {
+  method: string;
+  url: string;
+  headers: Record<string, string>;
+  body?: string;
+  /** In ms. */
+  timeout: number;
+}
+export type Answered = { status: number; data: string } | null;
