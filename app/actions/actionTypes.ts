@@ -174,6 +174,8 @@ export interface ApiDone<Reply = unknown, Request = RequestData> {
   action: ApiAction;
   apiAction: ApiActionSettings;
   actionKey: string;
+  /** When the request went out, in ms. */
+  askedAt: number;
   /** The status keys of the later requests for the same list. The store has then heard nothing of this answer. */
   outdatedBy?: readonly string[];
 }

@@ -34,7 +34,8 @@ export const isUnreadMessage = (message: Pick<Message, 'sentBy' | 'isRead'> | nu
 /** When a message's request went out: in ms, and behind which message, null for an empty thread. What follows may be it. */
 export type Leaving = { leftAt: number; leftAfter?: Id | null };
 
-type Outgoing = Conversation & Partial<Leaving>;
+/** `givenUpAt` is when its request ended without a clear answer, in ms. */
+type Outgoing = Conversation & Partial<Leaving> & { givenUpAt?: number };
 
 export type OutgoingText = Outgoing & { body: string };
 
@@ -61,6 +62,10 @@ const essence = (text = '') => text.replace(/&#?\w+;|[&<>"'\s]/g, '');
 
 /** Whether the server's text is the one that was sent: it may trim it, and write "&" as "&amp;". */
 export const isSameText = (one?: string, other?: string) => essence(one) === essence(other);
+
+/** Whether a thread that was asked for then must hold the message, if it has arrived. */
+export const canTellOf = ({ leftAt = 0, givenUpAt = leftAt }: OutgoingMessage, askedAt: number) =>
+  givenUpAt <= askedAt;
 
 /** The phone's clock and the server's may differ by this much. */
 const CLOCKS_DIFFER = 10 * MINUTE;

@@ -2,8 +2,8 @@ import type { Leaving, OutgoingMessage, OutgoingText } from '../../model/convers
 import { carrying, generateAppActions, sending } from '../generateAppAction';
 import type { ConversationSelection } from './marketplaceData';
 
-/** After a refusal it is certain that the message hasn't arrived. */
-export type SettledMessage = { message: OutgoingMessage; isSent: boolean; isRefused?: boolean };
+/** With `givenUpAt` it may have arrived all the same. */
+export type SettledMessage = { message: OutgoingMessage; isSent: boolean; givenUpAt?: number };
 
 export const messages = generateAppActions({
   archiveMessages: ['MESSAGES', 'ARCHIVE', sending<ConversationSelection>()],

@@ -25,7 +25,7 @@ const returned = <Outgoing extends OutgoingMessage>(message: Outgoing) => ({
   isReturned: true as const,
 });
 
-function certain({ leftAt: _at, leftAfter: _after, ...message }: OutgoingMessage): OutgoingMessage {
+function certain({ leftAt: _l, leftAfter: _a, givenUpAt: _g, ...message }: OutgoingMessage) {
   return message as OutgoingMessage;
 }
 
@@ -48,11 +48,12 @@ export const outbox = createSlice<Outbox>([], {
   ) => held.map((other) => (other === message ? { ...message, ...leaving } : other)),
   [messages.settleMessage.REQUEST]: (
     held,
-    { data: { message, isSent, isRefused } }: AppAction<SettledMessage>,
-  ) =>
-    !isSent && (isText(message) || !isRefused)
-      ? held.map((other) => (other === message ? returned(isRefused ? certain(message) : message) : other))
-      : held.filter((other) => other !== message),
+    { data: { message, isSent, givenUpAt } }: AppAction<SettledMessage>,
+  ) => {
+    if (isSent || !(isText(message) || givenUpAt)) return held.filter((other) => other !== message);
+    const unsent = returned(givenUpAt ? { ...message, givenUpAt } : certain(message));
+    return held.map((other) => (other === message ? unsent : other));
+  },
   [messages.endDoubt.REQUEST]: (
     held,
     { data: { inDoubt, missing } }: AppAction<Record<'inDoubt' | 'missing', Outbox>>,

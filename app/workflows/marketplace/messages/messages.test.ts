@@ -7,7 +7,7 @@ import { AVAILABLE_FLOWS } from '../../../model/navigation/flows';
 import { files } from '../../../platform/files';
 import { selectors } from '../../../selectors/selectors';
 import { writeStoreNow } from '../../../store/persistence/records';
-import { type Client, clientsForTests } from '../../../testing/client';
+import { answerLate, type Client, clientsForTests } from '../../../testing/client';
 import { texts } from '../../../texts/texts';
 
 const { start, control, requests } = clientsForTests('quiet');
@@ -239,6 +239,54 @@ describe('texts', () => {
     },
   );
 
+  test.each([
+    ['no answer', { effect: 'fail' }],
+    ['a proxy’s error', { effect: 'refuse', status: 502, body: '<html>Bad Gateway</html>' }],
+  ] as const)(
+    'a text that arrived and got %s has been sent, and nobody hears of it',
+    async (_what, fault) => {
+      const { client, toAda } = await signedIn();
+      await loadThread(client, toAda);
+      control().fail({ ...fault, method: 'POST', path: pathOf(toAda), carriesOut: true, times: 1 });
+      const errors = client.state().app.app.error.count;
+      write(client, toAda, 'Arrived & well');
+      await client.settled();
+      expect([returned(client, toAda), bodies(inThread(client, toAda))]).toEqual([[], ['Arrived & well']]);
+      expect([client.toasts(), client.state().app.app.error.count]).toEqual([[], errors]);
+      expect(selectors.isInboxStale(client.state())).toBe(true);
+    },
+  );
+
+  test.each(['before it left', 'before its own answer was lost'])(
+    'a thread that was asked %s, and answers late, puts no text back that has arrived',
+    async (moment) => {
+      const { client, toAda } = await signedIn();
+      const path = pathOf(toAda);
+      const askThread = () => {
+        const { sitterId: contactId } = toAda;
+        const load = actions.api.owner.loadConversations({ id: contactId, data: { contactId } });
+        return answerLate({ client, control }, { path, effect: 'late' }, { ...load, forceReload: true });
+      };
+      write(client, toAda, 'Earlier');
+      await client.settled();
+      await loadThread(client, toAda);
+      control().requests.clear();
+      const giveUp = loseAnswers(toAda, true);
+      const goOn = control().fail({ method: 'POST', path, effect: 'stall', times: 1 });
+      let answerThread = moment === 'before it left' ? await askThread() : undefined;
+      write(client, toAda, 'Hi');
+      await untilServerHas(({ body }) => Boolean(body));
+      answerThread ??= await askThread();
+      control().fail({ method: 'GET', path, effect: 'fail' });
+      giveUp();
+      await client.until(() => client.toasts().length > 0);
+      goOn();
+      while (onServer(toAda).length < 2) await turn();
+      await answerThread();
+      expect(returned(client, toAda)).toEqual([]);
+    },
+  );
+
   test('a text that was sent without a network is back at once', async () => {
     const { client, toAda } = await signedIn();
     client.store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
@@ -437,10 +485,8 @@ describe('photos', () => {
       Number(isLeft),
     ]);
     expect(requests().filter((request) => request.endsWith(UPLOAD))).toHaveLength(pieces);
-    // The shell shows a toast for each error that is counted.
-    expect([errors() - errorsBefore, client.toasts()]).toEqual(
-      rule?.effect === 'fail' ? [1, []] : [0, [NOT_SENT]],
-    );
+    // The shell would show a toast for each error that is counted.
+    expect([errors() - errorsBefore, client.toasts()]).toEqual([0, isLeft ? [] : [texts.toast.photoNotSent]]);
 
     await sendPhoto(client, to, randomBytes(30));
     await client.settled();

@@ -1,18 +1,22 @@
 import { put } from 'typed-redux-saga';
 import { showToast } from '../../../actions/everyday';
-import { type Conversation, partiesOf } from '../../../model/conversations';
+import { isText, type OutgoingMessage, partiesOf } from '../../../model/conversations';
 import { texts } from '../../../texts/texts';
 import { explain, reasonOf } from '../../changes/refusals';
 import { sides } from '../sides';
 
-/** `answer` is the step that failed. Of a request that nothing answered the shell has told already. */
-export function* tellNotSent(answer: { status?: string; data?: unknown } | null) {
-  if (answer?.status?.endsWith('$ERROR$')) return;
-  const general = texts.format(texts.error.api, texts.error.messageNotSent);
-  yield* put(showToast(answer && reasonOf(answer) ? explain(answer) : general));
+/** What stands for a photo in its thread goes once it is known what has become of it. */
+export function* removeLocalPhoto(message: OutgoingMessage) {
+  if (isText(message)) return;
+  const { side, contactId } = partiesOf(message);
+  yield* put(sides[side].app.removeLocalPhoto({ data: { contactId, fileId: message.tmpId } }));
 }
 
-export function* removeLocalPhoto(conversation: Conversation, fileId: string) {
-  const { side, contactId } = partiesOf(conversation);
-  yield* put(sides[side].app.removeLocalPhoto({ data: { contactId, fileId } }));
+/** `answer` is that to the step which failed, if there was one. */
+export function* tellNotSent(message: OutgoingMessage, answer: { data?: unknown } | null) {
+  yield* removeLocalPhoto(message);
+  const general = isText(message)
+    ? texts.format(texts.error.api, texts.error.messageNotSent)
+    : texts.toast.photoNotSent;
+  yield* put(showToast(answer && reasonOf(answer) ? explain(answer) : general));
 }

@@ -2,7 +2,8 @@ import { fork, put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { showToast } from '../../../actions/everyday';
-import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
+import { isSuccess, request } from '../../../actions/requests/request';
+import { isTurnedDown } from '../../../actions/requests/verdict';
 import { isText, type OutgoingMessage, partiesOf } from '../../../model/conversations';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -11,7 +12,7 @@ import { markInboxStale } from '../inbox';
 import { lockFlow } from '../loads/lock';
 import { sides } from '../sides';
 import { askThread, askThreadUntilItTells } from './doubts';
-import { removeLocalPhoto, tellNotSent } from './notSent';
+import { tellNotSent } from './notSent';
 
 const { messages } = actions.app;
 
@@ -32,20 +33,19 @@ function* deliver(message: OutgoingMessage) {
     ...content,
   };
 
-  const answer = yield* request(sides[side].api.createConversation({ data }));
+  const answer = yield* request(sides[side].api.createConversation({ data, suppressError: true }));
   const isSent = isSuccess(answer);
-  const isRefused = isRefusal(answer) && answer.statusCode < 500;
-  yield* put(messages.settleMessage({ data: { message, isSent, isRefused } }));
+  const isInDoubt = !isSent && !(answer && isTurnedDown(answer)) && message.leftAt !== undefined;
+  const givenUpAt = isInDoubt ? Date.now() : undefined;
+  yield* put(messages.settleMessage({ data: { message, isSent, givenUpAt } }));
   if (isSent) return yield* markInboxStale();
-  if (!isText(message)) yield* removeLocalPhoto(message, message.tmpId);
+  if (!isInDoubt) return yield* tellNotSent(message, answer);
 
-  if (isRefused || message.leftAt === undefined) return yield* tellNotSent(answer);
-
-  if (isText(message)) yield* put(showToast(texts.toast.messageInDoubt));
   const hasArrived = yield* askThread(message);
-  if (hasArrived) yield* markInboxStale();
-  else if (hasArrived === false) yield* tellNotSent(answer);
-  else yield* fork(askThreadUntilItTells, message);
+  if (hasArrived === null) {
+    if (isText(message)) yield* put(showToast(texts.toast.messageInDoubt));
+    yield* fork(askThreadUntilItTells, message);
+  } else if (!hasArrived && isText(message)) yield* tellNotSent(message, answer);
 }
 
 /** Without an answer only what follows in the thread can tell whether it has arrived. Without a network it can't have. */

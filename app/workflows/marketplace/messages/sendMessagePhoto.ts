@@ -9,7 +9,7 @@ import { files } from '../../../platform/files';
 import { attempt } from '../../attempt';
 import { done } from '../../taskActions';
 import { sides } from '../sides';
-import { removeLocalPhoto, tellNotSent } from './notSent';
+import { tellNotSent } from './notSent';
 import type { PieceReply } from './uploadPhoto';
 
 function* showLocalPhoto(photo: PickedPhoto) {
@@ -47,11 +47,8 @@ export function* sendMessagePhoto(action: AppAction<PickedPhoto>) {
   yield* showLocalPhoto(action.data);
   const upload = yield* readAndUpload(action.data);
   const photoId = (upload?.data as PieceReply | undefined)?.file?.id;
-  if (photoId) {
-    yield* put(actions.app.messages.sendMessage({ data: { ...conversation, photoId, tmpId: fileId } }));
-  } else {
-    yield* removeLocalPhoto(conversation, fileId);
-    yield* tellNotSent(upload);
-  }
+  const message = { ...conversation, photoId, tmpId: fileId };
+  if (photoId) yield* put(actions.app.messages.sendMessage({ data: message }));
+  else yield* tellNotSent(message, upload);
   yield* put(done(action));
 }

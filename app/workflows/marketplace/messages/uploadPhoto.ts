@@ -16,7 +16,8 @@ const PIECE_LENGTH = 1_048_576;
 export type PieceReply = { file?: { id: Id } };
 
 /** A token serves one upload. */
-export const requestUploadToken = () => request<{ token: string }>(medias.uploadToken({ forceReload: true }));
+export const requestUploadToken = () =>
+  request<{ token: string }>(medias.uploadToken({ forceReload: true, suppressError: true }));
 
 function uploadName(fileName: string | undefined) {
   const name = fileName || generateLocalId();
@@ -54,7 +55,7 @@ function* sendPieces(
     const end = Math.min((index + 1) * PIECE_LENGTH, source.length);
     const headers = { ...ofTheFile, 'X-File-Chunk': String(end), 'X-File-Current-Chunk': String(index) };
     const rawData = source.slice(index * PIECE_LENGTH, end);
-    answer = yield* request<PieceReply>(medias.uploadChunk({ data, headers, rawData }));
+    answer = yield* request<PieceReply>(medias.uploadChunk({ data, headers, rawData, suppressError: true }));
     if (!isSuccess(answer)) break;
   }
   return answer;
