@@ -1,8 +1,10 @@
 import sharp from 'sharp';
 import { LAST_COARSE_ZOOM } from '../app/platform/map/browserMap/townRow';
+import { GAZETTEER } from '../sandbox/marketplace/gazetteer';
 import { animations } from './animations/animations';
 import { picture } from './drawing/svg';
 import { fonts } from './fonts';
+import { gazetteer } from './gazetteer';
 import { appIcons } from './pictures/appIcon';
 import type { Drawing } from './pictures/drawing';
 import { fullScreenPictures } from './pictures/fullScreen';
@@ -44,5 +46,6 @@ export const artwork = (): Work[] => [
   })),
   { file: 'map/coarseTowns.json', make: async () => JSON.stringify(townRows(LAST_COARSE_ZOOM)) },
   { file: 'map/fineTowns.json', make: async () => JSON.stringify(townRows()) },
+  { file: GAZETTEER, make: async () => gazetteer() },
   ...picturesOf({ ...fullScreenPictures, ...scenePictures, ...markPictures, ...appIcons }),
 ];

@@ -38,6 +38,7 @@ function inputsStamp() {
     join(ROOT, 'app', 'design', 'icon', 'glyphs.ts'),
     join(ROOT, 'app', 'design', 'theme', 'browserFonts.ts'),
     join(ROOT, 'app', 'platform', 'map', 'browserMap', 'townRow.ts'),
+    join(ROOT, 'sandbox', 'marketplace', 'gazetteer.ts'),
     join(ROOT, 'sandbox', 'marketplace', 'places.ts'),
     join(ROOT, 'sandbox', 'marketplace', 'quarters.ts'),
     ...packages.map((name) => join(ROOT, 'node_modules', name, 'package.json')),

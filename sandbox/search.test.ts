@@ -107,12 +107,30 @@ test('saved searches come newest first when asked so, and an owner sees who save
   expect((await owner.get(`search/profiles/favourited-you/?query=${query}`)).total).toBe(3);
 });
 
-test('places are found by the beginning of their name and by where they lie', async () => {
-  const named = async (address: string) =>
-    (await send('GET', `/locis/v1/${address}`)).data.map(({ name }: { name: string }) => name);
-  expect(await named('predictions?search=bri')).toEqual(expect.arrayContaining(['Bristol', 'Brighton']));
-  expect(await named('predictions?search=texas%2C%20united%20states&featureCode=ADM1')).toEqual(['Texas']);
-  expect((await named('nearest?lat=51.4&lon=-2.4'))[0]).toBe('Bath');
+test('whatever place a newcomer types is found, first the one that they mean', async () => {
+  const first = async (search: string, more = '') => {
+    const [place] = (await send('GET', `/locis/v1/predictions?search=${encodeURIComponent(search)}${more}`))
+      .data;
+    return place && [place.name, place.admin1Name, place.countryName, place.featureCode].join();
+  };
+  const cases = {
+    Rome: 'Rome,Lazio,Italy,PPL',
+    'st albans': 'St Albans,England,United Kingdom,PPL',
+    Devon: 'Devon,England,United Kingdom,ADM2',
+    York: 'York,England,United Kingdom,PPL',
+    'new york': 'New York City,New York,United States,PPL',
+    Malaga: 'Málaga,Andalusia,Spain,PPL',
+    Lodz: 'Łódź,Łódź,Poland,PPL',
+    'Portland Oregon': 'Portland,Oregon,United States,PPL',
+    'Springfield, IL, US': 'Springfield,Illinois,United States,PPL',
+    Iceland: 'Iceland,,Iceland,PCLI',
+    Nowhereland: undefined,
+  };
+  for (const [search, expected] of Object.entries(cases)) expect(await first(search)).toBe(expected);
+  expect(await first('texas, united states', '&featureCode=ADM1')).toBe('Texas,Texas,United States,ADM1');
+
+  const [near] = (await send('GET', '/locis/v1/nearest?lat=53.8&lon=-1.5')).data;
+  expect(near.name).toBe('Leeds');
 });
 
 test('every sign-in of the default world works, and no home has two sits at once', async () => {

@@ -24,11 +24,25 @@ export interface Place extends Areas {
 /** Where a member lives. Old records name the place and don't say where it lies. */
 export type Location = Omit<Place, 'coordinates'> & { coordinates?: Coordinates };
 
+/** Letters that aren't made of a plain one and an accent. */
+const PLAIN: Record<string, string> = {
+  ł: 'l',
+  ø: 'o',
+  đ: 'd',
+  ð: 'd',
+  þ: 'th',
+  ß: 'ss',
+  æ: 'ae',
+  œ: 'oe',
+  ı: 'i',
+};
+
 export const slugOf = (name: string): string =>
   name
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase()
+    .replace(/[łøđðþßæœı]/g, (letter) => PLAIN[letter] ?? letter)
     .replace(/[^a-z0-9]+/g, '-')
     .replace(/^-|-$/g, '');
 
@@ -143,7 +157,8 @@ const TOWNS: readonly Town[] = [
 
 const LEVELS = [1, 2, 3, 4] as const;
 
-const areasNamed = (names: readonly string[]) =>
+/** `names` run from the region down. */
+export const areasNamed = (names: readonly string[]) =>
   Object.fromEntries(
     LEVELS.flatMap((level) => {
       const name = names[level - 1] ?? '';
@@ -194,30 +209,6 @@ const townPlace = ([name, areas, code, lat, lon]: Town, index: number): Place =>
 });
 
 export const towns: readonly Place[] = TOWNS.map(townPlace);
-
-/** An area lies where its first town does. */
-const areasAt = (level: (typeof LEVELS)[number]): Place[] => {
-  const slug = `admin${level}Slug` as const;
-  return towns
-    .filter((town) => town[slug] !== '' && towns.find((other) => other[slug] === town[slug]) === town)
-    .map((town, index) => ({
-      ...town,
-      ...areasNamed(areasOf(town).slice(0, level)),
-      id: String(8_000_000 + (level - 1) * 1000 + index),
-      name: town[`admin${level}Name`],
-      slug: town[slug],
-      featureClass: 'A',
-      featureCode: `ADM${level}`,
-    }));
-};
-
-/** In the order in which they are suggested: a town comes before a lesser area of its name. */
-export const places: readonly Place[] = [
-  ...countries,
-  ...areasAt(1),
-  ...towns,
-  ...LEVELS.slice(1).flatMap(areasAt),
-];
 
 export const townNamed = (name: string): Place => {
   const town = towns.find((candidate) => candidate.name === name);

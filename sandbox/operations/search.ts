@@ -1,4 +1,5 @@
-import { areasOf, kilometresBetween, type Place, places, slugOf } from '../marketplace/places';
+import { placesNamed, townsNear } from '../marketplace/gazetteer';
+import type { Place } from '../marketplace/places';
 import type { Side } from '../marketplace/records';
 import { searchListings } from '../search/listings';
 import { searchProfiles } from '../search/profiles';
@@ -26,16 +27,6 @@ const favouritesOf = (side: Side, mustExist: (call: MemberCall, id: string) => u
 ];
 
 const placeRecord = ({ coordinates, ...place }: Place) => ({ ...place, location: coordinates });
-
-/** "bris", "texas, united states": the first part begins the name, the others say where it lies. */
-const isNamed = (search: string) => {
-  const [name = '', ...around] = search.split(',').map(slugOf);
-  return (place: Place) =>
-    (place.slug.startsWith(name) || place.slug.includes(`-${name}`)) &&
-    around.every((part) =>
-      [...areasOf(place), place.countryName].some((area) => slugOf(area).startsWith(part)),
-    );
-};
 
 const coordinate = (query: URLSearchParams, name: string): number => {
   const value = Number(query.get(name) || Number.NaN);
@@ -90,20 +81,9 @@ export const searchOperations = [
 
   open('GET /locis/v1/predictions', ({ query }) => {
     const search = query.get('search')?.trim() ?? '';
-    const codes = query.getAll('featureCode');
-    if (search === '') return [];
-    return places
-      .filter(({ featureCode }) => codes.length === 0 || codes.includes(featureCode))
-      .filter(isNamed(search))
-      .slice(0, 12)
-      .map(placeRecord);
+    return search === '' ? [] : placesNamed(search, query.getAll('featureCode')).map(placeRecord);
   }),
-  open('GET /locis/v1/nearest', ({ query }) => {
-    const here = { lat: coordinate(query, 'lat'), lon: coordinate(query, 'lon') };
-    return places
-      .filter(({ featureClass }) => featureClass === 'P')
-      .sort((a, b) => kilometresBetween(here, a.coordinates) - kilometresBetween(here, b.coordinates))
-      .slice(0, 8)
-      .map(placeRecord);
-  }),
+  open('GET /locis/v1/nearest', ({ query }) =>
+    townsNear({ lat: coordinate(query, 'lat'), lon: coordinate(query, 'lon') }).map(placeRecord),
+  ),
 ];

@@ -1,0 +1,160 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { stateAbbr } from '../../app/model/places';
+import {
+  areasNamed,
+  areasOf,
+  type Coordinates,
+  countries,
+  kilometresBetween,
+  type Place,
+  slugOf,
+  towns,
+} from './places';
+
+/** Where `artwork/gazetteer.ts` puts its lines: all countries, their divisions and towns. */
+export const GAZETTEER = 'map/gazetteer.txt';
+
+/** "St Albans" and "Saint Albans" are one name. */
+export const foldName = (name: string): string => slugOf(name).replace(/\bsainte?\b/g, 'st');
+
+const shortNames = new Intl.DisplayNames('en', { type: 'region', style: 'short' });
+
+/** What else people call a country. */
+const ALSO: Partial<Record<string, string>> = {
+  CZ: 'Czech Republic',
+  GB: 'UK Great Britain',
+  NL: 'Holland',
+  TR: 'Türkiye',
+  US: 'USA America',
+};
+
+const countryName = (code: string): string => {
+  const known = countries.find(({ countryCode }) => countryCode === code);
+  if (known) return known.name;
+  return code === 'TR' ? 'Turkey' : (shortNames.of(code) ?? code).replace(' & ', ' and ');
+};
+
+/** All names of a country in one text, the usual one first. */
+export const countryNames = (code: string): string =>
+  [countryName(code), ALSO[code]].filter(Boolean).join(' ');
+
+/** A country without a home has no continent here: no search asks for one. */
+const countryAt = (code: string, coordinates: Coordinates): Place => {
+  const known = countries.find(({ countryCode }) => countryCode === code);
+  if (known) return known;
+  const name = countryName(code);
+  return {
+    id: code,
+    name,
+    slug: slugOf(name),
+    ...areasNamed([]),
+    countryName: name,
+    countrySlug: slugOf(name),
+    countryCode: code,
+    continentName: '',
+    continentSlug: '',
+    coordinates,
+    featureClass: 'A',
+    featureCode: 'PCLI',
+  };
+};
+
+const rowOf = (line: string) => {
+  const [, , code = '', around = '', town = '', lat, lon] = line.split('\t');
+  return { code, around, town, coordinates: { lat: Number(lat), lon: Number(lon) } };
+};
+
+const placeOf = ({ code, around, town, coordinates }: ReturnType<typeof rowOf>): Place => {
+  const known = towns.find(
+    (one) => one.name === town && one.countryCode === code && areasOf(one).join('>') === around,
+  );
+  if (known) return known;
+  const country = countryAt(code, coordinates);
+  const areas = around.split('>').filter(Boolean);
+  const name = town || areas.at(-1);
+  if (!name) return country;
+  return {
+    ...country,
+    id: [code, ...areas, town].join('>'),
+    name,
+    slug: slugOf(name),
+    ...areasNamed(areas),
+    coordinates,
+    featureClass: town ? 'P' : 'A',
+    featureCode: town ? 'PPL' : `ADM${areas.length}`,
+  };
+};
+
+let read: readonly string[] | undefined;
+
+/** Read when somebody first asks for a place. */
+const lines = (): readonly string[] => {
+  read ??= readFileSync(join(__dirname, '../../app/assets/generated', GAZETTEER), 'utf8').split('\n');
+  return read;
+};
+
+const isNamed = (line: string, beginning: string) => {
+  const found = line.indexOf(`-${beginning}`);
+  return found >= 0 && found < line.indexOf('\t');
+};
+
+/** What is called so comes before what only begins so, and both before "New" so-and-so; then the greatest. */
+const rankOf = (line: string, name: string) => {
+  const [names = '', population] = line.split('\t', 2);
+  const isWhole = `${names}-`.includes(`-${name}-`);
+  return Number(population) * (isWhole ? 20 : 1) * (names.startsWith(`-${name}`) ? 500 : 1);
+};
+
+const liesIn = (place: Place, areas: readonly string[]) => {
+  const { countryCode } = place;
+  const around = [...areasOf(place), stateAbbr(place), countryCode, countryNames(countryCode)];
+  return areas.every((area) => around.some((name) => `-${foldName(name)}`.includes(`-${area}`)));
+};
+
+/** A member reads no more of a suggestion than this. */
+const readingOf = ({ name, admin1Name, countryCode, featureClass }: Place) =>
+  [name, admin1Name, countryCode, featureClass].join();
+
+const MOST = 12;
+
+/** "bris", "texas, united states": the first part begins a name, the others say where it lies. */
+const find = (search: string, featureCodes: readonly string[]): Place[] => {
+  const [name = '', ...areas] = search.split(',').map(foldName);
+  const found = new Map<string, Place>();
+  const ranked = lines()
+    .filter((line) => isNamed(line, name))
+    .map((line) => ({ line, rank: rankOf(line, name) }))
+    .sort((a, b) => b.rank - a.rank);
+  for (const { line } of ranked) {
+    const place = placeOf(rowOf(line));
+    const isWanted = featureCodes.length === 0 || featureCodes.includes(place.featureCode);
+    if (isWanted && liesIn(place, areas) && !found.has(readingOf(place))) found.set(readingOf(place), place);
+    if (found.size === MOST) break;
+  }
+  return [...found.values()];
+};
+
+/** The places of that name, those first that people mean. "Portland Oregon" does without the comma. */
+export const placesNamed = (search: string, featureCodes: readonly string[] = []): Place[] => {
+  const words = search.trim().split(/\s+/);
+  for (let end = words.length; end > 0; end -= 1) {
+    const parts = [words.slice(0, end), words.slice(end)].map((part) => part.join(' '));
+    const found = find(parts.filter(Boolean).join(', '), featureCodes);
+    if (found.length > 0) return found;
+  }
+  return [];
+};
+
+/** Nobody thinks of the next hamlet as the place where they are: at least 20,000 people live there. */
+const WELL_KNOWN = /^[^\t]+\t([2-9]\d{4}|\d{6,})\t/;
+
+export const townsNear = (here: Coordinates): Place[] =>
+  lines()
+    .filter((line) => WELL_KNOWN.test(line))
+    .map(rowOf)
+    .filter(({ town }) => town !== '')
+    .map((row) => ({ row, distance: kilometresBetween(here, row.coordinates) }))
+    .sort((a, b) => a.distance - b.distance)
+    .slice(0, 8)
+    .map(({ row }) => placeOf(row));
