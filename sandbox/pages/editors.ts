@@ -1,5 +1,4 @@
 import { looksOf } from '../../artwork/drawing/pets';
-import { towns } from '../marketplace/places';
 import type { Listing, Profile } from '../marketplace/records';
 import { type Access, ownListing, ownProfile } from '../operations/access';
 import { optional, read, text } from '../server/input';
@@ -9,38 +8,41 @@ import { Builders } from '../worlds/builders';
 import { homeSubjects } from '../worlds/subjects';
 import { capitalised, field, form, html, note, submit } from './markup';
 import type { Department } from './site';
+import { readTown, townField } from './towns';
 
 const PROFILE = '/accounts/profile/housesitter/';
 const listingPath = (listingId: string) => `/accounts/profile/homeowner/${listingId}/`;
 
-const TOWNS = Object.fromEntries(
-  towns
-    .map(({ name, countryName }) => [name, `${name}, ${countryName}`])
-    .sort(([a], [b]) => a.localeCompare(b)),
-);
 const ANIMALS = Object.fromEntries(Object.keys(ANIMAL_IDS).map((kind) => [kind, capitalised(kind)]));
 
 /** What a listing and a profile both need before a search can show them. */
 const basics = ({ title, introduction, location }: Listing | Profile) => [
   field({ name: 'title', label: 'Title', value: title }),
-  field({ name: 'town', label: 'Town', value: location?.name, options: TOWNS }),
+  townField(location),
   field({ name: 'introduction', label: 'Introduction', value: introduction, type: 'long' }),
 ];
 
-/** What a listing has a page for in the app. */
+/** What a listing has pages for in the app, each begun for those who only want to look around. */
 const DETAILS = {
-  home: 'Your home',
-  features: 'What’s around it',
-  responsibilities: 'What your sitter will do',
+  home: {
+    label: 'Your home',
+    beginning: 'You have the whole place to yourself, with a double bed and more books than shelves.',
+  },
+  features: {
+    label: 'What’s around it',
+    beginning: 'Shops and a good café are five minutes away on foot.',
+  },
+  responsibilities: {
+    label: 'What your sitter will do',
+    beginning:
+      'Breakfast at seven, supper at six and plenty of company in between. Please water the plants too.',
+  },
 };
 
 const saveBasics = (record: Listing | Profile, body: unknown): void => {
   const { town, ...texts } = read(body, { title: text, town: text, introduction: text });
-  const place = towns.find(({ name }) => name === town);
-  if (!place) throw invalid('town', 'Unknown town.');
-  // A home keeps its own spot in the town.
-  if (record.location?.id !== place.id) record.location = place;
-  Object.assign(record, texts, { isIncomplete: false });
+  const location = readTown(town, record.location);
+  Object.assign(record, texts, { location, isIncomplete: false });
 };
 
 const listingEditor = (visit: Access) => {
@@ -50,15 +52,15 @@ const listingEditor = (visit: Access) => {
     ? 'Your listing is published.'
     : listing.inReview
       ? 'Your listing is in review. If you can’t wait, you may publish it yourself.'
-      : 'Sitters see your listing once it’s published. We’ll draw its photos for you.';
+      : 'Press “Publish”, and sitters see your listing at once: a review is up to you. We’ll draw the photos, and have begun the longer texts.';
   const firstPet = [
     field({ name: 'animal', label: 'Your pet', options: ANIMALS, isOptional: true }),
     field({ name: 'petName', label: 'Your pet’s name', isOptional: true }),
   ];
   return html`${note(state)}${form(listingPath(listing.id), [
     ...basics(listing),
-    ...Object.entries(DETAILS).map(([name, label]) =>
-      field({ name, label, value: listing[name as keyof typeof DETAILS], type: 'long', isOptional: true }),
+    ...Object.entries(DETAILS).map(([name, { label, beginning }]) =>
+      field({ name, label, value: listing[name as keyof typeof DETAILS] || beginning, type: 'long' }),
     ),
     ...(listing.pets.length === 0 ? firstPet : []),
     submit('Save and close', { isQuiet: !isLive }),
@@ -70,17 +72,10 @@ const listingEditor = (visit: Access) => {
 const saveListing = (visit: Access, body: unknown): void => {
   const listing = ownListing(visit);
   const make = new Builders(visit.marketplace);
-  const {
-    intent,
-    animal,
-    petName,
-    home = '',
-    features = '',
-    responsibilities = '',
-  } = read(body, {
-    home: optional(text),
-    features: optional(text),
-    responsibilities: optional(text),
+  const { intent, animal, petName, ...details } = read(body, {
+    home: text,
+    features: text,
+    responsibilities: text,
     intent: optional(text),
     animal: optional(text),
     petName: optional(text),
@@ -88,7 +83,7 @@ const saveListing = (visit: Access, body: unknown): void => {
   if (petName && !animal) throw invalid('animal', `What kind of animal is ${petName}?`);
   if (animal && looksOf(animal).length === 0) throw invalid('animal', 'Unknown kind of animal.');
   saveBasics(listing, body);
-  Object.assign(listing, { home, features, responsibilities });
+  Object.assign(listing, details);
   if (animal) listing.pets.push(make.pet(animal, petName));
   if (intent !== 'review' && intent !== 'publish') return;
 

@@ -25,10 +25,12 @@ interface Field {
   type?: 'text' | 'date' | 'time' | 'email' | 'password' | 'checkbox' | 'long';
   /** Makes it a choice: what is sent, and what is shown for it. */
   options?: Record<string, string>;
+  /** Where the page asks for suggestions while somebody types; the text comes last in it. */
+  suggestions?: string;
   isOptional?: boolean;
 }
 
-const control = ({ name, value = '', type = 'text', options, isOptional }: Field): Markup => {
+const control = ({ name, value = '', type = 'text', options, suggestions, isOptional }: Field): Markup => {
   const attributes = html`name="${name}" ${!isOptional && 'required'}`;
   if (options) {
     const choices = Object.entries(options).map(
@@ -37,7 +39,10 @@ const control = ({ name, value = '', type = 'text', options, isOptional }: Field
     return html`<select ${attributes}><option value="">Choose…</option>${choices}</select>`;
   }
   if (type === 'long') return html`<textarea ${attributes} rows="5">${value}</textarea>`;
-  return html`<input ${attributes} type="${type}" value="${value}">`;
+  const input = html`<input ${attributes} type="${type}" value="${value}"`;
+  if (!suggestions) return html`${input}>`;
+  const list = `${name}-suggestions`;
+  return html`${input} list="${list}" data-suggestions="${suggestions}" autocomplete="off"><datalist id="${list}"></datalist>`;
 };
 
 export const field = (given: Field): Markup =>

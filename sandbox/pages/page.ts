@@ -21,6 +21,7 @@ ${Object.keys(FONTS)
   )
   .join('\n')}
 * { box-sizing: border-box; }
+html { scroll-padding: 88px 0 16px; }
 body { margin: 0; font: 16px/1.4 Poppins, system-ui, sans-serif; color: ${ink}; background: ${white}; }
 header { position: sticky; top: 0; background: ${white}; border-bottom: 1px solid ${greyLight}; }
 h1 { margin: 0; padding: 0 56px; font-size: 16px; font-weight: 400; line-height: 44px; text-align: center; }
@@ -84,6 +85,14 @@ const send = async (form, values) => {
 
 document.addEventListener('click', ({ target }) => {
   if (target.dataset.action === 'close') tell({ type: 'Close Webview' });
+});
+
+document.addEventListener('input', async ({ target }) => {
+  const { value, list, dataset } = target;
+  if (!dataset.suggestions) return;
+  const answer = await fetch(dataset.suggestions + encodeURIComponent(value));
+  const options = await answer.text();
+  if (answer.ok && target.value === value) list.innerHTML = options;
 });
 
 document.addEventListener('submit', async (event) => {

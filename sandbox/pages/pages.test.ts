@@ -30,9 +30,17 @@ test('a listing goes through review to the search', async () => {
   const sitter = await as('sitter@example.com');
   const found = async () =>
     (await sitter.get('search/listings/')).results.map((listing: { id: string }) => listing.id);
-  const written = { title: '<b>Snug</b>', town: 'York', introduction: 'Come in.' };
+  const texts = {
+    introduction: 'Come in.',
+    home: 'Two rooms.',
+    features: 'A park.',
+    responsibilities: 'Walks.',
+  };
+  const written = { title: '<b>Snug</b>', town: 'Leeds, England, United Kingdom', ...texts };
 
-  expect(await post(editor, { ...written, town: 'Atlantis', intent: 'publish' })).toBe(400);
+  for (const town of ['Nowhereland', 'Lee, Eng']) {
+    expect(await post(editor, { ...written, town, intent: 'publish' })).toBe(400);
+  }
   await post(editor, { ...written, animal: 'cat', petName: 'Pixel', intent: 'review' });
   expect(await owner.get(`owner/listings/${id}/`)).toMatchObject({
     inReview: true,
@@ -45,7 +53,12 @@ test('a listing goes through review to the search', async () => {
   await post(editor, { ...written, intent: 'publish' });
   await post(editor, written);
   const listing = await owner.get(`owner/listings/${id}/`);
-  expect(listing).toMatchObject({ inReview: false, isApproved: true });
+  expect(listing).toMatchObject({
+    inReview: false,
+    isApproved: true,
+    home: 'Two rooms.',
+    location: { name: 'Leeds', admin2Name: 'West Yorkshire' },
+  });
   expect(listing.photos).toHaveLength(5);
   expect(await found()).toContain(id);
 });

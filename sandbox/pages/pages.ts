@@ -17,6 +17,7 @@ import { FONTS, fontPath, type Page, page } from './page';
 import { policies } from './policies';
 import { reminders } from './reminders';
 import type { Department, MemberPage, OpenPage } from './site';
+import { TOWNS, townOptions } from './towns';
 
 const DEPARTMENTS: readonly Department[] = [
   membership,
@@ -94,6 +95,10 @@ export const servePages = (server: FastifyInstance, grounds: { marketplace: Mark
         .send(createReadStream(require.resolve(file))),
     );
   }
+
+  server.get<{ Querystring: { named?: string } }>(TOWNS, ({ query: { named = '' } }, reply) =>
+    reply.type('text/html').send(townOptions(named).markup),
+  );
 
   server.post(SIGN_IN, ({ body }) => {
     const { email, password } = read(body, { email: text, password: text });

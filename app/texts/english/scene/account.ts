@@ -127,7 +127,7 @@ export const account = {
   },
   codeOfConduct: {
     header:
-      'Kindlewick works because we trust one another with the things we love most: our pets and our homes. That’s why we ask every member to make these promises.',
+      'This is our code of conduct. Kindlewick works because we trust one another with the things we love most: our pets and our homes. That’s why we ask every member to make these promises.',
     genericSection:
       'I’ll treat every member of our community with kindness and respect, whoever they are and however they live.',
     housesitter: {
