@@ -64,6 +64,9 @@ export const PASSWORD = 'pawprint';
 
 export const MINUTES_A_DAY = 24 * 60;
 
+/** When the last of the homes was published, before anybody had stayed in one. */
+export const PUBLISHED_MINUTES_AGO = 300 * MINUTES_A_DAY;
+
 export type Surroundings = Listing['localAttractions'][number];
 
 interface MemberOptions {
@@ -321,7 +324,7 @@ export class Builders {
       carIncluded: surroundings === 'countryside' && seed % 2 === 0,
       isApproved: true,
       isIncomplete: false,
-      publishedDate: clock.ago((seed * 7 + 1) * 60),
+      publishedDate: clock.ago(PUBLISHED_MINUTES_AGO + (seed * 7 + 1) * 60),
       welcomeGuide: fullGuide({
         ownerName: owner.settings.firstName,
         town,

@@ -1,3 +1,4 @@
+import { isNewListing } from '../../app/model/listingNews';
 import { isClosed, isInvitation } from '../marketplace/applications';
 import { Clock } from '../marketplace/clock';
 import type { Listing, Sit } from '../marketplace/records';
@@ -51,6 +52,15 @@ test('nobody is in two places, and no home has two sets of dates at once', () =>
     const busy = wanted.filter((sit) => confirmed.some((other) => meets(sit, other)));
     expect([nameOf(sitterId), clashesAmong(confirmed), busy]).toEqual([nameOf(sitterId), [], []]);
   }
+});
+
+test('a home was published before anybody stayed in it, and only one is new', () => {
+  const published = listings.where(({ publishedDate }) => publishedDate !== undefined);
+  const early = sits.where(({ listingId, startDate }) =>
+    published.some(({ id, publishedDate = '' }) => id === listingId && startDate < publishedDate),
+  );
+  const recent = published.filter(({ publishedDate }) => isNewListing(publishedDate));
+  expect([early, recent.map(({ title }) => title)]).toEqual([[], ['Little farm with one of everybody']]);
 });
 
 test('who stays in a home knows its animals, and what the two write speaks of no others', () => {

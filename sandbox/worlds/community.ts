@@ -1,5 +1,5 @@
 import type { Listing, Member } from '../marketplace/records';
-import type { Builders } from './builders';
+import { type Builders, PUBLISHED_MINUTES_AGO } from './builders';
 import type { NeighboursHome } from './homes/home';
 import { HOMES } from './homes/homes';
 import { SITTERS } from './sitters/sitters';
@@ -24,7 +24,7 @@ export interface Community {
 const mixInSearch = ({ marketplace: { clock } }: Builders, listings: readonly Listing[]) => {
   for (const [index, listing] of listings.entries()) {
     const place = 4 + ((index * 29) % listings.length);
-    listing.publishedDate = clock.ago(place * 7 * 60);
+    listing.publishedDate = clock.ago(PUBLISHED_MINUTES_AGO + place * 7 * 60);
   }
 };
 

@@ -11,8 +11,14 @@ export const curiousHomes = (make: Builders): void => {
   const { marketplace } = make;
   const shared = make.photoOf(petSubject('brown-dog', 'shared'));
 
-  const farmer = make.owner({ name: 'Fern Calloway', email: 'farm@example.com', tier: 'premium' });
+  const farmer = make.owner({
+    name: 'Fern Calloway',
+    email: 'farm@example.com',
+    tier: 'premium',
+    joinedDaysAgo: 1,
+  });
   make.listing(farmer, {
+    publishedDate: marketplace.clock.ago(90),
     town: 'Keswick',
     surroundings: 'countryside',
     title: 'Little farm with one of everybody',
