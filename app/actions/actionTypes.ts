@@ -74,6 +74,8 @@ type Extras = {
   skipBackNavigation?: boolean;
   /** `loadSavedSearchFilters`: the list alone, without places and new results. */
   isInitialCall?: boolean;
+  /** `createApplication` of the server: who gets it. */
+  ownerId?: Id;
   /** `updatePopUpSeenInAssignments`. */
   assignmentId?: Id;
 };
@@ -121,6 +123,19 @@ export type ApiAction = ActionOptions & { type: string; data: RequestData };
 /** What a GET brings; `list` stands for both of its forms. */
 export type AnswerKind = 'record' | 'list' | 'bare list' | 'page';
 
+/** Where a change shows once it has arrived: by this it is recognised when its answer was lost. */
+export interface Trace {
+  /** The loads that may show it, asked one after another until one has an answer. */
+  loads(change: ApiAction): readonly ApiAction[];
+  /**
+   * The change's own record, as its answer would have brought it, if the server has it just as it was sent; `null` stands
+   * for loads that found nothing.
+   */
+  find(shown: unknown, change: ApiAction): object | undefined;
+  /** Changes what an earlier try of the same page has created, in place of creating a second one. */
+  amend?(created: object, change: ApiAction): ApiAction | undefined;
+}
+
 /** Gives the middle part of the request's status key in place of its id. */
 export type KeyGenerator = (action: ApiAction, settings: ApiActionSettings, id: unknown) => unknown;
 
@@ -141,6 +156,7 @@ export interface ApiActionSettings<Field extends string = string>
   readonly mayRepeat?: string;
   readonly silent?: string;
   readonly toldBy?: string;
+  readonly shownBy?: Trace | string;
   readonly completesRecord?: boolean;
   readonly mayBeNone?: boolean;
   /** Name of each optional field → its bit. */

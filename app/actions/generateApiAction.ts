@@ -11,6 +11,7 @@ import {
   type Change,
   type KeyGenerator,
   type ModuleWord,
+  type Trace,
   type Verb,
 } from './actionTypes';
 import { madeAtFirstUse, typesOf } from './madeAtFirstUse';
@@ -45,6 +46,8 @@ interface RowOptions {
   silent?: string;
   /** What tells a refusal of the change in words of its own, in place of the general ones. */
   toldBy?: string;
+  /** What tells whether a change without a clear answer has arrived, or a sentence why nothing does. */
+  shownBy?: Trace | string;
   /** What a GET is answered with, where the number of its module word doesn't tell: `requests/checkAnswer.ts`. */
   answers?: AnswerKind;
   /** Lists hold such a record in a short form: it is all there only once this load has succeeded. */
@@ -110,6 +113,7 @@ function settingsOf([module, action, path, options = {}]: ApiActionRow): ApiActi
     mayRepeat: options.mayRepeat,
     silent: options.silent,
     toldBy: options.toldBy,
+    shownBy: options.shownBy,
     completesRecord: options.completesRecord,
     mayBeNone: options.mayBeNone,
     fieldsEnums: enums,

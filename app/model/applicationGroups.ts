@@ -33,6 +33,14 @@ export const isClosed = (application: Partial<Application>) =>
       application.hasSitterCancelled,
   );
 
+/** The open application or invitation for each of these dates; null where one has none. */
+export function openFor(sits: readonly Id[], applications: readonly Application[] = []) {
+  const found = sits.flatMap(
+    (sit) => applications.find((one) => !isClosed(one) && String(one.assignmentId) === String(sit)) ?? [],
+  );
+  return found.length === sits.length ? found : null;
+}
+
 /** Nothing is left to decide: it is closed, or its dates were deleted. */
 export const isGone = (application: Partial<Application>) =>
   isClosed(application) || isDeletedAssignment(application.assignment);

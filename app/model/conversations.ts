@@ -1,6 +1,7 @@
 import { instant, MINUTE } from './dates';
+import type { Application } from './records/assignments';
 import type { Id, Side } from './records/common';
-import type { Message } from './records/messages';
+import type { EventBody, Message } from './records/messages';
 
 /** The query of every page of the inbox and of the archive. */
 export const CONVERSATIONS_PAGE_FILTERS = { limit: 12, group_by_membership: 1 } as const;
@@ -66,6 +67,12 @@ export const isSameText = (one?: string, other?: string) => essence(one) === ess
 /** Whether a thread that was asked for then must hold the message, if it has arrived. */
 export const canTellOf = ({ leftAt = 0, givenUpAt = leftAt }: OutgoingMessage, askedAt: number) =>
   givenUpAt <= askedAt;
+
+/** Whether these words came with the application or invitation. Once somebody has written since, it can't tell any more. */
+export function hasLetter({ id, lastMessage }: Pick<Application, 'id' | 'lastMessage'>, words?: string) {
+  const { applications, message } = (lastMessage?.body ?? {}) as EventBody;
+  return Boolean(applications?.some((one) => one.id === id)) && isSameText(message, words);
+}
 
 /** The phone's clock and the server's may differ by this much. */
 const CLOCKS_DIFFER = 10 * MINUTE;

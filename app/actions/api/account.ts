@@ -1,13 +1,48 @@
+import type { Account, MembershipPlan } from '../../model/records/account';
+import type { ApiAction, Trace } from '../actionTypes';
 import { generateApiActions } from '../generateApiAction';
+import { ifHolds, shownIn } from '../traces';
+
+/** What was sent stands in the whole record. */
+const inRecord = (load: () => ApiAction): Trace => shownIn<object>(load, ifHolds);
+const settings = inRecord(() => account.actions.loadSettings());
+const subscriptions = inRecord(() => account.actions.loadPushNotificationSubscriptions());
+
+const details: Trace = shownIn<Account>(
+  () => account.actions.load(),
+  (held, sent) => ifHolds(held?.details, sent),
+);
+
+const chosenPlan: Trace = shownIn<MembershipPlan>(
+  () => account.actions.loadIncompleteMembershipPlan(),
+  (plan, { membershipPlanId, currencyCode, promoCode }) => {
+    const chosen = { ...plan, promoCode: plan?.promoCode?.code };
+    return ifHolds(chosen, { membershipPlanId, currencyCode, promoCode }) && plan;
+  },
+);
 
 export const account = generateApiActions({
   load: ['ACCOUNT', 'LOAD', 'account/', { answerHolds: 'id' }],
-  create: ['ACCOUNT', 'CREATE', 'account/', { answerHolds: 'id', toldBy: 'the registration' }],
+  create: [
+    'ACCOUNT',
+    'CREATE',
+    'account/',
+    {
+      answerHolds: 'id',
+      toldBy: 'the registration',
+      shownBy: 'Nothing that a visitor may load: a second try is refused, as the address is taken.',
+    },
+  ],
   loadDetails: ['ACCOUNT_DETAILS', 'LOAD', 'account/details/', { answers: 'record' }],
-  updateDetails: ['ACCOUNT_DETAILS', 'UPDATE', 'account/details/', { toldBy: 'updateReferAFriendCode' }],
+  updateDetails: [
+    'ACCOUNT_DETAILS',
+    'UPDATE',
+    'account/details/',
+    { toldBy: 'updateReferAFriendCode', shownBy: details },
+  ],
   updateProfilePhoto: ['ACCOUNT_PROFILE_PHOTO', 'UPDATE', '/api/v2/account/profile/photo/:mediaId:/'],
   loadSettings: ['ACCOUNT_SETTINGS', 'LOAD', 'account/settings/', { answers: 'record' }],
-  updateSettings: ['ACCOUNT_SETTINGS', 'UPDATE', 'account/settings/'],
+  updateSettings: ['ACCOUNT_SETTINGS', 'UPDATE', 'account/settings/', { shownBy: settings }],
   loadMembershipPlans: ['ACCOUNT_MEMBERSHIP_PLAN', 'LOAD', 'account/membership-plan/'],
   loadMembership: ['ACCOUNT_MEMBERSHIP_PLAN', 'LOAD', 'account/membership-plan/'],
   loadIncompleteMembershipPlan: [
@@ -19,13 +54,13 @@ export const account = generateApiActions({
     'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
     'CREATE',
     'account/membership-plan/incomplete/',
-    { toldBy: 'its follower' },
+    { toldBy: 'its follower', shownBy: chosenPlan },
   ],
   updateIncompleteMembershipPlan: [
     'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
     'UPDATE',
     'account/membership-plan/incomplete/',
-    { answerFills: 'chosenPlan', toldBy: 'applyPromoCode and restorePrices' },
+    { answerFills: 'chosenPlan', toldBy: 'applyPromoCode and restorePrices', shownBy: chosenPlan },
   ],
   loadSubscribedMembershipPlan: [
     'ACCOUNT_MEMBERSHIP_PLAN_SUBSCRIBED',
@@ -50,13 +85,19 @@ export const account = generateApiActions({
     'ACCOUNT_PUSH_NOTIFICATION_SUBSCRIPTIONS',
     'UPDATE',
     'account/notifications/subscriptions/',
+    { shownBy: subscriptions },
   ],
-  requestPasswordReset: ['ACCOUNT_PASSWORD_REQUEST', 'CREATE', '/api/v2/account/password-reset/'],
+  requestPasswordReset: [
+    'ACCOUNT_PASSWORD_REQUEST',
+    'CREATE',
+    '/api/v2/account/password-reset/',
+    { shownBy: 'Nothing: an e-mail leaves no trace.' },
+  ],
   changePassword: [
     'ACCOUNT_CHANGE_PASSWORD',
     'UPDATE',
     'account/settings/change-password/',
-    { answerHolds: 'token', toldBy: 'changePassword' },
+    { answerHolds: 'token', toldBy: 'changePassword', shownBy: 'Nothing: no load tells a password.' },
   ],
   updateApp: ['ACCOUNT_APP', 'UPDATE', 'account/app/', { silent: 'The app registers the device by itself.' }],
   validateEmail: ['ACCOUNT_VALIDATE_EMAIL', 'CREATE', 'account/validate-email/'],
@@ -65,5 +106,10 @@ export const account = generateApiActions({
   activateSubscription: ['ACCOUNT_SUBSCRIPTION_ACTIVATE', 'CREATE', 'account/subscription/activate/'],
   loadRefundStatus: ['ACCOUNT_REFUND_STATUS', 'LOAD', 'account/refunds/status/'],
   createRefundRequest: ['ACCOUNT_REFUND_REQUEST', 'CREATE', 'account/refunds/request/'],
-  sendReferralEmail: ['ACCOUNT_RAF_SEND_EMAIL', 'CREATE', 'account/refer-a-friend/email/'],
+  sendReferralEmail: [
+    'ACCOUNT_RAF_SEND_EMAIL',
+    'CREATE',
+    'account/refer-a-friend/email/',
+    { shownBy: 'Nothing: an e-mail leaves no trace.' },
+  ],
 });

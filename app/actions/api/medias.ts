@@ -13,6 +13,7 @@ export const medias = generateApiActions({
       thing: 'uploads/:id:/',
       mayRepeat: 'Two pieces of a file can be equal.',
       toldBy: 'sendMessagePhoto',
+      shownBy: 'Nothing: a file counts once its last piece has come, and is then sent anew.',
     },
   ],
   uploadToken: ['MEDIA_UPLOAD_TOKEN', 'LOAD', '/api/v2/media/token/', { answerHolds: 'token' }],

@@ -1,4 +1,17 @@
+import type { Assignment } from '../../model/records/assignments';
+import type { Trace } from '../actionTypes';
 import { type ApiActionRow, generateApiActions } from '../generateApiAction';
+import {
+  asDecided,
+  conversationOf,
+  type FindIn,
+  heart,
+  ifHolds,
+  opinion,
+  replyTo,
+  shownIn,
+  withLetter,
+} from '../traces';
 
 const baseAssignmentFields = [
   'startDate',
@@ -69,6 +82,42 @@ const pastAssignmentFields = [
   'selectedAnimals',
 ] as const;
 
+/** An id doesn't tell whether it names an application or an invitation. */
+const decision: Trace = shownIn(({ id, assignmentId, listingId }) => {
+  const { loadOpenAssignmentApplication, loadOpenAssignmentInvitation } = owner.actions;
+  const data = { id, assignmentId, listingId };
+  return [loadOpenAssignmentApplication({ data }), loadOpenAssignmentInvitation({ data })];
+}, asDecided);
+
+const invitation: Trace = shownIn(
+  ({ profileId }) => owner.actions.loadOwnerSitterInvitations({ data: { id: profileId } }),
+  withLetter,
+);
+
+const inSit = (find: FindIn<Assignment>): Trace =>
+  shownIn(
+    ({ id, assignmentId = id, listingId }) =>
+      owner.actions.loadAssignment({ data: { id: assignmentId, listingId } }),
+    find,
+  );
+
+const newDates: Trace = {
+  ...shownIn<{ results: readonly Assignment[] }>(
+    ({ listingId }) => owner.actions.loadListingOpenAssignments({ data: { listingId } }),
+    (open, { startDate, endDate, isPrivate = false }) =>
+      open?.results.find((sit) => ifHolds(sit, { startDate, endDate, isPrivate })),
+  ),
+  amend(created, { data }) {
+    const { id, listingId = '', applicationsCount, invitationsCount } = created as Assignment;
+    // Dates may change only while they concern nobody else.
+    if (applicationsCount || invitationsCount) return undefined;
+    return owner.actions.updateListingOpenAssignment({ data: { ...data, listingId, id } });
+  },
+};
+
+const favourite = heart(() => owner.actions.loadFavourites());
+const conversation = conversationOf('owner');
+
 const rows = {
   load: ['OWNER', 'LOAD', 'owner/'],
   loadListings: ['OWNER_LISTINGS', 'LOAD', 'owner/listings/', { answers: 'bare list', fields: ['pets'] }],
@@ -128,7 +177,11 @@ const rows = {
     'OWNER_ASSIGNMENT_WELCOME_GUIDE',
     'SHARE',
     'owner/assignments/:assignmentId:/welcome-guide-details/',
-    { verb: 'PUT', defaultData: { share: true } },
+    {
+      verb: 'PUT',
+      defaultData: { share: true },
+      shownBy: inSit((sit) => sit?.welcomeGuideStatus?.publishedAt && sit.welcomeGuideStatus),
+    },
   ],
   loadWelcomeGuidePhotos: [
     'OWNER_ASSIGNMENT_WELCOME_GUIDE_PHOTOS',
@@ -154,13 +207,13 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT',
     'PAUSE',
     'owner/listings/:listingId:/assignments/open/:id:/',
-    { verb: 'PUT', forcedData: { isReviewing: true } },
+    { verb: 'PUT', forcedData: { isReviewing: true }, shownBy: inSit(asDecided) },
   ],
   resumeOpenAssignment: [
     'OWNER_OPEN_ASSIGNMENT',
     'RESUME',
     'owner/listings/:listingId:/assignments/open/:id:/',
-    { verb: 'PUT', forcedData: { isReviewing: false } },
+    { verb: 'PUT', forcedData: { isReviewing: false }, shownBy: inSit(asDecided) },
   ],
   createOpenAssignmentWithInvitationDEPRECATED: [
     'OWNER_OPEN_ASSIGNMENT_WITH_INVITATION__DEPRECATED',
@@ -194,25 +247,25 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'SHORTLIST',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { isShortlisted: true } },
+    { verb: 'PUT', forcedData: { isShortlisted: true }, shownBy: decision },
   ],
   unshortlistOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'UNSHORTLIST',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { isShortlisted: false } },
+    { verb: 'PUT', forcedData: { isShortlisted: false }, shownBy: decision },
   ],
   confirmOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'CONFIRM',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerConfirmed: true } },
+    { verb: 'PUT', forcedData: { hasOwnerConfirmed: true }, shownBy: decision },
   ],
   unconfirmOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'UNCONFIRM',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerConfirmed: false } },
+    { verb: 'PUT', forcedData: { hasOwnerConfirmed: false }, shownBy: decision },
   ],
   declineOpenAssignmentApplications: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATIONS',
@@ -224,7 +277,7 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'DECLINE',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerDeclined: true } },
+    { verb: 'PUT', forcedData: { hasOwnerDeclined: true }, shownBy: decision },
   ],
   loadOpenAssignmentInvitations: [
     'OWNER_OPEN_ASSIGNMENT_INVITATIONS',
@@ -242,19 +295,19 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT_INVITATION',
     'CREATE',
     'owner/listings/:listingId:/assignments/:assignmentId:/invitations/',
-    { toldBy: 'createInvitation' },
+    { toldBy: 'createInvitation', shownBy: invitation },
   ],
   createBatchOpenAssignmentInvitation: [
     'OWNER_OPEN_ASSIGNMENT_INVITATION',
     'CREATE_BATCH',
     'owner/listings/:listingId:/invitations/batch/',
-    { verb: 'POST', toldBy: 'createInvitation' },
+    { verb: 'POST', toldBy: 'createInvitation', shownBy: invitation },
   ],
   cancelOpenAssignmentInvitation: [
     'OWNER_OPEN_ASSIGNMENT_INVITATION',
     'CANCEL',
     'owner/listings/:listingId:/assignments/:assignmentId:/invitations/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerCancelled: true } },
+    { verb: 'PUT', forcedData: { hasOwnerCancelled: true }, shownBy: decision },
   ],
   deleteOpenAssignmentInvitation: [
     'OWNER_OPEN_ASSIGNMENT_INVITATION',
@@ -271,16 +324,23 @@ const rows = {
     'OWNER_LISTING_OPEN_ASSIGNMENTS',
     'CREATE',
     'owner/listings/:listingId:/assignments/open/',
+    { shownBy: newDates },
   ],
   updateListingOpenAssignment: [
     'OWNER_LISTING_OPEN_ASSIGNMENT',
     'UPDATE',
     'owner/listings/:listingId:/assignments/open/:id:/',
+    {
+      shownBy: inSit((sit, { startDate, endDate, isApproximateDates }) =>
+        ifHolds(sit, { startDate, endDate, isApproximateDates }),
+      ),
+    },
   ],
   removeListingOpenAssignment: [
     'OWNER_LISTING_OPEN_ASSIGNMENT',
     'REMOVE',
     'owner/listings/:listingId:/assignments/open/:id:/',
+    { shownBy: inSit((sit) => (!sit || sit.isDeleted) && {}) },
   ],
   loadListingFutureAssignments: [
     'OWNER_LISTING_FUTURE_ASSIGNMENTS',
@@ -292,7 +352,7 @@ const rows = {
     'OWNER_LISTING_CONFIRMED_ASSIGNMENT',
     'BATCH_NOTIFY',
     'owner/listings/:listingId:/assignments/confirmed/upcoming/:id:/batch-messages/',
-    { verb: 'POST' },
+    { verb: 'POST', shownBy: inSit((sit) => sit?.pendingApplicationsCount === 0 && sit) },
   ],
   loadDeletedAssignments: [
     'OWNER_DELETED_ASSIGNMENTS',
@@ -333,7 +393,7 @@ const rows = {
     'OWNER_CONFIRMED_ASSIGNMENTS',
     'UNCONFIRM',
     'owner/listings/:listingId:/assignments/confirmed/upcoming/:id:/',
-    { verb: 'PUT', forcedData: { profileId: null } },
+    { verb: 'PUT', forcedData: { profileId: null }, shownBy: inSit(asDecided) },
   ],
   loadPastAssignments: [
     'OWNER_PAST_ASSIGNMENTS',
@@ -350,6 +410,7 @@ const rows = {
     'OWNER_PAST_ASSIGNMENT_FEEDBACK',
     'UPDATE',
     'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/feedback/',
+    { shownBy: inSit(replyTo('feedback')) },
   ],
   loadPastAssignmentFeedbackRequest: [
     'OWNER_PAST_ASSIGNMENT_FEEDBACK_REQUEST',
@@ -360,6 +421,7 @@ const rows = {
     'OWNER_PAST_ASSIGNMENT_FEEDBACK_REQUEST',
     'CREATE',
     'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/feedback-request/',
+    { shownBy: inSit((sit) => sit?.feedbackRequest) },
   ],
   loadPastAssignmentReview: [
     'OWNER_PAST_ASSIGNMENT_REVIEW',
@@ -370,6 +432,7 @@ const rows = {
     'OWNER_PAST_ASSIGNMENT_REVIEW',
     'CREATE',
     'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/review/',
+    { shownBy: inSit(opinion('review')) },
   ],
   loadListingGuide: ['OWNER_LISTING_GUIDE', 'LOAD', 'owner/listings/:listingId:/guide/', { answers: 'list' }],
   createListingGuide: ['OWNER_LISTING_GUIDE', 'CREATE', 'owner/listings/:listingId:/guide/'],
@@ -391,13 +454,18 @@ const rows = {
     'owner/listings/:listingId:/guide/medias/:id:/',
   ],
   loadFavourites: ['OWNER_FAVOURITES', 'LOAD', 'owner/favourites/'],
-  createFavourite: ['OWNER_FAVOURITES', 'CREATE', 'owner/favourites/', { thing: 'favourites/owner/:id:/' }],
+  createFavourite: [
+    'OWNER_FAVOURITES',
+    'CREATE',
+    'owner/favourites/',
+    { thing: 'favourites/owner/:id:/', shownBy: favourite.set },
+  ],
   loadFavourite: ['OWNER_FAVOURITE', 'LOAD', 'owner/favourites/:id:/'],
   removeFavourite: [
     'OWNER_FAVOURITE',
     'REMOVE',
     'owner/favourites/:id:/',
-    { thing: 'favourites/owner/:id:/' },
+    { thing: 'favourites/owner/:id:/', shownBy: favourite.taken },
   ],
   loadConversations: [
     'OWNER_CONVERSATIONS',
@@ -414,31 +482,52 @@ const rows = {
       answerHolds: 'id',
       mayRepeat: 'Two equal texts are two messages.',
       toldBy: 'the outbox',
+      shownBy: 'Nothing but the thread, which the outbox reads: two equal texts are two messages.',
     },
   ],
   archiveConversations: [
     'OWNER_CONVERSATION',
     'ARCHIVE',
     'owner/conversations/:contactId:/',
-    { verb: 'PUT', thing: 'messages/owner/', forcedData: { hasHomeownerArchived: true } },
+    {
+      verb: 'PUT',
+      thing: 'messages/owner/',
+      forcedData: { hasHomeownerArchived: true },
+      shownBy: conversation.archived,
+    },
   ],
   batchArchiveConversations: [
     'OWNER_CONVERSATION',
     'BATCH_ARCHIVE',
     'owner/conversations/batch/',
-    { verb: 'PUT', thing: 'messages/owner/', forcedData: { hasHomeownerArchived: true } },
+    {
+      verb: 'PUT',
+      thing: 'messages/owner/',
+      forcedData: { hasHomeownerArchived: true },
+      shownBy: conversation.archived,
+    },
   ],
   unArchiveConversations: [
     'OWNER_CONVERSATION',
     'UNARCHIVE',
     'owner/conversations/:contactId:/',
-    { verb: 'PUT', thing: 'messages/owner/', forcedData: { hasHomeownerArchived: false } },
+    {
+      verb: 'PUT',
+      thing: 'messages/owner/',
+      forcedData: { hasHomeownerArchived: false },
+      shownBy: conversation.back,
+    },
   ],
   batchUnArchiveConversations: [
     'OWNER_CONVERSATION',
     'BATCH_UNARCHIVE',
     'owner/conversations/batch/',
-    { verb: 'PUT', thing: 'messages/owner/', forcedData: { hasHomeownerArchived: false } },
+    {
+      verb: 'PUT',
+      thing: 'messages/owner/',
+      forcedData: { hasHomeownerArchived: false },
+      shownBy: conversation.back,
+    },
   ],
   loadSitterProfile: ['OWNER_SITTER_PROFILE', 'LOAD', 'owner/sitter/:id:/profile/'],
   loadOwnerSitterApplications: [

@@ -1,5 +1,13 @@
+import type { SavedSearchFilter } from '../../model/search/savedSearches';
+import type { Trace } from '../actionTypes';
 import { generateApiActions } from '../generateApiAction';
+import { type FindIn, ifHolds, shownIn } from '../traces';
 import { generateSearchListingObjectKey } from './generateSearchListingObjectKey';
+
+type SavedSearches = { results: readonly SavedSearchFilter[] };
+
+const inSavedSearches = (find: FindIn<SavedSearches>): Trace =>
+  shownIn(() => search.actions.loadListingsSavedSearch({ filters: { limit: 50, order_by: '-id' } }), find);
 
 export const search = generateApiActions({
   loadPlaces: ['SEARCH_PLACES', 'LOAD', '/locis/v1/predictions', { answerFills: 'places' }],
@@ -33,7 +41,12 @@ export const search = generateApiActions({
     'SEARCH_LISTINGS_SAVED',
     'CREATE',
     'search/listings/saved/',
-    { thing: 'saved/listings/' },
+    {
+      thing: 'saved/listings/',
+      shownBy: inSavedSearches((list, { name, filters = {} }) =>
+        list?.results.find((one) => one.name === name && ifHolds(one.filters, filters as object)),
+      ),
+    },
   ],
   loadListingSavedSearch: [
     'SEARCH_LISTINGS_SAVED_ITEM',
@@ -45,7 +58,12 @@ export const search = generateApiActions({
     'SEARCH_LISTINGS_SAVED_ITEM',
     'REMOVE',
     'search/listings/saved/:id:/',
-    { thing: 'saved/listings/:id:/' },
+    {
+      thing: 'saved/listings/:id:/',
+      shownBy: inSavedSearches(
+        (list, sent) => !list?.results.some(({ id }) => id === sent.id) && { id: sent.id },
+      ),
+    },
   ],
   shareListingEmail: ['SEARCH_LISTINGS_SHARE', 'CREATE', 'search/listings/:id:/share/email/'],
   loadProfiles: ['SEARCH_PROFILES', 'LOAD', 'search/profiles/', { answers: 'page', answerFills: 'profiles' }],

@@ -1,4 +1,33 @@
+import type { Assignment } from '../../model/records/assignments';
+import type { Trace } from '../actionTypes';
 import { type ApiActionRow, generateApiActions } from '../generateApiAction';
+import {
+  asDecided,
+  conversationOf,
+  type FindIn,
+  heart,
+  opinion,
+  replyTo,
+  shownIn,
+  withLetter,
+} from '../traces';
+
+/** An id doesn't tell whether it names an application or an invitation. */
+const decision: Trace = shownIn(({ id }) => {
+  const { loadApplication, loadInvitation } = sitter.actions;
+  return [loadApplication({ data: { id } }), loadInvitation({ data: { id } })];
+}, asDecided);
+
+const application: Trace = shownIn(
+  (_sent, { ownerId = '' }) => sitter.actions.loadSitterOwnerApplications({ data: { id: ownerId } }),
+  withLetter,
+);
+
+const inSit = (find: FindIn<Assignment>): Trace =>
+  shownIn(({ assignmentId: id }) => sitter.actions.loadAssignment({ data: { id } }), find);
+
+const favourite = heart(() => sitter.actions.loadFavourites());
+const conversation = conversationOf('sitter');
 
 const rows = {
   load: ['SITTER', 'LOAD', 'sitter/'],
@@ -32,44 +61,44 @@ const rows = {
     'SITTER_APPLICATION',
     'CREATE',
     'sitter/applications/',
-    { toldBy: 'createApplication' },
+    { toldBy: 'createApplication', shownBy: application },
   ],
   createBatchApplications: [
     'SITTER_APPLICATION',
     'CREATE_BATCH',
     'sitter/applications/batch/',
-    { verb: 'POST', toldBy: 'createApplication' },
+    { verb: 'POST', toldBy: 'createApplication', shownBy: application },
   ],
   confirmApplication: [
     'SITTER_APPLICATION',
     'CONFIRM',
     'sitter/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasSitterConfirmed: true } },
+    { verb: 'PUT', forcedData: { hasSitterConfirmed: true }, shownBy: decision },
   ],
   cancelApplication: [
     'SITTER_APPLICATION',
     'UPDATE',
     'sitter/applications/:id:/',
-    { forcedData: { hasSitterCancelled: true } },
+    { forcedData: { hasSitterCancelled: true }, shownBy: decision },
   ],
   declineAssignmentDateChange: [
     'SITTER_ASSIGNMENT_DATE_CHANGE',
     'DECLINE',
     'sitter/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasSitterCancelled: true } },
+    { verb: 'PUT', forcedData: { hasSitterCancelled: true }, shownBy: decision },
   ],
   confirmAssignmentDateChange: [
     'SITTER_ASSIGNMENT_DATE_CHANGE',
     'CONFIRM',
     'sitter/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasAssignmentDatesChanged: false } },
+    { verb: 'PUT', forcedData: { hasAssignmentDatesChanged: false }, shownBy: decision },
   ],
   loadApplicationsWithMessages: ['SITTER_APPLICATIONS_MESSAGES', 'LOAD', 'sitter/applications/messages/'],
   declineSitConfirmation: [
     'SITTER_PROFILE_ASSIGNMENT_CONFIRMATION',
     'DECLINE',
     'sitter/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasSitterCancelled: true } },
+    { verb: 'PUT', forcedData: { hasSitterCancelled: true }, shownBy: decision },
   ],
   loadSitterOwnerApplications: [
     'SITTER_OWNER_APPLICATIONS',
@@ -91,13 +120,13 @@ const rows = {
     'SITTER_INVITATION',
     'DECLINE',
     'sitter/invitations/:id:/',
-    { verb: 'PUT', forcedData: { hasSitterDeclined: true } },
+    { verb: 'PUT', forcedData: { hasSitterDeclined: true }, shownBy: decision },
   ],
   confirmInvitation: [
     'SITTER_INVITATION',
     'CONFIRM',
     'sitter/invitations/:id:/',
-    { verb: 'PUT', forcedData: { isInvitationAcknowledged: true } },
+    { verb: 'PUT', forcedData: { isInvitationAcknowledged: true }, shownBy: decision },
   ],
   loadAssignment: ['SITTER_ASSIGNMENT', 'LOAD', 'sitter/assignments/:id:/'],
   loadAssignmentWelcomeGuide: [
@@ -109,7 +138,7 @@ const rows = {
     'SITTER_ASSIGNMENT_WELCOME_GUIDE',
     'REQUEST',
     'sitter/assignments/:assignmentId:/welcome-guide-request/',
-    { verb: 'POST' },
+    { verb: 'POST', shownBy: inSit((sit) => sit?.welcomeGuideStatus?.requested && sit.welcomeGuideStatus) },
   ],
   loadConfirmedAssignments: [
     'SITTER_CONFIRMED_ASSIGNMENTS',
@@ -129,30 +158,33 @@ const rows = {
     'SITTER_PAST_ASSIGNMENT_FEEDBACK',
     'CREATE',
     'sitter/assignments/confirmed/past/:assignmentId:/feedback/',
+    { shownBy: inSit(opinion('feedback')) },
   ],
   createPastAssignmentReviewRequest: [
     'SITTER_PAST_ASSIGNMENT_REVIEW_REQUEST',
     'CREATE',
     'sitter/assignments/confirmed/past/:assignmentId:/review-request/',
+    { shownBy: inSit((sit) => sit?.reviewRequest) },
   ],
   updatePastAssignmentReview: [
     'SITTER_PAST_ASSIGNMENT_REVIEW',
     'UPDATE',
     'sitter/assignments/confirmed/past/:assignmentId:/review/',
+    { shownBy: inSit(replyTo('review')) },
   ],
   loadFavourites: ['SITTER_FAVOURITES', 'LOAD', 'sitter/favourites/'],
   createFavourite: [
     'SITTER_FAVOURITES',
     'CREATE',
     'sitter/favourites/',
-    { thing: 'favourites/sitter/:id:/' },
+    { thing: 'favourites/sitter/:id:/', shownBy: favourite.set },
   ],
   loadFavourite: ['SITTER_FAVOURITE', 'LOAD', 'sitter/favourites/:id:/'],
   removeFavourite: [
     'SITTER_FAVOURITE',
     'REMOVE',
     'sitter/favourites/:id:/',
-    { thing: 'favourites/sitter/:id:/' },
+    { thing: 'favourites/sitter/:id:/', shownBy: favourite.taken },
   ],
   loadAvailabilities: ['SITTER_AVAILABILITIES', 'LOAD', 'sitter/profile/availabilities/'],
   createAvailability: ['SITTER_AVAILABILITIES', 'CREATE', 'sitter/profile/availabilities/'],
@@ -173,31 +205,52 @@ const rows = {
       answerHolds: 'id',
       mayRepeat: 'Two equal texts are two messages.',
       toldBy: 'the outbox',
+      shownBy: 'Nothing but the thread, which the outbox reads: two equal texts are two messages.',
     },
   ],
   archiveConversations: [
     'SITTER_CONVERSATION',
     'ARCHIVE',
     'sitter/conversations/:contactId:/',
-    { verb: 'PUT', thing: 'messages/sitter/', forcedData: { hasHousesitterArchived: true } },
+    {
+      verb: 'PUT',
+      thing: 'messages/sitter/',
+      forcedData: { hasHousesitterArchived: true },
+      shownBy: conversation.archived,
+    },
   ],
   batchArchiveConversations: [
     'SITTER_CONVERSATION',
     'BATCH_ARCHIVE',
     'sitter/conversations/batch/',
-    { verb: 'PUT', thing: 'messages/sitter/', forcedData: { hasHousesitterArchived: true } },
+    {
+      verb: 'PUT',
+      thing: 'messages/sitter/',
+      forcedData: { hasHousesitterArchived: true },
+      shownBy: conversation.archived,
+    },
   ],
   unArchiveConversations: [
     'SITTER_CONVERSATION',
     'UNARCHIVE',
     'sitter/conversations/:contactId:/',
-    { verb: 'PUT', thing: 'messages/sitter/', forcedData: { hasHousesitterArchived: false } },
+    {
+      verb: 'PUT',
+      thing: 'messages/sitter/',
+      forcedData: { hasHousesitterArchived: false },
+      shownBy: conversation.back,
+    },
   ],
   batchUnArchiveConversations: [
     'SITTER_CONVERSATION',
     'BATCH_UNARCHIVE',
     'sitter/conversations/batch/',
-    { verb: 'PUT', thing: 'messages/sitter/', forcedData: { hasHousesitterArchived: false } },
+    {
+      verb: 'PUT',
+      thing: 'messages/sitter/',
+      forcedData: { hasHousesitterArchived: false },
+      shownBy: conversation.back,
+    },
   ],
   batchDeleteConversations: [
     'SITTER_CONVERSATIONS',

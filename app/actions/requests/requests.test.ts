@@ -301,6 +301,19 @@ describe('changes', () => {
     );
   });
 
+  it('wait for the one that waits itself, also after the end of the first', async () => {
+    const { run, answers, arrived, answerNext } = sendTogether(heart(7), unheart(7));
+    await arrived(1);
+    answerNext();
+    await arrived(2);
+    const third = run(() => request(heart(7)));
+    expect(await arrived(2)).toHaveLength(2);
+    answerNext();
+    expect(await arrived(3)).toHaveLength(3);
+    answerNext();
+    await Promise.all([answers, third]);
+  });
+
   it('of a member who has left hold up none of the next member', async () => {
     const { store, run, answers, arrived, answerNext } = sendTogether(consent(true), consent(false));
     await arrived(1);

@@ -9,6 +9,7 @@ import type { RequestResult } from './http';
 import { collectSuccessors } from './latestAnswer';
 import { noteChange } from './overtaking';
 import { putSafely, reportError } from './reportError';
+import { sendChange } from './sendChange';
 import { statusKeyOf, statusSelector } from './status';
 import type { Turn } from './turns';
 import { sendUpToDate } from './upToDate';
@@ -49,7 +50,7 @@ export function* announceRequest(action: ApiAction) {
 /** Gives the store what became of a request, unless that is outdated; tells how it ended. */
 function* reportOutcome({ response, error }: RequestResult, announced: Announced, successors: string[]) {
   const { action, apiAction } = announced;
-  noteChange(apiAction, Boolean(response));
+  if (!error?.hasNoEffect) noteChange(apiAction, Boolean(response));
   const reply = response ?? error.response;
   const ending = { data: reply?.data ?? null, statusCode: reply?.status ?? null };
   let status = response ? apiAction.SUCCESS : reply ? apiAction.FAILURE : apiAction.ERROR;
@@ -84,7 +85,9 @@ export function* runApiRequest(announced: Announced, turn?: Turn) {
   const collecting = yield* fork(collectSuccessors, announced, successors);
   if (turn?.before) yield* join(turn.before);
   // After the wait it might go out in the next member's name.
-  const result = member.isRunning() && (yield* call(sendUpToDate, announced, member, successors));
+  const result =
+    member.isRunning() &&
+    (turn ? yield* sendChange(action, member, turn) : yield* sendUpToDate(announced, member, successors));
   yield* cancel(collecting);
   // What was asked for a member who has left must reach neither the next one's store nor any task.
   const outcome =

@@ -4,13 +4,10 @@ import { ApiConfig } from '../../config/ApiConfig';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
 import { debugLine } from './debugLine';
 import { getHeaders } from './headers';
-import { Delete, Get, Post, Put, type RequestResult } from './http';
+import { Delete, Get, Post, Put, type RequestResult, withoutEffect } from './http';
 import { isSessionUnknown, NO_ANSWER, renewToken } from './renewal';
 import { getSession } from './status';
 import { constructUrl } from './url';
-
-/** Without the renewal nobody can tell what the server would have said. */
-const unanswered: RequestResult = { error: { message: NO_ANSWER } };
 
 function* sendWith(token: string | null | undefined, action: ApiAction, settings: ApiActionSettings) {
   const { verb } = settings;
@@ -49,6 +46,7 @@ export function* sendRequest(action: ApiAction, settings: ApiActionSettings, mem
   if (!token || !isSessionUnknown(result, settings)) return result;
   const renewed = yield* renewToken(token);
   if (!member.isRunning()) return result;
-  // The server has carried out nothing yet, so a change may go out again as well.
-  return renewed ? yield* sendWith(renewed, action, settings) : unanswered;
+  // The server has carried out nothing yet, so a change may go out again as well. Without a renewal nobody can tell what
+  // it would have said.
+  return renewed ? yield* sendWith(renewed, action, settings) : withoutEffect(NO_ANSWER);
 }

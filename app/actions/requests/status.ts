@@ -27,6 +27,10 @@ export function getState(state: unknown): ApiTree {
   return tree;
 }
 
+/** The client state's word: it stands beside the `api` tree. */
+export const isOffline = (state: unknown) =>
+  (state as { app?: { app?: { isConnected?: boolean } } }).app?.app?.isConnected === false;
+
 export const getSession = (state: unknown) => getState(state).session;
 
 /** The text under which the statuses of one request are kept: "OWNER_LISTING:12:0". */

@@ -9,6 +9,8 @@ export interface Turn {
   readonly content?: string;
   /** The same change, asked for again meanwhile: whoever did so gets this one's answer. */
   readonly repeats: ApiAction[];
+  /** Of the same thing: the tries that may have arrived, by their content. */
+  readonly doubts: Map<string, ApiAction>;
   /** From now on the same change is a new one. */
   end(): void;
 }
@@ -19,6 +21,7 @@ export interface Turn {
  */
 export function startTurns() {
   const latest = new Map<string, Turn>();
+  const doubts = new Map<string, Turn['doubts']>();
 
   function take(action: ApiAction, settings: ApiActionSettings) {
     const { verb, endpoint, thing = endpoint, mayRepeat } = settings;
@@ -33,11 +36,17 @@ export function startTurns() {
       return 'repeated';
     }
     const end = () => void (latest.get(key) === turn && latest.delete(key));
-    const turn: Turn = { before: before?.task, content, repeats: [], end };
+    const ofThing = doubts.get(key) ?? new Map();
+    const turn: Turn = { before: before?.task, content, repeats: [], doubts: ofThing, end };
     latest.set(key, turn);
+    doubts.set(key, ofThing);
     return turn;
   }
 
   /** What was begun for a member who has left stands in nobody's way. */
-  return { take, forget: () => latest.clear() };
+  function forget() {
+    latest.clear();
+    doubts.clear();
+  }
+  return { take, forget };
 }

@@ -4,7 +4,6 @@ import { ownerAfterEffects } from '../marketplace/decisions/owner';
 import { sitterAfterEffects } from '../marketplace/decisions/sitter';
 import type { AfterEffect, Answer } from '../marketplace/decisions/steps';
 import { markInboxStale } from '../marketplace/inbox';
-import { lookAgain } from './arrived';
 import { sayRefusal } from './refusals';
 
 const afterEffects = { ...ownerAfterEffects, ...sitterAfterEffects };
@@ -17,10 +16,8 @@ export function* runAfterEffect(answer: ApiDone) {
   if (answer.requestData.noop) return;
   const { silent, toldBy } = answer.apiAction;
   const effect: AfterEffect | undefined = afterEffects[answer.type];
-  const outcome = isSuccess(answer) ? answer : yield* lookAgain(answer);
-  if (isSuccess(outcome)) {
-    if (effect && !effect.isPrivate) yield* markInboxStale();
-  } else if (isRefusal(outcome) && !silent && !toldBy) yield* sayRefusal(outcome);
-  const steps = isSuccess(outcome) ? effect?.success : isRefusal(outcome) && effect?.failure;
-  for (const step of steps || []) yield* step(outcome as Answer<never, never>);
+  if (isRefusal(answer) && !silent && !toldBy) yield* sayRefusal(answer);
+  if (!isSuccess(answer) || !effect) return;
+  if (!effect.isPrivate) yield* markInboxStale();
+  for (const step of effect.success) yield* step(answer as Answer<never, never>);
 }

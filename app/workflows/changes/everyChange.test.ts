@@ -4,6 +4,7 @@ import { actions, settings } from '../../actions/actions';
 import type { ApiAction, ApiActionSettings, AppAction } from '../../actions/actionTypes';
 import { constructUrl } from '../../actions/requests/url';
 import { ApiConfig } from '../../config/ApiConfig';
+import type { Side } from '../../model/records/common';
 import { files } from '../../platform/files';
 import type { Client } from '../../testing/client';
 import { marketplaceForTests, openFlow } from '../../testing/marketplace';
@@ -123,15 +124,147 @@ const partiesOf = ({ owner, sitter, profileId, home }: World) => ({
   listingId: home.id,
 });
 
+type Prepare = (world: World) => object;
+
+const appliedWith =
+  (given?: Parameters<World['make']['application']>[2]): Prepare =>
+  ({ make, sit, sitter }) => ({ id: make.application(sit, sitter, given).id });
+const applied = appliedWith();
+const invited = appliedWith({ isInvited: true });
+const chosen = appliedWith({ history: ['application-confirmed'] });
+const moved = appliedWith({ history: ['assignment-datechange'] });
+
+const atSit: Prepare = ({ sit }) => ({ id: sit.id });
+const agreed: Prepare = ({ make, sit, sitter }) => {
+  make.application(sit, sitter, { history: ['application-confirmed', 'assignment-confirmed'] });
+  return { id: sit.id };
+};
+const after =
+  (write?: 'review' | 'feedback', words?: object): Prepare =>
+  ({ make, home, sitter }) => {
+    const sit = make.sit(home, { from: -20, to: -13, sitter });
+    if (write) make[write](sit);
+    return { assignmentId: sit.id, ...words };
+  };
+const talked: Prepare = ({ make, owner, sitter }) => {
+  make.message(owner, sitter, { by: 'owner', body: 'Hello' });
+  return { contactIds: undefined };
+};
+const archivedBy =
+  (side: Side): Prepare =>
+  (world) => {
+    talked(world);
+    world.make.archive(world.owner, world.sitter, side);
+    return {};
+  };
+const severalOf =
+  (prepare: Prepare, side: Side): Prepare =>
+  (world) => {
+    prepare(world);
+    return { contactId: undefined, contactIds: [side === 'owner' ? world.sitter.id : world.owner.id] };
+  };
+const twoDates: Prepare = (world) => ({ assignmentId: datesOf(world, 2).map(Number), message: 'Hello' });
+const scores = { organised: 5, reliable: 5, selfSufficient: 5, tidy: 4, petCare: 5 };
+
+/** What each change that can be recognised is sent with, where the server can carry it out. */
+const doable: Record<string, Prepare> = {
+  'account.updateDetails': () => ({ referAFriendCode: 'ADA' }),
+  'account.updateSettings': () => ({ lastName: 'Moor ' }),
+  'account.createIncompleteMembershipPlan': () => ({ membershipPlanId: 13, currencyCode: 'GBP' }),
+  'account.updateIncompleteMembershipPlan': () => ({ membershipPlanId: 13, promoCode: 'PAWS25' }),
+  'account.updatePushNotificationSubscriptions': () => ({ messages: false }),
+  'notifications.clearNotification': ({ make, owner }) => {
+    make.notification(owner, 'system-appupdate');
+    return { id: control().marketplace.notifications.where(({ memberId }) => memberId === owner.id)[0].id };
+  },
+  'owner.shareAssignmentWelcomeGuide': agreed,
+  'owner.pauseOpenAssignment': atSit,
+  'owner.resumeOpenAssignment': ({ sit }) => {
+    sit.isReviewing = true;
+    return { id: sit.id };
+  },
+  'owner.shortlistOpenAssignmentApplication': applied,
+  'owner.unshortlistOpenAssignmentApplication': appliedWith({ isShortlisted: true }),
+  'owner.confirmOpenAssignmentApplication': applied,
+  'owner.unconfirmOpenAssignmentApplication': chosen,
+  'owner.declineOpenAssignmentApplication': applied,
+  'owner.createOpenAssignmentInvitation': () => ({ message: 'Hello' }),
+  'owner.createBatchOpenAssignmentInvitation': twoDates,
+  'owner.cancelOpenAssignmentInvitation': invited,
+  'owner.createListingOpenAssignment': () => days(40, 45),
+  'owner.updateListingOpenAssignment': ({ sit }) => ({ id: sit.id, ...days(11, 16) }),
+  'owner.removeListingOpenAssignment': atSit,
+  'owner.notifyConfirmedAssignmentUnconfirmedApplicants': (world) => {
+    world.make.application(world.sit, world.newSitter('Ida Finch'));
+    return agreed(world);
+  },
+  'owner.unconfirmConfirmedAssignment': agreed,
+  'owner.updatePastAssignmentFeedback': after('feedback', { reply: 'Thank you' }),
+  'owner.createPastAssignmentFeedbackRequest': after(),
+  'owner.createPastAssignmentReview': after(undefined, { description: 'Lovely & calm', ...scores }),
+  'owner.createFavourite': ({ profileId }) => ({ id: profileId }),
+  'owner.removeFavourite': ({ owner, profileId }) => {
+    owner.favourites.owner.push(profileId);
+    return { id: profileId };
+  },
+  'owner.archiveConversations': talked,
+  'owner.batchArchiveConversations': severalOf(talked, 'owner'),
+  'owner.unArchiveConversations': archivedBy('owner'),
+  'owner.batchUnArchiveConversations': severalOf(archivedBy('owner'), 'owner'),
+  'search.createListingsSavedSearch': () => ({
+    name: 'Near Bath',
+    filters: { wifi: true, area: { km: 20 } },
+  }),
+  'search.deleteListingsSavedSearch': ({ owner }) => {
+    owner.savedSearches.push({ id: 'bath', name: 'Near Bath', filters: {} });
+    return { id: 'bath' };
+  },
+  'sitter.createApplication': () => ({ message: 'Hello' }),
+  'sitter.createBatchApplications': twoDates,
+  'sitter.confirmApplication': chosen,
+  'sitter.cancelApplication': applied,
+  'sitter.declineAssignmentDateChange': moved,
+  'sitter.confirmAssignmentDateChange': moved,
+  'sitter.declineSitConfirmation': chosen,
+  'sitter.declineInvitation': invited,
+  'sitter.confirmInvitation': invited,
+  'sitter.requestAssignmentWelcomeGuide': agreed,
+  'sitter.createPastAssignmentFeedback': after(undefined, { description: 'Lovely & calm', recommended: 5 }),
+  'sitter.createPastAssignmentReviewRequest': after(),
+  'sitter.updatePastAssignmentReview': after('review', { reply: 'Thank you' }),
+  'sitter.createFavourite': ({ home }) => ({ id: home.id }),
+  'sitter.removeFavourite': ({ sitter, home }) => {
+    sitter.favourites.sitter.push(home.id);
+    return { id: home.id };
+  },
+  'sitter.archiveConversations': talked,
+  'sitter.batchArchiveConversations': severalOf(talked, 'sitter'),
+  'sitter.unArchiveConversations': archivedBy('sitter'),
+  'sitter.batchUnArchiveConversations': severalOf(archivedBy('sitter'), 'sitter'),
+};
+
+const days = (from: number, to: number) => ({
+  startDate: control().clock.day(from),
+  endDate: control().clock.day(to),
+});
+
 /** The change itself, as a scene sends it: whatever its address asks for is in its data. */
-function changeOf({ resource, word }: (typeof changes)[number], world: World): ApiAction {
-  const { sit, home, sitter } = world;
-  const ids = { id: '1', assignmentId: sit.id, listingId: home.id, contactId: sitter.id };
+function changeOf({ name, resource, word }: (typeof changes)[number], world: World): ApiAction {
+  const { sit, home, owner, sitter, profileId } = world;
+  const contactId = resource === 'sitter' ? owner.id : sitter.id;
+  const ids = resource !== 'account' && {
+    id: '1',
+    assignmentId: sit.id,
+    listingId: home.id,
+    contactId,
+    profileId,
+  };
   const rows = actions.api[resource as keyof typeof actions.api] as unknown as Record<
     string,
-    (payload: { data: object }) => ApiAction
+    (payload: { data: object; ownerId: string }) => ApiAction
   >;
-  return rows[word]({ data: { ...ids, mediaType: 'photo' } });
+  const data = { ...ids, ...doable[name]?.(world) };
+  return rows[word]({ data, ownerId: owner.id });
 }
 
 const address = (row: ApiActionSettings, action: ApiAction) =>
@@ -146,10 +279,12 @@ const requestsTo = (method: string, path: string) =>
 const told = (client: Client) =>
   client.toasts().length + client.popups().length + client.state().app.app.error.count;
 
+const sideOf = ({ resource }: (typeof changes)[number]) => (resource === 'sitter' ? 'sitter' : 'owner');
+
 async function begin(change: (typeof changes)[number]) {
   const world = meet();
-  const client = await world.signIn(change.resource === 'sitter' ? 'sitter' : 'owner');
   const action = changeOf(change, world);
+  const client = await world.signIn(sideOf(change));
   const path = address(change.row, action);
   const before = told(client);
   return { world, client, action, path, toldSince: () => told(client) - before };
@@ -191,12 +326,70 @@ describe.each(sent.map((change) => [change.name, change] as const))('%s', (_name
   });
 });
 
+const recognised = sent.filter(({ row }) => typeof row.shownBy === 'object');
+
+test('every change that members send is recognised, or says why it leaves no trace', () => {
+  const silent = sent.filter(({ row }) => !row.shownBy && !row.silent).map(({ name }) => name);
+  expect(silent).toEqual([]);
+  expect(Object.keys(doable).sort()).toEqual(recognised.map(({ name }) => name).sort());
+});
+
+/** What the two have looked at before. */
+const lists = {
+  owner: [actions.api.owner.loadOpenAssignments, actions.api.owner.loadConfirmedAssignments],
+  sitter: [
+    actions.api.sitter.loadApplications,
+    actions.api.sitter.loadInvitations,
+    actions.api.sitter.loadConfirmedAssignments,
+  ],
+};
+
+/** What differs from run to run, is copied from another list, or has been learnt by looking for the change. */
+const ASIDE = [
+  ...['status', 'token', 'wsToken', 'count', 'joined', 'pages', 'messages', 'conversations', 'lastMessage'],
+  ...['openAssignments', 'recentApplications', 'applicationsCount', 'pendingApplicationsCount'],
+  ...['applicantAvatarPhotoIds', 'newMessagesCount', 'shared', 'profiles'],
+];
+const withoutTimes = (name: string, value: unknown) =>
+  ASIDE.includes(name) || /^\d{4}-\d\d-\d\dT/.test(String(value)) ? undefined : value;
+
+/** What the member hears of the change, and what the app then holds. */
+async function outcomeOf(change: (typeof changes)[number], isLost: boolean) {
+  const { client, action, path } = await begin(change);
+  for (const load of lists[sideOf(change)]) await client.request(load());
+  const { verb: method, DONE } = change.row;
+  if (isLost) control().fail({ method, path, effect: 'fail', carriesOut: true, times: 1 });
+  client.store.dispatch(action);
+  client.store.dispatch({ ...action });
+  await client.settled();
+  const { api } = client.state();
+  const records = { ...api, sitter: { ...api.sitter, owner: undefined } };
+  return {
+    sent: requestsTo(method, path),
+    ends: client.seen.filter(({ type }) => type === DONE).map(({ status }) => status),
+    told: [client.toasts(), client.popups(), client.state().app.app.error.count],
+    records: JSON.parse(JSON.stringify(records, withoutTimes)),
+  };
+}
+
+test.each(recognised.map((change) => [change.name, change] as const))(
+  '%s ends as ever when only its answer was lost',
+  async (_name, change) => {
+    const answered = await outcomeOf(change, false);
+    expect(answered).toMatchObject({ sent: 1, ends: [change.row.SUCCESS] });
+    control().freshWorld();
+    expect(await outcomeOf(change, true)).toEqual(answered);
+  },
+);
+
 /** What sends the changes whose rows name a teller of their own; the last action is pressed twice. */
 const tellers: Record<string, (world: World) => (ApiAction | AppAction<object>)[]> = {
   'account.create': () => [app.createAccount({ data: { membershipType: 'housesitter', email: 'a@b.c' } })],
   'account.updateDetails': () => [app.account.updateReferAFriendCode({ data: { referAFriendCode: 'ADA' } })],
   'account.changePassword': () => [app.account.changePassword({ data: { password: 'new-secret' } })],
-  'account.createIncompleteMembershipPlan': () => [actions.api.account.createIncompleteMembershipPlan()],
+  'account.createIncompleteMembershipPlan': () => [
+    actions.api.account.createIncompleteMembershipPlan({ data: { membershipPlanId: 13 } }),
+  ],
   'account.updateIncompleteMembershipPlan': () => [
     app.account.applyPromoCode({ data: { promoCode: 'PAWS25' } }),
   ],

@@ -23,7 +23,7 @@ const sentTo = (path: string) =>
   clients
     .control()
     .requests.entries()
-    .filter((entry) => entry.path === path)
+    .filter((entry) => entry.method === 'PUT' && entry.path === path)
     .map(({ body }) => body);
 
 test.each([

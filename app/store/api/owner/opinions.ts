@@ -1,7 +1,6 @@
 import { settings } from '../../../actions/actions';
 import {
   createdDataReducer,
-  createdResultReducer,
   loadedResultsItemReducer,
   loadedResultsReducer,
   updatedDataReducer,
@@ -25,6 +24,6 @@ export const feedbacks = createSlice(noFeedbacks, {
 export const reviews = createSlice(noReviews, {
   [owner.loadReviews.SUCCESS]: loadedResultsReducer,
   [owner.loadPastAssignmentReview.SUCCESS]: loadedResultsItemReducer,
-  [owner.createPastAssignmentReview.SUCCESS]: createdResultReducer,
+  [owner.createPastAssignmentReview.SUCCESS]: loadedResultsItemReducer,
   ...whenPastSitsLoad(sides.owner, 'review'),
 });

@@ -12,7 +12,6 @@ import type { Id } from '../../../model/records/common';
 import type { ServerAssignment } from '../../../model/records/payloads';
 import {
   baseInitialResultsListState,
-  createdResultListReducer,
   deletedResultListReducer,
   including,
   type ListReply,
@@ -63,7 +62,7 @@ export const openAssignments = createSlice(noSits, {
 export const deletedAssignments = createSlice(noSits, {
   [owner.loadDeletedAssignments.SUCCESS]: loadedResultsUniqueListReducer,
   [owner.removeListingOpenAssignment.SUCCESS]: (state, { requestData }: ApiSuccess) =>
-    createdResultListReducer(state, { data: requestData }),
+    requestData?.id === undefined ? state : addRow(state, requestData.id),
 });
 
 export const unconfirmedPastAssignments = createSlice(noSits, {

@@ -60,7 +60,7 @@ function* dealWithFailure(action: Sending, answer: ApiDone | null, sits: readonl
 }
 
 function* apply(action: Sending) {
-  const { listingId, profileId } = action.data;
+  const { listingId, profileId, ownerId } = action.data;
   const { assignments: sits = [], message } = (yield* select(selectors.app.getApplication, listingId)) ?? {};
   // The draft for a single sit is gone once it has arrived, while its page still shows.
   if (!sits.length) return;
@@ -68,8 +68,8 @@ function* apply(action: Sending) {
   const data = { listingId, profileId, message };
   const sent = yield* request<Sent>(
     sits.length > 1
-      ? api.sitter.createBatchApplications({ data: { ...data, assignmentId: sits.map(Number) } })
-      : api.sitter.createApplication({ data: { ...data, assignmentId: sits[0] } }),
+      ? api.sitter.createBatchApplications({ data: { ...data, assignmentId: sits.map(Number) }, ownerId })
+      : api.sitter.createApplication({ data: { ...data, assignmentId: sits[0] }, ownerId }),
   );
   if (isSuccess(sent)) yield* goOn(action, sent.data);
   else yield* dealWithFailure(action, sent, sits);

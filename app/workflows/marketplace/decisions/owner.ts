@@ -134,8 +134,6 @@ export const ownerAfterEffects: AfterEffects = {
       leaveDatesEditor,
       publishListing,
     ],
-    // An earlier try may have arrived although its answer was lost: then these are the dates that stand in the way.
-    failure: [() => put(api.owner.loadOpenAssignments({ shadowUpdate: true }))],
     isPrivate: true,
   },
   [owner.updateListingOpenAssignment.DONE]: {

@@ -3,28 +3,13 @@ import { selectors } from '../../../selectors/selectors';
 import { type Client, loseAnswerOnce } from '../../../testing/client';
 import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
 
-const { api, app } = actions;
+const { app } = actions;
 const { meet, sent, control } = marketplaceForTests();
 
 const posted = () =>
   sent('/api/v3/').flatMap(({ method, path, body }) =>
     method === 'POST' ? [[path.split('/').at(-2), body]] : [],
   );
-
-test('new dates whose answer was lost show once they are refused a second time', async () => {
-  const { sit, home, signIn } = meet();
-  const client = await signIn('owner');
-  const { clock } = control();
-  const dates = { startDate: clock.day(30), endDate: clock.day(35) };
-  const publish = () =>
-    client.request(api.owner.createListingOpenAssignment({ data: { ...dates, listingId: home.id } }));
-  loseAnswerOnce();
-  await publish();
-  await publish();
-  await client.settled();
-  expect(client.toasts()).toEqual([expect.stringMatching(/overlap/)]);
-  expect(selectors.getOwnerOpenAssignments(client.state())).toMatchObject([{ id: sit.id }, dates]);
-});
 
 describe('an invitation', () => {
   async function draft({ hasOpenDates = true } = {}) {
@@ -112,12 +97,10 @@ describe('an invitation', () => {
     expect([client.scene(), newSits().length]).toEqual(['Conversation', 1]);
   });
 
-  it('that has arrived counts as sent, when its answer was lost and it is sent again', async () => {
+  it('that has arrived counts as sent, though its answer was lost', async () => {
     const { client, sit, parties, send, held } = await draft();
     client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
     loseAnswerOnce();
-    await send();
-    expect([client.toasts(), held()?.message]).toEqual([[], 'Do come!']);
     await send();
     expect([client.scene(), client.toasts(), held()]).toEqual([
       'Conversation',
@@ -237,11 +220,9 @@ describe('an application', () => {
     expect([client.scene(), client.toasts().at(-1)]).toEqual(['Conversation', 'Application has been sent']);
   });
 
-  it('that has arrived counts as sent, when its answer was lost and it is sent again', async () => {
+  it('that has arrived counts as sent, though its answer was lost', async () => {
     const { client, send } = await draft(2);
     loseAnswerOnce();
-    await send();
-    expect([client.toasts(), stays(client)]).toEqual([[], true]);
     await send();
     expect([client.scene(), client.toasts()]).toEqual(['Conversation', ['Application has been sent']]);
     expect(client.events().filter((event) => event === 'Sitter Created Application')).toHaveLength(2);

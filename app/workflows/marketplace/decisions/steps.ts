@@ -24,8 +24,6 @@ type Step = (answer: Answer<never, never>) => Generator;
 /** What follows a server action's DONE. A failure closes no page: the member tries again where they are. */
 export interface AfterEffect {
   success: readonly Step[];
-  /** Beside the words for a refusal. */
-  failure?: readonly Step[];
   /** No other member hears of it, so the inbox stays as it is. */
   isPrivate?: true;
 }

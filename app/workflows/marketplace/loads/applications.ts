@@ -6,8 +6,7 @@ import { isSuccess, request } from '../../../actions/requests/request';
 import { generateStatusKey } from '../../../actions/requests/status';
 import { ApiConfig } from '../../../config/ApiConfig';
 import { isOlderThan } from '../../../model/dates';
-import type { Application } from '../../../model/records/assignments';
-import type { Id, Side } from '../../../model/records/common';
+import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
 import { loadAlone } from './lock';
@@ -18,16 +17,8 @@ const { owner, sitter } = actions.api;
 type ById = AppAction<{ id: Id }>;
 
 /** An id doesn't tell whether it names an application or an invitation. */
-function* findEither(likely: ApiAction, other: ApiAction) {
-  for (const load of [likely, other]) {
-    const answer = yield* request<Application>(load);
-    if (isSuccess(answer)) return answer.data;
-  }
-  return null;
-}
-
 function* loadEither(likely: ApiAction, other: ApiAction) {
-  return (yield* findEither(likely, other)) !== null;
+  return isSuccess(yield* request(likely)) || isSuccess(yield* request(other));
 }
 
 function ownerRequests({ id, assignmentId, listingId }: ApplicationAddress) {
@@ -41,13 +32,6 @@ function ownerRequests({ id, assignmentId, listingId }: ApplicationAddress) {
 function sitterRequests({ id }: { id: Id }) {
   const load = { forceReload: true, data: { id } };
   return { application: sitter.loadApplication(load), invitation: sitter.loadInvitation(load) };
-}
-
-/** The application or invitation as the server has it now, without a word when that can't be told. */
-export function findApplication(side: Side, address: ApplicationAddress) {
-  const { application, invitation } = side === 'owner' ? ownerRequests(address) : sitterRequests(address);
-  const silent = { shadowUpdate: true, suppressError: true };
-  return findEither({ ...application, ...silent }, { ...invitation, ...silent });
 }
 
 export function loadOwnerApplication(action: AppAction<ApplicationAddress>) {

@@ -1,0 +1,89 @@
+import type { Task } from 'redux-saga';
+import { call, delay, race, select } from 'typed-redux-saga';
+import { ACTIONS_CONFIG_CACHE, type ApiAction, type ApiActionSettings, type Trace } from '../actionTypes';
+import { checkAnswer } from './checkAnswer';
+import { type RequestResult, withoutEffect } from './http';
+import { NO_ANSWER } from './renewal';
+import { isSuccess, request } from './request';
+import { sendRequest } from './sendRequest';
+import { isOffline } from './status';
+import type { Turn } from './turns';
+import { isAboutContent } from './verdict';
+
+/** In ms. Whoever has sent the change waits for the look as well. */
+const PATIENCE = 6000;
+
+/** What the loads show by which the change is recognised; nothing when that can't be learnt now. */
+function* ask(trace: Trace, change: ApiAction) {
+  for (const load of trace.loads(change)) {
+    const answer = yield* request({ ...load, forceReload: true, shadowUpdate: true, suppressError: true });
+    if (isSuccess(answer)) return { shown: answer.data };
+    if (!answer || !isAboutContent(answer)) return undefined;
+  }
+  return { shown: null };
+}
+
+function* look(trace: Trace, change: ApiAction) {
+  const { found } = yield* race({ found: call(ask, trace, change), late: delay(PATIENCE) });
+  return found;
+}
+
+/** The server has judged the content, which an earlier try of the same may explain. */
+const isRefused = ({ error }: RequestResult) => isAboutContent({ statusCode: error?.response?.status });
+
+const mayHaveArrived = (result: RequestResult) => {
+  const { error } = result;
+  if (!error || error.hasNoEffect) return false;
+  return !error.response || error.response.status >= 500 || isRefused(result);
+};
+
+const arrived = (data: unknown): RequestResult => ({ response: { data, status: 200 } });
+
+/** Whatever a phone without a network has tried to send never left it. */
+function* send(action: ApiAction, member: Task) {
+  const row = ACTIONS_CONFIG_CACHE.get(action.type) as ApiActionSettings;
+  const wasOffline = yield* select(isOffline);
+  const result = checkAnswer(yield* call(sendRequest, action, row, member), row);
+  const { error } = result;
+  // What was to be deleted is gone.
+  if (row.verb === 'DELETE' && error?.response?.status === 404) return arrived(null);
+  const neverLeft = error && !error.response && wasOffline && (yield* select(isOffline));
+  return neverLeft ? withoutEffect(error.message) : result;
+}
+
+/**
+ * Sends a change, and learns what became of it before anybody is told: without a clear answer it asks the server whether
+ * the change has arrived. Where that can't be learnt either, the next try asks first, and sends only what isn't there.
+ */
+export function* sendChange(action: ApiAction, member: Task, { content, doubts }: Turn) {
+  const trace = ACTIONS_CONFIG_CACHE.get(action.type)?.shownBy;
+  if (typeof trace !== 'object' || !content) return yield* send(action, member);
+
+  // Asked for again, or in other words by the page that has asked before.
+  const isNextTry = ([earlier, { type, sentFrom }]: [string, ApiAction]) =>
+    earlier === content || (trace.amend && type === action.type && sentFrom === action.sentFrom);
+  const earlier = [...doubts].filter(isNextTry);
+  const settle = (outcome: RequestResult) => {
+    for (const [each] of earlier) doubts.delete(each);
+    return outcome;
+  };
+
+  let next = action;
+  if (earlier.length) {
+    const seen = yield* look(trace, action);
+    if (!seen) return withoutEffect(NO_ANSWER);
+    const found = trace.find(seen.shown, action);
+    if (found) return settle(arrived(found));
+    const created = earlier.flatMap(([, change]) => trace.find(seen.shown, change) ?? []).at(0);
+    next = (created && trace.amend?.(created, action)) ?? action;
+  }
+
+  const result = yield* send(next, member);
+  if (!mayHaveArrived(result)) return settle(result);
+  const seen = yield* look(trace, action);
+  const found = seen && trace.find(seen.shown, action);
+  if (found) return settle(arrived(found));
+  if (seen || isRefused(result)) return settle(result);
+  doubts.set(content, action);
+  return result;
+}
