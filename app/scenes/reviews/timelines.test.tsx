@@ -3,6 +3,7 @@ import type { Member } from '../../../sandbox/marketplace/records';
 import { actions } from '../../actions/actions';
 import { clientsForTests } from '../../testing/client';
 import { showScene } from '../../testing/showScene';
+import { texts } from '../../texts/texts';
 
 const clients = clientsForTests('quiet');
 const MEMBERS = { owner: 'ada.moss@example.com', sitter: 'gus.reed@example.com' };
@@ -62,6 +63,23 @@ test('an owner asks an expired sitter for feedback, but cannot open their profil
   await app.settled();
   expect(screen.getByText('Feedback requested')).toBeTruthy();
   expect(app.toasts()).toEqual(['Feedback request has been sent']);
+});
+
+test('a sitter’s question for a review is sent by a yes alone', async () => {
+  afterSit();
+  const app = await showScene('SitterProfileReviews', {}, { clients, member: MEMBERS.sitter });
+  await app.settled();
+  const request = texts.button.requestAReview;
+  await userEvent.press(screen.getByText(request));
+  await userEvent.press(screen.getByRole('button', { name: 'close' }));
+  await app.settled();
+  expect(app.dispatched(actions.api.sitter.createPastAssignmentReviewRequest)).toEqual([]);
+
+  await userEvent.press(screen.getByText(request));
+  await userEvent.press(screen.getAllByText(request)[1]);
+  await app.settled();
+  expect(app.dispatched(actions.api.sitter.createPastAssignmentReviewRequest)).toHaveLength(1);
+  expect(screen.queryByText(request)).toBeNull();
 });
 
 test('an owner’s reply survives a refusal, and then closes its own page only', async () => {

@@ -5,20 +5,20 @@ export type RequestFeedbackModalProps = {
   visible: boolean;
   /** The sitter's. */
   profileName?: string;
-  onClose: () => void;
-  /** Closes the modal and sends the request, whose success brings the toast. */
-  onRequested: () => void;
+  onCancel: () => void;
+  /** Sends the request, whose success brings the toast. */
+  onConfirmation: () => void;
 };
 
 /**
  * Reminds an owner to ask the sitter for feedback.
- * `<RequestFeedbackModal visible={isAsking} profileName={sit.profileName} onClose={close} onRequested={request} />`
+ * `<RequestFeedbackModal {...asking.popup} profileName={sit.profileName} />`, with `useConfirmation`.
  */
 export function RequestFeedbackModal({
   visible,
   profileName,
-  onClose,
-  onRequested,
+  onCancel,
+  onConfirmation,
 }: RequestFeedbackModalProps) {
   const { title, message, button } = texts.popup.requestFeedback;
   return (
@@ -28,8 +28,8 @@ export function RequestFeedbackModal({
       title={texts.format(title, profileName)}
       text={message}
       buttonText={button}
-      onClose={onClose}
-      onSuccess={onRequested}
+      onClose={onCancel}
+      onSuccess={onConfirmation}
     />
   );
 }

@@ -5,16 +5,16 @@ export type RequestReviewModalProps = {
   visible: boolean;
   /** The owner's. */
   name?: string;
-  onClose: () => void;
-  /** Closes the modal and sends the request, whose success brings the toast. */
-  onRequested: () => void;
+  onCancel: () => void;
+  /** Sends the request, whose success brings the toast. */
+  onConfirmation: () => void;
 };
 
 /**
  * Reminds a sitter to ask the owner for a review.
- * `<RequestReviewModal visible={isAsking} name={sit.ownerName} onClose={close} onRequested={request} />`
+ * `<RequestReviewModal {...asking.popup} name={sit.ownerName} />`, with `useConfirmation`.
  */
-export function RequestReviewModal({ visible, name, onClose, onRequested }: RequestReviewModalProps) {
+export function RequestReviewModal({ visible, name, onCancel, onConfirmation }: RequestReviewModalProps) {
   const { title, message, button } = texts.popup.requestReview;
   return (
     <ConfirmationModal
@@ -24,8 +24,8 @@ export function RequestReviewModal({ visible, name, onClose, onRequested }: Requ
       text={message}
       buttonText={button}
       buttonProps={{ darkPrimaryColor: true }}
-      onClose={onClose}
-      onSuccess={onRequested}
+      onClose={onCancel}
+      onSuccess={onConfirmation}
     />
   );
 }

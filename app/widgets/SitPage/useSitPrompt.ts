@@ -4,7 +4,6 @@ import type { SitPrompt } from '../../actions/app/settings';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useGuardedPress } from '../../hooks/useGuardedPress';
-import { useIsFocused } from '../../hooks/useIsFocused';
 import { useRoute } from '../../hooks/useRoute';
 import type { Id } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
@@ -20,13 +19,11 @@ function useAnswered(id: Id, flag: SitPrompt) {
 /** The properties of a `ConfirmationModal` that shows by itself while it is due, until it has been answered once. */
 export function useSitPrompt(assignmentId: Id, flag: SitPrompt, isDue: boolean, goOn?: () => void) {
   const [isAnswered, note] = useAnswered(assignmentId, flag);
-  // A dialog lies over all scenes, also over one that covers its own.
-  const isFocused = useIsFocused();
   const onSuccess = useGuardedPress(() => {
     note();
     goOn?.();
   });
-  return { visible: isDue && !isAnswered && isFocused, onClose: note, onSuccess };
+  return { visible: isDue && !isAnswered, onClose: note, onSuccess };
 }
 
 /**
@@ -52,8 +49,8 @@ export function useLeaveReminder(assignmentId: Id, flag: SitPrompt, isDue: boole
     leave: () => (isDue && !isAnswered ? setLeaving(true) : goBack()),
     reminder: {
       visible: isLeaving && !isAnswered,
-      onClose: () => answer(),
-      onRequested: () => answer(request),
+      onCancel: () => answer(),
+      onConfirmation: () => answer(request),
     },
   };
 }

@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import { type ComponentType, type ReactElement, useState } from 'react';
 import { TextInput, View } from 'react-native';
 import { Body } from '../../../app/design/Body';
 import { Button } from '../../../app/design/Button';
@@ -8,7 +8,7 @@ import { images } from '../../../app/texts/assets';
 import { texts } from '../../../app/texts/texts';
 import { ActionModal } from '../../../app/widgets/ActionModal';
 import { ConfirmationModal } from '../../../app/widgets/ConfirmationModal';
-import { confirmationPopup } from '../../../app/widgets/ConfirmationPopup';
+import { type ConfirmationPopupProps, confirmationPopup } from '../../../app/widgets/ConfirmationPopup';
 import { DestructiveChoice } from '../../../app/widgets/DestructiveChoice';
 import { NoData } from '../../../app/widgets/NoData';
 import { Popup } from '../../../app/widgets/Popup';
@@ -61,7 +61,7 @@ function Questions() {
 }
 
 /** Counts how often the answer was yes. */
-function Confirming({ Question }: { Question: typeof UnconfirmApplicationPopup }) {
+function Confirming({ Question }: { Question: ComponentType<ConfirmationPopupProps> }) {
   const [count, setCount] = useState(0);
   const { ask, popup } = useConfirmation(() => setCount((before) => before + 1));
   return (
@@ -165,11 +165,7 @@ export const dialogs: Examples = {
       )}
     </Opener>
   ),
-  RequestFeedbackModal: (
-    <Opener>
-      {(visible, close) => <RequestFeedbackModal visible={visible} onRequested={close} onClose={close} />}
-    </Opener>
-  ),
+  RequestFeedbackModal: <Confirming Question={RequestFeedbackModal} />,
   OwnerInviteWithoutConfirmedListingModal: (
     <Opener>
       {(visible, close) => (
@@ -177,11 +173,7 @@ export const dialogs: Examples = {
       )}
     </Opener>
   ),
-  RequestReviewModal: (
-    <Opener>
-      {(visible, close) => <RequestReviewModal visible={visible} onRequested={close} onClose={close} />}
-    </Opener>
-  ),
+  RequestReviewModal: <Confirming Question={RequestReviewModal} />,
   'NoData: text only, with title and button': (
     <>
       <View style={{ height: 320 }}>

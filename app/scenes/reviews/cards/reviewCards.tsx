@@ -108,12 +108,7 @@ function ReviewRequest({ sit }: { sit: Assignment }) {
       ) : (
         <Action text={texts.button.requestAReview} isLoading={isLoading} onPress={ask} />
       )}
-      <RequestReviewModal
-        visible={popup.visible}
-        name={ownerName}
-        onClose={popup.onCancel}
-        onRequested={popup.onConfirmation}
-      />
+      <RequestReviewModal {...popup} name={ownerName} />
     </>
   );
 }
