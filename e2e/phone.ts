@@ -71,6 +71,27 @@ export class Phone {
     return this.withinReach(this.page.getByRole('button', { name, exact: true }));
   }
 
+  /**
+   * Taps where this is now; the second tap of the pair hits whatever lies there by then. The page makes both, since a
+   * busy computer would keep the second one back.
+   */
+  async doubleTap(element: Locator): Promise<void> {
+    await element.click({ trial: true });
+    await element.evaluate(async (target) => {
+      const { left, top, width, height } = target.getBoundingClientRect();
+      const point = { clientX: left + width / 2, clientY: top + height / 2, bubbles: true, cancelable: true };
+      const tap = () => {
+        const there = document.elementFromPoint(point.clientX, point.clientY);
+        there?.dispatchEvent(new PointerEvent('pointerdown', point));
+        for (const type of ['mousedown', 'mouseup', 'click'])
+          there?.dispatchEvent(new MouseEvent(type, point));
+      };
+      tap();
+      await new Promise((resolve) => setTimeout(resolve, 150));
+      tap();
+    });
+  }
+
   /** Fields are known by their placeholder or their label. */
   async fill(field: string, text: string): Promise<void> {
     const input = this.page.getByPlaceholder(field).or(this.page.getByLabel(field));

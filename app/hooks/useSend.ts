@@ -1,6 +1,7 @@
 import { useCallback, useContext, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { ApiAction, AppAction, Change } from '../actions/actionTypes';
+import { holdSpot } from '../design/pressedSpot';
 import { useProgress } from './useProgress';
 import { RouteContext } from './useRoute';
 
@@ -19,7 +20,13 @@ interface Options {
 export function useSendInTurn() {
   const dispatch = useDispatch();
   const sentFrom = useContext(RouteContext)?.key;
-  return useCallback((change: Sendable) => void dispatch({ ...change, sentFrom }), [dispatch, sentFrom]);
+  return useCallback(
+    (change: Sendable) => {
+      dispatch({ ...change, sentFrom });
+      holdSpot();
+    },
+    [dispatch, sentFrom],
+  );
 }
 
 /**

@@ -3,11 +3,13 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { actions } from '../actions/actions';
 import type { LaunchOptions } from '../config/AppConfig';
+import { touchListeners } from '../design/pressedSpot';
 import { Palette } from '../design/tokens';
 import { BOTTOM_NAVIGATION_ENABLED_FLOWS } from '../model/navigation/flows';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
+import { OverDialogs } from '../widgets/Dialog/Dialog';
 import { Acknowledge } from './Acknowledge';
 import { BottomNavigation } from './BottomNavigation';
 import type { AppStore } from './configureStore';
@@ -15,7 +17,7 @@ import { useFonts } from './fonts';
 import { LaterScripts } from './LaterScripts';
 import { startListening } from './listeners/startListening';
 import { AppNavigator } from './navigation/AppNavigator';
-import { PressShield } from './navigation/PressShield';
+import { PressShields } from './navigation/PressShields';
 import { Reviews } from './Reviews';
 import { Start } from './scenes/Start';
 import { Toast } from './Toast';
@@ -43,10 +45,12 @@ function MembersBar() {
 }
 
 /** Lies over the bar too, which may slide in where the closing scene had a button. */
-const Shield = () => <PressShield hasTabs={useSelector(hasTabs)} />;
+const Shields = () => <PressShields hasTabs={useSelector(hasTabs)} />;
 
 /** The rule for it reads stored settings. A logout ends it until the next start of the app. */
 const ReviewRequest = () => (useSelector(areSettingsRead) ? <Reviews /> : null);
+
+const toastInDialogs = <Toast isCopy />;
 
 /** Stands between the phone and the store, and draws what every scene shares. */
 export function App({ initialProps }: { initialProps: LaunchOptions }) {
@@ -57,14 +61,16 @@ export function App({ initialProps }: { initialProps: LaunchOptions }) {
   }, [store, initialProps]);
 
   return (
-    <View style={styles.container}>
-      <Scenes />
+    <View {...touchListeners} style={styles.container}>
+      <OverDialogs value={toastInDialogs}>
+        <Scenes />
+        <Acknowledge />
+      </OverDialogs>
       <ReviewRequest />
       <Toast />
-      <Acknowledge />
       <StatusBar animated barStyle="dark-content" backgroundColor="rgba(0, 0, 0, 0)" translucent />
       <MembersBar />
-      <Shield />
+      <Shields />
       <LaterScripts />
     </View>
   );

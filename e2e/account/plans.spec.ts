@@ -40,7 +40,7 @@ test.describe('A sitter who has never paid', () => {
 test.describe("On the details of another type's plan", () => {
   test.use({ os: 'ios', member: 'partial-combined@example.com' });
 
-  test('a switch that failed can be cancelled, and tried again', async ({ phone, sandbox }) => {
+  test('a switch that failed can be tried again', async ({ phone, sandbox }) => {
     await phone.open();
     // The search offers the member's own type. That differs from the chosen one when a switch was only half told.
     await phone.press('Me');
@@ -62,12 +62,8 @@ test.describe("On the details of another type's plan", () => {
     sandbox.control.fail({ path: CHOSEN, method: 'POST', effect: 'refuse', status: 500, times: 1 });
     await phone.press('Switch to a combined account');
     await phone.sees('Switching to a free combined account');
-    const refusal = phone.page.waitForResponse((answer) => answer.status() === 500);
     await phone.press('OK');
-    await refusal;
-    await expect(phone.button('OK')).toBeEnabled();
-    await phone.press('Cancel');
-    await phone.seesNo('Switching to a free combined account');
+    await phone.sees(/could not be switched/);
 
     await phone.press('Switch to a combined account');
     await phone.press('OK');

@@ -1,6 +1,5 @@
 import { actions } from '../../actions/actions';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
-import { useIsFocused } from '../../hooks/useIsFocused';
 import { useRoute } from '../../hooks/useRoute';
 import type { Id } from '../../model/records/common';
 import { texts } from '../../texts/texts';
@@ -13,10 +12,9 @@ const BUTTON_WIDTH = 272;
 export function SitterWelcomeGuideWelcomeMessage({ assignmentId }: { assignmentId: Id }) {
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  const isFocused = useIsFocused();
   return (
     <ConfirmationModal
-      visible={isFocused}
+      visible
       animation="welcomeGuide"
       title={texts.title.welcomeGuideFirstMessage}
       text={texts.text.welcomeGuideFirstMessage}

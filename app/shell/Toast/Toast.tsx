@@ -22,8 +22,9 @@ const GROWTH = { inputRange: [0, 0.3, 1], outputRange: [0, 1.04, 1] };
 /**
  * A short message that leaves by itself. One that comes meanwhile takes the place of the text, and more time only if
  * what is left is too short to read it.
+ * Open dialogs lie over it, so each draws a copy.
  */
-export function Toast() {
+export function Toast({ isCopy = false }) {
   // A copy, because a logout empties the record while its message is still on show.
   const [message, setMessage] = useState('');
   const [shownAt, setShownAt] = useState(0);
@@ -40,7 +41,7 @@ export function Toast() {
     const left = shownAt + FADING_TIME + AppConfig.toastTimeout - Date.now();
     if (!isVisible || left < READING_TIME) setShownAt(Date.now());
     // iOS has no live regions. Queued, or the name of the scene that often follows would cut it short.
-    if (Platform.OS === 'ios')
+    if (Platform.OS === 'ios' && !isCopy)
       AccessibilityInfo.announceForAccessibilityWithOptions(toast.message, { queue: true });
   });
 

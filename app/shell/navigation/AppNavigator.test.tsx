@@ -12,9 +12,10 @@ import { useRoute } from '../../hooks/useRoute';
 import { crashReporter } from '../../platform/crashReporter';
 import { createRootReducer } from '../../store/root';
 import { texts } from '../../texts/texts';
+import { Dialog } from '../../widgets/Dialog';
 import { AppNavigator } from './AppNavigator';
 import { navigationReducer } from './navigationReducer';
-import { PressShield } from './PressShield';
+import { PressShields } from './PressShields';
 
 const begun = jest.fn();
 let brokenScene: string | undefined;
@@ -27,7 +28,15 @@ function MockScene() {
   );
   if (routeName === brokenScene) throw new Error('no such record');
   useEffect(() => void begun(routeName), [routeName]);
-  return <Text>{routeName}</Text>;
+  const isAsking = useAppSelector((state) => state.app.app.toast?.message === `${routeName} asks`);
+  return (
+    <>
+      <Text>{routeName}</Text>
+      <Dialog visible={isAsking} onRequestClose={jest.fn()}>
+        <Text>Really?</Text>
+      </Dialog>
+    </>
+  );
 }
 jest.mock('./scenes', () => ({ scenes: new Proxy({}, { get: () => () => MockScene }) }));
 
@@ -41,7 +50,7 @@ async function draw() {
   await render(
     <Provider store={store}>
       <AppNavigator />
-      <PressShield hasTabs />
+      <PressShields hasTabs />
     </Provider>,
   );
   const after = async (action: Parameters<typeof store.dispatch>[0]) => {
@@ -92,6 +101,16 @@ test('a covered scene is drawn again when it is uncovered, or when a swipe begin
   await after(showToast('two'));
   expect(await drawnFor(after(showToast('three')))).toEqual([['Listings', 'three']]);
   expect(await drawnFor(after(back()))).toEqual([['Search', 'three']]);
+});
+
+test('a dialog shows only while its scene is on top, and only for as long as that still asks', async () => {
+  const { after } = await draw();
+  expect(await after(showToast('Search asks'))).toEqual(['Search', 'Really?']);
+  expect(await after(navigate({ scene: 'Listings' }))).toEqual(['Search', 'Listings']);
+  expect(await after(back())).toEqual(['Search', 'Really?']);
+  await after(navigate({ scene: 'Listings' }));
+  await after(showToast('The answer has come'));
+  expect(await after(back())).toEqual(['Search']);
 });
 
 test('a scene that is opened again begins anew only for another record', async () => {

@@ -37,11 +37,9 @@ test('either answer closes the popup, and only a yes acts, on what was asked las
   expect(discard.mock.calls).toEqual([[2]]);
 });
 
-test('a popup fills its message, and takes no answer while its buttons load', async () => {
-  const [onCancel, onConfirmation] = [jest.fn(), jest.fn()];
+test('a popup fills its message', async () => {
   await render(
-    <SubmitReviewPopup visible buttonsAreLoading values={['Ann']} {...{ onCancel, onConfirmation }} />,
+    <SubmitReviewPopup visible values={['Ann']} onCancel={jest.fn()} onConfirmation={jest.fn()} />,
   );
   expect(screen.getByText(/^Your review will be visible on Ann’s profile/)).toBeOnTheScreen();
-  for (const name of ['Cancel', 'Submit']) expect(screen.getByRole('button', { name })).toBeDisabled();
 });

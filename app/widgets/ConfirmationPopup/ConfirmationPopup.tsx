@@ -39,16 +39,12 @@ export type ConfirmationPopupProps = {
   smallLeftText?: boolean;
   /** For captions that don't fit the usual width. */
   androidButtonWidth?: number;
-  /** For a popup that stays open while it sends: covers it with a loader. */
-  isLoading?: boolean;
-  /** As `isLoading`, but the text stays readable and the right button shows the progress. */
-  buttonsAreLoading?: boolean;
   testID?: string;
 };
 
 /** Asks before something is done. Most popups are rows of `confirmationPopup`; this is for those whose texts vary. */
 export function ConfirmationPopup(props: ConfirmationPopupProps) {
-  const { visible, look = 'plain', message, values, buttonsAreLoading = false } = props;
+  const { visible, look = 'plain', message, values } = props;
   const { left, right }: Buttons = LOOKS[look];
   return (
     <Popup
@@ -56,12 +52,11 @@ export function ConfirmationPopup(props: ConfirmationPopupProps) {
       title={props.title}
       description={message && values ? texts.format(message, ...values) : message}
       leftButtonText={props.leftButton}
-      leftButtonProps={{ ...left, disabled: buttonsAreLoading, smallText: props.smallLeftText }}
+      leftButtonProps={{ ...left, smallText: props.smallLeftText }}
       hideLeftButton={props.hideLeftButton}
       rightButtonText={props.button}
-      rightButtonProps={{ ...right, disabled: buttonsAreLoading, isLoading: buttonsAreLoading }}
+      rightButtonProps={right}
       androidButtonWidth={props.androidButtonWidth}
-      isLoading={props.isLoading}
       // The buttons can still be pressed while the popup fades out.
       onLeftPress={visible ? props.onCancel : undefined}
       onRightPress={visible ? props.onConfirmation : undefined}

@@ -1,17 +1,39 @@
-import { useState } from 'react';
-import { Modal, Platform } from 'react-native';
-import { createLine, LineContext } from './line';
+import { createContext, type ReactNode, useContext, useEffect } from 'react';
+import { PressShield } from '../../design/PressShield';
+import { holdSpot } from '../../design/pressedSpot';
+import { useIsFocused } from '../../hooks/useIsFocused';
+import { RouteContext } from '../../hooks/useRoute';
+import { Layer } from './Layer';
 import type { DialogProps } from './types';
-import { useTurn } from './useTurn';
 
-const useShown = Platform.OS === 'ios' ? useTurn : (visible: boolean) => visible;
+/** What the shell shows over every scene, such as toasts: a dialog would hide it, so each draws it once more. */
+export const OverDialogs = createContext<ReactNode>(null);
 
-/** A window of its own over the scene, that fades in and out. */
-export function Dialog({ visible, label, movesByItself, children, ...props }: DialogProps) {
-  const [innerLine] = useState(createLine);
+/**
+ * What lies over all scenes until it is answered. It belongs to the scene that draws it: while another covers that one,
+ * the dialog is hidden, and it is there again afterwards if its owner still shows it. Those of the shell have no scene.
+ */
+export function Dialog(props: DialogProps) {
+  return useContext(RouteContext) ? <SceneDialog {...props} /> : <GuardedDialog {...props} />;
+}
+
+function SceneDialog({ visible, movesByItself, ...props }: DialogProps) {
+  const isFocused = useIsFocused();
+  // Nothing moves out what is covered.
   return (
-    <Modal {...props} animationType={movesByItself ? 'none' : 'fade'} visible={useShown(visible)}>
-      <LineContext value={innerLine}>{children}</LineContext>
-    </Modal>
+    <GuardedDialog {...props} movesByItself={movesByItself && isFocused} visible={visible && isFocused} />
+  );
+}
+
+/** The second half of a double press hits neither what has just come up nor what has just been uncovered. */
+function GuardedDialog({ children, ...props }: DialogProps) {
+  const { visible } = props;
+  useEffect(() => (visible ? holdSpot : undefined), [visible]);
+  return (
+    <Layer {...props}>
+      {children}
+      {useContext(OverDialogs)}
+      <PressShield />
+    </Layer>
   );
 }

@@ -9,6 +9,7 @@ import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
@@ -42,11 +43,7 @@ export function AccountMembershipPlanDetails({
   const dispatch = useAppDispatch();
   const membership = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
   const plan = useAppSelector((state) => selectors.getPlan(state, membershipType));
-  const { isSwitching, isChangingCurrency, hasFailed } = useSwitching();
-  const [step, setStep] = useState<'reading' | 'asked' | 'confirmed'>('reading');
-  const wasInVain = step === 'confirmed' && hasFailed;
-  // A switch with a promo code fails with a popup of its own, and an iPhone shows one at a time.
-  const isAsking = step !== 'reading' && !(wasInVain && plan.promoCode);
+  const { isSwitching, isChangingCurrency } = useSwitching();
   const isOwnType = membership.membershipType === membershipType;
 
   // A change of currency loads the plans by itself.
@@ -54,16 +51,14 @@ export function AccountMembershipPlanDetails({
   const answer = useLoad(loadPlans(membershipAtOpening), plan);
 
   const { onPress: send } = useSend(createIncompleteMembershipPlan);
-  function switchAccount() {
-    if (plan.id === undefined) return;
+  const switching = useConfirmation(() => {
     const data = {
       membershipPlanId: plan.id,
       currencyCode: membership.currencyCode,
       ...(plan.promoCode && { promoCode: plan.promoCode.code }),
     };
     send({ data });
-    setStep('confirmed');
-  }
+  });
 
   return (
     <Screen testID={testID()}>
@@ -89,9 +84,10 @@ export function AccountMembershipPlanDetails({
           <Button
             accentColor
             icon="chevron-right"
-            isLoading={isChangingCurrency}
+            disabled={!isOwnType && plan.id === undefined}
+            isLoading={isChangingCurrency || isSwitching}
             onPress={() =>
-              isOwnType ? dispatch(openWebPage(webPages.EXPLORE_PLANS_NO_TABS)) : setStep('asked')
+              isOwnType ? dispatch(openWebPage(webPages.EXPLORE_PLANS_NO_TABS)) : switching.ask()
             }
             testID={testID('GetMembershipButton')}
             text={(isOwnType ? words.buttonText : words.buttonSwitchText)[membershipType]}
@@ -99,13 +95,9 @@ export function AccountMembershipPlanDetails({
         </PinnedFooter>
       )}
       <SwitchingMembershipPlansPopup
-        hasFailed={wasInVain}
-        isLoading={isSwitching}
+        {...switching.popup}
         newMembershipType={membershipType}
-        onCancel={() => setStep('reading')}
-        onConfirmation={switchAccount}
         selectedMembershipType={membership.membershipType}
-        visible={isAsking}
       />
     </Screen>
   );

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { MembershipType } from '../../../model/enums';
 import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
@@ -10,29 +9,23 @@ type Props = {
   onConfirmation: () => void;
   selectedMembershipType: MembershipType | undefined;
   newMembershipType: MembershipType;
-  isLoading: boolean;
-  /** The popup says so itself: a toast lies in its shade. */
-  hasFailed: boolean;
 };
 
 const { button, ...wordings } = texts.popup.switchingMembershipPlans;
 
 /** Asks before a free account changes its type, and tells what becomes of the favourites. */
 export function SwitchingMembershipPlansPopup(props: Props) {
-  const { selectedMembershipType, newMembershipType, isLoading, hasFailed, ...popup } = props;
-  // The switch changes the selected type while the popup still shows.
-  const [from] = useState(selectedMembershipType);
+  const { selectedMembershipType, newMembershipType, ...popup } = props;
   const wording = textFor(
     wordings,
-    newMembershipType === 'combined' ? `${from}ToCombined` : newMembershipType,
+    newMembershipType === 'combined' ? `${selectedMembershipType}ToCombined` : newMembershipType,
   );
   return (
     <ConfirmationPopup
       {...popup}
       title={wording?.title}
-      message={hasFailed ? texts.error.planNotSwitched : wording?.message}
+      message={wording?.message}
       button={button}
-      buttonsAreLoading={isLoading}
       look="darkPrimary"
     />
   );

@@ -8,6 +8,7 @@ import { clientsForTests } from '../../../testing/client';
 import { showScene } from '../../../testing/showScene';
 import { success } from '../../../testing/stateAfter';
 import { availableCurrencies } from '../../../texts/currencies';
+import { texts } from '../../../texts/texts';
 
 const clients = clientsForTests();
 
@@ -197,17 +198,15 @@ describe('a refused switch', () => {
     return app;
   }
 
-  test('is told in the popup, which asks plainly again the next time', async () => {
-    await refuse('partial-sitter@example.com');
-    expect(screen.getByText(/could not be switched/)).toBeOnTheScreen();
-    await userEvent.press(button('Cancel'));
+  test('is told, and can be tried again', async () => {
+    const app = await refuse('partial-sitter@example.com');
+    expect(app.toasts()).toEqual([texts.error.planNotSwitched]);
     await userEvent.press(button('Switch to a combined account'));
     expect(await screen.findByText(/The sits you’ve saved will stay/)).toBeOnTheScreen();
   });
 
-  test('with a promo code makes way for the popup that tells of it', async () => {
+  test('with a promo code is told by a popup', async () => {
     const app = await refuse(partialSitterWith('TWOWEEKS'));
-    expect(app.dispatched(actions.app.showAcknowledgeMessage)).toHaveLength(1);
-    expect(screen.queryByText('Switching to a free combined account')).toBeNull();
+    expect(app.popups()).toMatchObject([{ title: texts.popup.createIncompleteMembershipPlanError.title }]);
   });
 });

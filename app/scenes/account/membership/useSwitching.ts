@@ -9,12 +9,11 @@ const { createIncompleteMembershipPlan, updateIncompleteMembershipPlan, loadMemb
  * pays while a currency is being saved, or it would be in the old one.
  */
 export function useSwitching() {
-  const { isRunning, hasSucceeded, hasFailed } = useProgress(createIncompleteMembershipPlan());
+  const { isRunning, hasSucceeded } = useProgress(createIncompleteMembershipPlan());
   const reload = useProgress(loadMembership());
   const isChangingCurrency = useProgress(updateIncompleteMembershipPlan()).isRunning;
   return {
     isChangingCurrency,
     isSwitching: isRunning || (hasSucceeded && reload.isRunning),
-    hasFailed,
   };
 }

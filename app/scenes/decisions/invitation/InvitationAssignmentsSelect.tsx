@@ -8,7 +8,6 @@ import { Screen } from '../../../design/Screen';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
-import { useIsFocused } from '../../../hooks/useIsFocused';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
@@ -37,7 +36,6 @@ export function InvitationAssignmentsSelect({ params }: SceneProps<'InvitationAs
   useScene('OwnerApplicationAssignmentSelect');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  const isFocused = useIsFocused();
   const [headerSize, setHeaderSize] = useState(Size.TopNavigation.TotalHeight);
   const { profileId, listingId, ownerId } = params;
   const { answer, sitterId, hasConversation, dates, disabled, reasons, ticked, setTicked } =
@@ -47,7 +45,7 @@ export function InvitationAssignmentsSelect({ params }: SceneProps<'InvitationAs
   if (answer !== 'there') {
     const noDates = (
       <NoDatesInvitationModal
-        visible={isFocused}
+        visible
         hasPrivateInvite={hasConversation}
         onClose={() => dispatch(back(key))}
         onRequested={(scene) => dispatch(navigateReset({ scene, params: invitation, key }))}

@@ -8,7 +8,6 @@ import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useIsFocused } from '../../../hooks/useIsFocused';
 import { useLoad } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
@@ -48,7 +47,6 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const sit = useAppSelector(selectors.app.getAssignmentForEditing, assignmentId);
   const listing = useAppSelector(selectors.getListing, listingId);
   const answer = useLoad([loadListing({ data: { id: listingId } }), loadOpenAssignments()], sit && listing);
-  const isFocused = useIsFocused();
 
   const stored = {
     startDate: sit?.startDate,
@@ -67,8 +65,8 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const saving = useConfirmation(sendSave);
 
   const remove = removeListingOpenAssignment({ data: { listingId, id: assignmentId, callerScene, sit } });
-  const [asksToDelete, setAsksToDelete] = useState(false);
   const { onPress: sendRemoval, isLoading: isDeleting } = useSend(remove);
+  const deleting = useConfirmation(sendRemoval);
 
   const { isNarrow } = AppConfig;
   const width = isNarrow ? Size.ButtonWidth.Smaller : Size.ButtonWidth.Small;
@@ -107,7 +105,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
             isLoading={isDeleting}
             text={texts.button.deleteDates}
             width={width}
-            onPress={() => setAsksToDelete(true)}
+            onPress={() => deleting.ask()}
           />
         )}
         {hasChanges && (
@@ -123,13 +121,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
         )}
       </PinnedFooter>
       <SaveDatesPopup {...saving.popup} />
-      {/* Whatever the answer, it closes the page, and the popup with it. */}
-      <DeleteDatesPopup
-        visible={asksToDelete && isFocused}
-        buttonsAreLoading={isDeleting}
-        onCancel={() => setAsksToDelete(false)}
-        onConfirmation={sendRemoval}
-      />
+      <DeleteDatesPopup {...deleting.popup} />
     </AddEditDates>
   );
 }

@@ -38,15 +38,10 @@ export function ProvideReviewPreview({ params }: SceneProps<'ProvideReviewPrevie
         score={<Score kind="review" rating={reviewScore(draft.review)} />}
         details={<ScoreRows scores={draft.review} starSize={Size.Icon.Smaller} />}
         message={draft.message}
-        submitButton={{ darkPrimaryColor: true, text: texts.button.submitReview, onPress: ask }}
+        submitButton={{ darkPrimaryColor: true, isLoading, text: texts.button.submitReview, onPress: ask }}
         testID={testID()}
       />
-      <SubmitReviewPopup
-        {...popup}
-        visible={popup.visible || isLoading}
-        buttonsAreLoading={isLoading}
-        values={[sit.profileName]}
-      />
+      <SubmitReviewPopup {...popup} values={[sit.profileName]} />
     </>
   );
 }

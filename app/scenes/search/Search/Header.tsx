@@ -7,7 +7,7 @@ import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { HorizontalTabBar } from '../../../widgets/HorizontalTabBar';
-import { HeaderButton } from '../HeaderButton';
+import { HeaderButton, type SaveButton } from '../HeaderButton';
 import { useMainSearch } from '../results/useMainSearch';
 import type { EditMode } from '../saved/SavedSearches';
 import { SearchBox } from '../shared/SearchBox';
@@ -16,7 +16,7 @@ type Props = {
   tabs: readonly SearchTab[];
   selectedTab: SearchTab;
   onTabPress: (tab: SearchTab) => void;
-  onSavePress: () => void;
+  saveButton: SaveButton;
   editing: EditMode;
   testID: TestID;
 };
@@ -27,7 +27,7 @@ const placeholders = {
 };
 
 /** The search box, or "Edit" for the saved searches, and the tabs below it. */
-export function Header({ tabs, selectedTab, onTabPress, onSavePress, editing, testID }: Props) {
+export function Header({ tabs, selectedTab, onTabPress, saveButton, editing, testID }: Props) {
   const { canBeSaved } = useMainSearch();
   const placeName = useAppSelector(selectors.app.getLastPlaceSearchedName, selectedTab);
   const hasSavedSearches = useAppSelector((state) => selectors.getSavedSearchFilters(state).length > 0);
@@ -46,7 +46,7 @@ export function Header({ tabs, selectedTab, onTabPress, onSavePress, editing, te
             text={placeName || placeholders[selectedTab]}
           />
         )}
-        {showsSave && <HeaderButton small onPress={onSavePress} text={texts.button.save} />}
+        {showsSave && <HeaderButton small {...saveButton} text={texts.button.save} />}
         {showsEdit && (
           <HeaderButton
             small

@@ -71,11 +71,11 @@ export function Search({ params: { focusedTab, skipLoad } }: SceneProps<'Search'
     show('listings'),
   );
 
-  const { onSavePress, dialogs } = useSaving(() => onTabPress('saved'), testID('SaveSearchFilters'));
+  const { saveButton, dialogs } = useSaving(() => onTabPress('saved'), testID('SaveSearchFilters'));
 
   return (
     <Screen testID={testID()}>
-      <Header {...{ tabs, selectedTab, onTabPress, onSavePress, editing, testID }} />
+      <Header {...{ tabs, selectedTab, onTabPress, saveButton, editing, testID }} />
       {selectedTab === 'listings' && <ListingsTab hasAsked={hasAsked} />}
       {selectedTab === 'sitters' && <SittersTab hasAsked={hasAsked} />}
       {selectedTab === 'saved' && <SavedSearches editing={editing} headerMaxSize={0} shownIn="tab" />}

@@ -7,7 +7,7 @@ import { uiConstants } from '../../../design/uiConstants';
 import { useScrolledTo } from '../../../hooks/useCollapse';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { texts } from '../../../texts/texts';
-import { HeaderButton } from '../HeaderButton';
+import { HeaderButton, type SaveButton } from '../HeaderButton';
 import { useMainSearch } from '../results/useMainSearch';
 import { SearchBox } from '../shared/SearchBox';
 
@@ -29,7 +29,7 @@ type HeaderProps = {
   scrollY: Animated.Value;
   mapAreaActive: boolean;
   onReset: () => void;
-  onSavePress: () => void;
+  saveButton: SaveButton;
 };
 
 /** Scrolls away with the list, and fades. With a place it only keeps the room for the bar. */
@@ -85,12 +85,7 @@ const FORMS = {
   bar: { icon: 'chevronLeft', color: Grey.color(900), emptyText: texts.title.anywhere },
 } as const;
 
-function SearchRow({
-  form,
-  mapAreaActive,
-  onReset,
-  onSavePress,
-}: HeaderProps & { form: keyof typeof FORMS }) {
+function SearchRow({ form, mapAreaActive, onReset, saveButton }: HeaderProps & { form: keyof typeof FORMS }) {
   const { placeName, canBeSaved } = useMainSearch();
   const { icon, color, emptyText } = FORMS[form];
   return (
@@ -105,7 +100,7 @@ function SearchRow({
         text={placeName || (mapAreaActive ? texts.title.mapArea : emptyText)}
         textColor={color}
       />
-      {canBeSaved && <HeaderButton onPress={onSavePress} style={styles.save} text={texts.button.save} />}
+      {canBeSaved && <HeaderButton {...saveButton} style={styles.save} text={texts.button.save} />}
     </View>
   );
 }

@@ -65,7 +65,7 @@ export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'Sitte
   useBackPress(resetSearchToAnywhere, AppConfig.isAndroid && Boolean(placeName || hasArea || filtersCount));
 
   const showSavedSearches = () => dispatch(navigation.modalNavigate({ scene: 'SavedSearch' }));
-  const { onSavePress, dialogs } = useSaving(showSavedSearches, testID('SaveSearchFilters'));
+  const { saveButton, dialogs } = useSaving(showSavedSearches, testID('SaveSearchFilters'));
   const { listings, paging, renderListing } = useListingResults(DEFAULT_SEARCH_TYPE, hasAsked, NEWEST_FIRST);
 
   // Choosing "Anywhere" in the place search leaves the map's area too.
@@ -73,7 +73,7 @@ export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'Sitte
     scrollY,
     mapAreaActive: mapAreaActive && hasArea,
     onReset: resetSearchToAnywhere,
-    onSavePress,
+    saveButton,
   };
   return (
     <Screen testID={testID()}>

@@ -10,7 +10,6 @@ import { Popup } from '../../../widgets/Popup';
 
 type Props = {
   visible: boolean;
-  isLoading: boolean;
   onCancel: () => void;
   onConfirmation: (name: string) => void;
   testID?: string;
@@ -20,7 +19,7 @@ const { title, message, placeholder, button } = texts.popup.saveSavedSearchFilte
 const { Grey, White } = Palette.Utility;
 
 /** Asks for the name of a search. One that was typed and cancelled is there again the next time. */
-export function SaveSavedSearchFiltersPopup({ visible, isLoading, onCancel, onConfirmation, testID }: Props) {
+export function SaveSavedSearchFiltersPopup({ visible, onCancel, onConfirmation, testID }: Props) {
   const [name, setName] = useState('');
 
   return (
@@ -30,7 +29,7 @@ export function SaveSavedSearchFiltersPopup({ visible, isLoading, onCancel, onCo
       onLeftPress={onCancel}
       onRightPress={() => onConfirmation(name)}
       renderAfter={() => <KeyboardSpacer />}
-      rightButtonProps={{ ...LOOKS.darkPrimary.right, disabled: !name || isLoading, isLoading }}
+      rightButtonProps={{ ...LOOKS.darkPrimary.right, disabled: !name }}
       rightButtonText={button}
       testID={testID}
       title={title}

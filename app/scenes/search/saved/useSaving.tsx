@@ -13,8 +13,8 @@ export const countSavedSearches = () =>
   actions.app.search.loadSavedSearchFilters({ forceReload: true, isInitialCall: true });
 
 /**
- * Saving the member's own search: `onSavePress` asks for its name, or tells that the plan allows no more and offers
- * to `showSavedSearches`. The scene draws the `dialogs`.
+ * Saving the member's own search: the `saveButton` asks for its name, or tells that the plan allows no more and offers
+ * to `showSavedSearches`. The scene draws it and the `dialogs`.
  */
 export function useSaving(showSavedSearches: () => void, testID?: string) {
   const limit = savedSearchLimit(useAppSelector(selectors.getAccountCurrentMembershipPlan).tier);
@@ -53,12 +53,11 @@ export function useSaving(showSavedSearches: () => void, testID?: string) {
       <SaveSavedSearchFiltersPopup
         key={savedCount}
         onCancel={close}
-        isLoading={isLoading}
         onConfirmation={save}
         testID={testID}
-        visible={shown === 'name' || isLoading}
+        visible={shown === 'name'}
       />
     </>
   );
-  return { onSavePress: () => show(isFull ? 'limit' : 'name'), dialogs };
+  return { saveButton: { onPress: () => show(isFull ? 'limit' : 'name'), isLoading }, dialogs };
 }

@@ -92,9 +92,14 @@ function Sheet({ isOpen, label, onClose, children }: SheetProps) {
     if (!isInSight) return;
     const [toValue, duration] = isOpen ? [1, 300] : [0, 200];
     const easing = Easing.out(Easing.cubic);
-    Animated.timing(progress, { toValue, duration, easing, useNativeDriver }).start(
-      ({ finished }) => finished && setInSight(isOpen),
-    );
+    Animated.timing(progress, { toValue, duration, easing, useNativeDriver }).start();
+    if (isOpen) return;
+    // By the clock: the movement never ends when it leads to another scene, which hides the dialog.
+    const timer = setTimeout(() => {
+      progress.setValue(0);
+      setInSight(false);
+    }, duration);
+    return () => clearTimeout(timer);
   }, [progress, isOpen, isInSight]);
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
 

@@ -31,7 +31,7 @@ function useRefusedField(opening: number) {
 }
 
 /** A layer over the page that holds the keyboard's focus, and gives it back where it was taken. */
-export function Dialog({ visible, label, movesByItself, ...props }: DialogProps) {
+export function Layer({ visible, label, movesByItself, ...props }: DialogProps) {
   const [opening, setOpening] = useState({ visible: false, count: 0, from: null as Element | null });
   if (visible !== opening.visible) {
     // Read while drawing, because a field of the dialog may take the focus as soon as it stands on the page.

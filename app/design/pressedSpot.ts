@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+
+type Touch = { x: number; y: number; at: number };
+
+/** A finger that came down longer ago did not make the press that acts now, in ms. */
+const LONGEST_PRESS = 1000;
+
+let latest: Touch | undefined;
+let hold: ((touch: Touch) => void) | undefined;
+
+type TouchEvent = { nativeEvent: { pageX: number; pageY: number } };
+
+const noteTouch = ({ nativeEvent: { pageX: x, pageY: y } }: TouchEvent) => {
+  latest = { x, y, at: Date.now() };
+};
+
+/** For what holds the whole app: it hears of each finger, or mouse, that comes down, also in a dialog. */
+export const touchListeners = { onTouchStart: noteTouch, onPointerDown: noteTouch };
+
+/**
+ * For a press that acts at once: whatever comes to lie under the finger, such as the next row of a list, takes no
+ * second tap of a pair. What was done by a key or a screen reader holds nothing.
+ */
+export function holdSpot(): void {
+  if (latest && Math.abs(Date.now() - latest.at) < LONGEST_PRESS) hold?.(latest);
+}
+
+/** Where the finger was when a spot was last held. */
+export function useHeldSpot(): Touch | undefined {
+  const [held, setHeld] = useState<Touch>();
+  useEffect(() => {
+    hold = setHeld;
+    return () => {
+      hold = undefined;
+    };
+  }, []);
+  return held;
+}

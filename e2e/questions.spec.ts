@@ -1,0 +1,75 @@
+import { pairOf } from './pair';
+import { expect, type Phone, test } from './phone';
+
+const WORDS = 'A happy week for all of us.';
+
+/** Changes that the app has asked for, by their addresses. */
+const changesOf = ({ control }: Parameters<typeof pairOf>[0]) =>
+  control.requests.entries().flatMap(({ method, path }) => (/^(GET|HEAD)$/.test(method) ? [] : path));
+
+test.describe('An owner whose line is slow', () => {
+  test.use({ world: 'quiet', member: 'owner@example.com' });
+
+  async function writeReview(phone: Phone) {
+    await phone.press('Me');
+    await phone.press('Reviews');
+    await phone.press('Leave a review');
+    for (const step of ['Organised', 'Reliable', 'Self-sufficient', 'Clean & tidy']) {
+      await phone.giveFour(step);
+      await phone.press('Continue');
+    }
+    await phone.press('Skip');
+    await phone.fill('Write your review message here', WORDS);
+    await phone.press('Continue');
+    await phone.press('Submit review');
+    await phone.sees('Ready to publish your review?');
+  }
+
+  for (const isSent of [false, true]) {
+    test(`goes to a conversation from a push, with a question ${isSent ? 'just answered' : 'still open'}`, async ({
+      phone,
+      sandbox,
+    }) => {
+      const { make, home, owner, sitter, profile } = pairOf(sandbox);
+      make.sit(home, { from: -9, to: -5, sitter });
+      make.message(owner, sitter, { by: 'sitter', body: 'We are home again.' });
+      await phone.openForPushes();
+      await writeReview(phone);
+      const path = '/api/v3/*/review/';
+      sandbox.control.fail({ path, effect: 'stall' });
+      if (isSent) await phone.press('Submit');
+
+      const body = { sentBy: 'sitter', sitterId: sitter.id, profileId: profile.id, listingId: home.id };
+      sandbox.control.sendPush('owner@example.com', {
+        payload: { type: 'message', userId: sitter.id, body },
+      });
+      await phone.sees('We are home again.');
+      await phone.seesNo('Ready to publish your review?');
+      await phone.send('Thank you!');
+      await phone.button('Back').click();
+      if (isSent) return phone.sees('Submit review');
+      await phone.sees('Ready to publish your review?');
+      await phone.press('Cancel');
+      await phone.sees('Submit review');
+    });
+  }
+});
+
+test.describe('A double tap', () => {
+  test.use({ os: 'android', world: 'quiet', member: 'sitter@example.com' });
+
+  test('on a button that asks sends nothing, and the answer counts', async ({ phone, sandbox }) => {
+    const { make, home, sitter } = pairOf(sandbox);
+    const invitation = make.invitation(make.sit(home, { from: 5, to: 9 }), sitter);
+    await phone.open();
+    await phone.press('Inbox');
+    await phone.press('Olivia');
+    await phone.arrived();
+    await phone.doubleTap(phone.button('Apply'));
+    await phone.sees(/ready, you're set, apply/);
+    const answer = `/api/v3/sitter/invitations/${invitation.id}/`;
+    expect(changesOf(sandbox)).not.toContain(answer);
+    await phone.press('OK');
+    await expect.poll(() => changesOf(sandbox)).toContain(answer);
+  });
+});
