@@ -192,6 +192,8 @@ export interface ApiDone<Reply = unknown, Request = RequestData> {
   actionKey: string;
   /** When the request went out, in ms. */
   askedAt: number;
+  /** Of a change that has failed: it may have arrived all the same, and nobody could learn that. */
+  isInDoubt?: true;
   /** The status keys of the later requests for the same list. The store has then heard nothing of this answer. */
   outdatedBy?: readonly string[];
 }

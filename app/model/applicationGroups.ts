@@ -35,9 +35,9 @@ export const isClosed = (application: Partial<Application>) =>
 
 /** The open application or invitation for each of these dates; null where one has none. */
 export function openFor(sits: readonly Id[], applications: readonly Application[] = []) {
-  const found = sits.flatMap(
-    (sit) => applications.find((one) => !isClosed(one) && String(one.assignmentId) === String(sit)) ?? [],
-  );
+  const isFor = (sit: Id) => (one: Application) =>
+    !isClosed(one) && String(one.assignmentId ?? one.assignment?.id) === String(sit);
+  const found = sits.flatMap((sit) => applications.find(isFor(sit)) ?? []);
   return found.length === sits.length ? found : null;
 }
 

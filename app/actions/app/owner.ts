@@ -38,6 +38,7 @@ export const owner = generateAppActions({
     'UPDATE_MESSAGE',
     carrying<InvitationAddress & { message: string }>(),
   ],
+  discardInvitation: ['OWNER_INVITATION', 'DISCARD', carrying<InvitationAddress>()],
   createInvitation: ['OWNER_INVITATION', 'CREATE', sending<InvitationToSend>()],
   loadApplication: ['OWNER_APPLICATION', 'LOAD', carrying<ApplicationAddress>()],
   loadInvitation: ['OWNER_INVITATION', 'LOAD', carrying<ApplicationAddress>()],

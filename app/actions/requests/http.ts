@@ -10,14 +10,14 @@ interface Reply {
 interface Failure {
   message: string;
   response?: Reply;
-  /** The server has done nothing about it, for certain. */
-  hasNoEffect?: true;
+  /** Of a change: the server has done nothing about it, or nobody could learn whether it has. */
+  effect?: 'none' | 'unknown';
 }
 
 /** A reply from 200 to 299, or the failure: with the server's reply, or with only a message when none came. */
 export type RequestResult = { response: Reply; error?: undefined } | { error: Failure; response?: undefined };
 
-export const withoutEffect = (message: string): RequestResult => ({ error: { message, hasNoEffect: true } });
+export const withoutEffect = (message: string): RequestResult => ({ error: { message, effect: 'none' } });
 
 export function buildRequestConfig(request: AxiosRequestConfig & { url: string }): AxiosRequestConfig {
   const part = Object.keys(ApiConfig.withCredentials).find((key) => request.url.includes(key));

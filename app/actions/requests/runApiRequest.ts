@@ -50,9 +50,13 @@ export function* announceRequest(action: ApiAction) {
 /** Gives the store what became of a request, unless that is outdated; tells how it ended. */
 function* reportOutcome({ response, error }: RequestResult, announced: Announced, successors: string[]) {
   const { action, apiAction } = announced;
-  if (!error?.hasNoEffect) noteChange(apiAction, Boolean(response));
+  if (error?.effect !== 'none') noteChange(apiAction, Boolean(response));
   const reply = response ?? error.response;
-  const ending = { data: reply?.data ?? null, statusCode: reply?.status ?? null };
+  const ending = {
+    data: reply?.data ?? null,
+    statusCode: reply?.status ?? null,
+    ...(error?.effect === 'unknown' && { isInDoubt: true as const }),
+  };
   let status = response ? apiAction.SUCCESS : reply ? apiAction.FAILURE : apiAction.ERROR;
   if (successors.length) return { status, ...ending, outdatedBy: successors };
 
@@ -84,6 +88,7 @@ export function* runApiRequest(announced: Announced, turn?: Turn) {
   const successors: string[] = [];
   const collecting = yield* fork(collectSuccessors, announced, successors);
   if (turn?.before) yield* join(turn.before);
+  announced.askedAt = Date.now();
   // After the wait it might go out in the next member's name.
   const result =
     member.isRunning() &&

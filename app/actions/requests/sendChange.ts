@@ -33,7 +33,7 @@ const isRefused = ({ error }: RequestResult) => isAboutContent({ statusCode: err
 
 const mayHaveArrived = (result: RequestResult) => {
   const { error } = result;
-  if (!error || error.hasNoEffect) return false;
+  if (!error || error.effect) return false;
   return !error.response || error.response.status >= 500 || isRefused(result);
 };
 
@@ -83,7 +83,7 @@ export function* sendChange(action: ApiAction, member: Task, { content, doubts }
   const seen = yield* look(trace, action);
   const found = seen && trace.find(seen.shown, action);
   if (found) return settle(arrived(found));
-  if (seen || isRefused(result)) return settle(result);
+  if (seen || !result.error || isRefused(result)) return settle(result);
   doubts.set(content, action);
-  return result;
+  return { error: { ...result.error, effect: 'unknown' } } satisfies RequestResult as RequestResult;
 }

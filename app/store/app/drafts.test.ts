@@ -7,7 +7,7 @@ const asSitter = (...dispatched: UnknownAction[]) =>
   dispatched.reduce(sitter, sitter(undefined, { type: '' }));
 const asOwner = (...dispatched: UnknownAction[]) => dispatched.reduce(owner, owner(undefined, { type: '' }));
 
-test("a sitter's application grows step by step and goes when it was accepted", () => {
+test("a sitter's application grows step by step until it is discarded", () => {
   const { updateApplication, updateApplicationMessage, discardApplication } = actions.app.sitter;
   const message = updateApplicationMessage({ data: { listingId: '1', message: 'Hello' } });
   expect(asSitter(message).applications).toEqual({
@@ -17,14 +17,6 @@ test("a sitter's application grows step by step and goes when it was accepted", 
   const draft = [message, updateApplication({ data: { listingId: '1', assignments: ['7', '8'] } })];
   const held = { 1: { listingId: '1', assignments: ['7', '8'], message: 'Hello' } };
   expect(asSitter(...draft).applications).toEqual(held);
-  const batch = {
-    type: settings.sitter.createBatchApplications.SUCCESS,
-    data: [{ listingId: '1' }],
-    requestData: { listingId: '1' },
-  };
-  expect(asSitter(...draft, batch).applications).toEqual({});
-  const single = { type: settings.sitter.createApplication.SUCCESS, data: { listingId: '1' } };
-  expect(asSitter(...draft, single).applications).toEqual({});
   expect(asSitter(...draft, discardApplication({ data: { listingId: '1' } })).applications).toEqual({});
 });
 
@@ -43,7 +35,7 @@ test.each([
 });
 
 test("an owner's invitation holds either open dates or new ones, for each listing", () => {
-  const { updateInvitation, updateInvitationMessage } = actions.app.owner;
+  const { discardInvitation, updateInvitation, updateInvitationMessage } = actions.app.owner;
   const invite = (listingId: string, data: object) =>
     updateInvitation({ data: { profileId: '1', listingId, ...data } });
   const newAssignment = { startDate: '2030-01-01', endDate: '2030-01-05' };
@@ -58,8 +50,8 @@ test("an owner's invitation holds either open dates or new ones, for each listin
     2: { profileId: '1', listingId: '2', assignments: [], newAssignment, message: 'Come' },
     3: { profileId: '1', listingId: '3', assignments: ['8'], newAssignment: {} },
   });
-  const invited = { type: settings.owner.createOpenAssignmentInvitation.SUCCESS, data: { profileId: '1' } };
-  expect(asOwner(...drafts, invited).invitations).toEqual({});
+  const discarded = discardInvitation({ data: { profileId: '1', listingId: '2' } });
+  expect(asOwner(...drafts, discarded).invitations['1']).toEqual({ 3: expect.anything() });
 });
 
 test("an owner's review and unconfirmation go by what the request named", () => {
@@ -112,31 +104,38 @@ test('replies and notices go by the sit that the request named', () => {
   expect(asSitter(sitterReply, { type: SUCCESS, ...sent }).reviewReplies).toEqual({});
 });
 
-test('a draft goes once the server lists what it prepared, though its answer was lost', () => {
+test('a draft goes once the server lists it word for word, though its answer was lost', () => {
   const { updateInvitation, updateInvitationMessage } = actions.app.owner;
   const { updateApplication, updateApplicationMessage } = actions.app.sitter;
-  const invitation = { profileId: '1', listingId: '2' };
+  const address = { profileId: '1', listingId: '2' };
   const invited = [
-    updateInvitation({ data: { ...invitation, assignments: ['7'] } }),
-    updateInvitationMessage({ data: { ...invitation, message: 'Come' } }),
+    updateInvitation({ data: { ...address, assignments: ['7'] } }),
+    updateInvitationMessage({ data: { ...address, message: 'Come' } }),
   ];
   const applied = [
     updateApplication({ data: { listingId: '2', assignments: ['7'] } }),
     updateApplicationMessage({ data: { listingId: '2', message: 'May I?' } }),
   ];
-  const lists = (one: object) => ({ data: { results: [{ id: '9', assignment: { id: '7' }, ...one }] } });
-  const held = (one: object) => [
+  const lists = (one: object, message: string) => {
+    const lastMessage = { body: { applications: [{ id: '9' }], message } };
+    return { data: { results: [{ id: '9', assignment: { id: '7' }, lastMessage, ...one }] } };
+  };
+  const held = (one: object, [invitation, application] = ['Come', ' May I?']) => [
     asOwner(...invited, {
       type: settings.owner.loadOwnerSitterInvitations.SUCCESS,
       requestData: { id: '1' },
-      ...lists(one),
+      ...lists(one, invitation),
     }).invitations['1'],
-    asSitter(...applied, { type: settings.sitter.loadSitterOwnerApplications.SUCCESS, ...lists(one) })
-      .applications,
+    asSitter(...applied, {
+      type: settings.sitter.loadSitterOwnerApplications.SUCCESS,
+      ...lists(one, application),
+    }).applications,
   ];
   const stays = { 2: expect.anything() };
   expect(held({ isInvited: true })).toEqual([{}, stays]);
   expect(held({ isInvited: false })).toEqual([stays, {}]);
+  expect(held({ isInvited: true }, ['Do come', ''])).toEqual([stays, stays]);
+  expect(held({ isInvited: false }, ['', 'May I come?'])).toEqual([stays, stays]);
   expect(held({ isInvited: true, hasOwnerCancelled: true })).toEqual([stays, stays]);
   expect(held({ isInvited: false, assignment: { id: '8' } })).toEqual([stays, stays]);
 });

@@ -1,8 +1,8 @@
 import { actionsSettings } from '../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
-import { isClosed } from '../../model/applicationGroups';
+import { openFor } from '../../model/applicationGroups';
+import { hasLetter } from '../../model/conversations';
 import { isRecord } from '../../model/isRecord';
-import { getApplication } from '../../model/normalisers/assignments';
 import type { Application } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import type { InvitationDraft, MessageDraft } from '../../model/records/drafts';
@@ -54,19 +54,15 @@ export const updateDraft = <Draft>(
 export const removeById = <Draft>(drafts: Drafts<Draft>, { data }: ApiSuccess<{ id: Id }>) =>
   withoutRecord(drafts, data?.id);
 
-/**
- * Without the drafts whose dates all have an open application or invitation of the member's own by now: these were sent,
- * though the answer was lost.
- */
-export function withoutSent<Draft extends Pick<InvitationDraft, 'assignments' | 'newAssignment'>>(
+/** Without the drafts that the server has, word for word: they were sent, though the answer was lost. */
+export function withoutSent<Draft extends Pick<InvitationDraft, 'assignments' | 'newAssignment' | 'message'>>(
   drafts: Drafts<Draft>,
   sent: readonly Application[],
 ): Drafts<Draft> {
-  const dates = sent.filter((one) => !isClosed(one)).map((one) => String(getApplication(one).assignmentId));
-  const isSent = ({ assignments = [], newAssignment }: Draft) =>
+  const isSent = ({ assignments = [], newAssignment, message }: Draft) =>
     assignments.length > 0 &&
     !newAssignment?.startDate &&
-    assignments.every((id) => dates.includes(String(id)));
+    openFor(assignments, sent)?.every((one) => hasLetter(one, message));
   return Object.entries(drafts).reduce(
     (kept, [id, draft]) => (isSent(draft) ? withoutRecord(kept, id) : kept),
     drafts,

@@ -119,10 +119,10 @@ const invitations = createSlice<Drafts<Drafts<InvitationDraft>>>(noDrafts, {
       return kept === held ? drafts : { ...drafts, [profileId]: kept };
     },
   ),
-  [api.createOpenAssignmentInvitation.SUCCESS]: (drafts, { data }: ApiSuccess<{ profileId: Id }>) =>
-    withoutRecord(drafts, data?.profileId),
-  [api.createBatchOpenAssignmentInvitation.SUCCESS]: (drafts, { requestData }: ApiSuccess) =>
-    withoutRecord(drafts, requestData?.profileId),
+  [app.discardInvitation.REQUEST]: (drafts, { data }: InvitationAction) => ({
+    ...drafts,
+    [data.profileId]: withoutRecord(drafts[data.profileId] ?? noDrafts, data.listingId),
+  }),
 });
 
 /** What an owner has prepared and not yet sent. */

@@ -47,10 +47,6 @@ const applications = createSlice<Drafts<ApplicationDraft>>(noDrafts, {
   [app.discardApplication.REQUEST]: (drafts, { data }: AppAction) => withoutRecord(drafts, data.listingId),
   [api.loadSitterOwnerApplications.SUCCESS]: (drafts, { data }: ApiSuccess<ListReply<Application>>) =>
     withoutSent(drafts, data?.results.filter(({ isInvited }) => !isInvited) ?? []),
-  [api.createApplication.SUCCESS]: (drafts, { data }: ApiSuccess<{ listingId: Id }>) =>
-    withoutRecord(drafts, data?.listingId),
-  [api.createBatchApplications.SUCCESS]: (drafts, { requestData }: ApiSuccess) =>
-    withoutRecord(drafts, requestData?.listingId),
 });
 
 const feedbacks = createSlice<Drafts<FeedbackDraft>>(noDrafts, {

@@ -17,7 +17,7 @@ export function* runAfterEffect(answer: ApiDone) {
   const { silent, toldBy } = answer.apiAction;
   const effect: AfterEffect | undefined = afterEffects[answer.type];
   if (isRefusal(answer) && !silent && !toldBy) yield* sayRefusal(answer);
+  if (answer.isInDoubt || (isSuccess(answer) && effect && !effect.isPrivate)) yield* markInboxStale();
   if (!isSuccess(answer) || !effect) return;
-  if (!effect.isPrivate) yield* markInboxStale();
   for (const step of effect.success) yield* step(answer as Answer<never, never>);
 }

@@ -2,6 +2,7 @@ import { actions } from '../../../actions/actions';
 import { selectors } from '../../../selectors/selectors';
 import { type Client, loseAnswerOnce } from '../../../testing/client';
 import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
+import { texts } from '../../../texts/texts';
 
 const { app } = actions;
 const { meet, sent, control } = marketplaceForTests();
@@ -11,9 +12,16 @@ const posted = () =>
     method === 'POST' ? [[path.split('/').at(-2), body]] : [],
   );
 
+/** The server has acted, and neither its answer nor the look for it comes through. */
+function loseAnswerAndLook() {
+  loseAnswerOnce();
+  control().fail({ method: 'GET', path: '*/sitter/*', effect: 'fail', times: 1 });
+}
+
 describe('an invitation', () => {
   async function draft({ hasOpenDates = true } = {}) {
-    const { sit, home, owner, sitter, profileId, signIn } = meet();
+    const { sit, home, owner, sitter, profileId, newSitter, signIn } = meet();
+    const max = newSitter('Max Lane');
     const client = await signIn('owner');
     const parties = { profileId, listingId: home.id, ownerId: owner.id, sitterId: sitter.id };
     const { clock } = control();
@@ -25,6 +33,7 @@ describe('an invitation', () => {
     return {
       client,
       sit,
+      max,
       parties,
       send: () => client.perform(app.owner.createInvitation({ data: { ...parties, callerScene } })),
       held: () => selectors.app.getOwnerProfileInvitation(client.state(), profileId, home.id),
@@ -43,7 +52,7 @@ describe('an invitation', () => {
       ['open', { isPrivate: true }],
       ['batch', { assignmentId: [sit.id, newSits()[0].id], message: 'Do come!' }],
     ]);
-    expect(client.toasts()).toEqual(['Invitation has been sent']);
+    expect(client.toasts()).toEqual([texts.toast.invitationSent]);
     expect(client.events().slice(-3)).toEqual([
       'Owner Created Assignment',
       'Owner Created Invitation',
@@ -104,9 +113,43 @@ describe('an invitation', () => {
     await send();
     expect([client.scene(), client.toasts(), held()]).toEqual([
       'Conversation',
-      ['Invitation has been sent'],
+      [texts.toast.invitationSent],
       undefined,
     ]);
+  });
+
+  it('in better words, after one that has arrived in doubt, waits in the message box', async () => {
+    const { client, sit, parties, send, held } = await draft();
+    client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
+    loseAnswerAndLook();
+    await send();
+    expect([held()?.message, selectors.isInboxStale(client.state())]).toEqual(['Do come!', true]);
+    client.store.dispatch(app.owner.updateInvitationMessage({ data: { ...parties, message: 'Please!' } }));
+    await send();
+    await client.settled();
+    expect([client.scene(), client.toasts(), held()]).toEqual([
+      'Conversation',
+      [texts.toast.invitationSentEarlier],
+      undefined,
+    ]);
+    const conversation = { contactType: 'sitter' as const, ...parties };
+    expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('Please!');
+    expect(selectors.getOwnerConversation(client.state(), parties.sitterId)).toMatchObject([
+      { body: { message: 'Do come!' } },
+    ]);
+  });
+
+  it('leaves the private dates of an earlier try to whoever was invited to them since', async () => {
+    const { client, parties, send, newSits, max } = await draft({ hasOpenDates: false });
+    control().fail({ path: '*/invitations/', effect: 'refuse', times: 1 });
+    await send();
+    const [taken] = newSits();
+    const before = { ...taken };
+    control().make.invitation(taken, max);
+    const newAssignment = { startDate: control().clock.day(50), endDate: control().clock.day(56) };
+    client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, newAssignment } }));
+    await send();
+    expect([client.scene(), newSits()]).toMatchObject(['Conversation', [before, newAssignment]]);
   });
 
   it('is not sent when its private dates fail', async () => {
@@ -150,7 +193,7 @@ describe('an application', () => {
     const [name, assignmentId] =
       dates > 1 ? ['batch', assignments.map(Number)] : ['applications', assignments[0]];
     expect(posted()).toMatchObject([[name, { assignmentId, message: 'May I?' }]]);
-    expect(client.toasts()).toEqual(['Application has been sent']);
+    expect(client.toasts()).toEqual([texts.toast.applicationSent]);
     expect(client.events().filter((event) => event === 'Sitter Created Application')).toHaveLength(dates);
     expect([client.scene(), client.params(), openPages(client)]).toMatchObject([
       'Conversation',
@@ -174,12 +217,12 @@ describe('an application', () => {
     expect([posted().length, client.scene()]).toEqual([1, 'Conversation']);
   });
 
-  const GONE = 'Your application could not be sent. This pet parent is no longer accepting applications.';
+  const GONE = texts.toast.applicationError;
   const path = '/api/v3/sitter/applications/';
   const stays = (client: Client) => openPages(client).length === 2;
 
   it.each([
-    ['arrives', 'Application has been sent'],
+    ['arrives', texts.toast.applicationSent],
     ['is refused for good', GONE],
   ])('that %s after the sitter has left its pages is told of, and leads nowhere', async (outcome, toast) => {
     const { client, sit, send, flow } = await draft(1);
@@ -217,14 +260,62 @@ describe('an application', () => {
     expect(stays(client)).toBe(true);
     expect(client.toasts()).toEqual(status ? [`There was an error with your request: ${status}`] : []);
     await send();
-    expect([client.scene(), client.toasts().at(-1)]).toEqual(['Conversation', 'Application has been sent']);
+    expect([client.scene(), client.toasts().at(-1)]).toEqual(['Conversation', texts.toast.applicationSent]);
   });
 
   it('that has arrived counts as sent, though its answer was lost', async () => {
     const { client, send } = await draft(2);
     loseAnswerOnce();
     await send();
-    expect([client.scene(), client.toasts()]).toEqual(['Conversation', ['Application has been sent']]);
+    expect([client.scene(), client.toasts()]).toEqual(['Conversation', [texts.toast.applicationSent]]);
     expect(client.events().filter((event) => event === 'Sitter Created Application')).toHaveLength(2);
+  });
+
+  it('in better words, after one that has arrived in doubt, waits in the message box', async () => {
+    const { client, parties, send } = await draft(1);
+    const { listingId } = parties;
+    const write = (message: string) =>
+      client.store.dispatch(app.sitter.updateApplicationMessage({ data: { listingId, message } }));
+    loseAnswerAndLook();
+    await send();
+    expect([stays(client), selectors.isInboxStale(client.state())]).toEqual([true, true]);
+    write('May I, please?');
+    await send();
+    expect([client.scene(), client.toasts()]).toEqual(['Conversation', [texts.toast.applicationSentEarlier]]);
+    const conversation = { contactType: 'owner' as const, ...parties };
+    expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('May I, please?');
+    expect(selectors.app.getApplication(client.state(), listingId)).toBeUndefined();
+  });
+
+  it('for more dates than one that has arrived in doubt goes to the others', async () => {
+    const { client, sit, assignments, parties, send } = await draft(2);
+    const choose = (chosen: readonly string[]) =>
+      client.store.dispatch(
+        app.sitter.updateApplication({ data: { listingId: parties.listingId, assignments: chosen } }),
+      );
+    choose([sit.id]);
+    loseAnswerAndLook();
+    await send();
+    choose(assignments);
+    await send();
+    expect([client.scene(), client.toasts()]).toEqual(['Conversation', [texts.toast.applicationSent]]);
+    const applied = assignments.map((id) => control().marketplace.applicationsFor(id).length);
+    expect(applied).toEqual([1, 1]);
+  });
+
+  it('leaves the draft that was written meanwhile', async () => {
+    const { client, parties, send } = await draft(1);
+    const { listingId } = parties;
+    const sending = send();
+    client.store.dispatch(app.sitter.updateApplicationMessage({ data: { listingId, message: 'And then?' } }));
+    await sending;
+    expect(selectors.app.getApplication(client.state(), listingId)?.message).toBe('And then?');
+  });
+
+  it('for dates that were paused meanwhile ends as if they were gone', async () => {
+    const { client, sit, send } = await draft(1);
+    sit.isReviewing = true;
+    await send();
+    expect([client.scene(), client.toasts()]).toEqual(['SitterSearchListings', [GONE]]);
   });
 });
