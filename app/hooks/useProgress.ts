@@ -13,14 +13,6 @@ import { RouteContext } from './useRoute';
  */
 export const useProgress = (action: Followed | null) => useAppSelector(selectors.app.getProgress, action);
 
-export type NextPage = 'loading' | 'failed' | undefined;
-
-/** What stands below the rows of a list that is loaded page by page. */
-export function useNextPage(list: ApiAction): NextPage {
-  const { isRunning, hasFailed } = useProgress(list);
-  return isRunning ? 'loading' : hasFailed ? 'failed' : undefined;
-}
-
 /** What may be drawn of loads that somebody else sends; `held` is what is drawn of them, as in `useLoad`. */
 export const useAnswer = (loads: Loads, held: unknown): Answer =>
   useAppSelector(selectors.app.getAnswer, loads, held);

@@ -77,11 +77,7 @@ export const search = generateAppActions({
   updateFavouriteListingFilters: ['SEARCH_FAVORITE_LISTINGS', 'UPDATE_FILTERS', carrying<ChoicesChange>()],
   searchFavouriteProfiles: ['SEARCH_FAVORITE_PROFILES', 'LOAD', carrying<Page>()],
   updateFavouriteProfilesFilters: ['SEARCH_FAVORITE_PROFILES', 'UPDATE_FILTERS', carrying<ChoicesChange>()],
-  searchSavedYourListingProfiles: [
-    'SEARCH_SAVED_YOUR_LISTING_PROFILES',
-    'LOAD',
-    carrying<Pick<Page, 'page'>>(),
-  ],
+  searchSavedYourListingProfiles: ['SEARCH_SAVED_YOUR_LISTING_PROFILES', 'LOAD', carrying<Page>()],
   createListingsSavedSearch: ['SEARCH_LISTINGS_SAVED', 'CREATE', sending<{ name: string }>()],
   updateLastPlaceSearched: ['SEARCH_PLACES', 'UPDATE_LAST', carrying<LastPlace & { searchType: string }>()],
   updateListingsSavedSearch: [

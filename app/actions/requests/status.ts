@@ -1,5 +1,6 @@
 import { ApiConfig } from '../../config/ApiConfig';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
+import { isNewerPage } from './furtherPage';
 
 export interface RequestStatusEntry {
   status: 'REQUESTED' | 'SUCCESS' | 'FAILURE' | 'ERROR';
@@ -47,11 +48,17 @@ function addressed({ data, id }: ApiAction, { endpoint }: ApiActionSettings) {
   return names.length > 0 ? names.map(([, name]) => data[name] || '').join('/') : data.id || id;
 }
 
+/** A list and each of its further pages load apart; what has come since a list was loaded belongs to its first page. */
+function pageKeyOf(action: ApiAction) {
+  const { startingAfter } = action.data;
+  return startingAfter && !isNewerPage({ action, requestData: action.data }) ? `:${startingAfter}` : '';
+}
+
 /** The key under which the store keeps the statuses of a server action. */
 export function statusKeyOf(action: ApiAction, settings: ApiActionSettings) {
   const known = addressed(action, settings);
   const key = settings.keyGenerator ? settings.keyGenerator(action, settings, known) : known;
-  return generateStatusKey(settings.module, key, generateRequestedFieldsSymbol(action));
+  return generateStatusKey(settings.module, key, generateRequestedFieldsSymbol(action)) + pageKeyOf(action);
 }
 
 export const statusSelector = (

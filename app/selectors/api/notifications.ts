@@ -13,5 +13,3 @@ export const getNotifications = createSelector(
 );
 export const getHasMoreNotifications = (state: RootState) => state.api.notifications.hasMore;
 export const getNotificationsCount = (state: RootState) => state.api.notifications.count;
-/** Where the next page goes on. */
-export const getNotificationsCursor = (state: RootState) => state.api.notifications.pages?.cursor;

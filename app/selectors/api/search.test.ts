@@ -4,14 +4,6 @@ import { selectors } from '../selectors';
 
 const { search } = settings;
 
-test('a listing that comes again on a later page is marked, not dropped', () => {
-  const page = (ids: string[], startingAfter?: string) =>
-    success(search.loadListings, { results: ids.map((id) => ({ id })), total: 3 }, { startingAfter });
-  const listings = selectors.getSearchListings(stateAfter(page(['7', '9']), page(['7'], '9')));
-  expect(listings).toMatchObject([{ id: '7' }, { id: '9' }, { id: '7', isDuplicated: true }]);
-  expect(listings[0]).not.toHaveProperty('isDuplicated');
-});
-
 test("a sitter's reviews come before the references, each the latest first", () => {
   const assignments = [
     { id: 'a1', startDate: '2023-01-10', review: { id: 'r1' } },

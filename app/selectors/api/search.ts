@@ -2,12 +2,12 @@ import type { Id } from '../../model/records/common';
 import type { Listing } from '../../model/records/listings';
 import type { Profile } from '../../model/records/profiles';
 import { DEFAULT_SEARCH_TYPE } from '../../model/search/searchTypes';
-import type { Facets } from '../../store/api/search/entries';
+import type { Facets, ResultList } from '../../store/api/search/entries';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
 import { noFields, noItems } from '../empty';
 import { lookUp, lookUpAll } from '../lookUp';
-import { createSelector, memoised } from '../memoised';
+import { createSelector } from '../memoised';
 import { orderBySentAtMostToLeastRecent } from '../profileRules';
 
 const noListing: Partial<Listing> = noFields;
@@ -21,10 +21,6 @@ export const getSearchListingPets = (state: RootState, listingId: Id) =>
 export const getSearchProfile = (state: RootState, profileId: Id) =>
   lookUp(state.api.search.profile, profileId) ?? noProfile;
 
-/** A listing that stands in a list for a second time: its row stays empty. */
-type ListedListing = Listing & { isDuplicated?: boolean };
-const asDuplicate = memoised((listing: Listing): ListedListing => ({ ...listing, isDuplicated: true }));
-
 const getListingsEntry = (state: RootState, searchType = DEFAULT_SEARCH_TYPE) =>
   lookUp(state.api.search.listings, searchType);
 const getProfilesEntry = (state: RootState, searchType = DEFAULT_SEARCH_TYPE) =>
@@ -35,14 +31,7 @@ export const getSearchListings = createSelector(
     (state) => state.api.search.listing,
     (state: RootState, searchType?: string) => getListingsEntry(state, searchType)?.results ?? noItems,
   ],
-  (listings, ids) => {
-    const listed = new Set<Listing>();
-    return lookUpAll(listings, ids).map((listing): ListedListing => {
-      if (listed.has(listing)) return asDuplicate(listing);
-      listed.add(listing);
-      return listing;
-    });
-  },
+  lookUpAll,
 );
 export const getSearchListingsTotal = (state: RootState, searchType?: string) =>
   getListingsEntry(state, searchType)?.total ?? 0;
@@ -75,23 +64,23 @@ export const getSearchListingsFavourites = createSelector(
   [(state) => state.api.search.listing, (state) => state.api.search.favourites.listings.results],
   lookUpAll,
 );
-export const getSearchListingsFavouritesTotal = (state: RootState) =>
-  state.api.search.favourites.listings.total ?? 0;
 /** An owner's favourite sitters. */
 export const getSearchProfilesFavourites = createSelector(
   [(state) => state.api.search.profile, (state) => state.api.search.favourites.profiles.results],
   lookUpAll,
 );
-export const getSearchProfilesFavouritesTotal = (state: RootState) =>
-  state.api.search.favourites.profiles.total ?? 0;
-/** Where the next page of favourites goes on. */
-export const getSearchListingsFavouritesCursor = (state: RootState) =>
-  state.api.search.favourites.listings.pages?.cursor;
-export const getSearchProfilesFavouritesCursor = (state: RootState) =>
-  state.api.search.favourites.profiles.pages?.cursor;
 /** The sitters who keep the owner's listing among their favourites. */
-export const getSearchProfilesFavouritedYou = (state: RootState) => state.api.search.favouritedYou.results;
-export const getSearchProfilesFavouritedYouTotal = (state: RootState) => state.api.search.favouritedYou.total;
+export const getSearchProfilesFavouritedYou = createSelector(
+  [(state) => state.api.search.profile, (state) => state.api.search.favouritedYou.results],
+  lookUpAll,
+);
+
+/** How many favourites fit the member's choices; unknown until the server has said so. */
+const totalOf = ({ total, isOutdated }: ResultList) => (isOutdated ? undefined : total);
+export const getSearchListingsFavouritesTotal = (state: RootState) =>
+  totalOf(state.api.search.favourites.listings);
+export const getSearchProfilesFavouritesTotal = (state: RootState) =>
+  totalOf(state.api.search.favourites.profiles);
 
 export const getSearchPlaces = (state: RootState, searchType = DEFAULT_SEARCH_TYPE) =>
   lookUp(state.api.search.places, searchType) ?? noItems;

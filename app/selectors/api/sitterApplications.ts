@@ -25,8 +25,6 @@ export const getSitterProfileApplications = applications.createListSelector(
 export const getSitterProfileInvitations = applications.createListSelector(
   (state) => state.api.sitter.invitations.results,
 );
-export const getHasMoreSitterProfileApplications = (state: RootState) =>
-  state.api.sitter.applications.hasMore;
 /** Where the next page goes on; absent until this run has loaded the first. */
 export const getSitterApplicationsCursor = (state: RootState) => state.api.sitter.applications.pages?.cursor;
 export const getSitterInvitationsCursor = (state: RootState) => state.api.sitter.invitations.pages?.cursor;

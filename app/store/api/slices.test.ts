@@ -140,9 +140,9 @@ describe('search results', () => {
     requestData: { searchType: 'beach', ...requestData },
   });
 
-  test('pages follow each other with repeats, while every record stays', () => {
+  test('pages follow each other, a repeated result once, while every record stays', () => {
     const pages = [found(['1', '2']), found(['2', '3'], { startingAfter: '2' })];
-    expect(run(...pages).search.listings.beach).toMatchObject({ results: ['1', '2', '2', '3'], total: 5 });
+    expect(run(...pages).search.listings.beach).toMatchObject({ results: ['1', '2', '3'], total: 5 });
     const again = run(...pages, found(['4'])).search;
     expect(again.listings.beach.results).toEqual(['4']);
     expect(Object.keys(again.listing)).toEqual(['1', '2', '3', '4']);

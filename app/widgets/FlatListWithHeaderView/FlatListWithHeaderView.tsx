@@ -20,7 +20,7 @@ import type { ScrollCallbacks, ScrollEvent } from '../../design/scrolling/scroll
 import { followScroll } from '../../design/scrolling/scrolling';
 import { Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
-import type { NextPage } from '../../hooks/useProgress';
+import type { NextPage } from '../../selectors/lists';
 import { isThere, Loaded, type LoadedProps } from '../Loaded';
 import { LoadFailed } from '../LoadFailed';
 import { Cell } from './Cell';

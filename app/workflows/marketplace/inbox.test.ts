@@ -1,6 +1,7 @@
 import { actions } from '../../actions/actions';
 import { furtherPage } from '../../actions/requests/furtherPage';
 import { CONVERSATIONS_PAGE_FILTERS, isUnreadMessage } from '../../model/conversations';
+import { lists } from '../../selectors/lists';
 import { selectors } from '../../selectors/selectors';
 import { answerLate } from '../../testing/client';
 import { marketplaceForTests } from '../../testing/marketplace';
@@ -113,7 +114,7 @@ describe('a long inbox', () => {
     const nextPage = () =>
       furtherPage(
         api.messages.load({ filters: CONVERSATIONS_PAGE_FILTERS }),
-        selectors.getInboxCursor(client.state()) ?? '',
+        lists.inbox(client.state()).pages?.cursor ?? '',
       );
     await client.perform(app.messages.loadInbox());
     await client.request(nextPage());
@@ -124,7 +125,7 @@ describe('a long inbox', () => {
       await client.perform(app.messages.loadInbox());
     }
     async function toTheEnd() {
-      while (selectors.hasMoreInboxMessages(client.state())) await client.request(nextPage());
+      while (lists.inbox(client.state()).hasMore) await client.request(nextPage());
     }
     const archiveElsewhere = (place: number) => make.archive(owner, contacts[place], 'owner');
     const all = Array.from({ length }, (_, place) => `${place}`);

@@ -111,14 +111,17 @@ describe('an owner’s favourites', () => {
 
   test('those who saved the listing add up page by page, and one of them can become a favourite', async () => {
     addAdmirers(117);
-    const page = (number?: number) => search.searchSavedYourListingProfiles({ data: { page: number } });
     const savers = () => selectors.getSearchProfilesFavouritedYou(client.state());
+    const page = (number?: number) => {
+      const startingAfter = number === 2 ? savers()[99].id : undefined;
+      return search.searchSavedYourListingProfiles({ data: { page: number, startingAfter } });
+    };
     await act(client, page());
     expect(client.dispatched(api.search.loadProfilesFavouritedYou)[0].filters).toEqual({
       query: '{"facets":{},"sort":[],"filters":{},"resultsPerPage":100,"page":1}',
     });
     await act(client, page(2), page(2));
-    expect(savers()).toHaveLength(selectors.getSearchProfilesFavouritedYouTotal(client.state()) ?? 0);
+    expect(savers()).toHaveLength(120);
 
     const { id } = savers()[110];
     await act(client, api.owner.createFavourite({ data: { id } }));

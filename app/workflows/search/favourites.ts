@@ -101,13 +101,17 @@ export function* searchFavouriteProfiles(action: SearchAction<'searchFavouritePr
   yield* put(done(action));
 }
 
-/** The server takes this one query in a form of its own, and pages it by number alone. */
+/** The server takes this one query in a form of its own, and pages it by number alone; the cursor is for the store. */
 export function* searchSavedYourListingProfiles({
-  data: { page = 1 },
+  data: { page = 1, startingAfter },
 }: SearchAction<'searchSavedYourListingProfiles'>) {
   const query = JSON.stringify({ facets: {}, sort: [], filters: {}, resultsPerPage: RESULTS_PER_PAGE, page });
   yield* request(
-    api.search.loadProfilesFavouritedYou({ data: { page }, filters: { query }, forceReload: true }),
+    api.search.loadProfilesFavouritedYou({
+      data: { page, startingAfter },
+      filters: { query },
+      forceReload: true,
+    }),
   );
 }
 

@@ -26,9 +26,6 @@ import { ARCHIVED_MESSAGES_BUTTON_HEIGHT, conversationOf, INBOX_TITLE_HEIGHT, re
 import { SECTIONS } from './sections';
 import { useConversations } from './useConversations';
 
-/** The next page is asked for when no more than so many rows are still to come into view. */
-const ROWS_AHEAD = 3;
-
 const idOf = ({ id }: ConversationEntry) => id;
 
 /** The inbox, or the archive: the latest message of each conversation. */
@@ -36,7 +33,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
   const { move, moveButton, MovePopup } = SECTIONS[section];
   const isInbox = section === 'inbox';
   const dispatch = useAppDispatch();
-  const { rows, answer, nextPage, onRetry, loadNextPage } = useConversations(section);
+  const { rows, pages } = useConversations(section);
   const { isEditing, ...editing } = useEditMode(isInbox);
   const chosen = rows.filter(({ id }) => editing.selected?.includes(id));
   const areAllChosen = chosen.length === rows.length;
@@ -87,6 +84,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
     <Screen>
       <FlatListWithHeaderView
         ref={list}
+        {...pages}
         scrollY={scrollY}
         headerMaxSize={Size.TopNavigation.TotalHeight + (isInbox ? INBOX_TITLE_HEIGHT : 0)}
         footerSize={Size.BottomNavigation.AbsoluteHeight}
@@ -107,7 +105,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
         extraData={editing.selected}
         ListHeaderComponent={
           isInbox ? (
-            <ArchivedMessagesRow scrollY={scrollY} isOffered={answer !== 'loading' && !isEditing} />
+            <ArchivedMessagesRow scrollY={scrollY} isOffered={pages.answer !== 'loading' && !isEditing} />
           ) : null
         }
         noData={
@@ -117,11 +115,6 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
             </Body>
           </Spacer>
         }
-        scrolledToBottomThreshold={{ index: Math.max(0, rows.length - 1 - ROWS_AHEAD) }}
-        onScrolledToBottom={loadNextPage}
-        answer={answer}
-        nextPage={nextPage}
-        onRetry={onRetry}
         onScroll={follow}
         onScrollEndDrag={({ nativeEvent }) => !nativeEvent.velocity?.y && snap(isEditing)}
         onMomentumScrollEnd={() => snap(isEditing)}

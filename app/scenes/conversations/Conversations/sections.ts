@@ -1,4 +1,5 @@
 import { actions } from '../../../actions/actions';
+import { lists } from '../../../selectors/lists';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
@@ -7,8 +8,7 @@ import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
 export const SECTIONS = {
   inbox: {
     getRows: selectors.getInboxMessages,
-    getHasMore: selectors.hasMoreInboxMessages,
-    getCursor: selectors.getInboxCursor,
+    list: lists.inbox,
     load: actions.api.messages.load,
     move: actions.app.messages.archiveMessages,
     moveButton: texts.button.archive,
@@ -16,8 +16,7 @@ export const SECTIONS = {
   },
   archive: {
     getRows: selectors.getArchivedMessages,
-    getHasMore: selectors.hasMoreArchivedMessages,
-    getCursor: selectors.getArchiveCursor,
+    list: lists.archive,
     load: actions.api.messages.loadArchived,
     move: actions.app.messages.unarchiveMessages,
     moveButton: texts.button.unarchive,

@@ -1,17 +1,17 @@
 import { actions } from '../../../actions/actions';
 import { trackTap } from '../../../actions/everyday';
-import { furtherPage } from '../../../actions/requests/furtherPage';
 import { Screen } from '../../../design/Screen';
 import { Spacer } from '../../../design/Spacer';
-import type { ScrollEvent } from '../../../design/scrolling/scrollCallbacks';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
-import { useLoad, useNextPage } from '../../../hooks/useProgress';
+import { usePages } from '../../../hooks/usePages';
+import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { useSendInTurn } from '../../../hooks/useSend';
 import { NOTIFICATIONS_PAGE_FILTERS as filters } from '../../../model/notifications';
+import { lists } from '../../../selectors/lists';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
@@ -29,23 +29,14 @@ export function Notifications() {
   const dispatch = useAppDispatch();
   const notifications = useAppSelector(selectors.getNotifications);
   const hasMore = useAppSelector(selectors.getHasMoreNotifications);
-  const cursor = useAppSelector(selectors.getNotificationsCursor);
-  const answer = useLoad(load({ filters, forceReload: true }), notifications);
-  const nextPage = useNextPage(load());
-  const isAtHand = notifications.length > 0 && !nextPage;
-
-  function loadNextPage() {
-    if (cursor) dispatch(furtherPage(load({ filters }), cursor));
-  }
-
-  function onRest({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) {
-    const isAtEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - 1;
-    if (isAtEnd && isAtHand && hasMore !== false) loadNextPage();
-  }
+  const firstPage = load({ filters, forceReload: true });
+  const answer = useLoad(firstPage, notifications);
+  const pages = usePages({ list: lists.notifications, load: firstPage, rows: notifications });
+  const isAtHand = notifications.length > 0 && !pages.nextPage;
 
   const send = useSendInTurn();
   const clearAll = useGuardedPress(() => {
-    if (hasMore) loadNextPage();
+    pages.onScrolledToBottom();
     dispatch(trackTap('Clear All Notifications'));
     for (const { id = '', userId } of notifications) {
       send(clearNotification({ data: { id, userId } }));
@@ -55,15 +46,14 @@ export function Notifications() {
   return (
     <Screen testID={testID()}>
       <FlatListWithHeaderView
+        {...pages}
+        answer={answer}
         data={notifications}
         keyExtractor={({ id }, index) => id ?? String(index)}
         renderItem={({ item }) => <NotificationsListItem notification={item} />}
         ListHeaderComponent={notifications.length ? <Spacer top={Size.Padding.Big} /> : null}
         noData={<NoData withHeader text={texts.text.noNotifications} />}
-        answer={answer}
-        nextPage={nextPage}
         footerSize={Size.SafeArea.Bottom + (hasMore ? Size.Padding.Big : 0)}
-        onMomentumScrollEnd={onRest}
       >
         <NavigationHeaderView
           grey

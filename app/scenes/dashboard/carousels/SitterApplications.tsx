@@ -1,11 +1,10 @@
 import { View } from 'react-native';
-import { furtherPage } from '../../../actions/requests/furtherPage';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useProgress } from '../../../hooks/useProgress';
+import { usePages } from '../../../hooks/usePages';
+import { lists } from '../../../selectors/lists';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { Carousel } from '../../../widgets/Carousel';
@@ -15,18 +14,15 @@ import { SMALL_CARD_WIDTH } from './SmallCard';
 
 /** "Your applications": those that may still lead to a sit. The end of the row asks for the next page. */
 export function SitterApplications() {
-  const dispatch = useAppDispatch();
   const applications = useAppSelector(selectors.app.getSitterApplicationsActiveNotCancelledDeclinedDeleted);
   const count = useAppSelector(selectors.getSitterProfileApplicationsCount) ?? 0;
-  const hasMore = useAppSelector(selectors.getHasMoreSitterProfileApplications) !== false;
-  const cursor = useAppSelector(selectors.getSitterApplicationsCursor);
-  const { isRunning } = useProgress(loadApplications());
-
-  const awaited = isRunning ? Math.min(count - applications.length, SITTER_APPLICATIONS_PAGE_SIZE) : 0;
-
-  function loadMoreAtEnd(_page: number, isAtEnd: boolean) {
-    if (isAtEnd && hasMore && !isRunning && cursor) dispatch(furtherPage(loadApplications(), cursor));
-  }
+  const { nextPage, onScrolledToBottom } = usePages({
+    list: lists.applications,
+    load: loadApplications(),
+    rows: applications,
+  });
+  const awaited =
+    nextPage === 'loading' ? Math.min(count - applications.length, SITTER_APPLICATIONS_PAGE_SIZE) : 0;
 
   return (
     <View>
@@ -41,7 +37,7 @@ export function SitterApplications() {
         inset={Size.Padding.Base}
         scrollEnabled
         label={texts.title.yourApplications}
-        onRest={loadMoreAtEnd}
+        onRest={(_page, isAtEnd) => isAtEnd && onScrolledToBottom()}
         renderItem={({ item }) =>
           item ? <ApplicationCard application={item} /> : <ApplicationPlaceholder />
         }

@@ -1,132 +1,43 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { actions } from '../../../actions/actions';
-import { forgetPlace, track } from '../../../actions/everyday';
-import { Button } from '../../../design/Button';
-import { disabledStyles } from '../../../design/disabledStyles';
 import { Screen } from '../../../design/Screen';
 import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
-import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad, useProgress } from '../../../hooks/useProgress';
+import { useAnswer, useLoad, useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
-import { EVENT_TYPES } from '../../../model/analytics/events';
-import { pointOf } from '../../../model/geo';
-import { getBounds } from '../../../model/geohash';
 import type { SceneProps } from '../../../model/navigation/params';
-import type { Id } from '../../../model/records/common';
-import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { LinearGradient } from '../../../platform/linearGradient';
-import type { GeoBounds } from '../../../platform/map/types';
-import { selectors } from '../../../selectors/selectors';
-import { texts } from '../../../texts/texts';
-import type { CarouselHandle } from '../../../widgets/Carousel';
-import { LoadFailed } from '../../../widgets/LoadFailed';
-import { PlacesMap } from '../../../widgets/Map';
+import { lists } from '../../../selectors/lists';
+import { Loaded } from '../../../widgets/Loaded';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
-import { cardHeight, cardWidth } from '../../search/shared/cardSizes';
-import { getCenterOfGeoBoundsAsLatLong, getZoomLevelFromBounds } from './geometry';
-import { HorizontalFlatList } from './HorizontalFlatList';
-import { MapCarouselListingCard } from './MapCarouselListingCard';
-import { clusterMarkers, listingPins, type Marker } from './markers';
-import { clustersOf, dataKeyOf, firstZoom } from './results';
-import { useCamera } from './useCamera';
+import { ResultsMap } from './ResultsMap';
+import { dataKeyOf } from './results';
 
 const { api, app } = actions;
 
-/** The results of a search for sits on a map: clusters while they are many, then pins and a row of cards. */
+/** The results of a search for sits on a map, which opens when they are there: they say where it is to look. */
 export function SearchMap({ params: { searchType, activateMapArea } }: SceneProps<'SearchMap'>) {
   const testID = useScene('SearchMap');
   const dispatch = useAppDispatch();
-  const dataKey = dataKeyOf(searchType);
-  const results = useAppSelector(selectors.getSearchListings, dataKey);
-  const facets = useAppSelector(selectors.getSearchListingsFacets, dataKey);
-  const { hasSucceeded, hasFailed, hasEnded } = useProgress(
-    api.search.loadListings({ data: { id: dataKey } }),
-  );
-  const [camera, moveCamera] = useCamera(searchType);
-  const carousel = useRef<CarouselHandle>(null);
-  const [selected, setSelected] = useState<Id>();
-  /** What the member has brought into view by hand, while a search of it is offered. */
-  const [area, setArea] = useState<GeoBounds>();
-  const [isRedoing, setIsRedoing] = useState(false);
   const hasLeftPlace = useRef(false);
 
-  // The homes of the member's own search with open dates come beside its list: until then, or if that has failed, the
-  // store holds those of the search before.
-  const [isCurrent, setIsCurrent] = useState(hasSucceeded || dataKey === searchType);
-  if (hasSucceeded && !isCurrent) {
-    setIsCurrent(true);
-    if (camera.center) moveCamera({ zoom: firstZoom(facets) });
-  }
-  const [reload] = useState(() =>
-    hasFailed && !isCurrent
-      ? app.search.searchListings({ forceReload: true, data: { id: searchType, searchType } })
-      : null,
-  );
+  const search = api.search.loadListings({ data: { id: dataKeyOf(searchType) } });
+  const { isRunning, hasFailed } = useProgress(search);
+  const isOutdated = useAppSelector((state) => lists.listings(state, dataKeyOf(searchType)).isOutdated);
+  const answer = useAnswer(search, false);
+  // A later search of an area leaves the map as it is until its answer comes.
+  const [isOpen, setIsOpen] = useState(false);
+  if (!isOpen && !isRunning && !hasFailed && !isOutdated) setIsOpen(true);
+
+  const searchAgain = app.search.searchListings({
+    forceReload: true,
+    data: { id: searchType, searchType },
+  });
+  const [reload] = useState(() => (hasFailed ? searchAgain : null));
   useLoad(reload);
-
-  const clusters = isCurrent ? clustersOf(facets) : null;
-  const listings = useMemo(
-    () => (isCurrent ? results.filter(({ isDuplicated }) => !isDuplicated) : []),
-    [isCurrent, results],
-  );
-  const markers = useMemo(
-    () => (clusters ? clusterMarkers(clusters) : listingPins(listings, selected)),
-    [clusters, listings, selected],
-  );
-  const hasCards = !clusters && listings.length > 0;
-  useAnimatedLayout(hasCards);
-  useAnimatedLayout(isRedoing);
-
-  useEffect(() => {
-    if (!isRedoing || !hasEnded) return;
-    setIsRedoing(false);
-    // After a failure the same search is offered again.
-    if (!hasSucceeded) return;
-    setSelected(undefined);
-    setArea(undefined);
-  }, [isRedoing, hasEnded, hasSucceeded]);
-
-  function select(position: number) {
-    const { id, location } = listings[position];
-    if (!location?.coordinates) return;
-    setSelected(id);
-    moveCamera({ center: pointOf(location.coordinates) });
-  }
-
-  function searchWithin(geoBounds: GeoBounds, center = getCenterOfGeoBoundsAsLatLong(geoBounds)) {
-    moveCamera({ center, zoom: getZoomLevelFromBounds(geoBounds) });
-    const data = { id: searchType, searchType, geoBounds };
-    dispatch(app.search.updateSearchListingFiltersGeoBounds({ data, skipBackNavigation: true }));
-    if (searchType !== DEFAULT_SEARCH_TYPE) return;
-    // The search box and the counts would go on naming the place that the area has replaced.
-    dispatch(forgetPlace('listings'));
-    hasLeftPlace.current = true;
-  }
-
-  function onMarkerSelect(marker: Marker) {
-    if ('index' in marker) {
-      carousel.current?.scrollToPage(marker.index);
-      select(marker.index);
-      return;
-    }
-    const cell = getBounds(marker.geohash);
-    if (!cell) return;
-    setArea(undefined);
-    searchWithin(
-      { north: cell.ne.lat, east: cell.ne.lon, south: cell.sw.lat, west: cell.sw.lon },
-      marker.location,
-    );
-  }
-
-  function redo(bounds: GeoBounds) {
-    dispatch(track(EVENT_TYPES.REFRESHED_SIT_SEARCH_MAP_VIEW, { searchType }));
-    searchWithin(bounds);
-    setIsRedoing(true);
-  }
 
   // However the map is left: the back button and the swipe pass by its cross.
   useEffect(
@@ -144,15 +55,16 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
 
   return (
     <Screen testID={testID()}>
-      <PlacesMap
-        scrollEnabled
-        centerCoordinate={camera.center}
-        items={markers}
-        onChange={(bounds, isLoading) => !isLoading && searchType === DEFAULT_SEARCH_TYPE && setArea(bounds)}
-        onMarkerSelect={onMarkerSelect}
-        style={styles.map}
-        zoomLevel={camera.zoom}
-      />
+      {isOpen ? (
+        <ResultsMap
+          searchType={searchType}
+          onPlaceLeft={() => {
+            hasLeftPlace.current = true;
+          }}
+        />
+      ) : (
+        <Loaded answer={answer} onRetry={() => dispatch(searchAgain)} />
+      )}
       <LinearGradient colors={['#000000', '#00000000']} style={styles.shade} />
       <NavigationHeaderView
         white
@@ -161,53 +73,11 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
         leftIconStyle={styles.cross}
         style={styles.header}
       />
-      <View style={styles.bottom}>
-        {area && (
-          <View style={[styles.strip, !hasCards && styles.stripAtEdge]}>
-            <Button
-              primaryColor
-              small
-              square
-              disabled={isRedoing}
-              disabledStyle={disabledStyles.opaque}
-              isLoading={isRedoing}
-              onPress={() => redo(area)}
-              text={texts.button.redoTheSearch}
-            />
-          </View>
-        )}
-        {hasFailed && !area && (
-          <LoadFailed
-            small
-            onRetry={() => dispatch(app.search.searchListings({ data: { id: searchType, searchType } }))}
-            style={styles.failure}
-          />
-        )}
-        {hasCards && (
-          <View style={styles.cards}>
-            <HorizontalFlatList
-              ref={carousel}
-              data={listings}
-              gap={Size.Padding.Small}
-              inset={Size.Padding.Base}
-              isLoading={!hasEnded}
-              keyExtractor={({ id }, index) => `${id}-${index}`}
-              label={texts.scene.search.tabs.listings}
-              onRest={(position) => listings[position].id !== selected && select(position)}
-              pageWidth={cardWidth.small + Size.Padding.Small}
-              renderItem={({ item }) => <MapCarouselListingCard id={item.id} />}
-            />
-          </View>
-        )}
-      </View>
     </Screen>
   );
 }
 
-const LISTINGS_CAROUSEL_HEIGHT = cardHeight.small + Size.Padding.Base + Size.SafeArea.Bottom;
-
 const styles = StyleSheet.create({
-  map: StyleSheet.absoluteFill,
   shade: {
     ...StyleSheet.absoluteFill,
     height: Size.TopNavigation.TotalHeight,
@@ -216,12 +86,4 @@ const styles = StyleSheet.create({
   },
   header: { backgroundColor: uiConstants.TRANSPARENT, pointerEvents: 'box-none' },
   cross: { textShadowColor: Palette.Utility.Grey.color(900), textShadowRadius: 3 },
-  bottom: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  strip: { flexDirection: 'row', backgroundColor: Palette.Primary.color() },
-  failure: {
-    paddingBottom: Size.Padding.Base + Size.SafeArea.Bottom,
-    backgroundColor: Palette.Utility.White.color(),
-  },
-  stripAtEdge: { paddingBottom: Size.SafeArea.Bottom },
-  cards: { height: LISTINGS_CAROUSEL_HEIGHT, backgroundColor: Palette.Utility.White.color() },
 });

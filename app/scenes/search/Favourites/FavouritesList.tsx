@@ -1,14 +1,13 @@
 import { type Animated, StyleSheet } from 'react-native';
 import { Size } from '../../../design/tokens';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { usePages } from '../../../hooks/usePages';
 import type { Id } from '../../../model/records/common';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import type { FavouriteToggle } from '../shared/Heart';
 import { ListingRow } from '../shared/ListingRow';
 import { inPairs, type ProfilePair, ProfileRow } from '../shared/ProfileRow';
 import { useCardPress } from '../shared/useCardPress';
-import { usePaging } from '../shared/usePaging';
 import { NoDataMessage } from './NoDataMessage';
 import { type FavouritesTab, FIRST_PAGE, TABS } from './tabs';
 
@@ -19,26 +18,14 @@ type Props = {
   onToggleFavourite?: FavouriteToggle;
 };
 
-/** The cards of one tab. Those that are held stay while it loads, and when that fails. */
+/** The cards of one tab. Those that fit the member's choices stay while it loads, and when that fails. */
 export function FavouritesList({ tab, scrollY, headerHeight, onToggleFavourite }: Props) {
-  const { getHeld, getTotal, getCursor, load, request, cardScene, cardEvent, empty } = TABS[tab];
-  const dispatch = useAppDispatch();
+  const { getHeld, list, load, request, cardScene, cardEvent, empty } = TABS[tab];
   const held = useAppSelector<[], readonly { id: Id }[]>(getHeld);
-  const total = useAppSelector(getTotal) ?? 0;
-  const cursor = useAppSelector<[], Id | undefined>(getCursor);
-
   const onCardPress = useCardPress(cardScene, cardEvent);
 
   const rows = tab === 'sitter' ? held.map(({ id }): ProfilePair => [id]) : inPairs(held);
-  const paging = usePaging({
-    request,
-    isAlwaysTheSame: true,
-    held,
-    total,
-    rows: rows.length,
-    loadPage: (page) =>
-      dispatch(load(page ? { ...page, startingAfter: cursor ?? page.startingAfter } : FIRST_PAGE)),
-  });
+  const paging = usePages({ list, load: request, rows, ask: (page) => load(page ?? FIRST_PAGE) });
 
   return (
     <FlatListWithHeaderView

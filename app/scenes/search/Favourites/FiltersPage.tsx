@@ -28,7 +28,8 @@ type Props = {
   stored: FavouriteChoices;
   /** Stores the choices and searches again. */
   update: (typeof actions.app.search)['updateFavouriteListingFilters' | 'updateFavouriteProfilesFilters'];
-  count: number;
+  /** Unknown until the server has answered the choices. */
+  count?: number;
 };
 
 const { Small, Base, Big } = Size.Padding;
@@ -101,7 +102,11 @@ export function FiltersPage({ screenName, filters, sorts, stored, update, count 
         </Spacer>
       </ScrollViewWithHeaderView>
       <PinnedFooter>
-        <Button primaryColor text={texts.format(texts.button.viewSortedFavourites, count)} onPress={leave} />
+        <Button
+          primaryColor
+          text={texts.format(texts.button.viewSortedFavourites, count ?? '…')}
+          onPress={leave}
+        />
       </PinnedFooter>
     </Screen>
   );

@@ -4,6 +4,7 @@ import { EVENT_TYPES } from '../../../model/analytics/events';
 import type { PlanTier } from '../../../model/enums';
 import { isHigherTier, type MembershipFlags } from '../../../model/membership';
 import { FAVOURITE_SEARCH_TYPE } from '../../../model/search/searchTypes';
+import { lists } from '../../../selectors/lists';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 
@@ -16,8 +17,7 @@ const favourites = { data: { id: FAVOURITE_SEARCH_TYPE } };
 export const TABS = {
   sitter: {
     getHeld: selectors.getSearchListingsFavourites,
-    getTotal: selectors.getSearchListingsFavouritesTotal,
-    getCursor: selectors.getSearchListingsFavouritesCursor,
+    list: lists.favouriteListings,
     load: (data: Page) => app.search.searchFavouriteListings({ data, forceReload: true }),
     request: api.search.loadListingsFavourites(favourites),
     filtersScene: 'FavouriteListingsFilters',
@@ -28,8 +28,7 @@ export const TABS = {
   },
   owner: {
     getHeld: selectors.getSearchProfilesFavourites,
-    getTotal: selectors.getSearchProfilesFavouritesTotal,
-    getCursor: selectors.getSearchProfilesFavouritesCursor,
+    list: lists.favouriteProfiles,
     load: (data: Page) => app.search.searchFavouriteProfiles({ data, forceReload: true }),
     request: api.search.loadProfilesFavourites(favourites),
     filtersScene: 'FavouriteProfilesFilters',
@@ -40,9 +39,8 @@ export const TABS = {
   },
   savedYourListing: {
     getHeld: selectors.getSearchProfilesFavouritedYou,
-    getTotal: selectors.getSearchProfilesFavouritedYouTotal,
-    getCursor: () => undefined,
-    load: ({ page }: Page) => app.search.searchSavedYourListingProfiles({ data: { page } }),
+    list: lists.favouritedYou,
+    load: (data: Page) => app.search.searchSavedYourListingProfiles({ data }),
     request: api.search.loadProfilesFavouritedYou(),
     filtersScene: null,
     cardScene: 'OwnerSitterProfile',

@@ -1,35 +1,29 @@
-import { useMemo } from 'react';
 import { actions } from '../../../actions/actions';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { usePages } from '../../../hooks/usePages';
 import type { Id } from '../../../model/records/common';
 import type { SortEntry } from '../../../model/sorting';
+import { lists } from '../../../selectors/lists';
 import { selectors } from '../../../selectors/selectors';
 import { ListingRow } from '../shared/ListingRow';
 import { useCardPress } from '../shared/useCardPress';
-import { usePaging } from '../shared/usePaging';
 
-/** What a search of sits has found, each listing once, with the means to draw it and to page through it. */
+const { api, app } = actions;
+
+/** What a search of sits has found, with the means to draw it and to page through it. */
 export function useListingResults(searchType: string, hasAsked: boolean, sort?: readonly SortEntry[]) {
-  const dispatch = useAppDispatch();
-  const held = useAppSelector(selectors.getSearchListings, searchType);
-  const total = useAppSelector(selectors.getSearchListingsTotal, searchType);
+  const listings = useAppSelector(selectors.getSearchListings, searchType);
   const filters = useAppSelector(selectors.getSearchListingsFilters, searchType);
   const onCardPress = useCardPress('SitterOwnerListing');
-
-  const listings = useMemo(() => held.filter(({ isDuplicated }) => !isDuplicated), [held]);
-  const paging = usePaging({
-    request: hasAsked ? actions.api.search.loadListings({ data: { id: searchType } }) : null,
-    held,
-    total,
-    rows: listings.length,
-    loadPage: (page) =>
-      dispatch(
-        actions.app.search.searchListings({
-          forceReload: true,
-          data: { id: searchType, searchType, sort, ...page },
-        }),
-      ),
+  const paging = usePages({
+    list: (state) => lists.listings(state, searchType),
+    load: hasAsked ? api.search.loadListings({ data: { id: searchType } }) : null,
+    rows: listings,
+    ask: (page) =>
+      app.search.searchListings({
+        forceReload: true,
+        data: { id: searchType, searchType, sort, ...page },
+      }),
   });
 
   const { dateFrom, dateTo } = filters.assignments ?? {};

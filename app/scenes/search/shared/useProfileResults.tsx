@@ -3,11 +3,12 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { usePages } from '../../../hooks/usePages';
 import { getProfilesFiltersCount } from '../../../model/search/filtersCount';
+import { lists } from '../../../selectors/lists';
 import { selectors } from '../../../selectors/selectors';
 import { inPairs, type ProfilePair, ProfileRow } from './ProfileRow';
 import { useCardPress } from './useCardPress';
-import { usePaging } from './usePaging';
 
 const { app, api } = actions;
 
@@ -15,20 +16,16 @@ const { app, api } = actions;
 export function useProfileResults(searchType: string, hasAsked: boolean, callerScene?: string) {
   const dispatch = useAppDispatch();
   const held = useAppSelector(selectors.getSearchProfiles, searchType);
-  const total = useAppSelector(selectors.getSearchProfilesTotal, searchType);
   const profilesFilters = useAppSelector(selectors.getSearchProfilesFilters, searchType);
   const onCardPress = useCardPress('OwnerSitterProfile');
 
   const pairs = useMemo(() => inPairs(held), [held]);
-  const paging = usePaging({
-    request: hasAsked ? api.search.loadProfiles({ data: { id: searchType } }) : null,
-    held,
-    total,
-    rows: pairs.length,
-    loadPage: (page) =>
-      dispatch(
-        app.search.searchProfiles({ forceReload: true, data: { id: searchType, searchType, ...page } }),
-      ),
+  const paging = usePages({
+    list: (state) => lists.profiles(state, searchType),
+    load: hasAsked ? api.search.loadProfiles({ data: { id: searchType } }) : null,
+    rows: pairs,
+    ask: (page) =>
+      app.search.searchProfiles({ forceReload: true, data: { id: searchType, searchType, ...page } }),
   });
 
   const renderPair = (pair: ProfilePair, style: StyleProp<ViewStyle>) => (

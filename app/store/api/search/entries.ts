@@ -1,10 +1,10 @@
-import { settings } from '../../../actions/actions';
+import { actionsSettings, settings } from '../../../actions/actions';
 import type { ApiSuccess, RequestData } from '../../../actions/actionTypes';
 import type { Coordinates, Id } from '../../../model/records/common';
-import type { ServerListing, ServerProfile } from '../../../model/records/payloads';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import type { ListReply } from '../../helpers';
-import { createSlice } from '../../slice';
+import { noPages, type PagedList, pageOf, takePage } from '../../pagedList';
+import { createSlice, type StoreAction, whenAny } from '../../slice';
 
 /** Counts by facet name; the search map reads areas with their position, the filter pages sit lengths. */
 export type Facets = Readonly<
@@ -17,33 +17,36 @@ export interface SearchRequest extends RequestData {
   searchType?: string;
   /** Asks for the facets of a search alone: its items aren't stored. */
   facetsOnly?: boolean;
-  /** Of the one list that has no cursor. */
-  page?: number;
 }
 
 export type SearchAnswer<Item> = ApiSuccess<SearchReply<Item>, SearchRequest>;
 
-/** The ids in the order in which the server ranked them, page after page, repeats included. */
-export interface ResultList {
-  results: readonly Id[];
+/** The ids in the order in which the server ranked them. */
+export interface ResultList extends PagedList {
+  /** How many results its pages have brought, repeats included. */
+  received?: number;
   total?: number;
   facets?: Facets;
+  /** Something else has been asked for since: no list shows these rows any more, while a map keeps its pins. */
+  isOutdated?: boolean;
 }
 
-/** A first page replaces the list; a further one continues it, if the list still ends where it was asked for. */
-export function loadResults<Item extends { id?: Id }>(
-  held: ResultList | undefined,
-  { data, requestData }: SearchAnswer<Item>,
-): ResultList {
-  const cursor = requestData?.startingAfter;
-  if (cursor && held && held.results.at(-1) !== cursor) return held;
-  const ids = (data?.results ?? []).map(({ id }) => id as Id);
-  return {
-    results: cursor && held ? [...held.results, ...ids] : ids,
-    total: data?.total,
-    facets: data?.facets,
-  };
+export const noResults: ResultList = noPages;
+
+/** A first page begins the list anew: it may answer another question. */
+export function takeResults(list: ResultList, answer: SearchAnswer<{ id: Id }>): ResultList {
+  const page = pageOf(answer);
+  if (list.isOutdated && page.after !== undefined) return list;
+  const held = page.after === undefined ? noResults : list;
+  const next = takePage(held, page);
+  if (next === held) return list;
+  const { total = 0, facets } = answer.data ?? {};
+  const isNew = page.after === held.pages?.cursor;
+  const received = (held.received ?? 0) + (isNew ? page.ids.length : 0);
+  return { ...next, hasMore: page.ids.length > 0 && received < total, received, total, facets };
 }
+
+export const outdate = (list: ResultList): ResultList => ({ ...list, isOutdated: true });
 
 export const searchTypeOf = (request: SearchRequest | undefined) =>
   request?.searchType ?? DEFAULT_SEARCH_TYPE;
@@ -51,13 +54,26 @@ export const searchTypeOf = (request: SearchRequest | undefined) =>
 /** One list per search type. */
 export const initialState: Readonly<Record<string, ResultList>> = {};
 
-const createEntries = <Item extends { id?: Id }>(loaded: string) =>
+type Loads = (typeof settings.search)['loadListings' | 'loadProfiles'];
+/** A request, or the app action that leads to one. */
+type Begun = StoreAction & { data?: SearchRequest; action?: { data: SearchRequest } };
+
+/** Whoever asks for a first page asks for something else. An app action that has to wait before it asks `begins` it. */
+const createEntries = (load: Loads, begins: readonly string[] = []) =>
   createSlice(initialState, {
-    [loaded]: (state, action: SearchAnswer<Item>) => {
-      const searchType = searchTypeOf(action.requestData);
-      return { ...state, [searchType]: loadResults(state[searchType], action) };
+    ...whenAny([load.REQUESTED, ...begins], (state: typeof initialState, { data, action }: Begun) => {
+      const request = action?.data ?? data;
+      const searchType = searchTypeOf(request);
+      const list = state[searchType];
+      return list && !request?.startingAfter ? { ...state, [searchType]: outdate(list) } : state;
+    }),
+    [load.SUCCESS]: (state, answer: SearchAnswer<{ id: Id }>) => {
+      const searchType = searchTypeOf(answer.requestData);
+      return { ...state, [searchType]: takeResults(state[searchType] ?? noResults, answer) };
     },
   });
 
-export const listings = createEntries<ServerListing>(settings.search.loadListings.SUCCESS);
-export const profiles = createEntries<ServerProfile>(settings.search.loadProfiles.SUCCESS);
+export const listings = createEntries(settings.search.loadListings);
+export const profiles = createEntries(settings.search.loadProfiles, [
+  actionsSettings.app.search.searchProfiles.REQUEST,
+]);

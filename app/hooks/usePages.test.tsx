@@ -1,0 +1,186 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../actions/actions';
+import type { ParamsOf } from '../model/navigation/params';
+import type { SceneName } from '../model/navigation/scenes';
+import { type GoingOn, lists } from '../selectors/lists';
+import { selectors } from '../selectors/selectors';
+import type { RootState } from '../store/types';
+import { clientsForTests } from '../testing/client';
+import { type Cast, castOf } from '../testing/marketplace';
+import { showScene } from '../testing/showScene';
+import { Carousel } from '../widgets/Carousel';
+import { FlatListWithHeaderView } from '../widgets/FlatListWithHeaderView';
+import { done } from '../workflows/taskActions';
+
+jest.mock('../widgets/Carousel', () => ({
+  Carousel: jest.fn(jest.requireActual('../widgets/Carousel').Carousel),
+}));
+
+const clients = clientsForTests('crowded');
+const { search } = actions.app;
+const SITS = '/api/v3/search/listings/';
+
+/** Nothing is laid out here, so the test scrolls through the list's properties. */
+function watchList() {
+  const draw = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
+  const props = () => draw.mock.contexts.at(-1)?.props as FlatListWithHeaderView<unknown>['props'];
+  return { props, reachEnd: () => act(() => props().onScrolledToBottom?.()) };
+}
+
+const hearFromMany = ({ make, owner }: Cast) =>
+  Array.from({ length: 30 }, (_, minutesAgo) => {
+    const sitter = make.sitter({ name: `Nr${minutesAgo} Reed` });
+    make.profile(sitter);
+    make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo });
+    return sitter;
+  });
+
+type Case = {
+  member: 'owner' | 'sitter';
+  scene: SceneName;
+  params?: ParamsOf<SceneName>;
+  given?: (cast: Cast) => void;
+  path: string;
+  list: (state: RootState) => GoingOn;
+};
+
+const LISTS: Record<string, Case> = {
+  sits: {
+    member: 'sitter',
+    scene: 'SitterSearchListings',
+    path: SITS,
+    list: (state) => lists.listings(state, 'default'),
+  },
+  sitters: {
+    member: 'owner',
+    scene: 'Search',
+    params: { focusedTab: 'sitters' },
+    path: '/api/v3/search/profiles/',
+    list: (state) => lists.profiles(state, 'default'),
+  },
+  'favourite sits': {
+    member: 'sitter',
+    scene: 'Favourites',
+    given({ make, sitter }) {
+      sitter.favourites.sitter = make.marketplace.listings
+        .where(({ publishedDate }) => Boolean(publishedDate))
+        .slice(0, 120)
+        .map(({ id }) => id);
+    },
+    path: `${SITS}favourites/`,
+    list: lists.favouriteListings,
+  },
+  inbox: {
+    member: 'owner',
+    scene: 'Conversations',
+    given: hearFromMany,
+    path: '/api/v3/messages/',
+    list: lists.inbox,
+  },
+  archive: {
+    member: 'owner',
+    scene: 'Conversations',
+    params: { section: 'archive' },
+    given(cast) {
+      for (const sitter of hearFromMany(cast)) cast.make.archive(cast.owner, sitter, 'owner');
+    },
+    path: '/api/v3/messages/archived/',
+    list: lists.archive,
+  },
+  notifications: {
+    member: 'sitter',
+    scene: 'Notifications',
+    given({ make, sitter, home }) {
+      for (let nth = 0; nth < 40; nth += 1) make.notification(sitter, 'favourite-newdates', { about: home });
+    },
+    path: '/api/v3/notifications/',
+    list: lists.notifications,
+  },
+};
+
+test.each(Object.entries(LISTS))(
+  'a further page of the %s that fails is asked for again, and not the first',
+  async (_name, { member, scene, params = {}, given, path, list }) => {
+    given?.(castOf(clients.control()));
+    const { props, reachEnd } = watchList();
+    const app = await showScene(scene, params, { clients, member: `${member}@example.com` });
+    if (scene === 'Search') await app.dispatch(done(actions.app.getLocation()));
+    await app.settled();
+    const held = () => list(app.state()).results;
+    const first = held();
+    expect(first.length).toBeGreaterThanOrEqual(10);
+
+    clients.control().fail({ path, effect: 'refuse', status: 500, times: 1 });
+    clients.control().requests.clear();
+    await reachEnd();
+    expect(props().nextPage).toBe('loading');
+    await reachEnd();
+    await app.settled();
+    expect([props().answer, props().nextPage, held()]).toEqual(['there', 'failed', first]);
+
+    await userEvent.press(screen.getByText('Try again'));
+    await app.settled();
+    expect(held().slice(0, first.length)).toEqual(first);
+    expect(held().length).toBeGreaterThan(first.length);
+    expect(props().nextPage).toBeUndefined();
+    const asked = clients
+      .control()
+      .requests.entries()
+      .filter((request) => request.path === path);
+    expect(asked).toHaveLength(2);
+  },
+);
+
+test('a further page that comes after a new search shows nothing of the former one', async () => {
+  const { props, reachEnd } = watchList();
+  const app = await showScene('SitterSearchListings', {}, { clients, member: 'sitter@example.com' });
+  await app.settled();
+  const shown = () => [props().answer, lists.listings(app.state(), 'default').results.length];
+  const control = clients.control();
+  control.fail({ path: SITS, effect: 'late', delay: 300, times: 1 });
+  await reachEnd();
+
+  const place = {
+    featureClass: 'A',
+    featureCode: 'ADM1',
+    countrySlug: 'united-kingdom',
+    admin1Slug: 'england',
+  };
+  const mend = control.fail({ path: SITS, effect: 'refuse', status: 500 });
+  await app.dispatch(
+    search.updateSearchListingFiltersLocation({
+      skipBackNavigation: true,
+      data: { id: 'default', searchType: 'default', place },
+    }),
+  );
+  expect(props().answer).toBe('loading');
+  await app.settled();
+  expect(props().answer).toBe('failed');
+
+  mend();
+  await userEvent.press(screen.getByText('Try again'));
+  await app.settled();
+  expect(shown()).toEqual(['there', 100]);
+  const regions = selectors.getSearchListings(app.state()).map(({ location }) => location?.admin1Slug);
+  expect(new Set(regions)).toEqual(new Set(['england']));
+});
+
+test('the end of the row of applications asks for more, and again when that has failed', async () => {
+  const { make, home, sitter } = castOf(clients.control());
+  for (let week = 0; week < 15; week += 1)
+    make.application(make.sit(home, { from: 7 * week + 20, to: 7 * week + 23 }), sitter);
+  const app = await showScene('Dashboard', {}, { clients, member: 'sitter@example.com' });
+  await app.settled();
+  const held = () => lists.applications(app.state()).results.length;
+  const reachEnd = async () => {
+    const row = jest.mocked(Carousel).mock.calls.findLast(([{ label }]) => label === 'Your applications');
+    await act(() => row?.[0].onRest?.(9, true));
+    await app.settled();
+  };
+  expect(held()).toBe(10);
+  clients.control().fail({ path: '/api/v3/sitter/applications/', effect: 'refuse', status: 500, times: 1 });
+  await reachEnd();
+  expect(held()).toBe(10);
+  await reachEnd();
+  expect(held()).toBeGreaterThan(10);
+});
