@@ -57,8 +57,8 @@ export const ProfileCardView = memo(function ProfileCardView(
           {[sitterName, partner?.firstName].filter(Boolean).join(' & ')}
         </Body>
         {location && (
-          <Body small center grey lines={1}>
-            {locationName(location, true)}
+          <Body small center grey lines={2}>
+            {locationName(location, true, '\n')}
           </Body>
         )}
         {score && (
