@@ -383,9 +383,10 @@ export const scenePictures: Record<string, Drawing> = {
       draw: () => {
         const random = randomFrom('placeholder');
         return (
-          sky(['#CDEFEA', '#F6FFFC'], 300) +
-          cloud(120, 80, 0.9) +
-          cloud(470, 62, 0.7) +
+          // White icons stand on the upper third.
+          sky(['#8FCFC7', '#F6FFFC'], 300) +
+          cloud(176, 178, 0.8) +
+          cloud(452, 160, 0.6) +
           hill(230, 24, '#D5EEE7', random) +
           hill(268, 10, '#B9E2D7', random) +
           tree(104, 312, 140, random, ['#7CCBB9', '#9ADACA']) +

@@ -27,8 +27,8 @@ export type PictureSource = ImageSourcePropType | Media;
 
 export type FastImageProps = {
   source?: PictureSource | null;
-  /** Shown until the picture has loaded. */
-  placeholder?: ImageSourcePropType;
+  /** Shown until the picture has loaded. With null the background of `style` does. */
+  placeholder?: ImageSourcePropType | null;
   transformation?: ImageTransformation;
   hasTopShadow?: boolean;
   /** The size of the box of stored photos and of photos being sent. */
@@ -160,7 +160,7 @@ export class FastImage extends Component<FastImageProps, State> {
         ) : null}
         <Animated.Image
           resizeMode="cover"
-          source={placeholder}
+          source={placeholder ?? undefined}
           style={[{ opacity: this.placeholderOpacity }, size, style]}
         />
         {uploading ? (

@@ -47,7 +47,7 @@ export type ImageViewerProps = {
   /** Duration of a page flip, in ms. */
   pageAnimateTime?: number;
   /** Shown until a picture's size is known. */
-  placeholderImage?: ImageSourcePropType;
+  placeholderImage?: ImageSourcePropType | null;
   failImageSource?: { url: string; width: number; height: number };
   /** Draws `failImageSource`. */
   renderImage?: (props: ImageProps) => ReactNode;
@@ -256,7 +256,7 @@ export class ImageViewer extends Component<ImageViewerProps, State> {
     }
     if (size.status === IMAGE_STATE.Loading) {
       const { placeholderImage = images.placeholderListing } = this.props;
-      const placeholder = <Image source={placeholderImage} style={styles.loadingImage} />;
+      const placeholder = placeholderImage && <Image source={placeholderImage} style={styles.loadingImage} />;
       const content = { width, height: PLACEHOLDER_HEIGHT };
       return this.renderWrapper(key, index, content, texts.text.loading, placeholder);
     }

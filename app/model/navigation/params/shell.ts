@@ -24,6 +24,6 @@ export interface ShellParams {
     /** The photo shown first. */
     index?: number;
     /** Shown while a photo loads, in place of the one for listings. */
-    placeholderImage?: ImageSourcePropType;
+    placeholderImage?: ImageSourcePropType | null;
   };
 }

@@ -9,7 +9,6 @@ import { useGuardedPress } from '../../../../hooks/useGuardedPress';
 import { writtenText } from '../../../../model/messagePreview';
 import type { Media } from '../../../../model/records/common';
 import type { Message } from '../../../../model/records/messages';
-import { images } from '../../../../texts/assets';
 import { texts } from '../../../../texts/texts';
 import { AvatarPhoto } from '../../../../widgets/AvatarPhoto';
 import { BubbleFrame, findIfContinuousThread } from '../../../../widgets/ConversationTextBubble';
@@ -37,6 +36,7 @@ export function ConversationMultimediaBubble(props: Props) {
         <FastImage
           {...CONTACT_SIZE}
           source={props.video}
+          placeholder={null}
           style={styles.picture}
           uuid={`${props.id}-conversationMultimediaVideo`}
         />
@@ -48,8 +48,9 @@ export function ConversationMultimediaBubble(props: Props) {
 function Photo({ id, photo, body, sentBy }: Message) {
   const dispatch = useAppDispatch();
   const open = useGuardedPress(() => {
-    if (photo)
-      dispatch(actions.app.navigation.modal({ scene: 'ImageGallery', params: { index: 0, media: [photo] } }));
+    if (!photo) return;
+    const params = { index: 0, media: [photo], placeholderImage: null };
+    dispatch(actions.app.navigation.modal({ scene: 'ImageGallery', params }));
   });
   const caption = writtenText(body);
   const { width, height } = sentBy === 'contact' ? CONTACT_SIZE : OWN_SIZE;
@@ -65,7 +66,7 @@ function Photo({ id, photo, body, sentBy }: Message) {
           width={caption ? width - 2 * Size.Padding.Small : width}
           height={caption ? height - 2 * Size.Padding.Tiny : height}
           source={photo}
-          placeholder={images.placeholderListing}
+          placeholder={null}
           transformation={imageTransformations.GOLDEN}
           style={styles.picture}
           uuid={`${id}-conversationMultimediaPhoto`}
@@ -77,7 +78,7 @@ function Photo({ id, photo, body, sentBy }: Message) {
 }
 
 const styles = StyleSheet.create({
-  picture: { borderRadius: uiConstants.BORDER_RADIUS },
+  picture: { borderRadius: uiConstants.BORDER_RADIUS, backgroundColor: Palette.Utility.Grey.color(300) },
   frame: {
     ...DefaultDropShadowStyle,
     gap: Size.Padding.Tiny,
