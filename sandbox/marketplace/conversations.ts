@@ -78,7 +78,7 @@ export const notify = (
       profileId: about.sitterId && marketplace.profileOf(about.sitterId)?.id,
       ownerName: marketplace.members.find(about.ownerId)?.settings.firstName,
       sitterName: marketplace.members.find(about.sitterId)?.settings.firstName,
-      listingLocation: location && `${location.name}, ${location.admin1Name}`,
+      listingLocation: location && `${location.name}, ${location.countryName}`,
       ...body,
     },
   });

@@ -2,9 +2,9 @@ import { entry } from './entry';
 import type { MembershipType, Plan, Tier } from './records';
 
 const PRICES: Record<MembershipType, Record<Tier, number>> = {
-  homeowner: { classic: 89, basic: 89, standard: 119, premium: 189 },
-  housesitter: { classic: 89, basic: 89, standard: 109, premium: 179 },
-  combined: { classic: 129, basic: 129, standard: 159, premium: 229 },
+  homeowner: { classic: 89, basic: 89, standard: 119, premium: 139 },
+  housesitter: { classic: 89, basic: 89, standard: 109, premium: 129 },
+  combined: { classic: 129, basic: 129, standard: 159, premium: 179 },
 };
 const TYPES: readonly MembershipType[] = ['homeowner', 'housesitter', 'combined'];
 const TIERS: readonly Tier[] = ['classic', 'basic', 'standard', 'premium'];
