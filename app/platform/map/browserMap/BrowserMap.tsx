@@ -12,7 +12,7 @@ import { createPortal } from 'react-dom';
 import { Image, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { location } from '../../location';
 import type { GeoBounds, MapHandle, MapMarkerProps, MapPoint, MapViewProps } from '../types';
-import { GroundLayer, SEA } from './GroundLayer';
+import { GroundLayer, LAND } from './GroundLayer';
 import { addMapStyles } from './mapStyles';
 
 addMapStyles();
@@ -159,5 +159,6 @@ export function BrowserMarker(props: MapMarkerProps) {
 const styles = StyleSheet.create({
   // Leaflet's own layers are stacked high.
   frame: { zIndex: 0, overflow: 'hidden' },
-  map: { ...StyleSheet.absoluteFill, backgroundColor: SEA },
+  // Until its ground is drawn: most of what people look for lies on land.
+  map: { ...StyleSheet.absoluteFill, backgroundColor: LAND },
 });

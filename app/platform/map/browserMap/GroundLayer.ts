@@ -7,19 +7,18 @@ import { onTile, TILE, type Tile } from './tile';
 import { TOWN_ZOOM } from './townRow';
 import { type Town, townsAt } from './towns';
 
-export const SEA = '#CBE4EC';
+const SEA = '#CBE4EC';
 const SHALLOWS = '#DDEFF4';
-const LAND = '#F6F4EC';
+export const LAND = '#F6F4EC';
 const BUILT_UP = '#EBE5D8';
 const BORDER = '#C4C1D2';
-const GRID = 'rgba(46, 44, 66, 0.05)';
 const NAME = '#6E6C80';
 
 /** From here on the points of the outlines lie so far apart that curves join them. */
 const CURVED_ZOOM = 8;
 /** From here on the rivers are wide enough to be seen. */
 const RIVER_ZOOM = 9;
-/** From here on a view may hold nothing but land: a grid shows that it moves, and where no town is, the country is named. */
+/** From here on a view may hold nothing but land: where no town is, the country is named. */
 const INLAND_ZOOM = 7;
 
 function trace(context: CanvasRenderingContext2D, ring: ArrayLike<number>, isCurved: boolean) {
@@ -143,21 +142,11 @@ function drawTowns(context: CanvasRenderingContext2D, towns: readonly Town[]) {
   }
 }
 
-function drawInland(
-  context: CanvasRenderingContext2D,
-  { tile }: Outlines,
-  { x, y, z }: L.Coords,
-  isEmpty: boolean,
-) {
-  if (isEmpty || z < STREET_ZOOM) {
-    context.lineWidth = 1;
-    context.strokeStyle = GRID;
-    context.strokeRect(0, 0, TILE, TILE);
-  }
+function drawInland(context: CanvasRenderingContext2D, { tile }: Outlines, { x, y, z }: L.Coords) {
   const [country, other] = tile(z, x, y)?.features ?? [];
   // A tile in the middle of a country holds it as one square.
   const isWhole = country?.type === 3 && !other && country.geometry[0].length <= 10;
-  if (isEmpty && isWhole && (x + y) % 2 === 0) write(context, String(country.tags?.name), TILE / 2, TILE / 2);
+  if (isWhole && (x + y) % 2 === 0) write(context, String(country.tags?.name), TILE / 2, TILE / 2);
 }
 
 /** The ground of the browser's map, drawn here in place of a map service's tiles: land, borders and towns. */
@@ -182,7 +171,7 @@ export class GroundLayer extends L.GridLayer {
           context.textAlign = 'center';
           context.textBaseline = 'middle';
           if (place.z < TOWN_ZOOM) drawNames(context, outlines.labels, coords);
-          if (place.z >= INLAND_ZOOM) drawInland(context, outlines, coords, towns.length === 0);
+          if (place.z >= INLAND_ZOOM && towns.length === 0) drawInland(context, outlines, coords);
           drawTowns(context, towns);
         }
         done(undefined, canvas);

@@ -46,6 +46,18 @@ test.each([
   expect([clustersOf(facets) !== null, firstZoom(facets)]).toEqual([isClustered, zoom]);
 });
 
+test('the homes of one town fill the map, far ones stay in view, and clusters keep their zoom', () => {
+  const [london, dover] = [
+    { latitude: 51.51, longitude: -0.13 },
+    { latitude: 51.13, longitude: 1.31 },
+  ];
+  const near = { latitude: 51.55, longitude: -0.05 };
+  const few = { geohash4: cells(2) };
+  expect(firstZoom(few, london, [near])).toBe(11);
+  expect(firstZoom(few, london, [near, dover])).toBe(8);
+  expect(firstZoom({ geohash4: cells(150) }, london, [near])).toBe(8);
+});
+
 test.each([
   ['the point searched', { filters: { geoPoint: { latitude: 1, longitude: 1 } } }, 1],
   ['the region chosen', { filters: { geoHierarchy: { countrySlug: 'france' } } }, 2],

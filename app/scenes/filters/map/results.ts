@@ -1,3 +1,5 @@
+import { AppConfig } from '../../../config/AppConfig';
+import { Size } from '../../../design/tokens';
 import { Facet } from '../../../model/enums';
 import type { GeoHierarchy } from '../../../model/geo';
 import { pointOf } from '../../../model/geo';
@@ -11,7 +13,8 @@ import {
 import type { LastPlace, Place, PlaceFilters } from '../../../model/searchFilters';
 import type { MapPoint } from '../../../platform/map/types';
 import type { Facets } from '../../../store/api/search/entries';
-import { getCenterOfGeoBoundsAsLatLong } from './geometry';
+import { cardHeight } from '../../search/shared/cardSizes';
+import { getCenterOfGeoBoundsAsLatLong, getZoomLevelFromBounds } from './geometry';
 
 /** Up to so many homes have a pin each. */
 const SHOW_LISTINGS_MARKER_THRESHOLD = 100;
@@ -38,8 +41,29 @@ const ZOOM_OF_FACET = [
   [Facet.GEOHASH5, 10],
 ] as const;
 
-export const firstZoom = (facets: Facets): number | undefined =>
-  ZOOM_OF_FACET.find(([name]) => facets[name])?.[1];
+/** The part of the window around its middle that the row of cards leaves free. */
+const FREE = {
+  width: AppConfig.window.width - 2 * Size.Padding.Base,
+  height: AppConfig.window.height - 2 * (cardHeight.small + Size.Padding.Base),
+};
+/** Shows a home's town with the places around it. */
+const CLOSEST_ZOOM = 11;
+
+/** Clusters fill the map by themselves. The homes of one town would lie in a heap: the map comes as close as holds them all. */
+export function firstZoom(facets: Facets, center?: MapPoint, homes: readonly MapPoint[] = []) {
+  const zoom = ZOOM_OF_FACET.find(([name]) => facets[name])?.[1];
+  if (!zoom || !center || homes.length === 0 || clustersOf(facets)) return zoom;
+  const { latitude, longitude } = center;
+  const high = Math.max(...homes.map((home) => Math.abs(home.latitude - latitude)));
+  const wide = Math.max(...homes.map((home) => Math.abs(home.longitude - longitude)));
+  const around = {
+    north: latitude + high,
+    east: longitude + wide,
+    south: latitude - high,
+    west: longitude - wide,
+  };
+  return Math.max(zoom, Math.min(getZoomLevelFromBounds(around, FREE), CLOSEST_ZOOM));
+}
 
 type Whereabouts = {
   searchType: string;

@@ -1,6 +1,7 @@
 import { useReducer } from 'react';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useMembership } from '../../../hooks/useMembership';
+import { pointOf } from '../../../model/geo';
 import type { MapCamera } from '../../../platform/map/types';
 import { selectors } from '../../../selectors/selectors';
 import { dataKeyOf, firstZoom, getCenterCoordinate } from './results';
@@ -21,6 +22,10 @@ export function useCamera(searchType: string) {
     phone: useAppSelector(selectors.app.getLocation),
     home: (isSitter && profile ? profile : isOwner ? listing : undefined)?.location?.coordinates,
   });
-  const zoom = firstZoom(useAppSelector(selectors.getSearchListingsFacets, dataKey));
+  const facets = useAppSelector(selectors.getSearchListingsFacets, dataKey);
+  const homes = useAppSelector(selectors.getSearchListings, dataKey).flatMap(({ location }) =>
+    location?.coordinates ? pointOf(location.coordinates) : [],
+  );
+  const zoom = firstZoom(facets, center, homes);
   return useReducer((held: Camera, move: Camera): Camera => ({ ...held, ...move }), { center, zoom });
 }
