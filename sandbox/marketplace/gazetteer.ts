@@ -18,32 +18,39 @@ export const GAZETTEER = 'map/gazetteer.txt';
 /** "St Albans" and "Saint Albans" are one name. */
 export const foldName = (name: string): string => slugOf(name).replace(/\bsainte?\b/g, 'st');
 
-const shortNames = new Intl.DisplayNames('en', { type: 'region', style: 'short' });
+let read: readonly string[] | undefined;
 
-/** What else people call a country. */
-const ALSO: Partial<Record<string, string>> = {
-  CZ: 'Czech Republic',
-  GB: 'UK Great Britain',
-  NL: 'Holland',
-  TR: 'Türkiye',
-  US: 'USA America',
+/** Read when somebody first asks for a place. */
+const lines = (): readonly string[] => {
+  read ??= readFileSync(join(__dirname, '../../app/assets/generated', GAZETTEER), 'utf8').split('\n');
+  return read;
 };
 
-const countryName = (code: string): string => {
-  const known = countries.find(({ countryCode }) => countryCode === code);
-  if (known) return known.name;
-  return code === 'TR' ? 'Turkey' : (shortNames.of(code) ?? code).replace(' & ', ' and ');
+const rowOf = (line: string) => {
+  const [names = '', , code = '', around = '', town = '', lat, lon, country = ''] = line.split('\t');
+  return { names, code, around, town, country, coordinates: { lat: Number(lat), lon: Number(lon) } };
 };
 
-/** All names of a country in one text, the usual one first. */
-export const countryNames = (code: string): string =>
-  [countryName(code), ALSO[code]].filter(Boolean).join(' ');
+type Row = ReturnType<typeof rowOf>;
+
+let countryRows: ReadonlyMap<string, Row> | undefined;
+
+/** The row of a country itself, which has no area and no town. */
+const countryRow = (code: string): Row | undefined => {
+  countryRows ??= new Map(
+    lines()
+      .filter((line) => line.includes('\t\t\t'))
+      .map(rowOf)
+      .map((row) => [row.code, row]),
+  );
+  return countryRows.get(code);
+};
 
 /** A country without a home has no continent here: no search asks for one. */
 const countryAt = (code: string, coordinates: Coordinates): Place => {
   const known = countries.find(({ countryCode }) => countryCode === code);
   if (known) return known;
-  const name = countryName(code);
+  const name = countryRow(code)?.country ?? code;
   return {
     id: code,
     name,
@@ -60,12 +67,7 @@ const countryAt = (code: string, coordinates: Coordinates): Place => {
   };
 };
 
-const rowOf = (line: string) => {
-  const [, , code = '', around = '', town = '', lat, lon] = line.split('\t');
-  return { code, around, town, coordinates: { lat: Number(lat), lon: Number(lon) } };
-};
-
-const placeOf = ({ code, around, town, coordinates }: ReturnType<typeof rowOf>): Place => {
+const placeOf = ({ code, around, town, coordinates }: Row): Place => {
   const known = towns.find(
     (one) => one.name === town && one.countryCode === code && areasOf(one).join('>') === around,
   );
@@ -86,14 +88,6 @@ const placeOf = ({ code, around, town, coordinates }: ReturnType<typeof rowOf>):
   };
 };
 
-let read: readonly string[] | undefined;
-
-/** Read when somebody first asks for a place. */
-const lines = (): readonly string[] => {
-  read ??= readFileSync(join(__dirname, '../../app/assets/generated', GAZETTEER), 'utf8').split('\n');
-  return read;
-};
-
 const isNamed = (line: string, beginning: string) => {
   const found = line.indexOf(`-${beginning}`);
   return found >= 0 && found < line.indexOf('\t');
@@ -106,10 +100,12 @@ const rankOf = (line: string, name: string) => {
   return Number(population) * (isWhole ? 20 : 1) * (names.startsWith(`-${name}`) ? 500 : 1);
 };
 
+const begins = (names: string, beginning: string) => `-${names}`.includes(`-${beginning}`);
+
 const liesIn = (place: Place, areas: readonly string[]) => {
-  const { countryCode } = place;
-  const around = [...areasOf(place), stateAbbr(place), countryCode, countryNames(countryCode)];
-  return areas.every((area) => around.some((name) => `-${foldName(name)}`.includes(`-${area}`)));
+  const around = [...areasOf(place), stateAbbr(place), place.countryCode].map(foldName);
+  const country = countryRow(place.countryCode)?.names ?? '';
+  return areas.every((area) => [...around, country].some((names) => begins(names, area)));
 };
 
 /** A member reads no more of a suggestion than this. */

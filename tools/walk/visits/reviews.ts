@@ -1,3 +1,4 @@
+import { actions } from '../../../app/actions/actions';
 import type { Phone } from '../phone/phone';
 import type { Visits } from '../visit';
 import type { World } from '../world';
@@ -10,9 +11,30 @@ function feedbackToAnswer({ sit }: World) {
   return { id: assignmentId, listingId };
 }
 
+const TEXT = 'A happy week for all of us.';
+
+function reviewWritten(world: World) {
+  const { assignmentId } = toReview(world);
+  const review = { organised: 5, reliable: 5, selfSufficient: 4, tidy: 4, petCare: 5 };
+  const { updateReview, updateReviewMessage } = actions.app.owner;
+  return [
+    updateReview({ data: { assignmentId, review } }),
+    updateReviewMessage({ data: { assignmentId, message: TEXT } }),
+  ];
+}
+
+function feedbackWritten(world: World) {
+  const { assignmentId } = toGiveFeedback(world);
+  const { updateFeedback, updateFeedbackMessage } = actions.app.sitter;
+  return [
+    updateFeedback({ data: { assignmentId, rating: 5 } }),
+    updateFeedbackMessage({ data: { assignmentId, message: TEXT } }),
+  ];
+}
+
 /** Writes on a page of text and presses its button. */
 const write = (field: string, button: string) => async (phone: Phone) => {
-  await phone.type(field, 'A happy week for all of us.');
+  await phone.type(field, TEXT);
   await phone.press(button);
 };
 
@@ -76,9 +98,13 @@ export const reviewsVisits: Visits<'reviews'> = {
       andThen: (phone) => previewAndAsk(phone, 'Write your review message here', 'Submit review'),
     },
   ],
-  // The previews with their drafts are reached from the pages of text.
   ProvideReviewPreview: [
-    { as: 'owner', params: (world, callerScene) => ({ ...toReview(world), callerScene }) },
+    {
+      as: 'owner',
+      after: reviewWritten,
+      params: (world, callerScene) => ({ ...toReview(world), callerScene }),
+      sees: [TEXT, 'Submit review'],
+    },
   ],
   FeedbackReplyMessage: [
     {
@@ -98,7 +124,12 @@ export const reviewsVisits: Visits<'reviews'> = {
     },
   ],
   ProvideFeedbackPreview: [
-    { as: 'sitter', params: (world, callerScene) => ({ ...toGiveFeedback(world), callerScene }) },
+    {
+      as: 'sitter',
+      after: feedbackWritten,
+      params: (world, callerScene) => ({ ...toGiveFeedback(world), callerScene }),
+      sees: [TEXT, 'Submit feedback'],
+    },
   ],
   ReviewReplyMessage: [
     {
