@@ -1,6 +1,7 @@
 import type { Validity } from '../config/ApiConfig';
 import type { MembershipType } from '../model/enums';
 import type { Flow } from '../model/navigation/flows';
+import type { SceneTarget } from '../model/navigation/params';
 import type { Id } from '../model/records/common';
 import type { SavedSearchFilter } from '../model/search/savedSearches';
 
@@ -42,10 +43,12 @@ type RequestOptions = {
 
 /** These travel untouched to the status actions, where an after-effect reads them. A new one gets its line here. */
 type Extras = {
-  /** Key of the scene that began the operation, which its after-effect closes. */
+  /** Key of the page at which a flow began. `useSend` adds that of the page that sends: the success closes the flow. */
   callerScene?: string;
-  /** Key of the scene that sends, which `useSend` adds: the answer leads the member on only while that is on show. */
+  /** Key of the page that sends, which `useSend` adds: what it sends next may be another try of the same. */
   sentFrom?: string;
+  /** What takes the place of the flow once the change has succeeded. */
+  next?: SceneTarget;
   /** No toast confirms the change. */
   suppressToastMessage?: boolean;
 

@@ -1,4 +1,5 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../actions/actions';
 import { marketplaceForTests } from '../testing/marketplace';
 import { showScene } from '../testing/showScene';
 
@@ -41,3 +42,31 @@ test('what was typed stays when the server refuses, which is told, and can be se
   expect(clients.sent(PATH)).toHaveLength(2);
   expect(address()).toHaveDisplayValue('');
 });
+
+const { back, modalPush } = actions.app.navigation;
+const COVER = modalPush({ scene: 'Notifications' });
+
+test.each([
+  ['stays on its page', [], []],
+  ['goes back to the page before', [back()], []],
+  ['opens another page', [COVER], ['Notifications']],
+  ['goes back, and opens another page', [back(), COVER], ['Notifications']],
+  ['leaves them for another page', [back(), back(), COVER], ['Notifications']],
+])(
+  'a success closes the pages of what was sent, and no other, when the member %s',
+  async (_, moves, left) => {
+    const { make, sit, home, owner, newSitter } = clients.meet();
+    const { id } = make.application(sit, newSitter('Max Lane'));
+    const params = { applicationId: id, assignmentId: sit.id, listingId: home.id };
+    const app = await showScene('ApplicationDecline', params, { clients, member: owner.settings.email });
+    await app.settled();
+    await userEvent.press(screen.getByText("Yes, I'll drop them a line"));
+    const release = clients.control().fail({ method: 'PUT', path: '*/applications/*', effect: 'stall' });
+    await userEvent.press(screen.getByText('Send'));
+    await userEvent.press(await screen.findByText('OK'));
+    await act(() => moves.forEach(app.store.dispatch));
+    release();
+    await app.settled();
+    expect([app.stack().slice(1), app.toasts()]).toEqual([left, ['Application declined']]);
+  },
+);

@@ -10,8 +10,6 @@ export type Sendable = (ApiAction | AppAction<object>) & Change;
 interface Options {
   /** Shows that it is busy too while this is under way, which another page may have sent. */
   alike?: Sendable | null;
-  /** Busy from the press until the success closes the page, which may first bring its thread up to date. */
-  closesPage?: boolean;
   /** For what the caller has kept until then, such as a typed text. */
   onSuccess?: () => void;
 }
@@ -19,13 +17,15 @@ interface Options {
 /** For what stays usable while it sends, such as a heart, a switch or a choice: its changes wait their turn. */
 export function useSendInTurn() {
   const dispatch = useDispatch();
-  const sentFrom = useContext(RouteContext)?.key;
+  const route = useContext(RouteContext);
+  const sentFrom = route?.key;
+  const callerScene = route?.params.callerScene ?? sentFrom;
   return useCallback(
     (change: Sendable) => {
-      dispatch({ ...change, sentFrom });
+      dispatch({ callerScene, ...change, sentFrom });
       holdSpot();
     },
-    [dispatch, sentFrom],
+    [dispatch, callerScene, sentFrom],
   );
 }
 
@@ -35,13 +35,12 @@ export function useSendInTurn() {
  */
 export function useSend<Args extends unknown[] = []>(
   change: Sendable | null | ((...args: Args) => Sendable | null),
-  { alike = typeof change === 'function' ? null : change, closesPage = false, onSuccess }: Options = {},
+  { alike = typeof change === 'function' ? null : change, onSuccess }: Options = {},
 ) {
   const send = useSendInTurn();
   const [sent, setSent] = useState<Sendable | null>(null);
   const own = useProgress(sent);
   const isAlikeRunning = useProgress(alike).isRunning;
-  if (closesPage && isAlikeRunning && !sent) setSent(alike);
 
   const succeed = useEffectEvent(() => onSuccess?.());
   // Before another press can come: it would find what has just been sent.
@@ -56,5 +55,5 @@ export function useSend<Args extends unknown[] = []>(
     send(action);
   }
 
-  return { onPress, isLoading: isAlikeRunning || own.isRunning || (closesPage && own.hasSucceeded) };
+  return { onPress, isLoading: isAlikeRunning || own.isRunning };
 }

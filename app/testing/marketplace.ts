@@ -61,7 +61,12 @@ export function marketplaceForTests() {
 /** Stacks two pages on the scene that shows, and gives the key of the first. */
 export function openFlow({ store }: Client) {
   store.dispatch({ type: NAVIGATE, routeName: 'Notifications', key: 'flow' });
-  store.dispatch({ type: NAVIGATE, routeName: 'Conversations', key: 'last-page' });
+  store.dispatch({
+    type: NAVIGATE,
+    routeName: 'Conversations',
+    key: 'last-page',
+    params: { callerScene: 'flow' },
+  });
   return 'flow';
 }
 

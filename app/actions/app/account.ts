@@ -1,11 +1,7 @@
 import { generateAppActions, sending } from '../generateAppAction';
 
 export const account = generateAppActions({
-  updateReferAFriendCode: [
-    'ACCOUNT_REFER_A_FRIEND_CODE',
-    'UPDATE',
-    sending<{ referAFriendCode: string; callerScene?: string }>(),
-  ],
+  updateReferAFriendCode: ['ACCOUNT_REFER_A_FRIEND_CODE', 'UPDATE', sending<{ referAFriendCode: string }>()],
   agreeToPolicies: ['ACCOUNT_POLICIES_AGREEMENTS', 'UPDATE', sending()],
   updateMarketingAgreement: [
     'ACCOUNT_MARKETING_AGREEMENTS',

@@ -32,9 +32,8 @@ export type LocalPhotoAddress = { contactId: Id; fileId: string };
 /** Drafts of invitations are kept by sitter profile and listing. */
 export type InvitationAddress = { profileId: Id; listingId: Id };
 
-/** The conversation that follows takes the place of the route `callerScene` and of all above it. */
-export type InvitationToSend = InvitationAddress & { sitterId: Id; ownerId?: Id; callerScene?: string };
-export type ApplicationToSend = { listingId: Id; ownerId: Id; profileId: Id; callerScene?: string };
+export type InvitationToSend = InvitationAddress & { sitterId: Id; ownerId?: Id };
+export type ApplicationToSend = { listingId: Id; ownerId: Id; profileId: Id };
 
 /** A list of rows of the inbox or the archive. */
 export type ConversationSelection = Readonly<

@@ -15,6 +15,7 @@ export const NAVIGATE = 'Navigation/NAVIGATE';
 export const BACK = 'Navigation/BACK';
 export const RESET = 'Navigation/RESET';
 export const PUSH = 'Navigation/PUSH';
+export const FINISH = 'Navigation/FINISH';
 
 export type NavigateAction = {
   type: typeof NAVIGATE;
@@ -36,7 +37,12 @@ export type PushAction = {
   routeName: string;
   params: RouteParams;
 };
-export type NavigationAction = NavigateAction | BackAction | ResetAction | PushAction;
+export type FinishAction = {
+  type: typeof FINISH;
+  callerScene: string;
+  next?: NavigateAction;
+};
+export type NavigationAction = NavigateAction | BackAction | ResetAction | PushAction | FinishAction;
 
 type Target = (SceneTarget | { scene: FlowName; params?: CommonParams }) & { key?: string };
 
@@ -46,7 +52,7 @@ type ParamsArgument<Name extends SceneName> = [Name] extends [PlainScene]
   : [params: ParamsOf<Name>];
 
 /** On iOS the keyboard leaves with the scene that raised it. */
-function dismissKeyboardOnAndroid() {
+export function dismissKeyboardOnAndroid() {
   if (device.os === 'android') dismissKeyboard();
 }
 
@@ -86,6 +92,16 @@ export const modalPush = ({ scene, params }: Target): PushAction => ({
   type: PUSH,
   routeName: scene,
   params: { ...params, transition: 'fadeSlide' },
+});
+
+/**
+ * The flow that began at `callerScene` has done its work: its pages go, wherever they lie, or `next` takes their place.
+ * The keyboard stays, for a page above them may have it.
+ */
+export const finish = (callerScene: string, next?: SceneTarget): FinishAction => ({
+  type: FINISH,
+  callerScene,
+  ...(next && { next: { ...modalPush(next), type: NAVIGATE } }),
 });
 
 export const popup = (params?: RouteParams): NavigateAction =>

@@ -28,9 +28,9 @@ export function startTurns() {
     const filled = (path: string) => path.replace(/:(\w+):/g, (_, name: string) => String(action.data[name]));
     const key = filled(thing);
     const before = latest.get(key);
-    // Where the flow began concerns the after-effect alone.
-    const { callerScene, ...body } = action.data;
-    const content = mayRepeat ? undefined : JSON.stringify([verb, filled(endpoint), body, action.filters]);
+    const content = mayRepeat
+      ? undefined
+      : JSON.stringify([verb, filled(endpoint), action.data, action.filters]);
     if (before && content && before.content === content) {
       before.repeats.push(action);
       return 'repeated';

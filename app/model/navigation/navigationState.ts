@@ -40,6 +40,10 @@ export function getActiveFlowRoot(navigation: NavigationState) {
   };
 }
 
+/** Whether a page belongs to the flow that began at `callerScene`. Each hands that key on to the next. */
+export const isOfFlow = ({ key, params }: SceneRoute, callerScene: string) =>
+  key === callerScene || params.callerScene === callerScene;
+
 /** The scene of that name in the active flow that lies lowest. */
 export const getRouteInActiveFlowScene = (navigation: Stacks, routeName: SceneName): SceneRoute | null =>
   activeFlow(navigation).routes.find((route) => route.routeName === routeName) ?? null;

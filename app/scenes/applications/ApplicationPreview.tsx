@@ -29,7 +29,7 @@ const { api, app } = actions;
 const { Padding } = Size;
 
 /** A sitter checks the dates and the text of an application, and sends it. */
-export function ApplicationPreview({ params: { listingId, callerScene } }: SceneProps<'ApplicationPreview'>) {
+export function ApplicationPreview({ params: { listingId } }: SceneProps<'ApplicationPreview'>) {
   const testID = useScene('SitterApplicationPreview');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
@@ -48,7 +48,7 @@ export function ApplicationPreview({ params: { listingId, callerScene } }: Scene
     assignments.length > 0 && ownerId && profileId
       ? app.sitter.createApplication({
           id: assignments[0],
-          data: { listingId, ownerId, profileId, callerScene },
+          data: { listingId, ownerId, profileId },
         })
       : null;
   const { onPress, isLoading } = useSend(sending);

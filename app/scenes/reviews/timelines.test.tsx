@@ -102,7 +102,6 @@ test('an owner’s reply survives a refusal, and then closes its own page only',
   await send();
   expect(app.scene()).toBe('OwnerAssignmentFeedback');
   expect(screen.getByText('Come again!')).toBeTruthy();
-  expect(app.dispatched(actions.api.owner.updatePastAssignmentFeedback)[0].sentFrom).toBeTruthy();
 });
 
 test('a reference follows the reviews, with its month and without the scores that it lacks', async () => {

@@ -40,7 +40,7 @@ function MockScene() {
 }
 jest.mock('./scenes', () => ({ scenes: new Proxy({}, { get: () => () => MockScene }) }));
 
-const { navigate, modal, navigateReset, reset, back } = actions.app.navigation;
+const { navigate, modal, modalPush, navigateReset, reset, back, finish } = actions.app.navigation;
 
 /** Draws a flow at its first scene; `after` tells all that is drawn once an action's transition is over. */
 async function draw() {
@@ -112,6 +112,29 @@ test('a dialog shows only while its scene is on top, and only for as long as tha
   await after(showToast('The answer has come'));
   expect(await after(back())).toEqual(['Search']);
 });
+
+test.each([
+  [undefined, ['Search', 'Notifications']],
+  [{ scene: 'Account' } as const, ['Search', 'Account', 'Notifications']],
+])(
+  'a flow that ends beneath another scene, with %j to follow, leaves that as it is',
+  async (next, expected) => {
+    const { store, after } = await draw();
+    await after(navigate({ scene: 'Listings' }));
+    const { index, routes } = store.getState().navigation;
+    const { key } = routes[index].routes[1];
+    await after(modalPush({ scene: 'Listing', params: { id: 7, callerScene: key } }));
+    await after(modalPush({ scene: 'Notifications' }));
+    const top = () => screen.container.queryAll(({ props }) => props.onGestureHandlerStateChange).at(-1);
+    const before = top();
+    drawn.mockClear();
+    begun.mockClear();
+    await act(async () => void store.dispatch(finish(key, next)));
+    expect(drawn.mock.calls.filter(([name]) => name !== 'Account')).toEqual([]);
+    expect([top(), screen.queryByTestId('PressShield')]).toEqual([before, null]);
+    expect(await after({ type: 'nothing' })).toEqual(expected);
+  },
+);
 
 test('a scene that is opened again begins anew only for another record', async () => {
   const { after } = await draw();

@@ -6,7 +6,7 @@ import type { ParamsOf } from '../../model/navigation/params';
 import { webPages } from '../../model/webPages';
 import { navigationReducer } from './navigationReducer';
 
-const { navigate, navigateReset, modalNavigate, modalPush, modalFade, back, reset, popup } =
+const { navigate, navigateReset, modalNavigate, modalPush, modalFade, back, reset, popup, finish } =
   actions.app.navigation;
 
 type Action = Parameters<typeof navigationReducer>[1];
@@ -74,6 +74,25 @@ test.each<[string, Action, string]>([
   ],
 ])('%s', (_rule, action, expected) => {
   expect(names(run(home, action)).join(' ')).toBe(expected);
+});
+
+test.each([
+  ['goes from the top', [], undefined, ''],
+  ['goes from beneath another page', ['Account'], undefined, 'Account'],
+  ['gives way to what follows', [], 'Favourites', 'Favourites'],
+  ['gives way to what follows beneath another page', ['Account'], 'Favourites', 'Favourites Account'],
+  ['returns to what follows where that lies below', ['Account'], 'Listings', 'Account'],
+] as const)('a flow that has done its work %s', (_, above, next, expected) => {
+  const flow = run(
+    home,
+    modalNavigate({ scene: 'Notifications', key: 'flow' }),
+    modalNavigate({ scene: 'Favourites', params: { callerScene: 'flow' } }),
+    ...above.map((scene) => navigate({ scene })),
+  );
+  const done = run(flow, finish('flow', next && { scene: next }));
+  const below = next === 'Listings' ? 'Dashboard Listings' : all;
+  expect(names(done).join(' ')).toBe([below, expected].join(' ').trim());
+  expect(run(done, finish('flow', next && { scene: next }))).toBe(done);
 });
 
 test.each<[string, Action]>([

@@ -2,6 +2,8 @@ import type { UnknownAction } from 'redux';
 import { actionsSettings } from '../../actions/actions';
 import {
   BACK,
+  FINISH,
+  type FinishAction,
   NAVIGATE,
   type NavigateAction,
   type NavigationAction,
@@ -10,7 +12,12 @@ import {
   RESET,
 } from '../../actions/app/navigation';
 import { type FlowName, INITIAL_SCENE_BY_FLOW, SCENES_BY_FLOW } from '../../model/navigation/flows';
-import type { FlowRoute, NavigationState, SceneRoute } from '../../model/navigation/navigationState';
+import {
+  type FlowRoute,
+  isOfFlow,
+  type NavigationState,
+  type SceneRoute,
+} from '../../model/navigation/navigationState';
 import type { ParamsOf, RouteParams, Transition } from '../../model/navigation/params';
 import type { SceneName } from '../../model/navigation/scenes';
 
@@ -125,6 +132,16 @@ function back(stack: Stack, key?: string): Stack {
   return position > 0 ? stack.slice(0, position) : stack;
 }
 
+/** What follows takes the place of the flow's lowest page. All others stay where they are, and so does the bottom scene. */
+function finish(stack: Stack, { callerScene, next }: FinishAction, newKey: string): Stack {
+  const isDone = (route: SceneRoute) => route !== stack[0] && isOfFlow(route, callerScene);
+  const place = stack.findIndex(isDone);
+  if (place < 0) return stack;
+  const below = stack.slice(0, place);
+  const above = stack.slice(place).filter((route) => !isDone(route));
+  return [...(next ? openedIn(below, next, newKey) : below), ...above];
+}
+
 /** The navigator draws a flow under a new key from scratch, with the same scenes. */
 const redrawFlow = ({ index, routes, keysGiven }: State): State => ({
   index,
@@ -144,6 +161,8 @@ export function navigationReducer(state: State = initialState, anyAction: Unknow
       return open(state, action);
     case BACK:
       return changeStack(state, (stack) => back(stack, action.key));
+    case FINISH:
+      return changeStack(state, (stack, newKey) => finish(stack, action, newKey));
     case RESET: {
       const [{ routeName, params }] = action.actions;
       if (!holds(state.routes[state.index].routeName, routeName)) return state;

@@ -317,7 +317,7 @@ describe.each(sent.map((change) => [change.name, change] as const))('%s', (_name
     const body = change.word.startsWith('createBatch') ? [record] : record;
     control().fail({ method: verb, path, effect: 'refuse', status: 200, body });
     const callerScene = openFlow(client);
-    client.store.dispatch({ ...action, sentFrom: 'last-page', data: { ...action.data, callerScene } });
+    client.store.dispatch({ ...action, callerScene });
     client.store.dispatch(app.navigation.back('flow'));
     client.store.dispatch(app.navigation.modal({ scene: 'PastAssignments' }));
     const stack = client.stack();

@@ -1,7 +1,8 @@
 import { actions } from '../../actions/actions';
 import { NAVIGATE } from '../../actions/app/navigation';
+import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import { answerLate } from '../../testing/client';
-import { marketplaceForTests, openFlow, openPages } from '../../testing/marketplace';
+import { marketplaceForTests, openFlow } from '../../testing/marketplace';
 
 const { meet, control } = marketplaceForTests();
 const { back } = actions.app.navigation;
@@ -12,41 +13,34 @@ async function decline() {
   const { id } = make.application(sit, newSitter('Max Lane'));
   const client = await signIn('owner');
   const callerScene = openFlow(client);
-  const data = { id, assignmentId: sit.id, listingId: home.id, callerScene };
+  const data = { id, assignmentId: sit.id, listingId: home.id };
   const path = `/api/v3/owner/listings/${home.id}/assignments/${sit.id}/applications/${id}/`;
   const answer = await answerLate(
     { client, control },
     { path },
-    actions.api.owner.declineOpenAssignmentApplication({ data, sentFrom: 'last-page' }),
+    actions.api.owner.declineOpenAssignmentApplication({ data, callerScene }),
   );
   return { client, answer };
 }
 
-test('an answer closes the flow whose page is on show', async () => {
-  const { client, answer } = await decline();
-  await answer();
-  expect(openPages(client)).toEqual([]);
+const open = (key: string, callerScene?: string) => ({
+  type: NAVIGATE,
+  routeName: 'PastAssignments',
+  key,
+  params: { callerScene },
 });
 
-test('an answer to a page that was covered meanwhile leads nobody away, and closes it on return', async () => {
+test.each([
+  ['whose last page is on show', [], []],
+  ['whose first page the member has gone back to', [back('last-page')], []],
+  ['that the member has gone back in, and on again', [back('last-page'), open('again', 'flow')], []],
+  ['under another page, which stays', [open('cover')], ['cover']],
+  ['that the member has left for another page', [back('flow'), open('other')], ['other']],
+])('an answer closes the flow %s', async (_, moves, left) => {
   const { client, answer } = await decline();
-  client.store.dispatch({ type: NAVIGATE, routeName: 'PastAssignments', key: 'cover' });
+  for (const move of moves) client.store.dispatch(move);
   await answer();
-  expect([client.scene(), openPages(client)]).toEqual(['PastAssignments', ['flow', 'last-page']]);
+  const [, ...pages] = getActiveFlowRoot(client.state().navigation).flowScene.routes;
+  expect(pages.map(({ key }) => key)).toEqual(left);
   expect(client.toasts()).toEqual(['Application declined']);
-  client.store.dispatch(back('cover'));
-  expect(openPages(client)).toEqual([]);
-});
-
-test('an answer closes what is left of its flow, and nothing else', async () => {
-  const { client, answer } = await decline();
-  client.store.dispatch(back('last-page'));
-  await answer();
-  expect(openPages(client)).toEqual([]);
-
-  const other = await decline();
-  other.client.store.dispatch(back('flow'));
-  other.client.store.dispatch({ type: NAVIGATE, routeName: 'PastAssignments', key: 'other' });
-  await other.answer();
-  expect(other.client.scene()).toBe('PastAssignments');
 });

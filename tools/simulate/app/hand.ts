@@ -39,8 +39,10 @@ export const whoIsInside = () =>
 export const contactsOf = ({ side }: Person) => people.filter((person) => person.side !== side);
 
 /** As a button does: what it sends names its page. */
-export const press = (change: ApiAction | AppAction<object>) =>
-  store.dispatch({ ...change, sentFrom: shown()?.key });
+export function press(change: ApiAction | AppAction<object>) {
+  const page = shown();
+  store.dispatch({ callerScene: page?.params.callerScene ?? page?.key, ...change, sentFrom: page?.key });
+}
 
 /** Opens a scene with what it loads, unless it is on show. Gives its key. */
 export function open(target: SceneTarget, ...loads: (ApiAction | AppAction<object>)[]) {

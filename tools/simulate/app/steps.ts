@@ -177,10 +177,8 @@ export const steps = {
   publishesDates: ofOwner((me, random) => {
     const dates = freshDates(random);
     const { listingId = '' } = me;
-    const callerScene = open({ scene: 'DatesNew', params: { listingId } }, api.owner.loadOpenAssignments());
-    press(
-      api.owner.createListingOpenAssignment({ id: listingId, callerScene, data: { ...dates, listingId } }),
-    );
+    open({ scene: 'DatesNew', params: { listingId } }, api.owner.loadOpenAssignments());
+    press(api.owner.createListingOpenAssignment({ id: listingId, data: { ...dates, listingId } }));
     return { says: `publishes ${datesOf(dates)}` };
   }),
   changesDates: ofOwner((me, random) => {
@@ -188,14 +186,14 @@ export const steps = {
     if (!sits.length) return undefined;
     const { id, listingId = '' } = random.pick(sits);
     const sit = selectors.app.getAssignmentForEditing(state(), id);
-    const callerScene = open({ scene: 'DatesEdit', params: { assignmentId: id, listingId } });
+    open({ scene: 'DatesEdit', params: { assignmentId: id, listingId } });
     const dates = freshDates(random);
     if (random.chance(0.2)) {
-      press(api.owner.removeListingOpenAssignment({ data: { listingId, id, callerScene, sit } }));
+      press(api.owner.removeListingOpenAssignment({ data: { listingId, id, sit } }));
       return { says: `deletes the dates ${id}` };
     }
     const data = { ...sit, ...dates, id, listingId, dateChanged: true };
-    press(api.owner.updateListingOpenAssignment({ data, callerScene }));
+    press(api.owner.updateListingOpenAssignment({ data }));
     return { says: `moves the dates ${id} to ${datesOf(dates)}` };
   }),
   pausesDates: ofOwner((me, random) => {
@@ -244,25 +242,19 @@ export const steps = {
 function confirmAndSend(me: Person): Deed {
   const top = shown();
   if (top?.routeName === 'ApplicationPreview') {
-    const { listingId = '', callerScene } = top.params as { listingId?: string; callerScene?: string };
+    const { listingId = '' } = top.params as { listingId?: string };
     const draft = selectors.app.getApplication(state(), listingId);
     const { ownerId } = selectors.getSearchListing(state(), listingId);
     const { profileId } = me;
     const [first] = draft?.assignments ?? [];
     if (!first || !ownerId || !profileId) return undefined;
-    press(app.sitter.createApplication({ id: first, data: { listingId, ownerId, profileId, callerScene } }));
+    press(app.sitter.createApplication({ id: first, data: { listingId, ownerId, profileId } }));
     return { says: 'confirms and sends' };
   }
   if (top?.routeName === 'InvitationPreview') {
-    const {
-      profileId = '',
-      listingId = '',
-      ownerId,
-      sitterId = '',
-      callerScene,
-    } = top.params as Record<string, string>;
+    const { profileId = '', listingId = '', ownerId, sitterId = '' } = top.params as Record<string, string>;
     if (!selectors.app.getOwnerProfileInvitation(state(), profileId, listingId)) return undefined;
-    const data = { sitterId, profileId, listingId, ownerId, callerScene };
+    const data = { sitterId, profileId, listingId, ownerId };
     press(app.owner.createInvitation({ id: profileId, data }));
     return { says: 'confirms and sends' };
   }

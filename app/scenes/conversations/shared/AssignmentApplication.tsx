@@ -35,8 +35,6 @@ export type AssignmentApplicationProps = DateRange & {
   noDataLoad?: boolean;
   /** No divider follows the last of a list. */
   isLast?: boolean;
-  /** Closed once the sitter has answered the owner's confirmation request. */
-  callerScene?: string;
 };
 
 const { api, app } = actions;
@@ -125,7 +123,7 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
     case 'requested':
       return (
         <Part>
-          <ApplicationSitConfirmation address={address} dates={stored} callerScene={props.callerScene} />
+          <ApplicationSitConfirmation address={address} dates={stored} />
         </Part>
       );
     case 'pending':

@@ -124,7 +124,7 @@ test('a sitter who withdraws their only application is a newcomer again', async 
   const app = await showHome();
   expect(screen.getByText('Your applications')).toBeTruthy();
 
-  await app.dispatch(actions.api.sitter.cancelApplication({ data: { id, callerScene: 'closed' } }));
+  await app.dispatch(actions.api.sitter.cancelApplication({ data: { id } }));
   await app.settled();
   expect(screen.getByText('No sits confirmed yet!')).toBeTruthy();
 });

@@ -15,10 +15,8 @@ import { useLoad } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
-import { getRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import type { SceneProps } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
-import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
 import { ApplicationAssignmentsList } from '../../../widgets/ApplicationAssignmentsList';
 import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHeader';
@@ -29,16 +27,12 @@ import { Invitee } from './Invitee';
 
 const FOOTER_SIZE = 112 + Size.SafeArea.Bottom;
 
-const getConversationKey = (state: RootState) =>
-  getRouteInActiveFlowScene(selectors.app.getNavigation(state), 'Conversation')?.key;
-
 /** The last step of an invitation: the owner looks it over and sends it. */
 export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
   useScene('OwnerInvitationPreview');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  const conversationKey = useAppSelector(getConversationKey);
-  const { profileId, listingId, ownerId, callerScene = conversationKey } = params;
+  const { profileId, listingId, ownerId } = params;
   const profile = useAppSelector(selectors.getSearchProfile, profileId);
   const answer = useLoad(actions.api.search.loadProfile({ data: { id: profileId } }), profile);
   const { sitterId = params.sitterId } = profile;
@@ -54,7 +48,7 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
     sitterId
       ? actions.app.owner.createInvitation({
           id: profileId,
-          data: { sitterId, profileId, listingId, ownerId, callerScene },
+          data: { sitterId, profileId, listingId, ownerId },
         })
       : null,
   );

@@ -8,6 +8,7 @@ import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useLoad } from '../../../hooks/useProgress';
+import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneTarget } from '../../../model/navigation/params';
 import { texts } from '../../../texts/texts';
@@ -22,12 +23,13 @@ export function NotificationMessage({ flow, params }: { flow: Flow; params: Flow
   const { load, title, text, withoutMessage, Popup, testIDs } = flow.question;
   const testID = useScene(flow.screenName);
   const dispatch = useAppDispatch();
-  const { record, callerScene, canDecide, isSending, ask, popup } = useDecision(flow, params);
+  const { key } = useRoute();
+  const { record, canDecide, isSending, ask, popup } = useDecision(flow, params);
 
   const answer = useLoad(load?.(addressOf(params)) ?? null, record);
 
   function openEditor() {
-    const { applicationId, assignmentId, listingId } = params;
+    const { applicationId, assignmentId, listingId, callerScene = key } = params;
     const target = {
       scene: flow.editor.scene,
       params: { applicationId, assignmentId, listingId, callerScene },

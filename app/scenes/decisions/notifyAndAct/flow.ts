@@ -10,7 +10,7 @@ import type { ConfirmationPopupProps } from '../../../widgets/ConfirmationPopup'
 /** What both pages are opened with. A decision about a whole sit may name no application. */
 export type FlowParams = SitParams & { applicationId?: Id | null; callerScene?: string; message?: string };
 
-export type Decision = ApplicationAddress & { message?: string; callerScene: string };
+export type Decision = ApplicationAddress & { message?: string };
 
 /** An application or a sit. */
 type Subject = DateRange & { id?: Id; profileName?: string };

@@ -114,22 +114,18 @@ test.each(['ApplicationDecline', 'ApplicationsBatchDecline'] as const)(
   },
 );
 
-test('nor to whoever goes back after its success, while the thread is loaded', async () => {
+test('its pages close before the thread has been brought up to date', async () => {
   const { open, make, sit, sitter } = clients.meet();
   make.application(sit, sitter);
   const app = await open('owner');
   await press('Decline');
-  await press(WITH_MESSAGE);
   const answer = clients.control().fail({ path: '/api/v3/owner/conversations/*', effect: 'stall' });
-  await press('Send');
+  await press(WITHOUT_MESSAGE);
   await press('OK');
   await waitFor(() => expect(app.toasts()).toEqual(['Application declined']), { timeout: 20_000 });
-  await app.dispatch(actions.app.navigation.back());
-  await press(WITHOUT_MESSAGE);
-  expect(screen.queryByText('OK')).toBeNull();
+  expect(app.scene()).toBe('Conversation');
   answer();
   await app.settled();
-  expect(app.scene()).toBe('Conversation');
 }, 60_000);
 
 const params = { applicationId: '7', assignmentId: '3', listingId: '1' };
@@ -143,7 +139,7 @@ test('an application that cannot be found is not decided on', async () => {
   expect(screen.queryByText(WITH_MESSAGE)).toBeNull();
 });
 
-test('a decision is not sent again while it runs or after its success, but after a failure', async () => {
+test('a decision is not sent again while it runs, but after a failure', async () => {
   const { loadAssignment, unconfirmConfirmedAssignment } = settings.owner;
   const sit = { id: '3', listingId: '1', startDate: '2024-12-28', endDate: '2025-01-04' };
   const loaded = success(loadAssignment, { ...sit, listing: { id: '1' } }, sit);
@@ -154,7 +150,6 @@ test('a decision is not sent again while it runs or after its success, but after
   for (const [status, count] of [
     ['REQUESTED', 1],
     ['FAILURE', 1],
-    ['SUCCESS', 2],
     ['SUCCESS', 2],
   ] as const) {
     await press(WITHOUT_MESSAGE);

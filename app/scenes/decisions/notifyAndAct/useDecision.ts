@@ -1,6 +1,5 @@
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useRoute } from '../../../hooks/useRoute';
 import { useSend } from '../../../hooks/useSend';
 import { addressOf, type Decision, type Flow, type FlowParams } from './flow';
 
@@ -8,17 +7,15 @@ type Words = { message: string };
 
 /** What both pages of a flow end in: `ask` opens the popup, whose confirmation sends the decision. */
 export function useDecision({ getRecord, adds, decide }: Flow, params: FlowParams) {
-  const { key } = useRoute();
-  const { callerScene = key } = params;
   const record = useAppSelector((state) => getRecord?.(state, addressOf(params)));
   const canDecide = !getRecord || Boolean(record?.id);
   const decision = (words?: Words) =>
-    decide({ data: { ...record, ...adds?.(params), ...words, callerScene } as Decision });
+    decide({ data: { ...record, ...adds?.(params), ...words } as Decision });
   const { onPress: send, isLoading: isSending } = useSend(
     (words?: Words) => (canDecide ? decision(words) : null),
-    { alike: decision(), closesPage: true },
+    { alike: decision() },
   );
   const { ask, popup } = useConfirmation(send);
 
-  return { record, callerScene, canDecide, isSending, ask, popup };
+  return { record, canDecide, isSending, ask, popup };
 }

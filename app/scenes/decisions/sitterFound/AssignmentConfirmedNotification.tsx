@@ -40,16 +40,16 @@ export function AssignmentConfirmedNotification({ params }: SceneProps<'Assignme
   const draft = useAppSelector(selectors.app.getDeclinedAssignmentApplication, assignmentId);
   const message = draft?.message ?? texts.text.decliningApplication;
 
-  const data = { id: assignmentId, listingId, message, callerScene };
+  const data = { id: assignmentId, listingId, message };
   const notice = api.owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data });
-  const { onPress: send, isLoading } = useSend(notice, { closesPage: true });
+  const { onPress: send, isLoading } = useSend(notice);
   const notifying = useConfirmation(send);
 
   const edit = () =>
     dispatch(
       app.navigation.modalNavigate({
         scene: 'AssignmentConfirmedNotificationMessage',
-        params: { assignmentId, listingId, message },
+        params: { assignmentId, listingId, message, callerScene },
       }),
     );
 

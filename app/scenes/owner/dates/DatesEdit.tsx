@@ -41,7 +41,7 @@ function useEdited(stored: Values) {
 export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const testID = useScene('OwnerDatesEdit');
   const { key } = useRoute();
-  const { assignmentId, listingId, deleteEnabled = true, callerScene = key } = params;
+  const { assignmentId, listingId, deleteEnabled = true } = params;
   const { loadListing, loadOpenAssignments, updateListingOpenAssignment, removeListingOpenAssignment } =
     actions.api.owner;
   const sit = useAppSelector(selectors.app.getAssignmentForEditing, assignmentId);
@@ -57,6 +57,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const dateChanged = values.startDate !== stored.startDate || values.endDate !== stored.endDate;
   const hasChanges = dateChanged || values.isApproximateDates !== stored.isApproximateDates;
 
+  // Deleting closes the page of these dates too, saving the editor alone.
   const save = updateListingOpenAssignment({
     data: { ...sit, ...values, id: assignmentId, listingId, dateChanged },
     callerScene: key,
@@ -64,7 +65,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const { onPress: sendSave, isLoading: isSaving } = useSend(save);
   const saving = useConfirmation(sendSave);
 
-  const remove = removeListingOpenAssignment({ data: { listingId, id: assignmentId, callerScene, sit } });
+  const remove = removeListingOpenAssignment({ data: { listingId, id: assignmentId, sit } });
   const { onPress: sendRemoval, isLoading: isDeleting } = useSend(remove);
   const deleting = useConfirmation(sendRemoval);
 

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { actions } from '../../../actions/actions';
-import type { RequestData } from '../../../actions/actionTypes';
 import { Button } from '../../../design/Button';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useLoad } from '../../../hooks/useProgress';
-import { useRoute } from '../../../hooks/useRoute';
 import { useSend } from '../../../hooks/useSend';
+import type { SceneTarget } from '../../../model/navigation/params';
 import type { Id } from '../../../model/records/common';
 import { isKnown } from '../../../selectors/app/progress';
 import { selectors } from '../../../selectors/selectors';
@@ -24,14 +23,13 @@ type Props = {
   listingId?: Id;
   title: string;
   description: string;
-  /** Added to the request: tells its after-effect where the owner goes on. Without it the page closes. */
-  wayOn?: RequestData;
+  /** Where the owner goes on. Without it the page closes. */
+  next?: SceneTarget;
   testID?: string;
 };
 
 /** New dates that every sitter can see and apply for. */
-export function PublicDates({ listingId, wayOn, ...page }: Props) {
-  const { key } = useRoute();
+export function PublicDates({ listingId, next, ...page }: Props) {
   const { loadListing, loadListings, createListingOpenAssignment } = actions.api.owner;
   const listing = useAppSelector(selectors.getListing, listingId);
   const answer = useLoad(listingId ? loadListing({ data: { id: listingId } }) : loadListings(), listing);
@@ -40,8 +38,8 @@ export function PublicDates({ listingId, wayOn, ...page }: Props) {
 
   const publish = listing
     ? createListingOpenAssignment({
-        callerScene: key,
-        data: { ...dates, ...wayOn, listingId: listing.id },
+        next,
+        data: { ...dates, listingId: listing.id },
       })
     : null;
   const { onPress: send, isLoading } = useSend(publish);

@@ -17,13 +17,13 @@ const SubmitReviewPopup = confirmationPopup('submitReview', 'plain');
 
 /** An owner reads the review over and sends it. The answer closes all its pages. */
 export function ProvideReviewPreview({ params }: SceneProps<'ProvideReviewPreview'>) {
-  const { assignmentId, listingId, callerScene } = params;
+  const { assignmentId, listingId } = params;
   const testID = useScene('OwnerProvideReviewPreview');
   const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
   const draft = useAppSelector(selectors.app.getReview, assignmentId);
 
   const submit = actions.api.owner.createPastAssignmentReview({
-    data: { assignmentId, listingId, description: draft?.message, ...draft?.review, callerScene },
+    data: { assignmentId, listingId, description: draft?.message, ...draft?.review },
   });
   const { onPress: send, isLoading } = useSend(submit);
   const { ask, popup } = useConfirmation(send);

@@ -33,7 +33,7 @@ test('a review goes on only with a score, and sends none for a step that was ski
 
   const sent = app.dispatched(actions.api.owner.createPastAssignmentReview);
   expect(sent.map(({ data }) => data)).toEqual([
-    { ...ids, description: 'Splendid', organised: 4, reliable: 5, selfSufficient: 4, tidy: 5, callerScene },
+    { ...ids, description: 'Splendid', organised: 4, reliable: 5, selfSufficient: 4, tidy: 5 },
   ]);
   await app.dispatch(actions.app.navigation.back(String(callerScene)));
   expect(app.stack().filter((scene) => scene.startsWith('Provide'))).toEqual([]);

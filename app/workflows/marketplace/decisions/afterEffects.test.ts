@@ -15,7 +15,7 @@ const STILL_OPEN = ['flow', 'last-page'];
 async function decide(client: Client, decision: ApiAction) {
   const [toasts, events] = [client.toasts().length, client.events().length];
   const callerScene = openFlow(client);
-  client.store.dispatch({ ...decision, data: { ...decision.data, callerScene } });
+  client.store.dispatch({ ...decision, callerScene });
   await client.settled();
   return {
     toasts: client.toasts().slice(toasts),
@@ -160,7 +160,6 @@ const cases: Case[] = [
     toast: 'Sit confirmed',
     event: 'Sitter Confirmed Application',
     message: 'assignment-confirmed',
-    closes: true,
   },
 ];
 
@@ -390,14 +389,9 @@ describe('dates', () => {
       ),
     ).toEqual({ toasts: ['Dates saved'], events: ['Owner Updated Assignment'], open: [] });
 
-    const navigateResetParams = { params: { profileId: '5', listingId }, key: 'flow' };
-    const data = {
-      listingId,
-      ...days(40, 45),
-      navigateReset: 'InvitationAssignmentsSelect',
-      navigateResetParams,
-    };
-    expect((await decide(client, owner.createListingOpenAssignment({ data }))).open).toEqual([]);
+    const next = { scene: 'InvitationAssignmentsSelect', params: { profileId: '5', listingId } } as const;
+    const data = { listingId, ...days(40, 45) };
+    expect((await decide(client, owner.createListingOpenAssignment({ data, next }))).open).toEqual([]);
     expect([client.scene(), client.params()]).toMatchObject([
       'InvitationAssignmentsSelect',
       { profileId: '5' },
@@ -481,15 +475,6 @@ describe('after a sit', () => {
     control().fail({ path: '/api/v3/*', effect: 'fail', times: 1 });
     expect(await decide(client, reply)).toMatchObject({ toasts: [], open: STILL_OPEN });
     expect(await decide(client, reply)).toMatchObject({ toasts: [toast], open: [] });
-  });
-
-  it('a caller that is named beside the data is returned to as well', async () => {
-    const { sit, client, address } = await afterSit('sitter');
-    control().make.review(sit);
-    const data = { ...address, reply: 'Thank you!' };
-    await client.request(sitter.updatePastAssignmentReview({ data, callerScene: openFlow(client) }));
-    await client.settled();
-    expect(openPages(client)).toEqual([]);
   });
 
   it('feedback counts as sent only when it has arrived, and its draft stays until then', async () => {

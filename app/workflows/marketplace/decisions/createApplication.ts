@@ -11,12 +11,11 @@ import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
-import { mayLead } from '../../changes/leading';
+import { finish, isOnShow } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
 import { done } from '../../taskActions';
 import { goOnInConversation } from './goOnInConversation';
 import { discard, sendLetter } from './sendLetter';
-import { hasLeft } from './steps';
 
 const { api, app } = actions;
 
@@ -35,8 +34,8 @@ function* areGone(listingId: Id, sits: readonly Id[]) {
 function* returnToSearch(action: Sending) {
   yield* put(showToast(texts.toast.applicationError));
   const { isOwner } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
-  if (!(yield* hasLeft(action.data.callerScene)) && (yield* mayLead(action)))
-    yield* put(app.navigation.reset(isOwner ? 'Search' : 'SitterSearchListings'));
+  if (yield* isOnShow(action)) yield* put(app.navigation.reset(isOwner ? 'Search' : 'SitterSearchListings'));
+  else yield* finish(action);
 }
 
 /** The pages stay for another try, unless the dates are gone. */
@@ -46,7 +45,7 @@ function* dealWithRefusal(action: Sending, refusal: ApiDone, sits: readonly Id[]
 }
 
 function* apply(action: Sending) {
-  const { listingId, profileId, ownerId, callerScene } = action.data;
+  const { listingId, profileId, ownerId } = action.data;
   const read = (state: RootState) => selectors.app.getApplication(state, listingId);
   const draft = yield* select(read);
   // The draft for a single sit is gone once it has arrived, while its page still shows.
@@ -68,7 +67,7 @@ function* apply(action: Sending) {
   // The listing's page lies beneath, and counts the applicants of each date.
   yield* put(api.search.loadListing({ forceReload: true, shadowUpdate: true, data: { id: listingId } }));
   const sitterId = yield* select(selectors.getAccountId);
-  const parties = { ownerId, sitterId, profileId, listingId, callerScene };
+  const parties = { ownerId, sitterId, profileId, listingId };
   yield* discard(draft, read, app.sitter.discardApplication({ data: { listingId } }));
   yield* goOnInConversation('sitter', sent, parties, action, isEarlier ? message : undefined);
 }

@@ -60,9 +60,9 @@ function* prepareDraft({ profileId, listingId }: InvitationToSend) {
   return { draft: yield* select(read), read };
 }
 
-function* invite({ data: invitation, sentFrom }: AppAction<InvitationToSend>) {
-  const { sitterId, profileId, listingId, callerScene } = invitation;
-  const { draft, read } = yield* prepareDraft(invitation);
+function* invite(action: AppAction<InvitationToSend>) {
+  const { sitterId, profileId, listingId } = action.data;
+  const { draft, read } = yield* prepareDraft(action.data);
   if (!draft?.assignments?.length) return;
 
   const { message } = draft;
@@ -79,9 +79,9 @@ function* invite({ data: invitation, sentFrom }: AppAction<InvitationToSend>) {
   if (refusal) yield* sayRefusal(refusal);
   if (!sent) return;
   const ownerId = yield* select(selectors.getAccountId);
-  const parties = { ownerId, sitterId, profileId, listingId, callerScene };
+  const parties = { ownerId, sitterId, profileId, listingId };
   yield* discard(draft, read, app.owner.discardInvitation({ data: { profileId, listingId } }));
-  yield* goOnInConversation('owner', sent, parties, { sentFrom }, isEarlier ? message : undefined);
+  yield* goOnInConversation('owner', sent, parties, action, isEarlier ? message : undefined);
 }
 
 /** Sends the draft that the owner has written for this sitter and listing. */

@@ -4,17 +4,19 @@ import { showToast } from '../../../actions/everyday';
 import { perform } from '../../../actions/requests/perform';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import type { Conversation } from '../../../model/conversations';
+import {
+  getLastRouteInActiveFlowScene,
+  getRouteInActiveFlowSceneWithParams,
+} from '../../../model/navigation/navigationState';
 import type { PairParams } from '../../../model/navigation/params/common';
 import type { Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import { mayLead } from '../../changes/leading';
+import { finish } from '../../changes/leading';
 import { markInboxStale } from '../inbox';
 import { sides } from '../sides';
 import type { Sent } from './sendLetter';
-import { hasLeft, trackApplication } from './steps';
-
-type Parties = PairParams & { callerScene?: string };
+import { trackApplication } from './steps';
 
 const ofSide = {
   owner: {
@@ -39,14 +41,14 @@ function* putIntoBox(conversation: Conversation, words: string) {
 }
 
 /**
- * An application or an invitation has arrived: the conversation takes the place of the flow that wrote it. If an earlier
- * one stands for the dates, the new words wait there.
+ * An application or an invitation has arrived: the conversation takes the place of the flow that wrote it, unless the
+ * member has opened it meanwhile. If an earlier one stands for the dates, the new words wait there.
  */
 export function* goOnInConversation(
   side: Side,
   sent: Sent | null,
-  { callerScene, ...parties }: Parties,
-  action: { sentFrom?: string },
+  parties: PairParams,
+  action: { callerScene?: string },
   newWords?: string,
 ) {
   const { toast, earlierToast, event, contactType } = ofSide[side];
@@ -55,7 +57,11 @@ export function* goOnInConversation(
   yield* markInboxStale();
   yield* put(showToast(newWords === undefined ? toast : earlierToast));
   for (const data of [sent ?? []].flat()) yield* trackApplication(event)({ data });
+  const { ownerId, sitterId } = parties;
+  const navigation = yield* select(selectors.app.getNavigation);
+  const match = { contactType, ownerId, sitterId };
+  const open = getRouteInActiveFlowSceneWithParams(navigation, 'Conversation', match);
+  const isOpen = open && open === getLastRouteInActiveFlowScene(navigation);
+  yield* finish(action, isOpen ? undefined : { scene: 'Conversation', params });
   yield* perform(sides[side].app.loadNewConversation({ data: { contactId: parties[`${contactType}Id`] } }));
-  if ((yield* hasLeft(callerScene)) || !(yield* mayLead(action, callerScene))) return;
-  yield* put(actions.app.navigation.navigateReset({ scene: 'Conversation', params, key: callerScene }));
 }

@@ -3,7 +3,6 @@ import { actions, settings } from '../../../actions/actions';
 import { track } from '../../../actions/everyday';
 import { perform } from '../../../actions/requests/perform';
 import { EVENT_TYPES } from '../../../model/analytics/events';
-import type { ParamsOf } from '../../../model/navigation/params';
 import type { Assignment } from '../../../model/records/assignments';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
@@ -13,9 +12,6 @@ import {
   type AfterEffects,
   type Answer,
   goBack,
-  goBackToCaller,
-  hasLeftCaller,
-  leading,
   reloadThread,
   reply,
   say,
@@ -50,21 +46,6 @@ function* reopenSit({ data: sit, requestData }: Answer<Sit, { applicationId?: Id
   if (sitterId) yield* perform(app.owner.loadNewConversation({ data: { contactId: sitterId } }));
 }
 
-/** A dates editor inside another flow names the scene that takes the flow's place. */
-type NextScene = {
-  navigateReset?: 'InvitationAssignmentsSelect';
-  navigateResetParams: { params: ParamsOf<'InvitationAssignmentsSelect'>; key?: string };
-};
-
-const goOnToInvitation = leading(function* (answer: Answer<Sit, NextScene>) {
-  const { navigateReset: scene, navigateResetParams } = answer.requestData;
-  if (scene && !(yield* hasLeftCaller(answer)))
-    yield* put(app.navigation.navigateReset({ ...navigateResetParams, scene }));
-});
-
-const leaveDatesEditor = (answer: Answer<never, never>) =>
-  (answer as Answer<Sit, NextScene>).requestData.navigateReset ? goOnToInvitation(answer) : goBack(answer);
-
 const publishListing = ({ data }: Answer<Sit>) =>
   put(api.owner.publishListing({ data: { id: data.listingId } }));
 
@@ -85,25 +66,25 @@ export const ownerAfterEffects: AfterEffects = {
   [owner.declineOpenAssignmentApplication.DONE]: {
     success: [
       say(toast.applicationDeclined),
+      goBack,
       reloadSit,
       trackApplication(EVENT_TYPES.OWNER_DECLINED_APPLICATION),
       reloadThread('owner'),
-      goBack,
     ],
   },
   [owner.confirmOpenAssignmentApplication.DONE]: {
     success: [
       say(toast.sitterConfirmationRequested),
+      goBack,
       trackApplication(EVENT_TYPES.OWNER_CONFIRMED_APPLICATION),
       reloadThread('owner'),
-      goBackToCaller,
     ],
   },
   [owner.unconfirmOpenAssignmentApplication.DONE]: {
     success: [
       say(toast.applicationUnconfirmed),
-      trackApplication(EVENT_TYPES.OWNER_UNCONFIRMED_APPLICATION),
       goBack,
+      trackApplication(EVENT_TYPES.OWNER_UNCONFIRMED_APPLICATION),
     ],
   },
   [owner.shortlistOpenAssignmentApplication.DONE]: {
@@ -117,12 +98,12 @@ export const ownerAfterEffects: AfterEffects = {
   [owner.cancelOpenAssignmentInvitation.DONE]: {
     success: [
       say(toast.invitationCancelled),
+      goBack,
       reloadThread('owner'),
       trackApplication(EVENT_TYPES.OWNER_CANCELLED_INVITATION),
-      goBackToCaller,
     ],
   },
-  [owner.unconfirmConfirmedAssignment.DONE]: { success: [say(toast.sitUnconfirmed), reopenSit, goBack] },
+  [owner.unconfirmConfirmedAssignment.DONE]: { success: [say(toast.sitUnconfirmed), goBack, reopenSit] },
   [owner.notifyConfirmedAssignmentUnconfirmedApplicants.DONE]: {
     success: [say(toast.batchNotificationSent), goBack],
   },
@@ -130,8 +111,8 @@ export const ownerAfterEffects: AfterEffects = {
   [owner.createListingOpenAssignment.DONE]: {
     success: [
       say(toast.datesPublished),
+      goBack,
       trackSit(EVENT_TYPES.OWNER_CREATED_ASSIGNMENT),
-      leaveDatesEditor,
       publishListing,
     ],
     isPrivate: true,
@@ -139,13 +120,13 @@ export const ownerAfterEffects: AfterEffects = {
   [owner.updateListingOpenAssignment.DONE]: {
     success: [
       say(toast.datesUpdated),
+      goBack,
       trackSit(EVENT_TYPES.OWNER_UPDATED_ASSIGNMENT),
-      leaveDatesEditor,
       publishListing,
     ],
   },
   [owner.removeListingOpenAssignment.DONE]: {
-    success: [say(toast.datesDeleted), trackRemoval, goBack],
+    success: [say(toast.datesDeleted), goBack, trackRemoval],
   },
   [owner.pauseOpenAssignment.DONE]: { success: [trackPause, say(toast.datesPause)], isPrivate: true },
   [owner.resumeOpenAssignment.DONE]: {

@@ -35,7 +35,7 @@ describe('an invitation', () => {
       sit,
       max,
       parties,
-      send: () => client.perform(app.owner.createInvitation({ data: { ...parties, callerScene } })),
+      send: () => client.perform(app.owner.createInvitation({ data: parties, callerScene })),
       held: () => selectors.app.getOwnerProfileInvitation(client.state(), profileId, home.id),
       newSits: () =>
         control()
@@ -174,16 +174,15 @@ describe('an application', () => {
     client.store.dispatch(app.sitter.updateApplication({ data: { listingId, assignments } }));
     client.store.dispatch(app.sitter.updateApplicationMessage({ data: { listingId, message: 'May I?' } }));
     const parties = { listingId, ownerId: owner.id, profileId };
-    const data = { ...parties, callerScene: openFlow(client) };
-    const send = (sentFrom?: string) =>
-      client.perform({ ...app.sitter.createApplication({ id: assignments[0], data }), sentFrom });
+    const callerScene = openFlow(client);
+    const send = () =>
+      client.perform(app.sitter.createApplication({ id: assignments[0], data: parties, callerScene }));
     return {
       client,
       sit: control().marketplace.sits.get(assignments[0]),
       assignments,
       parties: { ...parties, sitterId: sitter.id },
       send,
-      flow: data.callerScene,
     };
   }
 
@@ -204,7 +203,7 @@ describe('an application', () => {
 
   it('takes the place of its editor as well, where the sitter has gone back meanwhile', async () => {
     const { client, send } = await draft(1);
-    const sending = send('last-page');
+    const sending = send();
     client.store.dispatch(app.navigation.back('last-page'));
     await sending;
     expect([client.scene(), openPages(client)]).toEqual(['Conversation', []]);
@@ -225,10 +224,10 @@ describe('an application', () => {
     ['arrives', texts.toast.applicationSent],
     ['is refused for good', GONE],
   ])('that %s after the sitter has left its pages is told of, and leads nowhere', async (outcome, toast) => {
-    const { client, sit, send, flow } = await draft(1);
+    const { client, sit, send } = await draft(1);
     if (outcome !== 'arrives') sit.isDeleted = true;
     const sending = send();
-    client.store.dispatch(app.navigation.back(flow));
+    client.store.dispatch(app.navigation.back('flow'));
     client.store.dispatch(app.navigation.modal({ scene: 'PastAssignments' }));
     await sending;
     expect([client.scene(), client.toasts()]).toEqual(['PastAssignments', [toast]]);

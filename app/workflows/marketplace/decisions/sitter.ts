@@ -5,16 +5,7 @@ import { EVENT_TYPES } from '../../../model/analytics/events';
 import { generateMessageJsonData } from '../../../model/localMessages';
 import type { Application } from '../../../model/records/assignments';
 import { texts } from '../../../texts/texts';
-import {
-  type AfterEffects,
-  type Answer,
-  goBack,
-  goBackToCaller,
-  reloadThread,
-  reply,
-  say,
-  trackApplication,
-} from './steps';
+import { type AfterEffects, type Answer, goBack, reloadThread, reply, say, trackApplication } from './steps';
 
 const { api, app } = actions;
 const { sitter } = settings;
@@ -48,9 +39,9 @@ export const sitterAfterEffects: AfterEffects = {
   [sitter.declineInvitation.DONE]: {
     success: [
       say(toast.invitationDeclined),
+      goBack,
       trackApplication(EVENT_TYPES.SITTER_DECLINED_INVITATION),
       reloadThread('sitter'),
-      goBack,
     ],
   },
   [sitter.confirmInvitation.DONE]: {
@@ -63,8 +54,8 @@ export const sitterAfterEffects: AfterEffects = {
   [sitter.declineAssignmentDateChange.DONE]: {
     success: [
       say(toast.dateChangeDeclined),
-      trackApplication(EVENT_TYPES.SITTER_DECLINED_DATE_CHANGE),
       goBack,
+      trackApplication(EVENT_TYPES.SITTER_DECLINED_DATE_CHANGE),
     ],
   },
   [sitter.confirmAssignmentDateChange.DONE]: {
@@ -77,17 +68,17 @@ export const sitterAfterEffects: AfterEffects = {
   [sitter.declineSitConfirmation.DONE]: {
     success: [
       say(toast.sitConfirmationDeclined),
+      goBack,
       trackApplication(EVENT_TYPES.SITTER_DECLINED_SIT_CONFIRMATION),
       reloadThread('sitter'),
-      goBack,
     ],
   },
   [sitter.cancelApplication.DONE]: {
     success: [
       say(toast.applicationCancelled),
+      goBack,
       trackApplication(EVENT_TYPES.SITTER_CANCELLED_APPLICATION),
       reloadThread('sitter'),
-      goBack,
     ],
   },
   [sitter.confirmApplication.DONE]: {
@@ -96,7 +87,6 @@ export const sitterAfterEffects: AfterEffects = {
       trackApplication(EVENT_TYPES.SITTER_CONFIRMED_APPLICATION),
       showSitAgreed,
       reloadUpcomingSits,
-      goBackToCaller,
     ],
   },
 

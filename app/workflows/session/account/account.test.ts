@@ -2,6 +2,7 @@ import { actions } from '../../../actions/actions';
 import { plansQuery } from '../../../model/plansQuery';
 import { selectors } from '../../../selectors/selectors';
 import { clientsForTests, loseAnswerOnce } from '../../../testing/client';
+import { openFlow } from '../../../testing/marketplace';
 
 const clients = clientsForTests();
 const { api, app } = actions;
@@ -134,6 +135,7 @@ it('opens the payment for a chosen plan, and leaves the plans for the account af
     client.request(
       api.account.createIncompleteMembershipPlan({
         data: { membershipPlanId: 13, currencyCode: 'GBP', ...options },
+        callerScene: openFlow(client),
         forceReload: true,
       }),
     );

@@ -5,7 +5,7 @@ import { showPopup } from '../../../actions/everyday';
 import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
 import { isAboutContent } from '../../../actions/requests/verdict';
 import { texts } from '../../../texts/texts';
-import { mayLead } from '../../changes/leading';
+import { finish } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
 import { done } from '../../taskActions';
 import { reloadChosenPlan, reloadPlans } from './accountAllMembershipPlans';
@@ -18,8 +18,7 @@ export function* applyPromoCode(action: AppAction<{ promoCode: string; currencyC
     yield* isAboutContent(update) ? put(showPopup(texts.popup.promoCodeInvalid)) : sayRefusal(update);
   } else {
     if (!isSuccess(update)) yield* reloadChosenPlan();
-    else if (navigateBack && (yield* mayLead(action)))
-      yield* put(actions.app.navigation.back(action.sentFrom));
+    else if (navigateBack) yield* finish(action);
     yield* reloadPlans();
   }
   yield* put(done(action));

@@ -5,7 +5,7 @@ import { openWebPage, showPopup, showToast } from '../../../actions/everyday';
 import { request } from '../../../actions/requests/request';
 import { webPages } from '../../../model/webPages';
 import { texts } from '../../../texts/texts';
-import { mayLead } from '../../changes/leading';
+import { finish, isOnShow } from '../../changes/leading';
 import { reloadChosenPlan } from './accountAllMembershipPlans';
 
 const { api, app } = actions;
@@ -29,11 +29,13 @@ export function* createIncompleteMembershipPlan(answer: ApiDone<unknown, ChosenP
     return;
   }
   yield* request(api.account.loadMembership({ forceReload: true }));
-  if (!(yield* mayLead(action))) return;
+  const isSeen = yield* isOnShow(action);
   if (!navigateToWebViewOnSuccess) {
-    yield* put(app.navigation.reset('Account'));
+    yield* isSeen ? put(app.navigation.reset('Account')) : finish(action);
     return;
   }
+  // The plans aren't done with until one is paid: who looks at another page goes on from there on return.
+  if (!isSeen) return;
   const title = isExpired ? texts.title.renewMembership : '';
   yield* put(openWebPage(webPages.EXPLORE_PLANS_NO_TABS, { title }));
 }

@@ -6,21 +6,19 @@ import { isRefusal, isSuccess, request } from '../../../actions/requests/request
 import { isAboutContent } from '../../../actions/requests/verdict';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import { mayLead } from '../../changes/leading';
+import { finish } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
 import { done } from '../../taskActions';
 
-type NewCode = AppAction<{ referAFriendCode: string; callerScene?: string }>;
-
-export function* updateReferAFriendCode(action: NewCode) {
-  const { referAFriendCode, callerScene } = action.data;
+export function* updateReferAFriendCode(action: AppAction<{ referAFriendCode: string }>) {
+  const { referAFriendCode } = action.data;
   const details = yield* select(selectors.getAccountDetails);
   const update = yield* request(
     actions.api.account.updateDetails({ data: { ...details, referAFriendCode } }),
   );
   if (isSuccess(update)) {
     yield* put(showToast(texts.toast.referAFriendCodeUpdated));
-    if (yield* mayLead(action)) yield* put(actions.app.navigation.back(callerScene));
+    yield* finish(action);
   } else if (isRefusal(update)) {
     yield* isAboutContent(update)
       ? put(showPopup(texts.popup.referAFriendCodeUnavailable))

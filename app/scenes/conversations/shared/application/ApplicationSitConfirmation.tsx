@@ -11,18 +11,17 @@ import { ConfirmSitPopup } from './popups';
 import { SitterAnswers } from './SitterAnswers';
 import { useRecord } from './useRecord';
 
-type Props = { address: ParamsOf<'SitConfirmationDecline'>; dates: DateRange; callerScene?: string };
+type Props = { address: ParamsOf<'SitConfirmationDecline'>; dates: DateRange };
 
 /** The sitter answers the owner's request to confirm the sit. */
-export function ApplicationSitConfirmation({ address, dates, callerScene }: Props) {
+export function ApplicationSitConfirmation({ address, dates }: Props) {
   const dispatch = useAppDispatch();
   const id = address.applicationId;
   const application = useRecord(selectors.app.getSitterApplicationForEditing, id);
   const answer = useLoad(actions.api.sitter.loadApplication({ data: { id } }), application);
   if (answer !== 'there') return <Loaded small answer={answer} />;
 
-  const params = { ...address, callerScene };
-  const data = { ...application, id, callerScene };
+  const data = { ...application, id };
   return (
     <>
       <DateRangeListItem {...dates} />
@@ -31,7 +30,9 @@ export function ApplicationSitConfirmation({ address, dates, callerScene }: Prop
         noText={texts.button.decline}
         yesText={texts.button.agreeToSit}
         Popup={ConfirmSitPopup}
-        onNo={() => dispatch(actions.app.navigation.modal({ scene: 'SitConfirmationDecline', params }))}
+        onNo={() =>
+          dispatch(actions.app.navigation.modal({ scene: 'SitConfirmationDecline', params: address }))
+        }
         refusal={actions.api.sitter.declineSitConfirmation({ data })}
         acceptance={actions.api.sitter.confirmApplication({ data })}
       />

@@ -19,7 +19,8 @@ type Props = {
   application: Omit<Partial<Application>, keyof ApplicationAddress> & ApplicationAddress;
   /** The owner has asked another sitter to confirm these dates. */
   isAnotherChosen: boolean;
-  callerScene?: string;
+  /** The page that closes once the owner has decided. Without it theirs stays when they confirm. */
+  callerScene: string | undefined;
 };
 
 const { owner } = actions.api;
@@ -28,7 +29,7 @@ const { owner } = actions.api;
 export function OwnerDecisions({ application: data, isAnotherChosen, callerScene }: Props) {
   const dispatch = useAppDispatch();
   const { id, assignmentId, listingId, isShortlisted } = data;
-  const confirmation = useSend(owner.confirmOpenAssignmentApplication({ data: { ...data, callerScene } }));
+  const confirmation = useSend(owner.confirmOpenAssignmentApplication({ data, callerScene }));
   const confirming = useConfirmation(confirmation.onPress);
   const { isMarked: isPinned, toggle } = useMark(
     () => Boolean(isShortlisted),
