@@ -54,8 +54,10 @@ export const replyTo = (kind: Opinion) => (sit: Assignment | null, sent: Sent) =
 
 /** Open applications or invitations for all the dates, each with the words that were sent. */
 export function withLetter(page: { results: readonly Application[] } | null, sent: Sent) {
-  const found = openFor([sent.assignmentId].flat(), page?.results);
-  if (!found?.every((one) => hasLetter(one, sent.message as string))) return undefined;
+  const sits = [sent.assignmentId].flat();
+  const found = openFor(sits, page?.results);
+  const letters = found?.flatMap(({ lastMessage }) => lastMessage ?? []) ?? [];
+  if (!found || !sits.every((sit) => hasLetter(letters, sit, sent.message as string))) return undefined;
   return Array.isArray(sent.assignmentId) ? found : found[0];
 }
 

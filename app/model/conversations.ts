@@ -1,7 +1,6 @@
 import { instant, MINUTE } from './dates';
-import type { Application } from './records/assignments';
 import type { Id, Side } from './records/common';
-import type { EventBody, Message } from './records/messages';
+import type { ApplicationReference, EventBody, Message } from './records/messages';
 
 /** The query of every page of the inbox and of the archive. */
 export const CONVERSATIONS_PAGE_FILTERS = { limit: 12, group_by_membership: 1 } as const;
@@ -68,10 +67,15 @@ export const isSameText = (one?: string, other?: string) => essence(one) === ess
 export const canTellOf = ({ leftAt = 0, givenUpAt = leftAt }: OutgoingMessage, askedAt: number) =>
   givenUpAt <= askedAt;
 
-/** Whether these words came with the application or invitation. Once somebody has written since, it can't tell any more. */
-export function hasLetter({ id, lastMessage }: Pick<Application, 'id' | 'lastMessage'>, words?: string) {
-  const { applications, message } = (lastMessage?.body ?? {}) as EventBody;
-  return Boolean(applications?.some((one) => one.id === id)) && isSameText(message, words);
+/** Whether these words came with the application or invitation for the dates: the newest message about them tells. */
+export function hasLetter(newestFirst: readonly Partial<Message>[], sit: Id, words?: string) {
+  const isAbout = ({ assignmentId }: ApplicationReference) => String(assignmentId) === String(sit);
+  for (const { body = {} } of newestFirst) {
+    const { applications, application, message } = body as EventBody;
+    if (applications?.some(isAbout)) return isSameText(message, words);
+    if (application && isAbout(application)) return false;
+  }
+  return false;
 }
 
 /** The phone's clock and the server's may differ by this much. */

@@ -104,38 +104,50 @@ test('replies and notices go by the sit that the request named', () => {
   expect(asSitter(sitterReply, { type: SUCCESS, ...sent }).reviewReplies).toEqual({});
 });
 
-test('a draft goes once the server lists it word for word, though its answer was lost', () => {
+describe('a draft that may have arrived', () => {
   const { updateInvitation, updateInvitationMessage } = actions.app.owner;
   const { updateApplication, updateApplicationMessage } = actions.app.sitter;
   const address = { profileId: '1', listingId: '2' };
   const invited = [
     updateInvitation({ data: { ...address, assignments: ['7'] } }),
-    updateInvitationMessage({ data: { ...address, message: 'Come' } }),
+    updateInvitationMessage({ data: { ...address, message: 'May I?' } }),
   ];
   const applied = [
     updateApplication({ data: { listingId: '2', assignments: ['7'] } }),
     updateApplicationMessage({ data: { listingId: '2', message: 'May I?' } }),
   ];
-  const lists = (one: object, message: string) => {
-    const lastMessage = { body: { applications: [{ id: '9' }], message } };
-    return { data: { results: [{ id: '9', assignment: { id: '7' }, lastMessage, ...one }] } };
+  const letter = (message: string, assignmentId = '7') => ({
+    profileId: '1',
+    body: { applications: [{ assignmentId }], message },
+  });
+  const cancelled = { body: { application: { assignmentId: '7' }, message: 'May I?' } };
+
+  const isHeldAfter = (load: 'list' | 'thread', requestData: object, results: readonly object[]) => {
+    const { owner: ofOwner, sitter: ofSitter } = settings;
+    const isList = load === 'list';
+    const ownerLoad = isList ? ofOwner.loadOwnerSitterInvitations : ofOwner.loadConversations;
+    const sitterLoad = isList ? ofSitter.loadSitterOwnerApplications : ofSitter.loadConversations;
+    const answer = { requestData, data: { results } };
+    return [
+      Object.keys(asOwner(...invited, { type: ownerLoad.SUCCESS, ...answer }).invitations['1']).length > 0,
+      Object.keys(asSitter(...applied, { type: sitterLoad.SUCCESS, ...answer }).applications).length > 0,
+    ];
   };
-  const held = (one: object, [invitation, application] = ['Come', ' May I?']) => [
-    asOwner(...invited, {
-      type: settings.owner.loadOwnerSitterInvitations.SUCCESS,
-      requestData: { id: '1' },
-      ...lists(one, invitation),
-    }).invitations['1'],
-    asSitter(...applied, {
-      type: settings.sitter.loadSitterOwnerApplications.SUCCESS,
-      ...lists(one, application),
-    }).applications,
-  ];
-  const stays = { 2: expect.anything() };
-  expect(held({ isInvited: true })).toEqual([{}, stays]);
-  expect(held({ isInvited: false })).toEqual([stays, {}]);
-  expect(held({ isInvited: true }, ['Do come', ''])).toEqual([stays, stays]);
-  expect(held({ isInvited: false }, ['', 'May I come?'])).toEqual([stays, stays]);
-  expect(held({ isInvited: true, hasOwnerCancelled: true })).toEqual([stays, stays]);
-  expect(held({ isInvited: false, assignment: { id: '8' } })).toEqual([stays, stays]);
+
+  test.each([
+    ['goes with its own words', letter(' May I?'), {}, false],
+    ['stays with other words', letter('Hello'), {}, true],
+    ['stays for other dates', letter('May I?', '8'), {}, true],
+    ['stays once that one is closed', letter('May I?'), { hasOwnerCancelled: true }, true],
+  ])('%s in the list', (_name, lastMessage, flags, isHeld) => {
+    expect(isHeldAfter('list', { id: '1' }, [{ id: '9', lastMessage, ...flags }])).toEqual([isHeld, isHeld]);
+  });
+
+  test.each([
+    ['goes with its own words', {}, [{ body: 'Hi', profileId: '1' }, letter('May I?')], false],
+    ['stays after a cancellation', {}, [{ ...cancelled, profileId: '1' }, letter('May I?')], true],
+    ['stays with an older page', { startingAfter: '5' }, [letter('May I?')], true],
+  ])('%s in the thread', (_name, request, messages, isHeld) => {
+    expect(isHeldAfter('thread', request, messages)).toEqual([isHeld, isHeld]);
+  });
 });

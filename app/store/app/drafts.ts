@@ -1,12 +1,15 @@
 import { actionsSettings } from '../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
-import { openFor } from '../../model/applicationGroups';
+import { isNewerPage } from '../../actions/requests/furtherPage';
+import { isClosed } from '../../model/applicationGroups';
 import { hasLetter } from '../../model/conversations';
 import { isRecord } from '../../model/isRecord';
 import type { Application } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import type { InvitationDraft, MessageDraft } from '../../model/records/drafts';
-import { withoutRecord } from '../helpers';
+import type { Message } from '../../model/records/messages';
+import { type MessagesAnswer, newestFirst } from '../api/sides/conversations';
+import { type ListReply, withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
 import type { Leaving } from './unsentTexts';
 
@@ -54,15 +57,23 @@ export const updateDraft = <Draft>(
 export const removeById = <Draft>(drafts: Drafts<Draft>, { data }: ApiSuccess<{ id: Id }>) =>
   withoutRecord(drafts, data?.id);
 
+/** What the latest messages tell of applications that are still open. */
+export const lettersOf = ({ data }: ApiSuccess<ListReply<Application>>) =>
+  data?.results.flatMap((one) => (isClosed(one) || !one.lastMessage ? [] : [one.lastMessage])) ?? [];
+
+/** An older page knows nothing of what has followed it. */
+export const lettersIn = (thread: MessagesAnswer) =>
+  thread.requestData?.startingAfter && !isNewerPage(thread) ? [] : newestFirst(thread);
+
 /** Without the drafts that the server has, word for word: they were sent, though the answer was lost. */
 export function withoutSent<Draft extends Pick<InvitationDraft, 'assignments' | 'newAssignment' | 'message'>>(
   drafts: Drafts<Draft>,
-  sent: readonly Application[],
+  letters: readonly Partial<Message>[],
 ): Drafts<Draft> {
   const isSent = ({ assignments = [], newAssignment, message }: Draft) =>
     assignments.length > 0 &&
     !newAssignment?.startDate &&
-    openFor(assignments, sent)?.every((one) => hasLetter(one, message));
+    assignments.every((sit) => hasLetter(letters, sit, message));
   return Object.entries(drafts).reduce(
     (kept, [id, draft]) => (isSent(draft) ? withoutRecord(kept, id) : kept),
     drafts,

@@ -4,12 +4,16 @@ import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
 import type { Application } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import type { InvitationDraft, MessageDraft, ReviewScores } from '../../model/records/drafts';
+import type { Message } from '../../model/records/messages';
+import type { MessagesAnswer } from '../api/sides/conversations';
 import { type ListReply, withoutRecord } from '../helpers';
 import { createSlice, whenAny } from '../slice';
 import {
   createMessageDrafts,
   createReplies,
   type Drafts,
+  lettersIn,
+  lettersOf,
   noDrafts,
   removeById,
   updateDraft,
@@ -94,6 +98,16 @@ const updateInvitation = (
   fields: InvitationDraft,
 ) => ({ ...drafts, [profileId]: updateDraft(drafts[profileId] ?? noDrafts, listingId, fields, {}) });
 
+function withoutSentTo(
+  drafts: Drafts<Drafts<InvitationDraft>>,
+  profileId: Id = '',
+  letters: readonly Partial<Message>[],
+) {
+  const held = drafts[profileId] ?? noDrafts;
+  const kept = withoutSent(held, letters);
+  return kept === held ? drafts : { ...drafts, [profileId]: kept };
+}
+
 /** By sitter profile, then by listing. */
 const invitations = createSlice<Drafts<Drafts<InvitationDraft>>>(noDrafts, {
   // Chosen open dates and new dates exclude each other: whichever comes clears the other.
@@ -111,14 +125,11 @@ const invitations = createSlice<Drafts<Drafts<InvitationDraft>>>(noDrafts, {
   // The sitter may have accepted the invitation, which then counts as an application.
   ...whenAny(
     [api.loadOwnerSitterInvitations.SUCCESS, api.loadOwnerSitterApplications.SUCCESS],
-    (drafts: Drafts<Drafts<InvitationDraft>>, { data, requestData }: ApiSuccess<ListReply<Application>>) => {
-      const profileId = requestData?.id ?? '';
-      const held = drafts[profileId] ?? noDrafts;
-      const invitations = data?.results.filter(({ isInvited }) => isInvited) ?? [];
-      const kept = withoutSent(held, invitations);
-      return kept === held ? drafts : { ...drafts, [profileId]: kept };
-    },
+    (drafts: Drafts<Drafts<InvitationDraft>>, answer: ApiSuccess<ListReply<Application>>) =>
+      withoutSentTo(drafts, answer.requestData?.id, lettersOf(answer)),
   ),
+  [api.loadConversations.SUCCESS]: (drafts, answer: MessagesAnswer) =>
+    withoutSentTo(drafts, answer.data?.results[0]?.profileId, lettersIn(answer)),
   [app.discardInvitation.REQUEST]: (drafts, { data }: InvitationAction) => ({
     ...drafts,
     [data.profileId]: withoutRecord(drafts[data.profileId] ?? noDrafts, data.listingId),

@@ -1,14 +1,15 @@
 import { combineReducers } from 'redux';
 import { actionsSettings, settings } from '../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
-import type { Application } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
-import { type ListReply, withoutRecord } from '../helpers';
+import { withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
 import {
   createMessageDrafts,
   createReplies,
   type Drafts,
+  lettersIn,
+  lettersOf,
   noDrafts,
   updateDraft,
   withoutSent,
@@ -45,8 +46,8 @@ const applications = createSlice<Drafts<ApplicationDraft>>(noDrafts, {
     { data: { listingId, message } }: AppAction<{ listingId: Id; message: string }>,
   ) => updateDraft(drafts, listingId, { message }, newApplication),
   [app.discardApplication.REQUEST]: (drafts, { data }: AppAction) => withoutRecord(drafts, data.listingId),
-  [api.loadSitterOwnerApplications.SUCCESS]: (drafts, { data }: ApiSuccess<ListReply<Application>>) =>
-    withoutSent(drafts, data?.results.filter(({ isInvited }) => !isInvited) ?? []),
+  [api.loadSitterOwnerApplications.SUCCESS]: (drafts, answer) => withoutSent(drafts, lettersOf(answer)),
+  [api.loadConversations.SUCCESS]: (drafts, answer) => withoutSent(drafts, lettersIn(answer)),
 });
 
 const feedbacks = createSlice<Drafts<FeedbackDraft>>(noDrafts, {

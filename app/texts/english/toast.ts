@@ -7,8 +7,7 @@ export const toast = {
   applicationUnconfirmed: 'Applicant unconfirmed',
   applicationDeclined: 'Application declined',
   applicationSent: 'Application has been sent',
-  applicationSentEarlier:
-    'Your application had arrived already. Your new words are in the message box, should you want to send them.',
+  applicationSentEarlier: 'Your application had arrived already. Your new words are in the message box.',
   applicationError:
     'Your application could not be sent. This pet parent is no longer accepting applications.',
   availabilityConfirmed: 'Date change accepted',
@@ -45,8 +44,7 @@ export const toast = {
   invitationCancelled: 'Invitation cancelled',
   invitationDeclined: 'Invitation declined',
   invitationSent: 'Invitation has been sent',
-  invitationSentEarlier:
-    'Your invitation had arrived already. Your new words are in the message box, should you want to send them.',
+  invitationSentEarlier: 'Your invitation had arrived already. Your new words are in the message box.',
   linkCopied: 'Link copied',
   messageCanNotBeEmpty: 'Message can not be empty',
   missingDataInAppleAuthRequestResponse:
