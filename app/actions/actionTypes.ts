@@ -28,7 +28,10 @@ type RequestOptions = {
   id?: Id;
   /** Loads again even while an earlier answer is still valid or under way. Changes are always sent. */
   forceReload?: boolean;
-  /** Keeps the earlier status visible while the request runs. */
+  /**
+   * Loads quietly, beside what is on show: that stays as it is while the request runs and when it fails, which nobody is
+   * told, unless `suppressError` is false.
+   */
   shadowUpdate?: boolean;
   /** Query parameters. */
   filters?: object;
@@ -124,7 +127,7 @@ export type AppStatus = (typeof APP_ACTION_STATUSES)[number];
 export type ApiAction = ActionOptions & { type: string; data: RequestData };
 
 /** What a GET brings; `list` stands for both of its forms. */
-export type AnswerKind = 'record' | 'list' | 'bare list' | 'page';
+export type AnswerKind = 'record' | 'record or nothing' | 'list' | 'bare list' | 'page' | 'anything';
 
 /** Where a change shows once it has arrived: by this it is recognised when its answer was lost. */
 export interface Trace {

@@ -58,7 +58,7 @@ const emptyStates = () => screen.queryAllByTestId(EMPTY_STATE).map(textOf);
 /** What loads get in place of their answer: a broken server's refusal and nonsense, or a proxy's own page. */
 const WRONG_ANSWERS = [
   { status: 500 },
-  { status: 200, body: '<!doctype html><title>Welcome</title>' },
+  { status: 404, body: '<!doctype html><title>Not found</title>' },
   { status: 200, body: { results: null } },
   { status: 200, body: { results: [null] } },
 ];

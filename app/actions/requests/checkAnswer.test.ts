@@ -14,10 +14,17 @@ const loads = Object.values(actionsSettings.api)
   .filter(({ verb }) => verb === 'GET');
 
 it('takes for the answer to no load what a proxy or a broken server may say in its place', () => {
-  const taken = loads.filter((settings) =>
-    [webPage, '', null, { results: null }, { results: [null] }].some(isTakenBy(settings)),
-  );
-  expect(taken).toEqual([]);
+  const takers = (...answers: unknown[]) =>
+    loads.filter((settings) => answers.some(isTakenBy(settings))).map(({ module }) => module);
+  expect(takers(webPage)).toEqual([]);
+  expect(takers({ results: null }, { results: [null] })).toEqual(['VERSION']);
+  // Who has no card or no plan may be told so with nothing.
+  expect(takers('', null)).toEqual([
+    'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
+    'ACCOUNT_MEMBERSHIP_PLAN_SUBSCRIBED',
+    'ACCOUNT_CARD',
+    'VERSION',
+  ]);
 });
 
 it('takes a list only in a form that the store can read', () => {
@@ -46,4 +53,16 @@ it.each([
   const isTaken = isTakenBy(settings);
   expect(isTaken(answer)).toBe(true);
   expect(others.filter(isTaken)).toEqual([]);
+});
+
+it.each([
+  [403, webPage, 'ERROR'],
+  [404, webPage, 'ERROR'],
+  [404, { detail: 'Not found.' }, 'FAILURE'],
+  [404, '', 'FAILURE'],
+  // Under maintenance.
+  [503, webPage, 'FAILURE'],
+])('takes a %d with %j for the end %s', (status, data, end) => {
+  const refused = { error: { message: '', response: { data, status } } };
+  expect(checkAnswer(refused, owner.loadListing).error?.response ? 'FAILURE' : 'ERROR').toBe(end);
 });

@@ -2,7 +2,7 @@ import axios, { type AxiosRequestConfig, type AxiosResponse, isAxiosError } from
 import { ApiConfig } from '../../config/ApiConfig';
 import type { Headers } from './headers';
 
-interface Reply {
+export interface Reply {
   data: unknown;
   status: number;
 }

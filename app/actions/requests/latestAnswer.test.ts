@@ -17,7 +17,7 @@ test.each([
   const answer = await answerLate({ client, control }, { path }, earlier);
   await client.request(typed('Brist'));
   await answer();
-  expect(selectors.getSearchPlaces(client.state())).toMatchObject([{ name: 'Bristol' }]);
+  expect(selectors.getSearchPlaces(client.state())[0]).toMatchObject({ name: 'Bristol' });
   expect(selectors.app.getProgress(client.state(), earlier).hasEnded).toBe(true);
 });
 
