@@ -1,12 +1,12 @@
 import type { ApiAction } from '../actions/actionTypes';
 import { furtherPage } from '../actions/requests/furtherPage';
+import { lookUp } from '../model/lookUp';
 import type { Id } from '../model/records/common';
 import { RESULTS_PER_PAGE } from '../model/search/options';
 import type { ResultList } from '../store/api/search/entries';
 import type { RootState } from '../store/types';
 import { getAnswer, getProgress } from './app/progress';
 import { noItems } from './empty';
-import { lookUp } from './lookUp';
 
 /** What the store tells of a list that goes on; its rows may be ids or records. */
 export type GoingOn = Pick<ResultList, 'hasMore' | 'count' | 'received' | 'isOutdated'> & {

@@ -83,6 +83,14 @@ test('each selector has its own way of saying that nothing is held', () => {
   expect(Object.values(app.getSitterApplicationForEditing(state, id))).toEqual(Array(17).fill(undefined));
 });
 
+test.each(['__proto__', 'constructor'])('an id from outside, such as %s, finds only records', (outside) => {
+  const found = all.filter(([, select]) => {
+    const [unknown, read] = ['2', outside].map((asked) => JSON.stringify(select(loaded, asked, asked)));
+    return read !== unknown?.replaceAll('"2"', `"${outside}"`);
+  });
+  expect(found.map(([name]) => name)).toEqual([]);
+});
+
 test('a copy for editing holds the fields that can be edited and no others', () => {
   expect(Object.keys(app.getAssignmentForEditing(loaded, id) ?? {}).join()).toBe(
     'id,startDate,endDate,profileId,listingId,isReviewing,isPrivate,isApproximateDates',

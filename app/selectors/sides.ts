@@ -1,7 +1,7 @@
+import { lookUp } from '../model/lookUp';
 import type { Id } from '../model/records/common';
 import type { Message } from '../model/records/messages';
 import type { RootState } from '../store/types';
-import { lookUp } from './lookUp';
 import { createSelector, memoised } from './memoised';
 
 /** What concerns another member: sits and applications. */

@@ -1,6 +1,6 @@
+import { lookUp, lookUpAll } from '../../model/lookUp';
 import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
-import { lookUp, lookUpAll } from '../lookUp';
 import { createSelector } from '../memoised';
 
 /** An entry is the latest message of a conversation. */

@@ -1,7 +1,7 @@
+import { lookUp } from '../../model/lookUp';
 import type { Notification } from '../../model/records/notifications';
 import type { RootState } from '../../store/types';
 import { noFields } from '../empty';
-import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 
 const noNotification: Partial<Notification> = noFields;

@@ -1,10 +1,10 @@
 import { applicationsByType } from '../../model/applicationGroups';
+import { lookUp } from '../../model/lookUp';
 import type { Application } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
 import { noFields, noItems } from '../empty';
-import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 import { createReader } from '../sides';
 import { getOwnerSitterProfile } from './ownerSitters';

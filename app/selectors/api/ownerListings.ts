@@ -1,9 +1,9 @@
+import { lookUp, lookUpAll } from '../../model/lookUp';
 import type { Id } from '../../model/records/common';
 import type { OwnerListing } from '../../model/records/listings';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
 import { noItems } from '../empty';
-import { lookUp, lookUpAll } from '../lookUp';
 import { createSelector } from '../memoised';
 
 /** Perhaps no more than its dates or its guide, which may have come without the listing itself. */
@@ -41,7 +41,7 @@ export const getOwnerListingOpenAssignments = createSelector(
       lookUpAll(
         sits,
         openSits.map((sit) => (typeof sit === 'string' ? sit : sit.id)),
-      ),
+      ).filter(({ id }) => id),
     ),
 );
 export const getOwnerListingOpenAssignmentsAscending = createSelector(

@@ -1,9 +1,9 @@
+import { lookUp } from '../../model/lookUp';
 import { type Assignment, openAssignmentProps } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
 import { noFields, noItems } from '../empty';
-import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 import { pick } from '../pick';
 import { createReader } from '../sides';
@@ -16,8 +16,14 @@ const sits = createReader(
 
 const noSit: Partial<Assignment> = noFields;
 
-export const getOwnerAssignment = (state: RootState, assignmentId: Id) =>
+/** Perhaps no more than its dates or its applications, which may have come without the sit itself. */
+export const getOwnerAssignmentParts = (state: RootState, assignmentId: Id) =>
   sits.getOne(state, assignmentId) ?? noSit;
+
+export function getOwnerAssignment(state: RootState, assignmentId: Id) {
+  const sit = getOwnerAssignmentParts(state, assignmentId);
+  return sit.id ? sit : noSit;
+}
 
 type Phase = 'open' | 'current' | 'upcoming' | 'past' | 'deleted' | 'unconfirmedPast';
 

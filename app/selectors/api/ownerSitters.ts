@@ -1,7 +1,7 @@
+import { lookUp } from '../../model/lookUp';
 import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { noFields, noItems } from '../empty';
-import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 
 /** Beside the histories by profile the slice holds `data`, which no number finds. */

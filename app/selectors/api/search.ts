@@ -1,3 +1,4 @@
+import { lookUp, lookUpAll } from '../../model/lookUp';
 import type { Id } from '../../model/records/common';
 import type { Listing } from '../../model/records/listings';
 import type { Profile } from '../../model/records/profiles';
@@ -6,7 +7,6 @@ import type { Facets, ResultList } from '../../store/api/search/entries';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
 import { noFields, noItems } from '../empty';
-import { lookUp, lookUpAll } from '../lookUp';
 import { createSelector } from '../memoised';
 import { orderBySentAtMostToLeastRecent } from '../profileRules';
 

@@ -1,8 +1,8 @@
+import { lookUp } from '../../model/lookUp';
 import type { Application } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { noFields, noItems } from '../empty';
-import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 import { createReader } from '../sides';
 

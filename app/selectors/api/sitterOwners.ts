@@ -1,7 +1,7 @@
+import { lookUp } from '../../model/lookUp';
 import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { noItems } from '../empty';
-import { lookUp } from '../lookUp';
 
 /** The latest message with the owner. */
 export const getSitterOwnerMessage = (state: RootState, ownerId: Id) =>

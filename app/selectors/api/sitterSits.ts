@@ -1,7 +1,7 @@
+import { lookUp } from '../../model/lookUp';
 import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
-import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 import { createReader } from '../sides';
 

@@ -1,6 +1,6 @@
 import type { RequestStatusEntry } from '../../actions/requests/status';
+import { lookUp } from '../../model/lookUp';
 import type { RootState } from '../../store/types';
-import { lookUp } from '../lookUp';
 
 type Entries = RootState['api']['status'][string];
 

@@ -2,12 +2,12 @@ import { add } from 'date-fns/add';
 import { startOfMinute } from 'date-fns/startOfMinute';
 import type { Flags } from '../../actions/app/settings';
 import { parseDate } from '../../model/dates';
+import { lookUp } from '../../model/lookUp';
 import type { Id } from '../../model/records/common';
 import { APP_REVIEWS_TIME_BETWEEN_SHOWING_POPUP } from '../../model/reviewPrompt';
 import { storeReview } from '../../platform/storeReview';
 import type { RootState } from '../../store/types';
 import { noFields } from '../empty';
-import { lookUp } from '../lookUp';
 
 const noFlags: Flags = noFields;
 

@@ -6,11 +6,11 @@ import {
   isReturned,
   isText,
 } from '../../model/conversations';
+import { lookUp } from '../../model/lookUp';
 import type { Id, Side } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { getOwnerSitterMessage } from '../api/ownerSitters';
 import { getSitterOwnerMessage } from '../api/sitterOwners';
-import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 
 /** The message of the conversation that is being sent, or whose turn it is. */

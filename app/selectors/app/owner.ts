@@ -1,4 +1,5 @@
 import { isClosed } from '../../model/applicationGroups';
+import { lookUp } from '../../model/lookUp';
 import { type Application, baseApplication, baseAssignment } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import { reviewScore } from '../../model/reviews';
@@ -11,7 +12,6 @@ import { getOwnerListings } from '../api/ownerListings';
 import { getOwnerAssignment, getOwnerPastAssignments } from '../api/ownerSits';
 import { getOwnerSitterMessage } from '../api/ownerSitters';
 import { noFields } from '../empty';
-import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 import { pick } from '../pick';
 import { isPendingInvitation } from './applicationCategories';

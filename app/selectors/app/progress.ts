@@ -14,9 +14,9 @@ import {
   statusSelector,
 } from '../../actions/requests/status';
 import { isAboutContent } from '../../actions/requests/verdict';
+import { lookUp } from '../../model/lookUp';
 import type { RootState } from '../../store/types';
 import { noFields } from '../empty';
-import { lookUp } from '../lookUp';
 import { sameAnswers } from '../memoised';
 
 type StatusWord = RequestStatusEntry['status'] | AppStatus;

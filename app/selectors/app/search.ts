@@ -1,3 +1,4 @@
+import { lookUp } from '../../model/lookUp';
 import type { Id } from '../../model/records/common';
 import type { ServerListing } from '../../model/records/payloads';
 import { DEFAULT_SEARCH_TYPE } from '../../model/search/searchTypes';
@@ -5,7 +6,6 @@ import type { ListingsFilters, ProfilesFilters } from '../../model/searchFilters
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
 import { noFields } from '../empty';
-import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 
 /** What each search of sits, or of sitters, looks for. */

@@ -1,5 +1,6 @@
 import { isClosed, isGone } from '../../model/applicationGroups';
 import { dateSameOrAfter, today } from '../../model/dates';
+import { lookUp } from '../../model/lookUp';
 import { type Application, baseApplication } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import type { Listing } from '../../model/records/listings';
@@ -12,7 +13,6 @@ import {
   getSitterProfileUpcomingAssignments,
 } from '../api/sitterSits';
 import { noFields, noItems } from '../empty';
-import { lookUp } from '../lookUp';
 import { createSelector } from '../memoised';
 import { pick } from '../pick';
 import { orderBySentAtMostToLeastRecent } from '../profileRules';

@@ -41,7 +41,7 @@ export const AssignmentSitterApplication = memo(function AssignmentSitterApplica
   const { id, assignmentId, listingId, callerScene } = props;
   const dispatch = useAppDispatch();
   const application = useRecord(selectors.getOwnerApplication, id);
-  const sit = useRecord(selectors.getOwnerAssignment, assignmentId);
+  const sit = useRecord(selectors.getOwnerAssignmentParts, assignmentId);
   const isOver = dateBefore(props.endDate, Date.now());
   const stage = stageOf(application, isOver);
   useOtherApplications(application.id && stage === 'pending' ? { assignmentId, listingId } : null);

@@ -1,8 +1,9 @@
 import { screen, userEvent } from '@testing-library/react-native';
-import { actions } from '../../../actions/actions';
+import { actions, settings } from '../../../actions/actions';
 import { links } from '../../../platform/links';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
+import { outcome, success } from '../../../testing/stateAfter';
 import { formatDay } from '../../../widgets/Date';
 
 const clients = marketplaceForTests();
@@ -153,4 +154,15 @@ test('an owner without a guide is sent to the site to make one, and is not told 
   expect(home.welcomeGuide).toBeDefined();
   expect(app.toasts()).toEqual([]);
   expect(screen.getByText('Your Welcome Guide')).toBeVisible();
+});
+
+test('a sit of which only an application has told is another try away when its load fails', async () => {
+  const { loadAssignment, loadOwnerSitterApplications } = settings.owner;
+  const told = { id: '9', assignment: { id: '3', startDate: '2020-01-01', endDate: '2020-01-05' } };
+  const params = { assignmentId: '3', listingId: '1' };
+  const after = [success(loadOwnerSitterApplications, { results: [told] }, { id: '7' })];
+  const app = await showScene('OwnerAssignment', params, { after });
+  await app.dispatch(outcome(loadAssignment, 'ERROR', { id: '3' }));
+  expect(screen.getByText('Try again')).toBeVisible();
+  expect(screen.queryByText('Leave a review')).toBeNull();
 });

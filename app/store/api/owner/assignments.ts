@@ -1,6 +1,7 @@
 import { actionsSettings, settings } from '../../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../../actions/actionTypes';
 import { applicationsHelper, declineOthers, isInCorrectGroup } from '../../../model/applicationGroups';
+import { lookUp } from '../../../model/lookUp';
 import { getAssignment } from '../../../model/normalisers/assignments';
 import type { Application, Assignment } from '../../../model/records/assignments';
 import type { Id } from '../../../model/records/common';
@@ -79,9 +80,10 @@ type List = ApiSuccess<readonly ServerAssignment[]>;
 const countMessages =
   (count: (held: number) => number) =>
   (state: State, { data: { id } }: AppAction<{ id: Id }>) => {
-    const held = state.data[id]?.newMessagesCount ?? 0;
+    const sit = lookUp(state.data, id);
+    const held = sit?.newMessagesCount ?? 0;
     const newMessagesCount = count(held);
-    return id in state.data && newMessagesCount !== held ? change(state, id, { newMessagesCount }) : state;
+    return sit && newMessagesCount !== held ? change(state, id, { newMessagesCount }) : state;
   };
 
 export const assignments = createSlice(initialState, {

@@ -2,6 +2,7 @@ import type { ApiSuccess, AppAction, RequestData } from '../../../actions/action
 import type { LocalPhotoAddress, PhotoSource } from '../../../actions/app/marketplaceData';
 import { isNewerPage } from '../../../actions/requests/furtherPage';
 import { idsOf } from '../../../model/lists';
+import { lookUp } from '../../../model/lookUp';
 import type { Id } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import {
@@ -90,7 +91,10 @@ function addPage(thread: Thread, answer: MessagesAnswer): Thread {
       ? { ...paged, results: withNewerPage(thread, page), newestLoadedId: page[0].id }
       : paged;
   }
-  return { ...paged, results: [...without(thread.results, idsOf(page)), ...page] };
+  const others = without(thread.results, idsOf(page));
+  // It may come again, when others have followed it.
+  const place = others.findIndex(({ id }) => id === answer.requestData?.startingAfter) + 1 || others.length;
+  return { ...paged, results: [...others.slice(0, place), ...page, ...others.slice(place)] };
 }
 
 const withMessages = (thread: Thread, results: readonly Message[]): Thread => ({
@@ -125,7 +129,7 @@ export function createConversations({ api, app, contactKey }: SideRequests) {
     changeThread: (thread: Thread) => Thread,
   ): Records<Thread> => {
     if (contact === undefined) return threads;
-    const held = threads[contact];
+    const held = lookUp(threads, contact);
     const changed = changeThread(held ?? basePaginatedInitialResultListState);
     return changed === held ? threads : { ...threads, [contact]: changed };
   };

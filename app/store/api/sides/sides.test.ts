@@ -47,6 +47,8 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
     expect(run(first, newer, older).thread).toMatchObject({ hasMore: true, count: 9 });
     expect(idsOf(run(first, newer, page('H')).thread)).toBe('H');
     expect(idsOf(run(older).thread)).toBe('BA');
+    const [middle, last] = [page('DC', { startingAfter: 'E' }), page('BA', { startingAfter: 'C' })];
+    expect(idsOf(run(page('FE'), middle, last, middle).thread)).toBe('FEDCBA');
   });
 
   const application = {

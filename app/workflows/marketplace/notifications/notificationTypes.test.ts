@@ -330,6 +330,22 @@ test.each(CASES)('$type for the $to loads behind an agreement page and leaves it
   expect(client.state().navigation).toBe(navigation);
 });
 
+test('ids that no record has, but every object, change nothing that is held', async () => {
+  const client = await start();
+  await client.signIn('combined@example.com');
+  const held = () => JSON.stringify(client.state().api.owner.assignments);
+  const before = held();
+  for (const id of ['__proto__', 'constructor']) {
+    const ids = { id, assignmentId: id, listingId: id, ownerId: id, sitterId: id, profileId: id };
+    const body = { ...ids, application: ids, applications: [ids] };
+    for (const type of HANDLED_TYPES) {
+      await client.perform(app.notifications.notificationReceived({ data: { type, body, userId: id } }));
+    }
+  }
+  await client.settled();
+  expect(held()).toBe(before);
+});
+
 test('a type whose body is missing or broken skips its steps and still comes to its end', async () => {
   const client = await start();
   await client.signIn('combined@example.com');
