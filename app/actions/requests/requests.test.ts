@@ -8,6 +8,7 @@ import { status } from '../../store/api/status';
 import { actions, actionsSettings } from '../actions';
 import type { ApiAction, ApiDone, AppAction } from '../actionTypes';
 import { perform } from './perform';
+import { QUIETLY } from './quietly';
 import { request } from './request';
 import { watchApiRequests } from './watchApiRequests';
 import { watchTask } from './watchTask';
@@ -169,6 +170,35 @@ it.each([
 ])('knows a request by %s', async (_name, action, key) => {
   const { run } = start();
   expect((await run(() => request(action)))?.actionKey).toBe(key);
+});
+
+it('takes the second answer of a load beside many changes, and asks once more quietly', async () => {
+  const { run, log } = start();
+  const change = actions.api.owner.updateListing({ data: { id: 5 } });
+  let changes = 0;
+  respond = async (response, { method }) => {
+    if (method === 'GET' && changes < 2)
+      await run(() => request({ ...change, data: { id: 5, changes: ++changes } }));
+    json(response, { id: 5, changes });
+  };
+  const done = await run(() => request(loadListing5()));
+  expect(done?.data).toEqual({ id: 5, changes: 2 });
+  const isAnswered = () => log.filter(({ type }) => type === loadListing.DONE).length > 1;
+  while (!isAnswered()) await new Promise(setImmediate);
+  expect(received.filter(({ method }) => method === 'GET')).toHaveLength(3);
+  expect(log.at(-1)).toMatchObject({ action: { shadowUpdate: true } });
+});
+
+it('keeps a failed quiet load from everybody, and the next one from being held back', async () => {
+  const { run, log } = start();
+  const load = (options = {}) => run(() => request({ ...loadListing5(), ...options }));
+  await load();
+  respond = (response) => response.destroy();
+  await load(QUIETLY);
+  expect(log.at(-2)).toMatchObject({ type: loadListing.ERROR, suppressError: true });
+  respond = (response) => json(response, {});
+  expect(await load()).not.toBeNull();
+  expect(await load()).toBeNull();
 });
 
 it('reports a refusal with the reply and a missing reply with its message; the next one goes out', async () => {

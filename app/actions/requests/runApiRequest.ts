@@ -47,6 +47,10 @@ export function* announceRequest(action: ApiAction) {
   return null;
 }
 
+/** Nobody has asked for a quiet load, nor knows of a silent change. */
+const isUntold = ({ suppressError, shadowUpdate }: ApiAction, { silent }: ApiActionSettings) =>
+  Boolean(silent || (suppressError ?? shadowUpdate));
+
 /** Gives the store what became of a request, unless that is outdated; tells how it ended. */
 function* reportOutcome({ response, error }: RequestResult, announced: Announced, successors: string[]) {
   const { action, apiAction } = announced;
@@ -62,7 +66,7 @@ function* reportOutcome({ response, error }: RequestResult, announced: Announced
 
   const outcome = reply
     ? { data: reply.data, statusCode: reply.status, ...(response && { requestData: action.data }) }
-    : { error: error?.message, suppressError: Boolean(apiAction.silent || action.suppressError) };
+    : { error: error?.message, suppressError: isUntold(action, apiAction) };
   try {
     yield* put({ type: status, ...outcome, ...announced });
   } catch (failure) {

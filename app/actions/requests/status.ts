@@ -11,6 +11,8 @@ export interface RequestStatusEntry {
   isLoaded: boolean;
   /** Greater than that of every request before it. */
   order: number;
+  /** A quiet load has failed since: the next one isn't held back. */
+  isStale?: true;
 }
 
 /** Status key → action word → the last status of that request. */

@@ -1,23 +1,43 @@
 import type { Task } from 'redux-saga';
-import { call } from 'typed-redux-saga';
+import { call, put, spawn, take } from 'typed-redux-saga';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
+import { isForFormerMember } from './formerMember';
 import { countChanges } from './overtaking';
+import { QUIETLY } from './quietly';
 import { sendRequest } from './sendRequest';
 
 interface Asked {
   action: ApiAction;
   apiAction: ApiActionSettings;
   askedAt: number;
+  order: number;
 }
 
-/** A load that a change has overtaken is asked again, so that nobody sees what they have changed as it was. */
+/** Behind the answer that counts meanwhile. */
+function* askOnceMore({ action, apiAction, order }: Asked) {
+  const isOwnDone = (done: { type: unknown; order?: number }) =>
+    done.type === apiAction.DONE && done.order === order;
+  const done = yield* take(isOwnDone);
+  if (!isForFormerMember(done)) yield* put({ ...action, ...QUIETLY });
+}
+
+/**
+ * A load that a change has overtaken is asked again, so that nobody sees what they have changed as it was. Who goes on
+ * changing things would wait for ever: the second answer counts, and the third comes quietly after it.
+ */
 export function* sendUpToDate(announced: Asked, member: Task, successors: string[]) {
   const { action, apiAction } = announced;
+  let isSecond = false;
   while (true) {
     announced.askedAt = Date.now();
     const changes = countChanges(apiAction);
     const result = yield* call(sendRequest, action, apiAction, member);
-    const isOvertaken = apiAction.verb === 'GET' && result.response && countChanges(apiAction) !== changes;
+    const isOvertaken = result.response && countChanges(apiAction) !== changes;
     if (!isOvertaken || successors.length || !member.isRunning()) return result;
+    if (isSecond) {
+      yield* spawn(askOnceMore, announced);
+      return result;
+    }
+    isSecond = true;
   }
 }

@@ -6,7 +6,7 @@ const { account, owner, sitter } = actionsSettings.api;
 
 function outcome(
   apiAction: ApiActionSettings,
-  word: 'REQUESTED' | 'SUCCESS' | 'FAILURE' | 'DONE',
+  word: 'REQUESTED' | 'SUCCESS' | 'FAILURE' | 'ERROR' | 'DONE',
   more = {},
 ) {
   const actionKey = `${apiAction.module}:1:0`;
@@ -30,6 +30,19 @@ it('keeps the last status of each action word side by side', () => {
   const shadow = outcome(account.loadSettings, 'REQUESTED', { action: { data: {}, shadowUpdate: true } });
   expect(status(state, shadow)).toBe(state);
   expect(status(state, actions.app.logout())).toEqual({});
+});
+
+it.each([
+  ['SUCCESS', 'ERROR', null, { status: 'SUCCESS', isStale: true }],
+  ['SUCCESS', 'FAILURE', 502, { status: 'SUCCESS', isStale: true }],
+  ['SUCCESS', 'FAILURE', 404, { status: 'FAILURE', statusCode: 404 }],
+  ['REQUESTED', 'ERROR', null, { status: 'REQUESTED' }],
+  ['ERROR', 'ERROR', null, { status: 'ERROR' }],
+] as const)('keeps a %s on show when a quiet load ends with %s %s', (before, word, statusCode, expected) => {
+  const quietly = { statusCode, action: { type: '', data: {}, shadowUpdate: true } };
+  const state = status(initialState, outcome(owner.loadListings, before));
+  const { LOAD } = status(state, outcome(owner.loadListings, word, quietly))['OWNER_LISTINGS:1:0'];
+  expect(LOAD).toMatchObject(expected);
 });
 
 it.each([

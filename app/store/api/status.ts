@@ -3,8 +3,10 @@ import type { ApiActionSettings, ApiDone, ApiSuccess } from '../../actions/actio
 import {
   generateRequestedFieldsSymbol,
   generateStatusKey,
+  type RequestStatusEntry,
   type RequestStatusMap,
 } from '../../actions/requests/status';
+import { isAboutContent } from '../../actions/requests/verdict';
 import type { StoreAction, StoreReducer } from '../slice';
 
 interface StatusAction
@@ -59,6 +61,25 @@ const derivedKeys: Readonly<Record<string, (action: StatusAction) => string[]>> 
 
 const recorded = ['REQUESTED', 'SUCCESS', 'FAILURE', 'ERROR'] as const;
 
+/** The entry of before, where a request's end isn't the last word about what it was for. */
+function lasting(
+  before: RequestStatusEntry | undefined,
+  action: StatusAction,
+  word: RequestStatusEntry['status'],
+) {
+  const { action: request, apiAction, order = 0 } = action;
+  const isAwaited = before?.status === 'REQUESTED';
+  // Changes go in turn: a later one waits.
+  if (apiAction?.verb !== 'GET') return isAwaited && before.order > order ? before : undefined;
+  // What is on show stays, unless the server has said that it is gone.
+  if (!request?.shadowUpdate || word === 'SUCCESS' || isAboutContent(action)) return undefined;
+  return before?.status === 'SUCCESS'
+    ? { ...before, isStale: true as const }
+    : isAwaited
+      ? before
+      : undefined;
+}
+
 /** The last status of every request of this run, from which later requests learn whether they are needed. */
 export const status: StoreReducer<RequestStatusMap> = (state = initialState, action: StatusAction) => {
   if (action.type === logout.REQUEST || action.type === forgetMember.REQUEST) return initialState;
@@ -77,9 +98,7 @@ export const status: StoreReducer<RequestStatusMap> = (state = initialState, act
     isLoaded: word === 'SUCCESS' || Boolean(before?.isLoaded),
     order,
   };
-  // Changes go in turn: while a later one waits, the end of this one isn't the end.
-  const isFollowed = apiAction.verb !== 'GET' && before?.status === 'REQUESTED' && before.order > order;
-  const latest = isFollowed ? before : entry;
+  const latest = lasting(before, action, word) ?? entry;
   const next = { ...state, [actionKey]: { ...state[actionKey], [apiAction.action]: latest } };
   for (const key of derivedKeys[action.type]?.(action) ?? []) next[key] = { ...next[key], LOAD: entry };
   return next;

@@ -18,16 +18,17 @@ export type AppStatusMap = Readonly<Record<string, Readonly<Record<string, AppSt
 
 export const initialState: AppStatusMap = {};
 
-/** How far every app action has come. A load that is done, and well, stays so until it runs again with `forceReload`. */
+/** How far every app action has come. A load that is done, and well, stays so until it runs again with `forceReload`, and not quietly. */
 export function status(state = initialState, action: StoreAction & Partial<AppAction>): AppStatusMap {
   if (!action.type.startsWith(APP_ACTIONS_PREFIX) || isForFormerMember(action)) return state;
   if (action.type === actionsSettings.app.logout.REQUEST) return initialState;
   if (action.isOvertaken) return state;
 
-  const { module = '', action: word = '', data, id, forceReload } = action;
+  const { module = '', action: word = '', data, id } = action;
+  const isShown = action.forceReload && !action.shadowUpdate;
   const key = generateStatusKey(module, data?.id || id);
   const before = state[key]?.[word];
-  if (before?.status === 'DONE' && !before.hasFailed && !forceReload && !isChange(action)) return state;
+  if (before?.status === 'DONE' && !before.hasFailed && !isShown && !isChange(action)) return state;
   const reached = action.type.split('$')[1] as AppStatus;
   const hasFailed = reached === 'DONE' && before?.status === 'ERROR';
   const entry = { status: reached, timestamp: Date.now(), ...(hasFailed && { hasFailed }) };

@@ -23,5 +23,7 @@ export function* loadInbox(action: AppAction) {
   const isStale = yield* select(selectors.isInboxStale);
   const firstPage = yield* getFirstPage();
   const { hasSucceeded } = yield* select(selectors.app.getProgress, firstPage);
-  yield* request({ ...firstPage, forceReload: isStale, shadowUpdate: isStale && hasSucceeded });
+  // The member has opened it, and is told when it can't come.
+  const asked = { ...firstPage, suppressError: false };
+  yield* request({ ...asked, forceReload: isStale, shadowUpdate: isStale && hasSucceeded });
 }

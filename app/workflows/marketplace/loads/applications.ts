@@ -21,38 +21,39 @@ function* loadEither(likely: ApiAction, other: ApiAction) {
   return isSuccess(yield* request(likely)) || isSuccess(yield* request(other));
 }
 
-function ownerRequests({ id, assignmentId, listingId }: ApplicationAddress) {
-  const load = { forceReload: true, data: { id, assignmentId, listingId } };
+function ownerRequests({ id, assignmentId, listingId }: ApplicationAddress, shadowUpdate?: boolean) {
+  const load = { forceReload: true, shadowUpdate, data: { id, assignmentId, listingId } };
   return {
     application: owner.loadOpenAssignmentApplication(load),
     invitation: owner.loadOpenAssignmentInvitation(load),
   };
 }
 
-function sitterRequests({ id }: { id: Id }) {
-  const load = { forceReload: true, data: { id } };
+function sitterRequests({ id }: { id: Id }, shadowUpdate?: boolean) {
+  const load = { forceReload: true, shadowUpdate, data: { id } };
   return { application: sitter.loadApplication(load), invitation: sitter.loadInvitation(load) };
 }
 
 export function loadOwnerApplication(action: AppAction<ApplicationAddress>) {
-  const { application, invitation } = ownerRequests(action.data);
+  const { application, invitation } = ownerRequests(action.data, action.shadowUpdate);
   return loadAlone(action, action.data.id, loadEither(application, invitation));
 }
 
 export function loadOwnerInvitation(action: AppAction<ApplicationAddress>) {
-  const { application, invitation } = ownerRequests(action.data);
+  const { application, invitation } = ownerRequests(action.data, action.shadowUpdate);
   return loadAlone(action, action.data.id, loadEither(invitation, application));
 }
 
 export function loadSitterApplication(action: ById) {
-  const { application, invitation } = sitterRequests(action.data);
+  const { application, invitation } = sitterRequests(action.data, action.shadowUpdate);
   return loadAlone(action, action.data.id, loadEither(application, invitation));
 }
 
 /** Always from the first page: where the applications stand may have changed. */
 const listOfSit = (list: typeof owner.loadOpenAssignmentApplications) => (action: AppAction<SitAddress>) => {
-  const { assignmentId, listingId } = action.data;
-  const pages = loadPages(list({ data: { assignmentId, listingId } }));
+  const { data, shadowUpdate } = action;
+  const { assignmentId, listingId } = data;
+  const pages = loadPages(list({ data: { assignmentId, listingId }, shadowUpdate }));
   return loadAlone(action, assignmentId, pages);
 };
 

@@ -11,18 +11,19 @@ import { loadPages } from './pages';
 
 const RECENT_SITS = 20;
 
-function* loadEarlierSits(side: Side) {
+function* loadEarlierSits(side: Side, shadowUpdate?: boolean) {
   const after = yield* select((state) => sides[side].getPastSitsCursor(state));
-  return yield* loadPages(sides[side].api.loadPastAssignments(), { after, orderBy: '-start_date' });
+  const list = sides[side].api.loadPastAssignments({ shadowUpdate });
+  return yield* loadPages(list, { after, orderBy: '-start_date' });
 }
 
 export const loadPastAssignments = (side: Side, action: AppAction) =>
-  loadAlone(action, undefined, loadEarlierSits(side));
+  loadAlone(action, undefined, loadEarlierSits(side, action.shadowUpdate));
 
-/** Any page of past sits will do, also one that somebody else has asked for. */
+/** Any page of past sits will do, also one that somebody else has asked for. The member hasn't, and isn't told of a failure. */
 export function* loadRecentPastAssignments(side: Side, action: AppAction) {
   const { api, settings } = sides[side];
-  const recentSits = api.loadPastAssignments({ filters: { limit: RECENT_SITS } });
+  const recentSits = api.loadPastAssignments({ suppressError: true, filters: { limit: RECENT_SITS } });
   const { isRunning, hasSucceeded } = yield* select(selectors.app.getProgress, recentSits);
   if (isRunning) yield* take(settings.loadPastAssignments.DONE);
   else if (!hasSucceeded) yield* request(recentSits);
@@ -38,11 +39,13 @@ function* takeConfirmedSitsOfStart() {
   return (yield* select(selectors.app.getProgress, loadConfirmedAssignments())).hasSucceeded;
 }
 
-function* loadConfirmedThenPastSits({ forceReload }: AppAction) {
+function* loadConfirmedThenPastSits({ forceReload, shadowUpdate }: AppAction) {
   const hasCome =
     (!forceReload && (yield* takeConfirmedSitsOfStart())) ||
-    isSuccess(yield* request(actions.api.sitter.loadConfirmedAssignments({ forceReload: true })));
-  if (hasCome) yield* perform(actions.app.sitter.loadPastAssignments());
+    isSuccess(
+      yield* request(actions.api.sitter.loadConfirmedAssignments({ forceReload: true, shadowUpdate })),
+    );
+  if (hasCome) yield* perform(actions.app.sitter.loadPastAssignments({ shadowUpdate }));
   return hasCome;
 }
 

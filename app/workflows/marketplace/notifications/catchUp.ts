@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
+import { QUIETLY } from '../../../actions/requests/quietly';
 import { type Conversation, partiesOf } from '../../../model/conversations';
 import { getMembershipType } from '../../../model/membership';
 import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
@@ -13,7 +14,7 @@ import { loadInboxNewMessages } from './conversationSteps';
 export function* catchUp(action: AppAction) {
   const { isActive } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
   if (isActive) {
-    yield* put(actions.api.notifications.load({ forceReload: true, shadowUpdate: true, filters }));
+    yield* put(actions.api.notifications.load({ ...QUIETLY, filters }));
     yield* loadInboxNewMessages();
     const shown = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
     if (shown?.routeName === 'Conversation') {

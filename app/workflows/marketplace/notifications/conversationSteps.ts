@@ -1,5 +1,6 @@
 import { put } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
+import { QUIETLY } from '../../../actions/requests/quietly';
 import { getRouteInActiveFlowSceneWithParams } from '../../../model/navigation/navigationState';
 import type { Side } from '../../../model/records/common';
 import { getFirstPage, markInboxStale } from '../inbox';
@@ -60,7 +61,7 @@ export const navigateToConversation = (side: Side): Step =>
   };
 
 export function* loadInboxNewMessages() {
-  yield* put({ ...(yield* getFirstPage()), forceReload: true, shadowUpdate: true });
+  yield* put({ ...(yield* getFirstPage()), ...QUIETLY });
 }
 
 export function* newSitterMessage({ type, body }: Notice) {

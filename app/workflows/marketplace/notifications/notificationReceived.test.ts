@@ -79,6 +79,23 @@ describe('a push', () => {
     expect(selectors.getNotificationsCount(client.state())).toBe(1);
   });
 
+  test('that was missed without a network is looked for without a word, and again later', async () => {
+    const client = await signedIn('owner');
+    await client.perform(app.notifications.catchUp());
+    await client.settled();
+    const { error } = client.state().app.app;
+    const stop = control().fail({ path: '/api/*', effect: 'fail' });
+    await client.perform(app.notifications.catchUp());
+    await client.settled();
+    stop();
+    const lists = [api.notifications.load(), api.messages.load()];
+    expect(lists.map((list) => selectors.app.getProgress(client.state(), list).hasFailed)).toEqual([
+      false,
+      false,
+    ]);
+    expect(client.state().app.app.error).toEqual(error);
+  });
+
   test('that names its records by numbers has the same effect', async () => {
     cast.make.archive(cast.owner, cast.sitter, 'owner');
     const client = await signedIn('owner');

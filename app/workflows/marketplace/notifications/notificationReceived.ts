@@ -2,6 +2,7 @@ import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { track } from '../../../actions/everyday';
+import { QUIETLY } from '../../../actions/requests/quietly';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { getMembershipType } from '../../../model/membership';
 import {
@@ -26,7 +27,7 @@ function* unarchive(side: Side, contactId: Id) {
 export function* notificationReceived(action: AppAction<PushNotificationData>) {
   const { isActive } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
   if (!isActive) return;
-  yield* put(notifications.load({ forceReload: true, filters: NOTIFICATIONS_PAGE_FILTERS }));
+  yield* put(notifications.load({ ...QUIETLY, filters: NOTIFICATIONS_PAGE_FILTERS }));
 
   const notice = yield* readNotice(action.data);
   const { steps, unarchives } = handlingOf(notice);

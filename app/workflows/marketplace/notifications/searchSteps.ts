@@ -1,6 +1,7 @@
 import { put, select, take } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import { perform } from '../../../actions/requests/perform';
+import { QUIETLY } from '../../../actions/requests/quietly';
 import type { ParamsOf } from '../../../model/navigation/params';
 import { HAS_OPEN_ASSIGNMENTS } from '../../../model/search/favouriteOptions';
 import { hasGroupQuery } from '../../../model/search/listingGroups';
@@ -22,6 +23,7 @@ export const navigateToSearch =
 export function* loadAndShowListing(notice: Notice) {
   const { listingId: id } = notice.body;
   if (!id) return;
+  if (!notice.isPressed) return yield* put(actions.api.search.loadListing({ ...QUIETLY, data: { id } }));
   yield* loadSearchListing(id);
   yield* openDirectly(notice, { scene: 'SitterOwnerListing', params: { id } });
 }

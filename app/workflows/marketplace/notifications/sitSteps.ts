@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import { perform } from '../../../actions/requests/perform';
+import { QUIETLY } from '../../../actions/requests/quietly';
 import type { SceneName } from '../../../model/navigation/scenes';
 import { convertCustomKeyDateToIso } from '../../../model/notifications';
 import type { Side } from '../../../model/records/common';
@@ -9,8 +10,6 @@ import { type Notice, STOP, type Step } from './notice';
 import { navigateToScene } from './opening';
 
 const { app } = actions;
-
-const QUIETLY = { forceReload: true, shadowUpdate: true } as const;
 
 const loadAssignment = (side: Side): Step =>
   function* ({ body: { assignmentId: id } }) {
@@ -31,7 +30,7 @@ export function* loadSitterApplication({ body: { id } }: Notice) {
 
 export function* loadOpenAssignmentApplication({ body: { id, assignmentId, listingId } }: Notice) {
   if (!id || !assignmentId || !listingId) return;
-  yield* put(app.owner.loadApplication({ forceReload: true, data: { id, assignmentId, listingId } }));
+  yield* put(app.owner.loadApplication({ ...QUIETLY, data: { id, assignmentId, listingId } }));
 }
 
 /** One more unread message on the sit. */
