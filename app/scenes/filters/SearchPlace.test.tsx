@@ -61,3 +61,18 @@ test.each([
   expect(selectors.app.getLastPlaceSearchedName(client.state(), 'listings')).toBe(typed && row);
   expect(screen.queryByLabelText('Where would you like to go?')).toBeNull();
 });
+
+test('while the places can’t be looked up, "Anywhere" can be chosen', async () => {
+  const client = await showScene('SearchPlace', params, {
+    clients,
+    member: 'sitter@example.com',
+    after: [inBath],
+  });
+  expect(screen.getByText('Anywhere')).toBeOnTheScreen();
+  clients.control().fail({ path: '/locis/*', effect: 'fail' });
+  await userEvent.paste(field(), 'Lon');
+  await screen.findByText('Try again');
+  await userEvent.press(screen.getByText('Anywhere'));
+  await client.settled();
+  expect(selectors.app.getLastPlaceSearchedName(client.state(), 'listings')).toBe('');
+});

@@ -20,7 +20,7 @@ import { locationName, locationType } from '../../model/places';
 import { DEFAULT_FEATURE_CODES } from '../../model/search/options';
 import { type DeviceLocation, positionOf } from '../../model/search/position';
 import { DEFAULT_SEARCH_TYPE } from '../../model/search/searchTypes';
-import { DEFAULT_DISTANCE, type LastPlace } from '../../model/searchFilters';
+import { DEFAULT_DISTANCE, type LastPlace, type Place } from '../../model/searchFilters';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
@@ -67,8 +67,12 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
 
   useLoad(app.getLocation());
   const load = placesFor(asked ?? prefilled, phone, asked !== null);
-  // "Anywhere" can always be chosen, but the places held are those of another text.
-  const answer = useLoad(load, useProgress(load).hasSucceeded);
+  // Until the answer comes, the places held are those of another text.
+  const lookUp = useLoad(load, useProgress(load).hasSucceeded);
+  const answer = load ? lookUp : undefined;
+  // Whoever types a place sees places alone, unless there are none.
+  const isKnown = typed === asked && answer !== 'loading';
+  const offersAnywhere = !typed || (isKnown && (answer === 'failed' || places.length === 0));
   const { placeholder, searchAt } = TABS[selectedTab];
 
   function choose(item: Item) {
@@ -89,24 +93,24 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
     dispatch(searchAt({ callerScene: callerScene ?? route.key, data, forceReload: true }));
   }
 
+  const renderRow = (item: Item) => (
+    <PlaceRow item={item} onPress={() => choose(item)} testID={testID('SearchResultsItem', 'Touchable')} />
+  );
+
   return (
     <KeyboardScreen testID={testID()}>
-      <FlatListWithHeaderView<Item>
-        data={typed && places.length > 0 ? places : ['worldwide', ...places]}
+      <FlatListWithHeaderView<Place>
+        data={places}
         footerSize={Size.ButtonHeight.Base}
         headerMaxSize={HEADER_SIZE}
         headerMinSize={HEADER_SIZE}
-        answer={load ? answer : undefined}
+        answer={answer}
         onRetry={() => load && dispatch(load)}
         keyboardShouldPersistTaps="always"
         keyExtractor={(_, index) => `${selectedTab}-${index}`}
-        renderItem={({ item }) => (
-          <PlaceRow
-            item={item}
-            onPress={() => choose(item)}
-            testID={testID('SearchResultsItem', 'Touchable')}
-          />
-        )}
+        // Apart from the places, which may be on their way or out of reach.
+        ListHeaderComponent={offersAnywhere ? renderRow('worldwide') : null}
+        renderItem={({ item }) => renderRow(item)}
         testID={testID('LocationList', 'FlatList')}
       >
         <NavigationHeaderView leftIconDisabled rightIconDisabled borderOpacity={0} style={styles.header}>
