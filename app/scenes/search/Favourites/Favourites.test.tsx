@@ -55,11 +55,34 @@ test('a tab loads the first time that it shows, in every new scene', async () =>
   ).toHaveLength(4);
 });
 
-test('nothing is loaded for an opener that has begun the load', async () => {
-  const app = await showScene('Favourites', { skipLoad: true }, asOwner);
-  await app.settled();
-  expect(asked('favourites')).toBe(0);
+test('an opener has begun to load the sits; an owner, who has no tab for them, sees the sitters', async () => {
+  const sitter = await showScene('Favourites', { skipLoad: true }, { clients, member: 'sitter@example.com' });
+  await sitter.settled();
+  expect(clients.sent('search/listings/favourites/')).toHaveLength(0);
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+  await screen.unmount();
+
+  cast();
+  await showScene('Favourites', { skipLoad: true }, asOwner);
+  await screen.findByText('Gus');
+});
+
+test('favourites that fit other choices are gone at once, and stay away when the server refuses', async () => {
+  cast();
+  const app = await showScene('Favourites', {}, asOwner);
+  await screen.findByText('Gus');
+  const mend = clients.control().fail({ path: '*/favourites/', effect: 'refuse', status: 500 });
+  const filters = { selectedFilters: ['previously'], selectedSortBy: null };
+  await app.dispatch(
+    actions.app.search.updateFavouriteProfilesFilters({ data: { filters, searchType: 'favourite' } }),
+  );
+  expect(screen.queryByText('Gus')).toBeNull();
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+  await app.settled();
+  expect(screen.queryByText('Gus')).toBeNull();
+  mend();
+  await press('Try again');
+  await screen.findByText('Gus');
 });
 
 test('the choice of a notification ends with its visit, unless the member makes it their own', async () => {

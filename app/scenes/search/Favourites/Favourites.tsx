@@ -40,7 +40,8 @@ export function Favourites({ params: { skipLoad } }: SceneProps<'Favourites'>) {
   const plan = useAppSelector(selectors.getAccountCurrentMembershipPlan);
   const [tabs] = useState(() => getAvailableTabs(membership, plan?.tier));
   const [{ tab, scrollY }, select] = useState(() => atTop(tabs[0]));
-  const [visited] = useState(() => new Set(skipLoad ? [tab] : []));
+  // The opener has begun to load the sits, which an owner has no tab for.
+  const [visited] = useState(() => new Set<FavouritesTab>(skipLoad ? ['sitter'] : []));
   const reloadAfterHeart = useReloadAfterHeart();
 
   const { own } = useAppSelector(selectors.getSearchListingsFilters, FAVOURITE_SEARCH_TYPE);
@@ -55,7 +56,7 @@ export function Favourites({ params: { skipLoad } }: SceneProps<'Favourites'>) {
       dispatch(next === 'sitter' && own ? loadByOwnChoices(own) : TABS[next].load(FIRST_PAGE));
     visited.add(next);
   }
-  useOpening(() => visit(tab), !skipLoad);
+  useOpening(() => visit(tab), !visited.has(tab));
 
   function onTabPress(next: FavouritesTab) {
     if (next === tab) return;

@@ -304,18 +304,18 @@ describe('a search', () => {
     const stored = selectors.getSearchListingsFilters(client.state(), 'savedSearch');
     expect([stored.geoHierarchy, stored.published]).toEqual([filters.geoHierarchy, undefined]);
 
+    // Saved on another device.
     const { id: everywhere } = cast.make.savedSearch(cast.sitter, 'Anywhere', {});
-    await client.request(api.search.loadListingsSavedSearch({ forceReload: true }));
     await receive(client, savedSearchNews(everywhere));
     expect(selectors.getSearchListingsFilters(client.state(), 'savedSearch').geoHierarchy).toBeUndefined();
   });
 
-  test('that was saved and can’t be loaded opens nothing, and ends', async () => {
+  test('that was saved and can’t be loaded leads to the saved ones, and ends', async () => {
     const { id } = cast.make.savedSearch(cast.sitter, 'Anywhere', {});
     const client = await signedIn('sitter');
     control().fail({ path: '/api/v3/*saved*', effect: 'fail' });
     await receive(client, savedSearchNews(id));
-    expect([client.stack(), client.dispatched(DONE).length]).toEqual([['SitterSearchListings'], 1]);
+    expect([client.stack(), client.dispatched(DONE).length]).toEqual([['Search'], 1]);
   });
 
   test('of a marketing push takes its group or its dates from the keys', async () => {

@@ -1,8 +1,9 @@
-import { put, select, take } from 'typed-redux-saga';
-import { actions, settings } from '../../../actions/actions';
+import { put, select } from 'typed-redux-saga';
+import { actions } from '../../../actions/actions';
 import { perform } from '../../../actions/requests/perform';
 import { QUIETLY } from '../../../actions/requests/quietly';
 import type { ParamsOf } from '../../../model/navigation/params';
+import type { Id } from '../../../model/records/common';
 import { HAS_OPEN_ASSIGNMENTS } from '../../../model/search/favouriteOptions';
 import { hasGroupQuery } from '../../../model/search/listingGroups';
 import { PETS } from '../../../model/search/options';
@@ -80,26 +81,31 @@ export function* navigateToDateRange(notice: Notice) {
   yield* openAnew(notice, { scene: 'SearchListings', params: { forcedUpdate: true, searchType } });
 }
 
-/** Waits for the list alone: its task goes on to look up every place and to run every search. */
-function* getSavedSearches() {
-  if ((yield* select(selectors.getSavedSearchFilters)).length === 0) {
-    yield* put(app.search.loadSavedSearchFilters({ forceReload: true }));
-    yield* take(settings.search.loadListingsSavedSearch.DONE);
-  }
-  return yield* select(selectors.getSavedSearchFilters);
+const readSavedSearch = (id: Id) =>
+  select((state) => selectors.getSavedSearchFilters(state).find((held) => held.id === id));
+
+/** It may have been saved on another device since the list was loaded. */
+function* findSavedSearch(id: Id) {
+  const held = yield* readSavedSearch(id);
+  if (held) return held;
+  yield* perform(app.search.loadSavedSearchFilters({ forceReload: true, isInitialCall: true }));
+  return yield* readSavedSearch(id);
 }
 
-/** In the foreground the saved search is marked as having new results; a press shows all that it finds. */
+/**
+ * In the foreground the saved search is marked as having new results; a press shows all that it finds, or the list of
+ * saved searches if it isn't there.
+ */
 export function* navigateToSavedSearchWithNewAssignments(notice: Notice) {
   const { id, count } = notice.body;
   if (!id) return;
-  const savedSearch = (yield* getSavedSearches()).find((held) => held.id === id);
   if (!notice.isPressed) {
     if (typeof count === 'number')
       yield* put(app.settings.setNewResultsForSavedSearch({ data: { id, total: count } }));
     return;
   }
-  if (!savedSearch) return;
+  const savedSearch = yield* findSavedSearch(id);
+  if (!savedSearch) return yield* resetToSearch(notice, { focusedTab: 'saved' });
 
   const found = yield* perform(app.search.findPlaceForSavedSearch({ data: { savedSearch } }));
   const { name: title, filters: saved, place } = found?.newSavedSearch ?? savedSearch;
