@@ -8,7 +8,7 @@ import { selectors } from '../../selectors/selectors';
 import { clientsForTests } from '../../testing/client';
 import { holdSprings } from '../../testing/holdSprings';
 import { showScene } from '../../testing/showScene';
-import { success } from '../../testing/stateAfter';
+import { outcome, success } from '../../testing/stateAfter';
 import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
 import { done } from '../../workflows/taskActions';
 import * as dates from './shared/findAppropriateAssignmentIfAny';
@@ -158,6 +158,11 @@ describe("a sitter's search", () => {
       'Matching sits not currently accepting applications',
       'Nothing planned',
     ]);
+    // Also while nobody knows how many there are with dates.
+    await app.dispatch(
+      outcome(settings.search.loadListings, 'FAILURE', { id: 'default-activeListingsOnly' }),
+    );
+    expect(screen.queryByText('Explore the latest house sits')).toBeNull();
   });
 
   test('screen readers find one search box, however far the list has scrolled', async () => {

@@ -3,14 +3,18 @@ import { AppConfig } from '../../../config/AppConfig';
 import { Body } from '../../../design/Body';
 import { Spacer } from '../../../design/Spacer';
 import { Palette, Size } from '../../../design/tokens';
+import type { Listing } from '../../../model/records/listings';
+import { getActiveAndInactiveListings } from '../../../model/search/activeListings';
 import { texts } from '../../../texts/texts';
 import { getSitsTopSectionTitle } from '../results/sectionTitles';
 import { useMainSearch } from '../results/useMainSearch';
 
 /** Between the header and the sits, if any of them accept applications: how many do. */
-export function LatestSits() {
+export function LatestSits({ listings }: { listings: readonly Listing[] }) {
   const search = useMainSearch();
-  if (search.activeTotal === 0) return null;
+  // The count comes by itself, or not at all: until then the first sits tell, which are those with dates.
+  const hasSits = search.activeTotal ?? getActiveAndInactiveListings(listings)[0].length;
+  if (!hasSits) return null;
   const title = getSitsTopSectionTitle(search, search.activeTotal);
   return (
     <Spacer white horizontal={Size.Padding.Base}>

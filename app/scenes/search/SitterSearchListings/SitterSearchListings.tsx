@@ -89,7 +89,7 @@ export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'Sitte
         ListHeaderComponent={
           <>
             <FullHeader {...header} onSavedSearchPress={showSavedSearches} />
-            {isThere(paging) && <LatestSits />}
+            {isThere(paging) && <LatestSits listings={listings} />}
           </>
         }
         noData={<NoResults />}
