@@ -9,6 +9,8 @@ export interface RequestStatusEntry {
   statusCode: number | null;
   /** The record has been loaded in this run, whatever has become of the latest request for it. */
   isLoaded: boolean;
+  /** So has any request for it, be it in vain: whoever tries again has seen the page without it. */
+  hasEnded: boolean;
   /** Greater than that of every request before it. */
   order: number;
   /** A quiet load has failed since: the next one isn't held back. */

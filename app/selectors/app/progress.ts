@@ -182,6 +182,12 @@ export function getProgress(state: RootState, followed: Followed | null) {
   return entry ? PROGRESS_OF_REQUEST[entry.status] : NOT_SENT;
 }
 
+/** It is under way once more, and has never brought anything. */
+export function isTriedAgain(state: RootState, load: ApiAction) {
+  const entry = entryOfRequest(state, load);
+  return entry?.status === 'REQUESTED' && entry.hasEnded && !entry.isLoaded;
+}
+
 /** Of these changes, the one under way that the member asked for last. */
 export function getLastWord(state: RootState, ...changes: readonly ApiAction[]) {
   const orderOf = (change: ApiAction) => {
@@ -225,7 +231,7 @@ function describeLoad(state: RootState, load: Followed | null, isAnew: boolean) 
     isRefused:
       hasFailed && !isNone && isAboutContent(entry ?? {}) && NAMES_A_RECORD.test(settings?.endpoint ?? ''),
     isComplete: !settings?.completesRecord || Boolean(entry?.isLoaded),
-    isAwaited: !hasEnded && !entry?.isLoaded,
+    isAwaited: !hasEnded && !entry?.hasEnded,
   };
 }
 
@@ -235,7 +241,7 @@ const isAny = (held: unknown) =>
 
 /**
  * `held` is what the scene draws of it: a record, a list, or whether there is any. What several loads bring shows
- * together the first time, so that nothing moves as each arrives. A failure is no answer to a load that is about to go out anew.
+ * together the first time, so that nothing moves as each arrives; "Try again" takes nothing away. A failure is no answer to a load that is about to go out anew.
  */
 export function getAnswer(state: RootState, loads: Loads, held: unknown, isAnew = false) {
   const all = [loads].flat().map((load) => describeLoad(state, load, isAnew));

@@ -18,12 +18,20 @@ it('keeps the last status of each action word side by side', () => {
   state = status(state, outcome(account.updateSettings, 'REQUESTED', { statusCode: 0 }));
   expect(status(state, outcome(account.updateSettings, 'DONE'))).toBe(state);
   expect(state['ACCOUNT_SETTINGS:1:0']).toEqual({
-    LOAD: { status: 'SUCCESS', statusCode: 200, timestamp: expect.any(Number), isLoaded: true, order: 0 },
+    LOAD: {
+      status: 'SUCCESS',
+      statusCode: 200,
+      timestamp: expect.any(Number),
+      isLoaded: true,
+      hasEnded: true,
+      order: 0,
+    },
     UPDATE: {
       status: 'REQUESTED',
       statusCode: null,
       timestamp: expect.any(Number),
       isLoaded: false,
+      hasEnded: false,
       order: 0,
     },
   });

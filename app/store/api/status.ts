@@ -96,6 +96,7 @@ export const status: StoreReducer<RequestStatusMap> = (state = initialState, act
     timestamp: Date.now(),
     statusCode: action.statusCode || null,
     isLoaded: word === 'SUCCESS' || Boolean(before?.isLoaded),
+    hasEnded: word !== 'REQUESTED' || Boolean(before?.hasEnded),
     order,
   };
   const latest = lasting(before, action, word) ?? entry;

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TestID } from '../../../design/base/useTestID';
+import { Loader } from '../../../design/Loader';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { texts } from '../../../texts/texts';
@@ -61,7 +62,7 @@ export function Carousels({ home, prompt, onRetry, testID }: CarouselsProps) {
             {home.hasSitterApplications && <SitterApplications />}
           </>
         )}
-        {home.hasFailed && <LoadFailed small onRetry={onRetry} />}
+        {home.hasFailed ? <LoadFailed small onRetry={onRetry} /> : home.isTriedAgain && <Loader small />}
       </View>
     </ScrollViewWithHeaderView>
   );

@@ -82,6 +82,23 @@ test('a listing that cannot be loaded does not pass for one that is not ready', 
   expect(screen.getByText(/^Going away\? Add your dates/)).toBeTruthy();
 });
 
+test('"Try again" leaves the cards that are there', async () => {
+  const { make } = clients.control();
+  const listing = make.listing(make.owner(ADA));
+  make.sit(listing, { from: 5, to: 7, sitter: makeSitter('Gus Reed') });
+  const path = '*/owner/assignments/open/';
+  const mend = clients.control().fail({ path, effect: 'refuse', status: 500 });
+  const app = await showHome();
+  expect(screen.getByText('Gus')).toBeOnTheScreen();
+  mend();
+  clients.control().fail({ path, effect: 'late', delay: 200 });
+  await userEvent.press(screen.getByText('Try again'));
+  expect(screen.getByText('Gus')).toBeOnTheScreen();
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+  await app.settled();
+  expect(screen.queryByRole('progressbar')).toBeNull();
+});
+
 test('a sit that is called off leaves the carousel at once', async () => {
   const { make } = clients.control();
   const listing = make.listing(make.owner(ADA));

@@ -81,7 +81,15 @@ export function getHome(state: RootState) {
     return lacksListing ? 'prompt' : 'carousels';
   }
 
-  return { ...ownerSide, ...sitterSide, answer, hasFailed, side, content: getContent() } as const;
+  return {
+    ...ownerSide,
+    ...sitterSide,
+    answer,
+    hasFailed,
+    isTriedAgain: lists.some(([load]) => selectors.app.isTriedAgain(state, load)),
+    side,
+    content: getContent(),
+  } as const;
 }
 
 export type Home = ReturnType<typeof getHome>;

@@ -26,10 +26,10 @@ export function getLoads(state: RootState, shadowUpdate: boolean) {
   const { loadListings, loadOpenAssignments, loadConfirmedAssignments, loadPastAssignments } = owner;
   const ownerLoads = [loadListings, loadOpenAssignments, loadConfirmedAssignments, loadPastAssignments];
   const shown = selectors.getSitterProfileApplications(state).length;
-  const hasApplications = getLoadedLists(state).sitterApplications && shown > 0;
+  const areLoaded = getLoadedLists(state).sitterApplications;
   return [
     ...(isOwner ? ownerLoads.map((load) => load(options)) : []),
     ...(isSitter ? [actions.app.sitter.loadConfirmedAssignments(options)] : []),
-    ...(isSitter ? [loadApplications(hasApplications ? { shadowUpdate: true, shown } : {})] : []),
+    ...(isSitter ? [loadApplications(areLoaded ? { shadowUpdate: true, shown } : {})] : []),
   ];
 }
