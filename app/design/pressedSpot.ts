@@ -18,8 +18,8 @@ const noteTouch = ({ nativeEvent: { pageX: x, pageY: y } }: TouchEvent) => {
 export const touchListeners = { onTouchStart: noteTouch, onPointerDown: noteTouch };
 
 /**
- * For a press that acts at once: whatever comes to lie under the finger, such as the next row of a list, takes no
- * second tap of a pair. What was done by a key or a screen reader holds nothing.
+ * After a press: whatever comes to lie under the finger, such as the next row of a list, or the button that has turned
+ * into its opposite, takes no second tap of a pair. Keys and screen readers hold nothing.
  */
 export function holdSpot(): void {
   if (latest && Math.abs(Date.now() - latest.at) < LONGEST_PRESS) hold?.(latest);

@@ -1,7 +1,6 @@
 import { useCallback, useContext, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { ApiAction, AppAction, Change } from '../actions/actionTypes';
-import { holdSpot } from '../design/pressedSpot';
 import { useProgress } from './useProgress';
 import { RouteContext } from './useRoute';
 
@@ -21,10 +20,7 @@ export function useSendInTurn() {
   const sentFrom = route?.key;
   const callerScene = route?.params.callerScene ?? sentFrom;
   return useCallback(
-    (change: Sendable) => {
-      dispatch({ callerScene, ...change, sentFrom });
-      holdSpot();
-    },
+    (change: Sendable) => void dispatch({ callerScene, ...change, sentFrom }),
     [dispatch, callerScene, sentFrom],
   );
 }

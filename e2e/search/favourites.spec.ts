@@ -24,6 +24,35 @@ test.describe('A sitter', () => {
     await expect(phone.button('Filter')).toBeVisible();
     await expect(phone.text(quiet.title)).toBeVisible();
   });
+
+  test('taps a heart twice and turns it once, also where the next one moves up', async ({
+    phone,
+    sandbox,
+  }) => {
+    const { control } = sandbox;
+    const homes = ['Ada', 'Bea', 'Cy'].map((name) => control.make.listing(control.make.owner({ name })));
+    const { favourites } = control.member('sitter');
+    favourites.sitter = homes.map(({ id }) => id);
+    const countKept = () => favourites.sitter.length;
+    await phone.open();
+    await phone.press('Favourites');
+    const hearts = phone.page.getByRole('button', { name: 'Remove from favourites' });
+    await expect(hearts).toHaveCount(3);
+    await phone.doubleTap(hearts.first());
+    await expect(hearts).toHaveCount(2);
+    // Whatever the second tap sent would have arrived by now.
+    await phone.page.waitForTimeout(500);
+    await expect(hearts).toHaveCount(2);
+    expect(countKept()).toBe(2);
+
+    await phone.text(/home in/).click();
+    const heart = phone.button('Add to favourites').or(phone.button('Remove from favourites'));
+    await phone.doubleTap(heart);
+    await expect.poll(countKept).toBe(1);
+    await phone.page.waitForTimeout(500);
+    await heart.click();
+    await expect.poll(countKept).toBe(2);
+  });
 });
 
 test.describe('A premium owner', () => {

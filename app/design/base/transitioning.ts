@@ -1,6 +1,11 @@
+import { holdSpot } from '../pressedSpot';
+
 const DOUBLE_PRESS_HOLD = 500;
 
-/** Guards a press handler: calls within the hold after an accepted one are dropped. */
+/**
+ * Guards a press handler: calls within the hold after an accepted one are dropped. So is a second tap on whatever the
+ * first has brought under the finger.
+ */
 export function transitioning<Args extends unknown[]>(
   handler?: ((...args: Args) => unknown) | null,
   hold?: number,
@@ -13,6 +18,7 @@ export function transitioning<Args extends unknown[]>(
       return;
     }
     acceptedAt = Date.now();
+    holdSpot();
     handler(...args);
   };
 }

@@ -1,6 +1,5 @@
-import { createContext, type ReactNode, useContext, useEffect } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
 import { PressShield } from '../../design/PressShield';
-import { holdSpot } from '../../design/pressedSpot';
 import { useIsFocused } from '../../hooks/useIsFocused';
 import { RouteContext } from '../../hooks/useRoute';
 import { Layer } from './Layer';
@@ -25,15 +24,10 @@ function SceneDialog({ visible, movesByItself, ...props }: DialogProps) {
   );
 }
 
-/** The second half of a double press hits neither what has just come up nor what has just been uncovered. */
-function GuardedDialog({ children, ...props }: DialogProps) {
-  const { visible } = props;
-  useEffect(() => (visible ? holdSpot : undefined), [visible]);
-  return (
-    <Layer {...props}>
-      {children}
-      {useContext(OverDialogs)}
-      <PressShield />
-    </Layer>
-  );
-}
+const GuardedDialog = ({ children, ...props }: DialogProps) => (
+  <Layer {...props}>
+    {children}
+    {useContext(OverDialogs)}
+    <PressShield />
+  </Layer>
+);
