@@ -7,6 +7,7 @@ import { actions, settings } from '../actions/actions';
 import { AppConfig } from '../config/AppConfig';
 import { getLastRouteInActiveFlowScene } from '../model/navigation/navigationState';
 import { createRootReducer } from '../store/root';
+import { OverDialogs } from '../widgets/Dialog/Dialog';
 import { Acknowledge } from './Acknowledge';
 import { BottomNavigation } from './BottomNavigation';
 import { navigationReducer } from './navigation/navigationReducer';
@@ -69,6 +70,17 @@ test('screen readers are told of a toast', async () => {
   expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenCalledWith('Invited', {
     queue: true,
   });
+});
+
+test('a toast can be read over an open popup', async () => {
+  const { after } = await draw(
+    <OverDialogs value={<Toast isCopy />}>
+      <Acknowledge />
+    </OverDialogs>,
+  );
+  await after(0, showAcknowledgeMessage({ data: { title: 'Whoops!', message: 'First' } }));
+  await after(0, showToastMessage({ data: { message: 'Not sent' } }));
+  expect(screen.getByText('Not sent')).toBeOnTheScreen();
 });
 
 test('a popup needs a title and a message, and stays until it is confirmed', async () => {

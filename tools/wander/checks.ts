@@ -56,6 +56,16 @@ function repeatsOf({ happenings }: Sight): string[] {
   return repeats;
 }
 
+/** Whatever the first tap has brought under the finger, the second one of a pair changes nothing. */
+function secondTapsOf({ happenings }: Sight): string[] {
+  const kinds = happenings.map(({ kind }) => kind);
+  return happenings
+    .slice(kinds.indexOf('tapped again') + 1, Math.max(0, kinds.indexOf('tap over')))
+    .flatMap((each) =>
+      each.kind === 'sent' && each.method !== 'GET' ? `a second tap sends ${nameOf(each)}` : [],
+    );
+}
+
 /** Gives the check of what is wrong at once. It remembers the answers to changes, so each start of the app takes a new one. */
 export function faultFinder(): (sight: Sight) => string[] {
   const answers: Answer[] = [];
@@ -74,7 +84,12 @@ export function faultFinder(): (sight: Sight) => string[] {
     return [`tells "${happening.text}" after ${last ? `a failed ${nameOf(last)}` : 'no answer'}`];
   }
 
-  return (sight) => [...leaksOf(sight), ...repeatsOf(sight), ...sight.happenings.flatMap(falseSuccessOf)];
+  return (sight) => [
+    ...leaksOf(sight),
+    ...repeatsOf(sight),
+    ...secondTapsOf(sight),
+    ...sight.happenings.flatMap(falseSuccessOf),
+  ];
 }
 
 /** A page over another needs a control that closes it: iOS has no back button of its own. */

@@ -27,7 +27,9 @@ export class Chooser {
   next(sight: Sight): Move {
     const { random } = this;
     this.learn(sight);
+    if (sight.isSending && random.chance(0.3)) return { kind: random.pick(['back', 'push']) };
     const roll = random.between(0, 1);
+    if (roll < 0.005) return { kind: 'push' };
     if (roll < 0.03) return { kind: 'back' };
     if (roll < 0.08) return { kind: 'scroll', at: random.between(0, 1), by: random.between(-0.5, 1) };
     if (roll < 0.11) return { kind: 'swipe', at: random.between(0, 1), by: random.pick([-1, -1, 1]) };
@@ -36,7 +38,7 @@ export class Chooser {
     const control = this.draw(sight);
     const { kind, name } = sight.controls[control];
     if (kind === 'field') return { kind: 'type', control, text: this.textFor(name), submits: roll > 0.8 };
-    return { kind: 'press', control, againAfter: roll > 0.8 ? random.pick([20, 60, 120]) : undefined };
+    return { kind: 'press', control, againAfter: roll > 0.8 ? random.pick([20, 60, 120, 200]) : undefined };
   }
 
   private learn({ scene }: Sight) {

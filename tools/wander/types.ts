@@ -14,11 +14,12 @@ export type Move =
   | { kind: 'press'; control: number; againAfter?: number }
   | { kind: 'type'; control: number; text: string; submits: boolean }
   | { kind: 'scroll' | 'swipe'; at: number; by: number }
-  | { kind: 'back' | 'wait' };
+  /** `push` waits for one that the member presses on the phone, outside of the app. */
+  | { kind: 'back' | 'push' | 'wait' };
 
 /** Times are the browser's own, in ms. */
 export type Happening =
-  | { kind: 'tapped again' }
+  | { kind: 'tapped again' | 'tap over' }
   | { kind: 'sent'; method: string; address: string; body: string }
   | { kind: 'answered'; method: string; address: string; status: number; at: number }
   /** A toast's message, or the name of a scene that came on top. */
@@ -36,6 +37,8 @@ export interface Sight {
   hasPicture: boolean;
   hasLoader: boolean;
   isAsking: boolean;
+  /** A change is under way. */
+  isSending: boolean;
   controls: Control[];
   happenings: Happening[];
 }

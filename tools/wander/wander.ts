@@ -151,7 +151,19 @@ class Wanderer {
     }
   }
 
+  /** Something that has been told to the member before. */
+  private pressPush() {
+    const { control } = this.sandbox;
+    const { id, settings } = control.member(this.course.member);
+    const news = control.marketplace.notifications.where(({ memberId }) => memberId === id);
+    if (!news.length) return;
+    const { type, body, userId } = this.random.pick(news);
+    control.sendPush(settings.email, { payload: { type, body, userId } });
+    this.trail.push(`       push of ${type}`);
+  }
+
   private async make(page: Page, move: Move): Promise<Sight> {
+    if (move.kind === 'push' && this.course.member !== VISITOR) this.pressPush();
     const limit = setTimeout(() => page.close(), STEP_LIMIT);
     const sight = await page.evaluate((next) => wander(next), move).finally(() => clearTimeout(limit));
     this.log.reached.add(sight.scene);

@@ -22,15 +22,15 @@ function elementAt({ clientX, clientY }: Point) {
 }
 
 function mouse(target: Element | null, type: string, point: Point) {
-  const buttons = type === 'mousedown' || type === 'mousemove' ? 1 : 0;
+  const buttons = /down|move/.test(type) ? 1 : 0;
   const init = { ...point, buttons, bubbles: true, cancelable: true, composed: true, view: window };
-  target?.dispatchEvent(new MouseEvent(type, init));
+  target?.dispatchEvent(new (type.startsWith('pointer') ? PointerEvent : MouseEvent)(type, init));
 }
 
 /** Whatever lies there takes it, as under a finger. */
 function tap(point: Point) {
   const target = elementAt(point);
-  for (const type of ['mousedown', 'mouseup', 'click']) mouse(target, type, point);
+  for (const type of ['pointerdown', 'mousedown', 'mouseup', 'click']) mouse(target, type, point);
 }
 
 const isWithinReach = (element: Element) => element.contains(elementAt(middleOf(element)));
@@ -57,6 +57,9 @@ async function press(element: HTMLElement, againAfter?: number) {
   if (performance.now() - began > DOUBLE_TAP_TIME) return;
   happenings.push({ kind: 'tapped again' });
   tap(point);
+  // What the tap itself sends goes out before this.
+  await pause(0);
+  happenings.push({ kind: 'tap over' });
 }
 
 async function type(field: HTMLElement, text: string, submits: boolean) {
@@ -117,6 +120,7 @@ export async function make(move: Move, controls: HTMLElement[]): Promise<void> {
       return swipe(move.at, move.by);
     case 'back':
       return back();
+    case 'push':
     case 'wait':
       await pause(100);
   }

@@ -3,7 +3,7 @@ import type { Move, Sight } from '../types';
 import { make, stayInApp } from './hand';
 import { all, describe, findControls, isShown, textOf, topDialog, topLayer } from './screen';
 import { nextFrame, pause, skip, takeOverTime } from './time';
-import { findStore, happenings, openRequests, watchRequests } from './watch';
+import { findStore, happenings, isSending, openRequests, watchRequests } from './watch';
 
 /** Runs in the page before the app, so that a move and the look after it take one round trip. */
 
@@ -52,6 +52,7 @@ async function step(move: Move): Promise<Sight> {
     hasPicture: all(layer, 'img, svg, canvas, iframe').some(isShown),
     hasLoader: all(layer, '[role=progressbar]:not([aria-valuenow])').some(isShown),
     isAsking: openRequests.size > 0,
+    isSending: isSending(),
     controls: controls.map(describe),
     happenings: happenings.splice(0),
   };

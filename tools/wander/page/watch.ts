@@ -6,10 +6,14 @@ import type { Happening } from '../types';
 export const happenings: Happening[] = [];
 export const openRequests = new Set<object>();
 
+const opened = new WeakMap<object, { method: string; address: string }>();
+
+export const isSending = () =>
+  [...openRequests].some((request) => (opened.get(request)?.method ?? 'GET') !== 'GET');
+
 /** Here and not in the sandbox's log: a browser silently repeats a request whose connection broke. */
 export function watchRequests(): void {
   const { open, send } = XMLHttpRequest.prototype;
-  const opened = new WeakMap<XMLHttpRequest, { method: string; address: string }>();
   XMLHttpRequest.prototype.open = function (method: string, url: string | URL) {
     opened.set(this, { method, address: String(url).replace(location.origin, '') });
     open.call(this, method, String(url), true);
