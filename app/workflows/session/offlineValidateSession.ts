@@ -1,13 +1,35 @@
-import { put, select } from 'typed-redux-saga';
-import { actions } from '../../actions/actions';
+import { delay, fork, put, select, take } from 'typed-redux-saga';
+import { actions, actionsSettings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
-import { NO_ANSWER } from '../../actions/requests/renewal';
+import { isRequestServed, isServed, NO_ANSWER } from '../../actions/requests/renewal';
 import { AppConfig } from '../../config/AppConfig';
+import { MINUTE } from '../../model/dates';
 import { selectors } from '../../selectors/selectors';
 import { done } from '../taskActions';
 import { getAgreements, startMemberFlow } from './agreements';
 import { endSession } from './endSession';
 import { askForAgreement } from './enterApp';
+import { requestAccount } from './requestAccount';
+
+const { updateConnectionStatus } = actionsSettings.app;
+
+/** In ms. A server in trouble would otherwise be asked anew after every other answer. */
+const PAUSE = MINUTE;
+
+const isBackOnline = (action: { type: unknown; data?: { isConnected?: boolean } }) =>
+  isRequestServed(action) ||
+  (action.type === updateConnectionStatus.REQUEST && action.data?.isConnected === true);
+
+/** What the member has changed elsewhere since the last run is learnt as soon as there is a server to ask. */
+function* loadAccountLater() {
+  const load = actions.api.account.load({ forceReload: true, shadowUpdate: true, suppressError: true });
+  while (true) {
+    yield* take(isBackOnline);
+    const account = yield* requestAccount(load);
+    if (account && isServed(account)) return;
+    yield* delay(PAUSE);
+  }
+}
 
 /** Lets a member in on what the phone holds, if the server knew their session not too long ago. */
 export function* enterOnRecords(validatedAt: number) {
@@ -20,6 +42,7 @@ export function* enterOnRecords(validatedAt: number) {
   const [firstPage] = openPages;
   if (firstPage) yield* askForAgreement(firstPage, plan);
   else yield* put(startMemberFlow(phase));
+  yield* fork(loadAccountLater);
 }
 
 function* enterOffline(action: AppAction) {

@@ -223,6 +223,16 @@ describe('without a network', () => {
     expect(requests()).toEqual(['GET /api/v3/version/']);
   });
 
+  test('the account is loaded as soon as there is one', async () => {
+    const client = await reopenAs('owner@example.com');
+    await client.open();
+    const { settings: stored } = control().member('owner@example.com');
+    Object.assign(stored, { lastName: 'Changed on the site' });
+    client.store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: true } }));
+    await client.settled();
+    expect(client.state().api.account.settings.lastName).toBe('Changed on the site');
+  });
+
   test('agreements are asked for all the same', async () => {
     const client = await reopenAs('agreements@example.com');
     await client.open();

@@ -2,8 +2,11 @@ import { screen, userEvent } from '@testing-library/react-native';
 import { settings } from '../../../actions/actions';
 import type { AccountDetails } from '../../../model/records/account';
 import { shareSheet } from '../../../platform/shareSheet';
+import { clientsForTests } from '../../../testing/client';
 import { showScene } from '../../../testing/showScene';
 import { success } from '../../../testing/stateAfter';
+
+const clients = clientsForTests('quiet');
 
 function show(details: AccountDetails, expiryDate?: string) {
   const account = { id: 7, details, settings: { firstName: 'Anna' }, membershipPlan: { expiryDate } };
@@ -25,6 +28,27 @@ test.each([
   });
   expect(app.toasts()).toEqual(toasts);
   expect(app.events()).toEqual(['Interaction']);
+});
+
+test('an invitation that has arrived empties the form, unless the next friend’s address stands there', async () => {
+  const app = await showScene('AccountReferFriends', {}, { clients, member: 'sitter@example.com' });
+  const invite = async (address: string) => {
+    const field = screen.getByLabelText(/^Email/);
+    await userEvent.clear(field);
+    await userEvent.type(field, address);
+    await userEvent.press(screen.getByRole('button', { name: /^Send invite/ }));
+  };
+  const path = '/api/v3/account/refer-a-friend/email/';
+  const release = clients.control().fail({ path, effect: 'stall', times: 1 });
+  await invite('ada@example.org');
+  await userEvent.clear(screen.getByLabelText(/^Email/));
+  await userEvent.type(screen.getByLabelText(/^Email/), 'gus@exam');
+  release();
+  await app.settled();
+  expect(screen.getByLabelText(/^Email/)).toHaveDisplayValue('gus@exam');
+  await invite('gus@example.org');
+  await app.settled();
+  expect(screen.getByLabelText(/^Email/)).toHaveDisplayValue('');
 });
 
 test('without a link there is nothing to share, and without an end no month to name', async () => {

@@ -1,19 +1,16 @@
 import { useState } from 'react';
-import { actions } from '../../../actions/actions';
-import { openWebPage, trackTap } from '../../../actions/everyday';
+import { openWebPage } from '../../../actions/everyday';
 import { Body } from '../../../design/Body';
 import { Border } from '../../../design/Border';
 import { KeyboardScreen } from '../../../design/KeyboardScreen';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useScene } from '../../../hooks/useScene';
-import { useSend } from '../../../hooks/useSend';
 import { webPages } from '../../../model/webPages';
 import { images } from '../../../texts/assets';
 import { texts } from '../../../texts/texts';
 import { PictureHeaderView, pictureHeaderSizes } from '../../../widgets/PictureHeader';
 import { Block } from '../Block';
-import type { Address } from '../emailField';
 import { SectionRow } from '../SectionRow';
 import { SendRAFEmail } from './SendRAFEmail';
 import { ShareLinkRow } from './ShareLinkRow';
@@ -28,15 +25,6 @@ export function AccountReferFriends() {
   const dispatch = useAppDispatch();
   // Each invitation that has arrived leaves a fresh form behind.
   const [sentCount, setSentCount] = useState(0);
-  const { onPress: send, isLoading } = useSend(
-    ({ email }: Address) => actions.api.account.sendReferralEmail({ data: { emailAddresses: [email] } }),
-    { onSuccess: () => setSentCount(sentCount + 1) },
-  );
-
-  function invite(address: Address) {
-    dispatch(trackTap('Share RAF With Email'));
-    send(address);
-  }
 
   const openTerms = () =>
     dispatch(openWebPage(webPages.TERMS_AND_CONDITIONS, { title: texts.title.termsAndConditions }));
@@ -51,7 +39,7 @@ export function AccountReferFriends() {
         <Block title={texts.title.accountReferFriends}>
           <Body grey>{texts.text.inviteAFriendText}</Body>
         </Block>
-        <SendRAFEmail key={sentCount} isLoading={isLoading} onSendButtonPressed={invite} />
+        <SendRAFEmail key={sentCount} onSent={() => setSentCount(sentCount + 1)} />
         <Block>
           <Border lightestGrey />
         </Block>

@@ -1,9 +1,12 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { actions, settings } from '../../../actions/actions';
 import { experiments } from '../../../platform/experiments';
+import { clientsForTests } from '../../../testing/client';
 import { showScene } from '../../../testing/showScene';
 import { success } from '../../../testing/stateAfter';
 
+const clients = clientsForTests('quiet');
+const SETTINGS = '/api/v3/account/settings/';
 const ANNA = { firstName: 'Anna', lastName: 'Moss', email: 'anna@example.com' };
 const account = (phone: string | null) =>
   success(settings.account.load, { id: 7, settings: { ...ANNA, phone } });
@@ -15,7 +18,7 @@ const enter = (label: string, text: string) =>
 afterEach(() => jest.restoreAllMocks());
 
 test('only a real and valid change can be sent, also by a member without a phone number', async () => {
-  const app = await showScene('AccountSettingsDetails', {}, { after: [account(null)] });
+  await showScene('AccountSettingsDetails', {}, { after: [account(null)] });
   expect(button('Update Details')).toBeDisabled();
   for (const unsendable of ['Moss', '']) {
     await enter('Surname', 'Mossop');
@@ -23,19 +26,35 @@ test('only a real and valid change can be sent, also by a member without a phone
     await enter('Surname', unsendable);
     expect(button('Update Details')).toBeDisabled();
   }
-
-  await enter('Surname', 'Reed ');
-  await app.dispatch(success(settings.account.updateSettings, { lastName: 'Reed' }));
-  expect(button('Update Details')).toBeDisabled();
 });
 
-test('an account that comes late fills the form, so that a save keeps its phone number', async () => {
+test('an account that comes late fills the form', async () => {
   const app = await showScene('AccountSettingsDetails', {});
   await app.dispatch(account('0123'));
-  await enter('Name', 'Anne');
+  expect(screen.getByLabelText('Phone number')).toHaveDisplayValue('0123');
+});
+
+test('a save sends what was changed alone, and leaves what was typed meanwhile to the next', async () => {
+  const { settings: stored } = clients.control().make.sitter({ name: 'Gus Reed' });
+  const app = await showScene('AccountSettingsDetails', {}, { clients, member: stored.email });
+  // On the site, where the server also trims a text.
+  Object.assign(stored, { phone: '0123' });
+  const release = clients.control().fail({ path: SETTINGS, effect: 'stall', times: 1 });
+  await enter('Surname', 'Moss ');
   await userEvent.press(button('Update Details'));
-  expect(app.dispatched(actions.api.account.updateSettings)).toMatchObject([
-    { data: { ...ANNA, firstName: 'Anne', phone: '0123' } },
+  await enter('Name', 'Gusto');
+  release();
+  await app.settled();
+  expect(stored).toMatchObject({ firstName: 'Gus', phone: '0123' });
+  expect(button('Update Details')).toBeEnabled();
+
+  await userEvent.press(button('Update Details'));
+  await app.settled();
+  expect(button('Update Details')).toBeDisabled();
+  const saves = clients.control().requests.entries();
+  expect(saves.flatMap(({ path, body }) => (path === SETTINGS ? [body] : []))).toEqual([
+    { lastName: 'Moss ' },
+    { firstName: 'Gusto' },
   ]);
 });
 

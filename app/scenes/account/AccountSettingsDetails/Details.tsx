@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { shallowEqual } from 'react-redux';
 import { actions } from '../../../actions/actions';
 import { useViewTestID } from '../../../design/base/useTestID';
 import { minimumCharactersLongValidatorHelper } from '../../../design/form/validators';
@@ -22,6 +21,11 @@ const detailsOf = ({ firstName, lastName, email, phone }: AccountSettings) => ({
 });
 
 type PersonalDetails = ReturnType<typeof detailsOf>;
+
+const changesOf = (typed: PersonalDetails, saved: PersonalDetails): Partial<PersonalDetails> =>
+  Object.fromEntries(
+    Object.entries(typed).filter(([id, text]) => text !== saved[id as keyof PersonalDetails]),
+  );
 
 const { label, error } = texts.scene.account.form;
 const validator = (name: string) => minimumCharactersLongValidatorHelper(name, 1);
@@ -48,28 +52,27 @@ const FIELDS: readonly Field<PersonalDetails>[] = [
 /** Name, address and phone number. Only a real change can be sent. */
 export function Details() {
   const testID = useViewTestID('Details');
-  const stored = detailsOf(useAppSelector(selectors.getAccountSettings));
   const form = useForm<PersonalDetails>();
 
-  const [sent, setSent] = useState(form.values);
-  const { onPress: send, isLoading } = useSend((data: PersonalDetails) =>
-    actions.api.account.updateSettings({ data }),
+  // Not what is stored now: the server may keep a text otherwise than it was typed, or learn another on the site.
+  const [saved, setSaved] = useState(detailsOf(useAppSelector(selectors.getAccountSettings)));
+  const [sent, setSent] = useState(saved);
+  const { onPress: send, isLoading } = useSend(
+    (data: Partial<PersonalDetails>) => actions.api.account.updateSettings({ data }),
+    { onSuccess: () => setSaved(sent) },
   );
-
-  // The server may keep a text otherwise than it was typed; after its answer only a new edit counts as a change.
-  const [lastSave, setLastSave] = useState({ stored, typed: form.values });
-  if (!shallowEqual(stored, lastSave.stored)) setLastSave({ stored, typed: sent ?? form.values });
+  const changes = changesOf(form.values ?? saved, saved);
 
   function save(typed: PersonalDetails) {
-    setSent(form.values);
-    send(typed);
+    setSent(typed);
+    send(changes);
   }
 
   return (
     <FormBlock
       buttonText={texts.button.updateDetails}
-      disabled={form.values === lastSave.typed || shallowEqual(form.values, stored)}
-      fields={FIELDS.map((field) => ({ ...field, value: stored[field.id] }))}
+      disabled={Object.keys(changes).length === 0}
+      fields={FIELDS.map((field) => ({ ...field, value: saved[field.id] }))}
       form={form}
       isLoading={isLoading}
       onSubmit={save}

@@ -1,5 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import type { Settings } from '../../../../sandbox/marketplace/records';
+import { actions } from '../../../actions/actions';
 import { clientsForTests, loseAnswerOnce } from '../../../testing/client';
 import { showScene } from '../../../testing/showScene';
 
@@ -12,10 +13,12 @@ const DAILY = 'Daily summary of all new properties in all countries';
 
 const subscriptions = { messages: true, applicationUpdates: true, dailySits: false, recommendations: true };
 
-function show(settings: Partial<Settings> = {}, expiresIn: number | null = 100) {
+async function show(settings: Partial<Settings> = {}, expiresIn: number | null = 100) {
   const member = clients.control().make.sitter({ name: 'Gus Reed', expiresIn, settings });
   if (expiresIn) Object.assign(member, { subscriptions: { ...subscriptions } });
-  return showScene('AccountSettingsNotifications', {}, { clients, member: member.settings.email });
+  const app = await showScene('AccountSettingsNotifications', {}, { clients, member: member.settings.email });
+  await app.settled();
+  return app;
 }
 
 const toggle = (name: string | RegExp) => screen.getByRole('switch', { name });
@@ -90,8 +93,20 @@ test('on, off and on again while nothing answers yet are three changes, of which
   expect(sentTo(SETTINGS)).toEqual([true, false, true].map((yes) => ({ hasAcceptedMarketingComms: yes })));
 });
 
-test('the move to daily alerts asks first, leaves blank fields out, and goes out right after another change', async () => {
-  const app = await show({ alerts: 'real', hasAcceptedMarketingComms: false, phone: '' });
+test('the page shows what has been chosen on the site since', async () => {
+  const app = await show({ hasAcceptedMarketingComms: true });
+  await app.dispatch(actions.app.navigation.back());
+  const member = clients.control().marketplace.memberByEmail(app.state().api.account.settings.email ?? '');
+  Object.assign(member?.settings ?? {}, { hasAcceptedMarketingComms: false });
+  Object.assign(member?.subscriptions ?? {}, { messages: false });
+  await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'AccountSettingsNotifications' }));
+  expect(toggle(EMAILS)).toBeChecked();
+  await app.settled();
+  for (const name of [EMAILS, 'Message alerts']) expect(toggle(name)).not.toBeChecked();
+});
+
+test('the move to daily alerts asks first, sends nothing else, and goes out right after another change', async () => {
+  const app = await show({ alerts: 'real', hasAcceptedMarketingComms: false });
   expect(screen.queryByText(DAILY)).toBeNull();
   await userEvent.press(toggle(EMAILS));
   await app.settled();
@@ -103,8 +118,6 @@ test('the move to daily alerts asks first, leaves blank fields out, and goes out
   expect(screen.getByRole('radio', { name: DAILY })).toBeChecked();
   release();
   await app.settled();
-  const [, move] = sentTo(SETTINGS);
-  expect(move).toMatchObject({ alerts: 'daily', hasAcceptedMarketingComms: true, firstName: 'Gus' });
-  expect(move).not.toHaveProperty('phone');
+  expect(sentTo(SETTINGS)[1]).toEqual({ alerts: 'daily' });
   expect(screen.queryByText(DAILY)).toBeNull();
 });

@@ -25,10 +25,6 @@ const ALERT_RADIO_GROUP_OPTIONS = (['dailyAlerts', 'smartAlerts'] as const).map(
 
 const TurnOffSmartAlertsPopup = confirmationPopup('turnOffSmartAlertsPopup', 'plain');
 
-/** The server refuses a field without a value, even one that it sent so itself. */
-const withoutBlanks = (record: object) =>
-  Object.fromEntries(Object.entries(record).filter(([, value]) => (value ?? '') !== ''));
-
 /** The consent to marketing e-mails and, for who still has smart alerts, the one-way move to the daily summary. */
 export function EmailUpdates({ isActive }: { isActive: boolean }) {
   const settings = useAppSelector(selectors.getAccountSettings);
@@ -45,10 +41,9 @@ export function EmailUpdates({ isActive }: { isActive: boolean }) {
     );
   }
 
-  const changed = { ...settings, hasAcceptedMarketingComms: hasAccepted, alerts: ALERT_TYPES.dailyAlerts };
   const moving = useConfirmation(() => {
     chooseAlerts(ALERT_TYPES.dailyAlerts);
-    send(updateSettings({ data: withoutBlanks(changed) }));
+    send(updateSettings({ data: { alerts: ALERT_TYPES.dailyAlerts } }));
   });
 
   return (

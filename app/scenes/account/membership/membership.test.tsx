@@ -1,4 +1,4 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { actions, settings } from '../../../actions/actions';
 import { today, toISODate } from '../../../model/dates';
 import { PLAN_TIER_LIST } from '../../../model/plansQuery';
@@ -103,6 +103,19 @@ describe('all plans', () => {
     expect(sent('GET', PLANS).at(-1)?.query).toMatchObject({ currency_code: 'GBP', promo_code: 'PAWS25' });
     expect(selectors.getPlans(app.state())[0].currencyCode).toBe('GBP');
     expect(selectors.getAccountIncompleteMembershipPlan(app.state()).currencyCode).toBe('GBP');
+  });
+
+  test('nobody pays beside the price in the currency of before', async () => {
+    const app = await show('partial-sitter@example.com');
+    const release = clients.control().fail({ path: PLANS, effect: 'stall', times: 1 });
+    await pickCurrency('USD');
+    await waitFor(() =>
+      expect(selectors.getAccountIncompleteMembershipPlan(app.state()).currencyCode).toBe('USD'),
+    );
+    expect(button('Get sitter membership')).toBeBusy();
+    release();
+    await app.settled();
+    expect(button('Get sitter membership')).not.toBeBusy();
   });
 
   test('a currency that could not be saved takes its prices with it', async () => {

@@ -1,10 +1,9 @@
-import { put, select } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { showPopup, showToast } from '../../../actions/everyday';
 import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
 import { isAboutContent } from '../../../actions/requests/verdict';
-import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { finish } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
@@ -12,10 +11,7 @@ import { done } from '../../taskActions';
 
 export function* updateReferAFriendCode(action: AppAction<{ referAFriendCode: string }>) {
   const { referAFriendCode } = action.data;
-  const details = yield* select(selectors.getAccountDetails);
-  const update = yield* request(
-    actions.api.account.updateDetails({ data: { ...details, referAFriendCode } }),
-  );
+  const update = yield* request(actions.api.account.updateDetails({ data: { referAFriendCode } }));
   if (isSuccess(update)) {
     yield* put(showToast(texts.toast.referAFriendCodeUpdated));
     yield* finish(action);
