@@ -145,6 +145,9 @@ export interface Trace {
 /** Gives the middle part of the request's status key in place of its id. */
 export type KeyGenerator = (action: ApiAction, settings: ApiActionSettings, id: unknown) => unknown;
 
+/** The record that a change concerns, as the store's `api` tree holds it. */
+export type HeldRecord = (tree: object, sent: RequestData) => object;
+
 export interface ApiActionSettings<Field extends string = string>
   extends Readonly<Record<ApiStatus, string>> {
   readonly module: ModuleWord;
@@ -163,6 +166,7 @@ export interface ApiActionSettings<Field extends string = string>
   readonly silent?: string;
   readonly toldBy?: string;
   readonly shownBy?: Trace | string;
+  readonly wholeRecord?: HeldRecord;
   readonly completesRecord?: boolean;
   readonly mayBeNone?: boolean;
   /** Name of each optional field → its bit. */

@@ -9,6 +9,7 @@ import {
   type ApiActionSettings,
   AVAILABLE_ACTION_STATUSES,
   type Change,
+  type HeldRecord,
   type KeyGenerator,
   type ModuleWord,
   type Trace,
@@ -48,6 +49,11 @@ interface RowOptions {
   toldBy?: string;
   /** What tells whether a change without a clear answer has arrived, or a sentence why nothing does. */
   shownBy?: Trace | string;
+  /**
+   * The server takes the whole record, of which the sender names only the changes: the rest is what the store holds when
+   * the change goes out, for an older copy would undo those before it.
+   */
+  wholeRecord?: HeldRecord;
   /** What a GET is answered with, where the number of its module word doesn't tell: `requests/checkAnswer.ts`. */
   answers?: AnswerKind;
   /** Lists hold such a record in a short form: it is all there only once this load has succeeded. */
@@ -114,6 +120,7 @@ function settingsOf([module, action, path, options = {}]: ApiActionRow): ApiActi
     silent: options.silent,
     toldBy: options.toldBy,
     shownBy: options.shownBy,
+    wholeRecord: options.wholeRecord,
     completesRecord: options.completesRecord,
     mayBeNone: options.mayBeNone,
     fieldsEnums: enums,

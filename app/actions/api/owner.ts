@@ -12,6 +12,9 @@ import {
   shownIn,
   withLetter,
 } from '../traces';
+import { wholeApplication, wholeSit } from '../wholeRecords';
+
+const application = wholeApplication('owner');
 
 const baseAssignmentFields = [
   'startDate',
@@ -207,13 +210,13 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT',
     'PAUSE',
     'owner/listings/:listingId:/assignments/open/:id:/',
-    { verb: 'PUT', forcedData: { isReviewing: true }, shownBy: inSit(asDecided) },
+    { verb: 'PUT', forcedData: { isReviewing: true }, wholeRecord: wholeSit, shownBy: inSit(asDecided) },
   ],
   resumeOpenAssignment: [
     'OWNER_OPEN_ASSIGNMENT',
     'RESUME',
     'owner/listings/:listingId:/assignments/open/:id:/',
-    { verb: 'PUT', forcedData: { isReviewing: false }, shownBy: inSit(asDecided) },
+    { verb: 'PUT', forcedData: { isReviewing: false }, wholeRecord: wholeSit, shownBy: inSit(asDecided) },
   ],
   createOpenAssignmentWithInvitationDEPRECATED: [
     'OWNER_OPEN_ASSIGNMENT_WITH_INVITATION__DEPRECATED',
@@ -247,25 +250,25 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'SHORTLIST',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { isShortlisted: true }, shownBy: decision },
+    { verb: 'PUT', forcedData: { isShortlisted: true }, wholeRecord: application, shownBy: decision },
   ],
   unshortlistOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'UNSHORTLIST',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { isShortlisted: false }, shownBy: decision },
+    { verb: 'PUT', forcedData: { isShortlisted: false }, wholeRecord: application, shownBy: decision },
   ],
   confirmOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'CONFIRM',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerConfirmed: true }, shownBy: decision },
+    { verb: 'PUT', forcedData: { hasOwnerConfirmed: true }, wholeRecord: application, shownBy: decision },
   ],
   unconfirmOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'UNCONFIRM',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerConfirmed: false }, shownBy: decision },
+    { verb: 'PUT', forcedData: { hasOwnerConfirmed: false }, wholeRecord: application, shownBy: decision },
   ],
   declineOpenAssignmentApplications: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATIONS',
@@ -277,7 +280,7 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'DECLINE',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerDeclined: true }, shownBy: decision },
+    { verb: 'PUT', forcedData: { hasOwnerDeclined: true }, wholeRecord: application, shownBy: decision },
   ],
   loadOpenAssignmentInvitations: [
     'OWNER_OPEN_ASSIGNMENT_INVITATIONS',
@@ -307,7 +310,7 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT_INVITATION',
     'CANCEL',
     'owner/listings/:listingId:/assignments/:assignmentId:/invitations/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerCancelled: true }, shownBy: decision },
+    { verb: 'PUT', forcedData: { hasOwnerCancelled: true }, wholeRecord: application, shownBy: decision },
   ],
   deleteOpenAssignmentInvitation: [
     'OWNER_OPEN_ASSIGNMENT_INVITATION',
@@ -331,6 +334,7 @@ const rows = {
     'UPDATE',
     'owner/listings/:listingId:/assignments/open/:id:/',
     {
+      wholeRecord: wholeSit,
       shownBy: inSit((sit, { startDate, endDate, isApproximateDates }) =>
         ifHolds(sit, { startDate, endDate, isApproximateDates }),
       ),
@@ -393,7 +397,7 @@ const rows = {
     'OWNER_CONFIRMED_ASSIGNMENTS',
     'UNCONFIRM',
     'owner/listings/:listingId:/assignments/confirmed/upcoming/:id:/',
-    { verb: 'PUT', forcedData: { profileId: null }, shownBy: inSit(asDecided) },
+    { verb: 'PUT', forcedData: { profileId: null }, wholeRecord: wholeSit, shownBy: inSit(asDecided) },
   ],
   loadPastAssignments: [
     'OWNER_PAST_ASSIGNMENTS',

@@ -11,6 +11,7 @@ import {
   shownIn,
   withLetter,
 } from '../traces';
+import { wholeApplication } from '../wholeRecords';
 
 /** An id doesn't tell whether it names an application or an invitation. */
 const decision: Trace = shownIn(({ id }) => {
@@ -26,6 +27,7 @@ const application: Trace = shownIn(
 const inSit = (find: FindIn<Assignment>): Trace =>
   shownIn(({ assignmentId: id }) => sitter.actions.loadAssignment({ data: { id } }), find);
 
+const wholeRecord = wholeApplication('sitter');
 const favourite = heart(() => sitter.actions.loadFavourites());
 const conversation = conversationOf('sitter');
 
@@ -73,19 +75,19 @@ const rows = {
     'SITTER_APPLICATION',
     'CONFIRM',
     'sitter/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasSitterConfirmed: true }, shownBy: decision },
+    { verb: 'PUT', forcedData: { hasSitterConfirmed: true }, wholeRecord, shownBy: decision },
   ],
   cancelApplication: [
     'SITTER_APPLICATION',
     'UPDATE',
     'sitter/applications/:id:/',
-    { forcedData: { hasSitterCancelled: true }, shownBy: decision },
+    { forcedData: { hasSitterCancelled: true }, wholeRecord, shownBy: decision },
   ],
   declineAssignmentDateChange: [
     'SITTER_ASSIGNMENT_DATE_CHANGE',
     'DECLINE',
     'sitter/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasSitterCancelled: true }, shownBy: decision },
+    { verb: 'PUT', forcedData: { hasSitterCancelled: true }, wholeRecord, shownBy: decision },
   ],
   confirmAssignmentDateChange: [
     'SITTER_ASSIGNMENT_DATE_CHANGE',
@@ -98,7 +100,7 @@ const rows = {
     'SITTER_PROFILE_ASSIGNMENT_CONFIRMATION',
     'DECLINE',
     'sitter/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasSitterCancelled: true }, shownBy: decision },
+    { verb: 'PUT', forcedData: { hasSitterCancelled: true }, wholeRecord, shownBy: decision },
   ],
   loadSitterOwnerApplications: [
     'SITTER_OWNER_APPLICATIONS',
@@ -120,13 +122,13 @@ const rows = {
     'SITTER_INVITATION',
     'DECLINE',
     'sitter/invitations/:id:/',
-    { verb: 'PUT', forcedData: { hasSitterDeclined: true }, shownBy: decision },
+    { verb: 'PUT', forcedData: { hasSitterDeclined: true }, wholeRecord, shownBy: decision },
   ],
   confirmInvitation: [
     'SITTER_INVITATION',
     'CONFIRM',
     'sitter/invitations/:id:/',
-    { verb: 'PUT', forcedData: { isInvitationAcknowledged: true }, shownBy: decision },
+    { verb: 'PUT', forcedData: { isInvitationAcknowledged: true }, wholeRecord, shownBy: decision },
   ],
   loadAssignment: ['SITTER_ASSIGNMENT', 'LOAD', 'sitter/assignments/:id:/'],
   loadAssignmentWelcomeGuide: [

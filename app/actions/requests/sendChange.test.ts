@@ -48,6 +48,20 @@ test('what one member has left in doubt is nothing to the next', async () => {
   expect(requestsWith('PUT', 'welcome-guide')).toBe(2);
 });
 
+test('a decision undoes none that was on its way when it was made', async () => {
+  const { make, sit, home, sitter: gus, signIn } = meet();
+  const application = make.application(sit, gus);
+  const client = await signIn('owner');
+  const data = { id: application.id, assignmentId: sit.id, listingId: home.id };
+  await client.request(owner.loadOpenAssignmentApplication({ data }));
+  await Promise.all([
+    client.request(owner.confirmOpenAssignmentApplication({ data })),
+    client.request(owner.shortlistOpenAssignmentApplication({ data })),
+  ]);
+  expect(application).toMatchObject({ hasOwnerConfirmed: true, isShortlisted: true });
+  expect(sent('applications').at(-1)?.body).toMatchObject({ hasOwnerConfirmed: true, sitterId: gus.id });
+});
+
 test('nobody waits long for a look', async () => {
   const { sit, share } = await agreedSit();
   const { setTimeout: wait } = globalThis;

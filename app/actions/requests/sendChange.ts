@@ -6,7 +6,7 @@ import { type RequestResult, withoutEffect } from './http';
 import { NO_ANSWER } from './renewal';
 import { isSuccess, request } from './request';
 import { sendRequest } from './sendRequest';
-import { isOffline } from './status';
+import { getState, isOffline } from './status';
 import type { Turn } from './turns';
 import { isAboutContent } from './verdict';
 
@@ -43,7 +43,9 @@ const arrived = (data: unknown): RequestResult => ({ response: { data, status: 2
 function* send(action: ApiAction, member: Task) {
   const row = ACTIONS_CONFIG_CACHE.get(action.type) as ApiActionSettings;
   const wasOffline = yield* select(isOffline);
-  const result = checkAnswer(yield* call(sendRequest, action, row, member), row);
+  const held = row.wholeRecord?.(yield* select(getState), action.data);
+  const whole = held ? { ...action, data: { ...held, ...action.data } } : action;
+  const result = checkAnswer(yield* call(sendRequest, whole, row, member), row);
   const { error } = result;
   // What was to be deleted is gone.
   if (row.verb === 'DELETE' && error?.response?.status === 404) return arrived(null);
@@ -56,7 +58,7 @@ function* send(action: ApiAction, member: Task) {
  * the change has arrived. Where that can't be learnt either, the next try asks first, and sends only what isn't there.
  */
 export function* sendChange(action: ApiAction, member: Task, { content, doubts }: Turn) {
-  const trace = ACTIONS_CONFIG_CACHE.get(action.type)?.shownBy;
+  const { shownBy: trace, wholeRecord } = ACTIONS_CONFIG_CACHE.get(action.type) ?? {};
   if (typeof trace !== 'object' || !content) return yield* send(action, member);
 
   // Asked for again, or in other words by the page that has asked before.
@@ -69,10 +71,12 @@ export function* sendChange(action: ApiAction, member: Task, { content, doubts }
   };
 
   let next = action;
-  if (earlier.length) {
+  // The held copy lacks what another change may have done, and would undo it.
+  const isCopyInDoubt = Boolean(wholeRecord && doubts.size);
+  if (earlier.length || isCopyInDoubt) {
     const seen = yield* look(trace, action);
     if (!seen) return withoutEffect(NO_ANSWER);
-    const found = trace.find(seen.shown, action);
+    const found = earlier.length > 0 && trace.find(seen.shown, action);
     if (found) return settle(arrived(found));
     const created = earlier.flatMap(([, change]) => trace.find(seen.shown, change) ?? []).at(0);
     next = (created && trace.amend?.(created, action)) ?? action;

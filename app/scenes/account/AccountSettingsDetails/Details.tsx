@@ -5,6 +5,7 @@ import { minimumCharactersLongValidatorHelper } from '../../../design/form/valid
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useForm } from '../../../hooks/useForm';
 import { useSend } from '../../../hooks/useSend';
+import { changedFields } from '../../../model/changedFields';
 import type { AccountSettings } from '../../../model/records/account';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -21,11 +22,6 @@ const detailsOf = ({ firstName, lastName, email, phone }: AccountSettings) => ({
 });
 
 type PersonalDetails = ReturnType<typeof detailsOf>;
-
-const changesOf = (typed: PersonalDetails, saved: PersonalDetails): Partial<PersonalDetails> =>
-  Object.fromEntries(
-    Object.entries(typed).filter(([id, text]) => text !== saved[id as keyof PersonalDetails]),
-  );
 
 const { label, error } = texts.scene.account.form;
 const validator = (name: string) => minimumCharactersLongValidatorHelper(name, 1);
@@ -61,7 +57,7 @@ export function Details() {
     (data: Partial<PersonalDetails>) => actions.api.account.updateSettings({ data }),
     { onSuccess: () => setSaved(sent) },
   );
-  const changes = changesOf(form.values ?? saved, saved);
+  const changes = changedFields(form.values ?? saved, saved);
 
   function save(typed: PersonalDetails) {
     setSent(typed);

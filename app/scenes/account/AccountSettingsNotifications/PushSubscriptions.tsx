@@ -24,9 +24,9 @@ export function PushSubscriptions({ isPartialMember }: { isPartialMember: boolea
 
   const send = useSendInTurn();
   function toggle(key: string, isOn: boolean) {
-    const data = { ...subscriptions, [key]: isOn };
-    choose(data);
-    send(update({ data }));
+    const change = { [key]: isOn };
+    choose({ ...subscriptions, ...change });
+    send(update({ data: change }));
   }
 
   return (

@@ -47,7 +47,7 @@ export const AssignmentSitterApplication = memo(function AssignmentSitterApplica
   useOtherApplications(application.id && stage === 'pending' ? { assignmentId, listingId } : null);
 
   const dates = { startDate: sit.startDate, endDate: sit.endDate };
-  const data = { ...application, id, assignmentId, listingId };
+  const data = { id, assignmentId, listingId };
 
   const sitParams = { assignmentId, listingId };
   const openSit = () =>
@@ -84,7 +84,7 @@ export const AssignmentSitterApplication = memo(function AssignmentSitterApplica
       <>
         <SitRow {...dates} />
         <OwnerDecisions
-          application={data}
+          application={{ ...data, isShortlisted: application.isShortlisted }}
           isAnotherChosen={isTakenByAnother(sit.applications, id)}
           callerScene={callerScene}
         />

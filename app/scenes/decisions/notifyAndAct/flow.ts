@@ -13,7 +13,7 @@ export type FlowParams = SitParams & { applicationId?: Id | null; callerScene?: 
 export type Decision = ApplicationAddress & { message?: string };
 
 /** An application or a sit. */
-type Subject = DateRange & { id?: Id; profileName?: string };
+type Subject = DateRange & { id?: Id; profileName?: string; sitterId?: Id };
 
 type Popup = ComponentType<ConfirmationPopupProps>;
 
@@ -21,10 +21,10 @@ type Popup = ComponentType<ConfirmationPopupProps>;
 export interface Flow {
   /** That of the question page; the editor's ends in "Message". */
   screenName: string;
-  /** The stored record that is decided on, and sent. */
+  /** The stored record that is decided on. */
   getRecord?: (state: RootState, address: ApplicationAddress) => Subject | null;
-  /** What is sent beside it. */
-  adds?: (params: FlowParams) => object;
+  /** What is sent beside the address and the message. */
+  adds?: (params: FlowParams, record: Subject | null | undefined) => object;
   decide: (payload: { data: Decision }) => ApiAction & Change;
 
   question: {

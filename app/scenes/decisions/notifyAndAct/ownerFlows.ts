@@ -54,7 +54,7 @@ export const unconfirmApplication = pagesOf({
 export const unconfirmAssignment = pagesOf({
   screenName: 'OwnerAssignmentUnconfirm',
   getRecord: (state, { assignmentId }) => selectors.getOwnerAssignment(state, assignmentId),
-  adds: ({ applicationId = null }) => ({ applicationId }),
+  adds: ({ assignmentId: id, applicationId = null }, sit) => ({ id, applicationId, sitterId: sit?.sitterId }),
   decide: api.unconfirmConfirmedAssignment,
   question: {
     load: ({ assignmentId: id, listingId }) => api.loadAssignment({ data: { id, listingId } }),
@@ -97,7 +97,7 @@ export const cancelInvitation = pagesOf({
 /** Tells all who applied for a sit in vain. */
 export const declineOthers = pagesOf({
   screenName: 'OwnerApplicationsBatchDecline',
-  adds: ({ assignmentId, listingId }) => ({ id: assignmentId, listingId }),
+  adds: ({ assignmentId: id }) => ({ id }),
   decide: api.notifyConfirmedAssignmentUnconfirmedApplicants,
   question: {
     title: title.wouldYouLikeToSendANotificationToAllMessage,

@@ -1,7 +1,7 @@
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useSend } from '../../../hooks/useSend';
-import { addressOf, type Decision, type Flow, type FlowParams } from './flow';
+import { addressOf, type Flow, type FlowParams } from './flow';
 
 type Words = { message: string };
 
@@ -10,7 +10,7 @@ export function useDecision({ getRecord, adds, decide }: Flow, params: FlowParam
   const record = useAppSelector((state) => getRecord?.(state, addressOf(params)));
   const canDecide = !getRecord || Boolean(record?.id);
   const decision = (words?: Words) =>
-    decide({ data: { ...record, ...adds?.(params), ...words } as Decision });
+    decide({ data: { ...addressOf(params), ...adds?.(params, record), ...words } });
   const { onPress: send, isLoading: isSending } = useSend(
     (words?: Words) => (canDecide ? decision(words) : null),
     { alike: decision() },

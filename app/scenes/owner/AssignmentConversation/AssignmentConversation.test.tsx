@@ -61,7 +61,7 @@ test('a long press archives, each sitter by a request of their own, but never th
   await userEvent.longPress(screen.getByText('Joe'));
   await app.settled();
   expect(app.dispatched(actions.api.owner.archiveConversations)).toMatchObject(
-    others.map(({ id }) => ({ id, data: { contactId: id } })),
+    others.map(({ id }) => ({ data: { contactId: id } })),
   );
   expect(screen.queryByText(/^(Ivy|Joe)$/)).toBeNull();
   expect(screen.getByText('Confirmed')).toBeVisible();
@@ -87,6 +87,31 @@ test('a refused pause can be tried again', async () => {
   }
   expect(app.toasts()).toEqual(['There was an error with your request: 400', 'Date paused']);
   expect(screen.getByText('Unpause applications')).toBeVisible();
+});
+
+test.each([
+  ['is awaited', { effect: 'stall' }],
+  ['was lost, and nothing tells what became of it', { effect: 'fail', carriesOut: true }],
+] as const)('a pause moves no dates back while the answer to their change %s', async (_when, fault) => {
+  const pair = clients.meet();
+  const { sit, home } = pair;
+  const app = await open(pair, sit);
+  const control = clients.control();
+  const data = {
+    id: sit.id,
+    listingId: home.id,
+    startDate: control.clock.day(20),
+    endDate: control.clock.day(27),
+  };
+  const release = control.fail({ ...fault, path: '*/assignments/open/*', method: 'PUT', times: 1 });
+  const isLost = fault.effect === 'fail';
+  if (isLost) control.fail({ path: '*/owner/assignments/*', method: 'GET', effect: 'fail', times: 1 });
+  await app.dispatch(actions.api.owner.updateListingOpenAssignment({ data }));
+  if (isLost) await app.settled();
+  await userEvent.press(screen.getByText('Pause applications'));
+  release();
+  await app.settled();
+  expect(sit).toMatchObject({ startDate: data.startDate, endDate: data.endDate, isReviewing: true });
 });
 
 test('dates that are gone cannot be paused, and say so', async () => {

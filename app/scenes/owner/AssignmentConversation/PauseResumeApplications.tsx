@@ -16,9 +16,8 @@ type Props = { assignmentId: Id; listingId: Id; pauseLimitReached: boolean };
 
 /** The band that closes dates to new applications, and opens them again. */
 export function PauseResumeApplications({ assignmentId: id, listingId, pauseLimitReached }: Props) {
-  const sit = useAppSelector(selectors.app.getAssignmentForEditing, id);
-  const isPaused = Boolean(sit?.isReviewing);
-  const data = { ...sit, id, listingId };
+  const isPaused = Boolean(useAppSelector(selectors.getOwnerAssignment, id).isReviewing);
+  const data = { id, listingId };
   const pausing = useSend(actions.api.owner.pauseOpenAssignment({ data }));
   const resuming = useSend(actions.api.owner.resumeOpenAssignment({ data }));
   const isLoading = pausing.isLoading || resuming.isLoading;

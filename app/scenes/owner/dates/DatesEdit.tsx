@@ -12,6 +12,7 @@ import { useLoad } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
+import { changedFields } from '../../../model/changedFields';
 import type { SceneProps } from '../../../model/navigation/params/index';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -54,12 +55,12 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
     isApproximateDates: Boolean(sit?.isApproximateDates),
   };
   const [values, change] = useEdited(stored);
-  const dateChanged = values.startDate !== stored.startDate || values.endDate !== stored.endDate;
-  const hasChanges = dateChanged || values.isApproximateDates !== stored.isApproximateDates;
+  const changes = changedFields(values, stored);
+  const dateChanged = 'startDate' in changes || 'endDate' in changes;
 
   // Deleting closes the page of these dates too, saving the editor alone.
   const save = updateListingOpenAssignment({
-    data: { ...sit, ...values, id: assignmentId, listingId, dateChanged },
+    data: { ...changes, id: assignmentId, listingId, dateChanged },
     callerScene: key,
   });
   const { onPress: sendSave, isLoading: isSaving } = useSend(save);
@@ -109,7 +110,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
             onPress={() => deleting.ask()}
           />
         )}
-        {hasChanges && (
+        {Object.keys(changes).length > 0 && (
           <Button
             primaryColor
             disabled={isDeleting}

@@ -10,7 +10,6 @@ import { texts } from '../../../../texts/texts';
 import { DateRangeListItem } from '../../../../widgets/DateRangeListItem';
 import { ConfirmInvitationPopup } from './popups';
 import { SitterAnswers } from './SitterAnswers';
-import { useRecord } from './useRecord';
 
 type Props = { address: ParamsOf<'InvitationDecline'>; dates: DateRange };
 
@@ -18,7 +17,6 @@ type Props = { address: ParamsOf<'InvitationDecline'>; dates: DateRange };
 export function ApplicationInvitation({ address, dates }: Props) {
   const dispatch = useAppDispatch();
   const id = address.applicationId;
-  const invitation = useRecord(selectors.app.getSitterApplicationForEditing, id);
   const { ownerName, location } = useAppSelector(selectors.getSearchListing, address.listingId);
   return (
     <>
@@ -35,7 +33,7 @@ export function ApplicationInvitation({ address, dates }: Props) {
         ]}
         onNo={() => dispatch(actions.app.navigation.modal({ scene: 'InvitationDecline', params: address }))}
         refusal={actions.api.sitter.declineInvitation({ data: { id } })}
-        acceptance={actions.api.sitter.confirmInvitation({ data: { ...invitation, id } })}
+        acceptance={actions.api.sitter.confirmInvitation({ data: { id } })}
       />
     </>
   );

@@ -21,7 +21,7 @@ export function ApplicationSitConfirmation({ address, dates }: Props) {
   const answer = useLoad(actions.api.sitter.loadApplication({ data: { id } }), application);
   if (answer !== 'there') return <Loaded small answer={answer} />;
 
-  const data = { ...application, id };
+  const data = { id };
   return (
     <>
       <DateRangeListItem {...dates} />

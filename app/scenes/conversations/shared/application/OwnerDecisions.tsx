@@ -26,9 +26,10 @@ type Props = {
 const { owner } = actions.api;
 
 /** The owner declines, confirms or shortlists an application. */
-export function OwnerDecisions({ application: data, isAnotherChosen, callerScene }: Props) {
+export function OwnerDecisions({ application, isAnotherChosen, callerScene }: Props) {
   const dispatch = useAppDispatch();
-  const { id, assignmentId, listingId, isShortlisted } = data;
+  const { id, assignmentId, listingId, isShortlisted } = application;
+  const data = { id, assignmentId, listingId };
   const confirmation = useSend(owner.confirmOpenAssignmentApplication({ data, callerScene }));
   const confirming = useConfirmation(confirmation.onPress);
   const { isMarked: isPinned, toggle } = useMark(
