@@ -55,13 +55,28 @@ const textOf = (view: ReturnType<typeof screen.getByTestId>): string =>
 /** What the screen says of things that it takes not to be there. */
 const emptyStates = () => screen.queryAllByTestId(EMPTY_STATE).map(textOf);
 
-/** What loads get in place of their answer: a broken server's refusal and nonsense, or a proxy's own page. */
+/** What loads get in place of their answer: a broken server's refusal and nonsense … */
 const WRONG_ANSWERS = [
   { status: 500 },
-  { status: 404, body: '<!doctype html><title>Not found</title>' },
   { status: 200, body: { results: null } },
   { status: 200, body: { results: [null] } },
 ];
+/** … or what a proxy says of itself. */
+const PAGE_OF_A_PROXY = { status: 404, body: '<!doctype html><title>Not found</title>' };
+
+const isOfferedAgain = () => screen.queryAllByText(texts.button.tryAgain).length > 0;
+
+/** Nobody knows what there is while no load has an answer. */
+function findHastyWords() {
+  for (const text of emptyStates()) complain(`Says that there is nothing after a load has failed: ${text}`);
+  const { loading } = texts.text;
+  if (screen.queryAllByLabelText(loading).length + screen.queryAllByText(loading).length > 0) {
+    complain('A loader stays after its load has failed');
+  }
+  if (screen.queryAllByText(texts.error.notAvailable).length > 0) {
+    complain('Says that something is gone after a load has failed');
+  }
+}
 
 /** For the tests of a file: the whole app, started as a phone starts it, against a sandbox. */
 export function appOnThePhone() {
@@ -171,25 +186,27 @@ export function appOnThePhone() {
 
     // One kind for each scene, and always the same.
     const answer = WRONG_ANSWERS[scene.length % WRONG_ANSWERS.length];
-    const mend = sandbox.control.fail({ method: 'GET', path: '*', effect: 'refuse', ...answer });
+    const failWith = (wrong: { status: number; body?: unknown }) =>
+      sandbox.control.fail({ method: 'GET', path: '*', effect: 'refuse', ...wrong });
+    let mend = failWith(answer);
     for (const action of typeof after === 'function' ? after(world()) : after) await dispatch(action);
     await open({ scene, params: params?.(world(), key) } as SceneTarget);
-    for (const text of emptyStates()) complain(`Says that there is nothing after a load has failed: ${text}`);
-    const { loading } = texts.text;
-    if (screen.queryAllByLabelText(loading).length + screen.queryAllByText(loading).length > 0) {
-      complain('A loader stays after its load has failed');
-    }
+    findHastyWords();
 
-    const isOfferedAgain = screen.queryAllByText(texts.button.tryAgain).length > 0;
     const missing = sees.filter((text) => screen.queryAllByText(text).length === 0);
-    if (missing.length > 0 && !isOfferedAgain) complain(`Lacks ${missing}, and offers no other try`);
-
-    mend();
-    if (isOfferedAgain) {
+    if (missing.length > 0 && !isOfferedAgain()) complain(`Lacks ${missing}, and offers no other try`);
+    if (isOfferedAgain()) {
+      mend();
+      mend = failWith(PAGE_OF_A_PROXY);
       await phone.press(texts.button.tryAgain);
-      if (screen.queryAllByText(texts.button.tryAgain).length > 0) complain('"Try again" has not helped');
+      findHastyWords();
+      if (!isOfferedAgain()) complain('After a second failure there is no other try');
+      mend();
+      await phone.press(texts.button.tryAgain);
+      if (isOfferedAgain()) complain('"Try again" has not helped');
       for (const text of sees) phone.sees(text);
     }
+    mend();
     for (const text of takeComplaints()) if (!/^\w+ \/\S+ failed/.test(text)) complain(text);
   }
 
