@@ -64,7 +64,7 @@ export class Line {
     private readonly phone: string,
     private readonly time: Time,
     private readonly serve: Serve,
-    private readonly log: Entry[],
+    private readonly note: (entry: Entry) => void,
   ) {}
 
   private strike({ method }: Asked) {
@@ -79,12 +79,13 @@ export class Line {
   ask = (asked: Asked): Promise<Answered> =>
     new Promise((hear) => {
       const entry: Entry = { at: this.time.now, phone: this.phone, asked };
-      this.log.push(entry);
       if (!this.isThere) {
+        this.note(entry);
         this.time.plan(1, () => hear(null));
         return;
       }
       entry.effect = this.strike(asked);
+      this.note(entry);
       const {
         isLost,
         answers,

@@ -1,4 +1,5 @@
 import { fork } from 'node:child_process';
+import { createHash } from 'node:crypto';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
@@ -10,7 +11,7 @@ import type { Order, Report } from './worker';
 
 const PLAYERS = Math.max(1, Math.floor(availableParallelism() / 2));
 /** A run throws away several apps with all that they held. */
-const ROOMY = '--max-semi-space-size=64';
+const ROOMY = ['--max-semi-space-size=64', '--single-threaded-gc'];
 
 async function main() {
   const { values } = parseArgs({
@@ -28,15 +29,18 @@ async function main() {
   /** By kind, the seeds that show it. */
   const found = new Map<string, number[]>();
 
+  const traces = new Map<number, string>();
+
   const work = () =>
     new Promise<void>((resolve, reject) => {
-      const player = fork(join(__dirname, 'worker.ts'), { execArgv: [...process.execArgv, ROOMY] });
+      const player = fork(join(__dirname, 'worker.ts'), { execArgv: [...process.execArgv, ...ROOMY] });
       const next = () => {
         const order = waiting.shift();
         if (order) player.send(order);
         else player.disconnect();
       };
-      player.on('message', ({ seed, findings, story }: Report) => {
+      player.on('message', ({ seed, findings, trace, story }: Report) => {
+        if (trace) traces.set(seed, trace);
         if (story) console.log(`\n✗ Seed ${seed}: ${story}\n`);
         for (const kind of new Set(findings.map(kindOf))) {
           if (!found.has(kind)) waiting.unshift({ seed, explain: kind });
@@ -52,6 +56,8 @@ async function main() {
 
   for (const [kind, seeds] of [...found].sort(([, a], [, b]) => b.length - a.length))
     console.log(`${seeds.length} × ${kind}   (${seeds.slice(0, 5).join(', ')})`);
+  const trace = createHash('sha256').update([...traces].sort(([a], [b]) => a - b).join());
+  console.log(`Trace ${trace.digest('hex').slice(0, 12)}: with the same code these seeds always give it`);
   console.log(
     `${runs} runs in ${Math.round((Date.now() - began) / 1000)} s, ${found.size} kinds of findings`,
   );

@@ -36,6 +36,7 @@ interface Surroundings {
   line: Line;
   people: readonly Person[];
   startApp: typeof startApp;
+  onToast(text: string): void;
   onPush(memberId: string, listener: (push: Push) => void): () => void;
   /** From 0 to 1. */
   random(): number;
@@ -62,6 +63,10 @@ export class Phone {
     readonly name: string,
     private readonly given: Surroundings,
   ) {}
+
+  get line() {
+    return this.given.line;
+  }
 
   /** The app starts anew over what the phone has stored. */
   start(pressed?: Push) {
@@ -117,6 +122,7 @@ export class Phone {
       line: (asked: Parameters<Line['ask']>[0]) =>
         new Promise((hear) => line.ask(asked).then((answer) => isRunning() && hear(answer))),
       people,
+      onToast: (text: string) => this.given.onToast(text),
       addEventListener: this.events.addEventListener,
       removeEventListener: this.events.removeEventListener,
     };
@@ -185,6 +191,12 @@ export class Phone {
   end() {
     this.run += 1;
     this.app = undefined;
+  }
+
+  /** Nobody uses the phone any more. */
+  discard() {
+    this.end();
+    this.ties?.stop();
   }
 
   setNetwork(isThere: boolean) {

@@ -1,21 +1,12 @@
 import { type Random, randomFrom } from '../../artwork/drawing/svg';
 import type { StepName } from './app/steps';
+import { EVENTS, type EventName } from './events';
 import { EFFECTS, type EffectName, STRUCK, type Trouble } from './line';
-
-/** What happens to a phone beside what its member does in the app. */
-export const EVENTS = [
-  'is put aside',
-  'is taken up again',
-  'ends the app and starts it again',
-  'is in a tunnel',
-  'has a session that has run out',
-  'gets a notice pressed',
-] as const;
 
 /** One thing that happens in a run, on one of its phones, and how long nothing else does afterwards, in ms. */
 export type Move = { phone: number; seed: number; pause: number } & (
   | { step: StepName }
-  | { event: (typeof EVENTS)[number] }
+  | { event: EventName }
   | { trouble: Trouble }
 );
 
@@ -61,7 +52,7 @@ export function planOf(seed: number): Move[] {
       pause: random.pick(PAUSES),
     };
     if (random.chance(0.25)) return { ...move, trouble: troubleFrom(random), pause: 0 };
-    if (random.chance(0.12)) return { ...move, event: random.pick(EVENTS) };
+    if (random.chance(0.12)) return { ...move, event: random.pick(Object.keys(EVENTS) as EventName[]) };
     return { ...move, step: random.pick(bag) };
   });
 }

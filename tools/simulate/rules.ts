@@ -30,8 +30,8 @@ const hasSignedOut = (played: Played, by: string) => played.leavers.includes(by)
 
 /** What must hold when the line is well again and all have looked at their lists once. Each gives what breaks it. */
 const RULES: Record<string, (played: Played) => string[]> = {
-  'A page shows what the marketplace has': ({ sights }) =>
-    sights.flatMap(({ member, seen, isThere }) =>
+  'A page shows what the marketplace has': ({ comparisons }) =>
+    comparisons.flatMap(({ member, seen, isThere }) =>
       Object.keys(isThere)
         .filter((list) => JSON.stringify(seen[list]) !== JSON.stringify(isThere[list]))
         .map((list) => {

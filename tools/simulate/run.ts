@@ -1,11 +1,17 @@
 import { randomFrom } from '../../artwork/drawing/svg';
 import type { StepName } from './app/steps';
+import { Diary } from './diary';
+import { EVENTS } from './events';
 import { type Entry, Line, type Serve } from './line';
 import { Phone } from './phone';
 import type { Move } from './plan';
 import { startMarketplace, startApp as startRealApp } from './scripts';
 import { dateOf, Time } from './time';
-import type { Deed, Person, Writing } from './types';
+import type { Person, Writing } from './types';
+
+const SECOND = 1000;
+/** For what a member waits to press, in ms. */
+const PATIENCE = 500;
 
 /** The time of the run that plays now. */
 let time = new Time();
@@ -19,17 +25,21 @@ const { control, server, settle, PASSWORD } = startMarketplace({
 
 /** Without a socket, so that no answer depends on what else this computer does. */
 const serve: Serve = async ({ method, url, headers, body }) => {
-  const { statusCode: status, payload: data } = await server.inject({
-    method: method as 'GET',
-    url,
-    headers,
-    payload: body,
-  });
+  const request = { method: method as 'GET', url, headers, payload: body };
+  const { statusCode: status, payload: data } = await server.inject(request);
   return { status, data };
 };
 
 /** Lists of lines, by what they are of. */
 export type Sight = Record<string, string[]>;
+
+/** What a member saw in the end, and what they see on a new phone. */
+interface Comparison {
+  phone: Phone;
+  member: Person;
+  seen: Sight;
+  isThere: Sight;
+}
 
 export interface Played {
   people: readonly Person[];
@@ -39,167 +49,160 @@ export interface Played {
   /** Who has signed out: what they had not sent goes with them. */
   leavers: readonly string[];
   log: readonly Entry[];
-  /** What the members saw in the end, and what they would see on new phones. */
-  sights: readonly { member: Person; phone: Phone; seen: Sight; isThere: Sight }[];
+  comparisons: readonly Comparison[];
   /** What happened, in the order of time. */
   trail: readonly string[];
 }
 
-const SECOND = 1000;
-const PATIENCE = 500;
+class Run {
+  private readonly people = settle();
+  private readonly diary = new Diary(time);
+  private readonly writings: Writing[] = [];
+  private readonly leavers: string[] = [];
+  private readonly phones: Phone[];
 
-export async function play(moves: readonly Move[], startApp = startRealApp): Promise<Played> {
-  time = new Time();
-  const people = settle();
-  const { marketplace } = control;
-  const log: Entry[] = [];
-  const trail: string[] = [];
-  const writings: Writing[] = [];
-  const leavers: string[] = [];
+  constructor(private readonly startApp: typeof startRealApp) {
+    this.phones = this.people.map(({ name }) => this.newPhone(name));
+  }
 
-  function newPhone(name: string) {
-    const line = new Line(name, time, serve, log);
+  private newPhone(name: string) {
     const random = randomFrom(name);
-    const phone = new Phone(name, {
+    return new Phone(name, {
       time,
-      line,
-      people,
-      startApp,
+      line: new Line(name, time, serve, (entry) => this.diary.noteRequest(entry)),
+      people: this.people,
+      startApp: this.startApp,
       onPush: (memberId, listener) => control.onPush(memberId, listener),
+      onToast: (text) => this.diary.note(`   · ${name}'s phone says ${JSON.stringify(text)}`),
       random: () => random.between(0, 1),
     });
-    return { phone, line };
   }
 
-  const signIn = ({ app }: Phone, { email }: Person) => app?.signIn(email, PASSWORD);
-  const began = time.now;
-  let logged = 0;
-  function note(line: string) {
-    trail.push(`${((time.now - began) / SECOND).toFixed(2).padStart(8)} s  ${line}`);
-  }
-  const isWorthTelling = ({ asked, effect }: Entry) => effect !== undefined || asked.method !== 'GET';
-  function noteRequests() {
-    for (const entry of log.slice(logged)) {
-      if (!isWorthTelling(entry)) continue;
-      const { at, phone, asked, effect, status } = entry;
-      const when = ((at - began) / SECOND).toFixed(2).padStart(8);
-      const what = `${asked.method} ${asked.url.replace('http://marketplace', '')}`;
-      trail.push(`${when} s    · ${phone}'s phone: ${what} ${effect ?? ''} (${status ?? 'not served'})`);
-    }
-    logged = log.length;
+  private async signIn(phone: Phone, { email }: Person) {
+    phone.app?.signIn(email, PASSWORD);
+    await time.pass(5 * SECOND);
   }
 
-  const phones = people.map(({ name }) => newPhone(name));
-  for (const { phone } of phones) phone.start();
-  await time.pass(2 * SECOND);
-  for (const [at, { phone }] of phones.entries()) signIn(phone, people[at]);
-  await time.pass(10 * SECOND);
-  logged = log.length;
+  async begin() {
+    for (const phone of this.phones) phone.start();
+    await time.pass(2 * SECOND);
+    for (const [at, phone] of this.phones.entries()) await this.signIn(phone, this.people[at]);
+    this.diary.begin();
+  }
 
-  async function takeStep(phone: Phone, owner: Person, move: Move & { step: StepName }): Promise<Deed> {
+  private async takeStep(phone: Phone, owner: Person, { step, seed }: Move & { step: StepName }) {
     phone.comeBack();
     const { app } = phone;
-    if (!app) return undefined;
-    if (app.whoIsInside()) {
-      const step = () => app.take(move.step, move.seed, `words ${move.seed % 1000}`);
-      const deed = step();
-      if (deed) return deed;
+    const user = app?.whoIsInside();
+    if (!app || !user) {
+      const random = randomFrom(seed);
+      const person = random.chance(0.7) ? owner : random.pick(this.people);
+      if (!app?.asksToSignIn()) return;
+      this.diary.note(`${phone.name}'s phone is given to ${person.name}, who signs in`);
+      app.signIn(person.email, PASSWORD);
+      return;
+    }
+    const take = () => app.take(step, seed, `words ${seed % 1000}`);
+    let deed = take();
+    if (!deed) {
       // What there is to press may still be on its way.
       await time.pass(PATIENCE);
-      return step();
+      deed = take();
     }
-    const random = randomFrom(move.seed);
-    const person = random.chance(0.7) ? owner : random.pick(people);
-    if (!app.asksToSignIn()) return undefined;
-    signIn(phone, person);
-    return { says: `signs in as ${person.name}` };
+    if (!deed) return;
+    if (deed.writes) this.writings.push(deed.writes);
+    if (deed.signsOut) this.leavers.push(user.id);
+    const who = user.name === phone.name ? user.name : `${user.name}, on ${phone.name}'s phone,`;
+    this.diary.note(`${who} ${deed.says}`);
   }
 
-  for (const move of moves) {
-    const { phone, line } = phones[move.phone];
-    const owner = people[move.phone];
+  async make(move: Move) {
+    const phone = this.phones[move.phone];
+    const owner = this.people[move.phone];
     if ('trouble' in move) {
-      line.troubles.push({ ...move.trouble });
       const { strikes, times, effect } = move.trouble;
-      note(
-        `(on ${phone.name}'s phone ${times === 1 ? `the next ${strikes}` : `each of the next ${times} ${strikes}s`} ${effect})`,
-      );
+      phone.line.troubles.push({ ...move.trouble });
+      const which = times === 1 ? `the next ${strikes}` : `each of the next ${times} ${strikes}s`;
+      this.diary.note(`(on ${phone.name}'s phone ${which} ${effect})`);
     } else if ('event' in move) {
-      note(`${phone.name}'s phone ${move.event}`);
-      if (move.event === 'is put aside') phone.leave();
-      if (move.event === 'is taken up again') phone.comeBack();
-      if (move.event === 'ends the app and starts it again') {
-        phone.leave();
-        await time.pass(10);
-        phone.start();
-      }
-      if (move.event === 'gets a notice pressed') phone.pressNotice();
-      if (move.event === 'has a session that has run out') control.stopSessions(owner.email, 'expire');
-      if (move.event === 'is in a tunnel') {
-        phone.setNetwork(false);
-        time.plan(randomFrom(move.seed).between(1, 60) * SECOND, () => phone.setNetwork(true));
-      }
-    } else {
-      const user = phone.app?.whoIsInside();
-      const deed = await takeStep(phone, owner, move);
-      if (deed?.writes) writings.push(deed.writes);
-      if (move.step === 'signsOut' && user) leavers.push(user.id);
-      if (deed)
-        note(
-          `${user && user.name !== phone.name ? `${user.name}, on ${phone.name}'s phone,` : phone.name} ${deed.says}`,
-        );
-    }
+      this.diary.note(`${phone.name}'s phone ${move.event}`);
+      const expireSession = () => control.stopSessions(owner.email, 'expire');
+      await EVENTS[move.event]({ phone, time, random: randomFrom(move.seed), expireSession });
+    } else await this.takeStep(phone, owner, move);
     await time.pass(move.pause);
-    noteRequests();
   }
 
-  // All is well again.
-  for (const { phone, line } of phones) {
-    line.troubles = [];
-    phone.setNetwork(true);
-    phone.comeBack();
+  async endTroubles() {
+    for (const phone of this.phones) {
+      phone.line.troubles = [];
+      phone.setNetwork(true);
+      phone.comeBack();
+    }
+    await time.pass(90 * SECOND);
+    this.diary.note('(the line has been well for a while, and all look at their lists)');
+    for (const [at, phone] of this.phones.entries())
+      if (!phone.app?.whoIsInside()) await this.signIn(phone, this.people[at]);
   }
-  await time.pass(90 * SECOND);
-  noteRequests();
-  note('(the line is well again, and all look at their lists)');
-  for (const [at, { phone }] of phones.entries()) {
-    if (phone.app?.whoIsInside()) continue;
-    signIn(phone, people[at]);
-    await time.pass(10 * SECOND);
-  }
-  async function lookAround({ app }: Phone) {
+
+  private async lookAround({ app }: Phone) {
     for (const page of app?.look() ?? []) {
       page();
       await time.pass(2 * SECOND);
     }
     const member = app?.whoIsInside();
-    return member && { member, seen: app?.sight(member) ?? {} };
+    return app && member && { member, seen: app.sight(member) };
   }
-  const looks: { phone: Phone; member: Person; seen: Sight }[] = [];
-  for (const { phone } of phones) {
-    const looked = await lookAround(phone);
-    if (looked) looks.push({ phone, ...looked });
-  }
-  noteRequests();
 
-  const sights = [];
-  for (const { phone, member, seen } of looks) {
-    const { phone: fresh } = newPhone(`new phone of ${member.name}`);
-    fresh.start();
-    await time.pass(2 * SECOND);
-    signIn(fresh, member);
-    await time.pass(5 * SECOND);
-    sights.push({ phone, member, seen, isThere: (await lookAround(fresh))?.seen ?? {} });
-    fresh.end();
+  async compare() {
+    const looks = [];
+    for (const phone of this.phones) looks.push({ phone, ...(await this.lookAround(phone)) });
+    this.diary.end();
+
+    const comparisons: Comparison[] = [];
+    for (const { phone, member, seen } of looks) {
+      if (!member || !seen) continue;
+      const fresh = this.newPhone(`${member.name}'s new phone`);
+      fresh.start();
+      await time.pass(2 * SECOND);
+      await this.signIn(fresh, member);
+      const isThere = (await this.lookAround(fresh))?.seen ?? {};
+      comparisons.push({ phone, member, seen, isThere });
+      fresh.discard();
+    }
+    return comparisons;
   }
-  return {
-    people,
-    phones: phones.map(({ phone }) => phone),
-    marketplace,
-    writings,
-    leavers,
-    log,
-    sights,
-    trail,
-  };
+
+  async outcome(): Promise<Played> {
+    const comparisons = await this.compare();
+    const { people, phones, writings, leavers, diary } = this;
+    const { marketplace } = control;
+    return {
+      people,
+      phones,
+      marketplace,
+      writings,
+      leavers,
+      log: diary.log,
+      comparisons,
+      trail: diary.lines(),
+    };
+  }
+
+  discard() {
+    for (const phone of this.phones) phone.discard();
+  }
+}
+
+let former: Run | undefined;
+
+/** Plays the moves in a world of their own, lets all become well again, and looks at what has come of it. */
+export async function play(moves: readonly Move[], startApp = startRealApp): Promise<Played> {
+  former?.discard();
+  time = new Time();
+  const run = new Run(startApp);
+  former = run;
+  await run.begin();
+  for (const move of moves) await run.make(move);
+  await run.endTroubles();
+  return run.outcome();
 }

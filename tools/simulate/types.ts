@@ -17,7 +17,7 @@ export interface Writing {
 }
 
 /** A step that was taken, in words for the trail; absent where there was nothing to press. */
-export type Deed = { says: string; writes?: Writing } | undefined;
+export type Deed = { says: string; writes?: Writing; signsOut?: true } | undefined;
 
 /** What the phone hands to the line, and what comes back: null when nothing does. */
 export interface Asked {

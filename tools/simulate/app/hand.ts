@@ -13,6 +13,9 @@ import type { RootState } from '../../../app/store/types';
 import type { Person } from '../types';
 
 declare const people: readonly Person[];
+declare const onToast: (text: string) => void;
+
+const SHOW_TOAST = actions.app.showToastMessage({ data: { message: '' } }).type;
 
 /** All that was dispatched. */
 export const seen: UnknownAction[] = [];
@@ -21,6 +24,8 @@ export const store = configureStore({
   middlewares: [
     () => (next) => (action) => {
       seen.push(action as UnknownAction);
+      const { type, data } = action as AppAction<{ message: string }>;
+      if (type === SHOW_TOAST) onToast(data.message);
       return next(action);
     },
   ],

@@ -2,6 +2,7 @@ import { actions } from '../../../app/actions/actions';
 import { APP_ACTIONS_PREFIX } from '../../../app/actions/generateAppAction';
 import type { Application, Assignment } from '../../../app/model/records/assignments';
 import type { ConversationEntry, Message } from '../../../app/model/records/messages';
+import { drawnItems, eventOf } from '../../../app/scenes/conversations/Conversation/drawnItems';
 import { selectors } from '../../../app/selectors/selectors';
 import type { Person } from '../types';
 import { contactsOf, seen, state, store, whoIsInside } from './hand';
@@ -59,8 +60,9 @@ const FLAGS = [
 const application = (one: Application) =>
   [one.id, one.assignmentId, ...FLAGS.filter((flag) => one[flag])].join(' ');
 
-const message = ({ id, type, body }: Message) =>
-  `${id} ${type} ${typeof body === 'string' ? body : ((body as { message?: string } | undefined)?.message ?? '')}`;
+/** Without its id: the phone may have written it there itself. */
+const message = ({ type, body }: Message) =>
+  `${type} ${typeof body === 'string' ? body : JSON.stringify(eventOf({ body } as Message).message ?? '')}`;
 const row = ({ id, contactId }: ConversationEntry) => `${contactId} ${id}`;
 
 const sorted = (lines: string[]) => lines.sort();
@@ -75,7 +77,9 @@ export function sight(me: Person) {
     archive: selectors.getArchivedMessages(now).map(row),
   };
   for (const contact of contactsOf(me)) {
-    lists[`thread with ${contact.name}`] = threadOf(conversationOf(me, contact)).map(message);
+    lists[`thread with ${contact.name}`] = drawnItems(threadOf(conversationOf(me, contact))).items.map(
+      message,
+    );
     lists[`applications of ${contact.name}`] = sorted(
       (isOwner
         ? selectors.getOwnerSitterApplicationsInvitations(now, contact.profileId ?? '')

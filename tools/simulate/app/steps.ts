@@ -234,7 +234,7 @@ export const steps = {
 
   signsOut() {
     store.dispatch(app.logout());
-    return { says: 'signs out' };
+    return { says: 'signs out', signsOut: true };
   },
 } satisfies Record<string, Step>;
 

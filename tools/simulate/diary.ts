@@ -1,0 +1,52 @@
+import type { Entry } from './line';
+import type { Time } from './time';
+
+interface Note {
+  at: number;
+  /** Told at the end, when it is known what has become of it. */
+  text(): string;
+}
+
+const SITE = 'http://marketplace';
+
+/** Keeps what happens in a run, to be read by whoever mends what it has found. */
+export class Diary {
+  readonly log: Entry[] = [];
+  private notes: Note[] = [];
+  private readonly began: number;
+  private isQuiet = true;
+
+  constructor(private readonly time: Time) {
+    this.began = time.now;
+  }
+
+  /** What comes before, such as the sign-ins of every run, is not worth a word. */
+  begin() {
+    this.isQuiet = false;
+  }
+  end() {
+    this.isQuiet = true;
+  }
+
+  note(text: string | (() => string)) {
+    if (this.isQuiet) return;
+    this.notes.push({ at: this.time.now, text: typeof text === 'string' ? () => text : text });
+  }
+
+  noteRequest(entry: Entry) {
+    this.log.push(entry);
+    const { phone, asked, effect } = entry;
+    if (asked.method === 'GET' && !effect) return;
+    this.note(() => {
+      const said = entry.status ? `the marketplace said ${entry.status}` : 'it never arrived';
+      return `   · ${phone}'s phone: ${asked.method} ${asked.url.replace(SITE, '')} ${effect ? `${effect}; ` : ''}${said}`;
+    });
+  }
+
+  lines() {
+    return this.notes.map(({ at, text }) => {
+      const seconds = ((at - this.began) / 1000).toFixed(2);
+      return `${seconds.padStart(8)} s  ${text()}`;
+    });
+  }
+}

@@ -1,0 +1,32 @@
+import type { Random } from '../../artwork/drawing/svg';
+import type { Phone } from './phone';
+import type { Time } from './time';
+
+interface Given {
+  phone: Phone;
+  time: Time;
+  random: Random;
+  /** The marketplace renews the member's tokens before it answers anything else. */
+  expireSession(): void;
+}
+
+const SECOND = 1000;
+
+/** What happens to a phone beside what its member does in the app. */
+export const EVENTS = {
+  'is put aside': ({ phone }) => phone.leave(),
+  'is taken up again': ({ phone }) => phone.comeBack(),
+  async 'ends the app and starts it again'({ phone, time }) {
+    phone.leave();
+    await time.pass(10);
+    phone.start();
+  },
+  'gets a notice pressed': ({ phone }) => phone.pressNotice(),
+  'has a session that runs out': ({ expireSession }) => expireSession(),
+  'is in a tunnel for a while'({ phone, time, random }) {
+    phone.setNetwork(false);
+    time.plan(random.between(1, 60) * SECOND, () => phone.setNetwork(true));
+  },
+} satisfies Record<string, (given: Given) => unknown>;
+
+export type EventName = keyof typeof EVENTS;
