@@ -21,16 +21,21 @@ export class Diary {
   }
 
   /** What comes before, such as the sign-ins of every run, is not worth a word. */
-  begin() {
+  open() {
     this.isQuiet = false;
   }
-  end() {
+  close() {
     this.isQuiet = true;
   }
 
-  note(text: string | (() => string)) {
+  /** Where the next note will stand. */
+  get end() {
+    return this.notes.length;
+  }
+
+  note(text: string | (() => string), place = this.end) {
     if (this.isQuiet) return;
-    this.notes.push({ at: this.time.now, text: typeof text === 'string' ? () => text : text });
+    this.notes.splice(place, 0, { at: this.time.now, text: typeof text === 'string' ? () => text : text });
   }
 
   noteRequest(entry: Entry) {

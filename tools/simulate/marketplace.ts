@@ -23,6 +23,8 @@ export function settle(): Person[] {
   make.application(make.sit(home, { from: 40, to: 45 }), sitters[1], { history: ['application-confirmed'] });
   make.sit(home, { from: 30, to: 37 });
   make.application(make.sit(home, { from: 50, to: 57 }), sitters[0], { daysAgo: 1 });
+  const lines = Array.from({ length: 30 }, (_, at) => [at % 2 ? 'owner' : 'sitter', `Line ${at}`] as const);
+  make.talk(ada, sitters[0], lines, { daysAgo: 3 });
   make.sit(home, { from: -20, to: -13, sitter: sitters[1] });
   return [ada, ...sitters].map(({ id, settings }) => ({
     id,

@@ -31,6 +31,15 @@ function storageOf(held: Map<string, string>) {
   };
 }
 
+class PhotoReader {
+  result?: string;
+  onload?: () => void;
+  readAsDataURL(content: string) {
+    this.result = `data:image/jpeg;base64,${Buffer.from(content).toString('base64')}`;
+    queueMicrotask(() => this.onload?.());
+  }
+}
+
 interface Surroundings {
   time: Time;
   line: Line;
@@ -115,8 +124,9 @@ export class Phone {
           bytes.map((_, at) => (bytes[at] = Math.floor(random() * 256))) && bytes,
       },
       Math: Object.create(Math, { random: { value: random } }),
-      // Its log of events.
-      fetch: async () => ({ ok: true, json: async () => ({}) }),
+      // For its log of events, and for photos, whose content is their address.
+      fetch: async (address: string) => ({ ok: true, json: async () => ({}), blob: async () => address }),
+      FileReader: PhotoReader,
       EventSource: this.sourceOfPushes(),
       console: { ...console, error: (error: unknown) => isRunning() && this.errors.push(readable(error)) },
       line: (asked: Parameters<Line['ask']>[0]) =>

@@ -1,5 +1,5 @@
-import type { Played } from './run';
-import type { Person } from './types';
+import type { Comparison, Played } from './run';
+import type { Person, Writing } from './types';
 
 /** A broken rule, and what shows it. */
 export interface Finding {
@@ -13,42 +13,54 @@ const nameOf = ({ people }: Played, id: string) => people.find((person) => perso
 /** What one app's own tree of the store holds: drafts, message boxes, and what waits to be sent. */
 const boxesOf = ({ phones }: Played) => phones.map(({ app }) => JSON.stringify(app?.boxes() ?? {}));
 
-/** Messages of the two that hold the words. */
-function arrivals({ marketplace }: Played, by: string, to: string, words: string) {
-  return marketplace.messages
+/** How often the words stand in what the marketplace has from one member for another. */
+function arrivals({ marketplace }: Played, { kind, by, to, words }: Writing) {
+  const between = marketplace.messages
     .all()
-    .filter(
-      ({ ownerId, sitterId, body }) =>
-        [ownerId, sitterId].includes(by) &&
-        [ownerId, sitterId].includes(to) &&
-        times(JSON.stringify(body), words) > 0,
-    )
-    .reduce((sum, { body }) => sum + times(JSON.stringify(body), words), 0);
+    .filter(({ ownerId, sitterId }) => [ownerId, sitterId].includes(by) && [ownerId, sitterId].includes(to));
+  const places = kind === 'opinion' ? marketplace.sits.all() : between.map(({ body }) => body);
+  return times(JSON.stringify(places), words);
 }
 
 const hasSignedOut = (played: Played, by: string) => played.leavers.includes(by);
 
+/** What an app can't know, and why. */
+const UNKNOWABLE: { reason: string; isSo(played: Played, comparison: Comparison): boolean }[] = [
+  {
+    reason: 'No push tells of what the same member has done on another phone.',
+    isSo: ({ signIns }, { member }) => new Set(signIns.get(member.id)).size > 1,
+  },
+];
+
+/** A phone that was used for a while may hold more pages of a list than a new one, but never others. */
+const firstOf = (lines: string[], others: string[]) => lines.slice(0, Math.min(lines.length, others.length));
+
 /** What must hold when the line is well again and all have looked at their lists once. Each gives what breaks it. */
 const RULES: Record<string, (played: Played) => string[]> = {
-  'A page shows what the marketplace has': ({ comparisons }) =>
-    comparisons.flatMap(({ member, seen, isThere }) =>
-      Object.keys(isThere)
-        .filter((list) => JSON.stringify(seen[list]) !== JSON.stringify(isThere[list]))
-        .map((list) => {
+  'A page shows what the marketplace has': (played) =>
+    played.comparisons
+      .filter((comparison) => !UNKNOWABLE.some(({ isSo }) => isSo(played, comparison)))
+      .flatMap(({ member, seen, isThere }) =>
+        Object.keys(isThere).flatMap((list) => {
+          const isPaged = list.startsWith('thread');
+          const shown = isPaged ? firstOf(seen[list], isThere[list]) : seen[list];
+          const real = isPaged ? firstOf(isThere[list], seen[list]) : isThere[list];
+          if (JSON.stringify(shown) === JSON.stringify(real)) return [];
           const [more, less] = [
-            seen[list].filter((line) => !isThere[list].includes(line)),
-            isThere[list].filter((line) => !seen[list].includes(line)),
+            shown.filter((line) => !real.includes(line)),
+            real.filter((line) => !shown.includes(line)),
           ];
           const order = more.length + less.length ? '' : ' (in another order)';
           return `${member.name}, ${list}${order}: shows ${JSON.stringify(more)} in place of ${JSON.stringify(less)}`;
         }),
-    ),
+      ),
 
   'A text stands in its thread once, or in its box once': (played) =>
     played.writings
       .filter(({ kind, by }) => kind === 'text' && !hasSignedOut(played, by))
-      .flatMap(({ by, to, words }) => {
-        const sent = arrivals(played, by, to, words);
+      .flatMap((text) => {
+        const { by, words } = text;
+        const sent = arrivals(played, text);
         const kept = boxesOf(played).reduce((sum, box) => sum + times(box, words), 0);
         return sent + kept === 1
           ? []
@@ -60,7 +72,7 @@ const RULES: Record<string, (played: Played) => string[]> = {
       .filter(({ kind, by }) => kind !== 'text' && !hasSignedOut(played, by))
       .flatMap((letter, _at, letters) => {
         const { kind, by, to, words } = letter;
-        const sent = arrivals(played, by, to, words);
+        const sent = arrivals(played, letter);
         const kept = boxesOf(played).some((box) => times(box, words) > 0) ? 1 : 0;
         // The member has written another in its place.
         const isReplaced =
@@ -85,7 +97,8 @@ const RULES: Record<string, (played: Played) => string[]> = {
       const all = JSON.stringify([app?.state(), [...held.values()]]);
       const strangers = people.filter(({ id, email }) => id !== me.id && all.includes(email));
       const foreign = writings.filter(
-        ({ by, to, words }) => ![by, to].includes(me.id) && times(all, words) > 0,
+        // Opinions are for everybody.
+        ({ kind, by, to, words }) => kind !== 'opinion' && ![by, to].includes(me.id) && times(all, words) > 0,
       );
       return [
         ...strangers.map(({ email }) => `${name}'s phone, used by ${me.name}, holds the address ${email}`),

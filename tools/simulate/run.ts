@@ -34,7 +34,7 @@ const serve: Serve = async ({ method, url, headers, body }) => {
 export type Sight = Record<string, string[]>;
 
 /** What a member saw in the end, and what they see on a new phone. */
-interface Comparison {
+export interface Comparison {
   phone: Phone;
   member: Person;
   seen: Sight;
@@ -48,6 +48,8 @@ export interface Played {
   writings: readonly Writing[];
   /** Who has signed out: what they had not sent goes with them. */
   leavers: readonly string[];
+  /** By member, the phones on which they have signed in. */
+  signIns: ReadonlyMap<string, readonly Phone[]>;
   log: readonly Entry[];
   comparisons: readonly Comparison[];
   /** What happened, in the order of time. */
@@ -59,6 +61,7 @@ class Run {
   private readonly diary = new Diary(time);
   private readonly writings: Writing[] = [];
   private readonly leavers: string[] = [];
+  private readonly signIns = new Map<string, Phone[]>();
   private readonly phones: Phone[];
 
   constructor(private readonly startApp: typeof startRealApp) {
@@ -78,16 +81,17 @@ class Run {
     });
   }
 
-  private async signIn(phone: Phone, { email }: Person) {
+  private signIn(phone: Phone, { id, email }: Person) {
+    this.signIns.set(id, [...(this.signIns.get(id) ?? []), phone]);
     phone.app?.signIn(email, PASSWORD);
-    await time.pass(5 * SECOND);
   }
 
   async begin() {
     for (const phone of this.phones) phone.start();
     await time.pass(2 * SECOND);
-    for (const [at, phone] of this.phones.entries()) await this.signIn(phone, this.people[at]);
-    this.diary.begin();
+    for (const [at, phone] of this.phones.entries()) this.signIn(phone, this.people[at]);
+    await time.pass(5 * SECOND);
+    this.diary.open();
   }
 
   private async takeStep(phone: Phone, owner: Person, { step, seed }: Move & { step: StepName }) {
@@ -99,21 +103,24 @@ class Run {
       const person = random.chance(0.7) ? owner : random.pick(this.people);
       if (!app?.asksToSignIn()) return;
       this.diary.note(`${phone.name}'s phone is given to ${person.name}, who signs in`);
-      app.signIn(person.email, PASSWORD);
+      this.signIn(phone, person);
       return;
     }
     const take = () => app.take(step, seed, `words ${seed % 1000}`);
+    let before = this.diary.end;
     let deed = take();
     if (!deed) {
       // What there is to press may still be on its way.
       await time.pass(PATIENCE);
+      before = this.diary.end;
       deed = take();
     }
     if (!deed) return;
     if (deed.writes) this.writings.push(deed.writes);
     if (deed.signsOut) this.leavers.push(user.id);
     const who = user.name === phone.name ? user.name : `${user.name}, on ${phone.name}'s phone,`;
-    this.diary.note(`${who} ${deed.says}`);
+    // What it sends follows from it.
+    this.diary.note(`${who} ${deed.says}`, before);
   }
 
   async make(move: Move) {
@@ -141,7 +148,19 @@ class Run {
     await time.pass(90 * SECOND);
     this.diary.note('(the line has been well for a while, and all look at their lists)');
     for (const [at, phone] of this.phones.entries())
-      if (!phone.app?.whoIsInside()) await this.signIn(phone, this.people[at]);
+      if (!phone.app?.whoIsInside()) this.signIn(phone, this.people[at]);
+    await time.pass(5 * SECOND);
+  }
+
+  /** What is still unsent goes out now. */
+  private async finish() {
+    for (const phone of this.phones)
+      for (const step of phone.app?.finish() ?? []) {
+        const before = this.diary.end;
+        const deed = step();
+        if (deed) this.diary.note(`${phone.app?.whoIsInside()?.name} ${deed.says}`, before);
+        await time.pass(3 * SECOND);
+      }
   }
 
   private async lookAround({ app }: Phone) {
@@ -156,7 +175,7 @@ class Run {
   async compare() {
     const looks = [];
     for (const phone of this.phones) looks.push({ phone, ...(await this.lookAround(phone)) });
-    this.diary.end();
+    this.diary.close();
 
     const comparisons: Comparison[] = [];
     for (const { phone, member, seen } of looks) {
@@ -164,17 +183,20 @@ class Run {
       const fresh = this.newPhone(`${member.name}'s new phone`);
       fresh.start();
       await time.pass(2 * SECOND);
-      await this.signIn(fresh, member);
+      fresh.app?.signIn(member.email, PASSWORD);
+      await time.pass(5 * SECOND);
       const isThere = (await this.lookAround(fresh))?.seen ?? {};
       comparisons.push({ phone, member, seen, isThere });
       fresh.discard();
     }
+    this.diary.open();
+    await this.finish();
     return comparisons;
   }
 
   async outcome(): Promise<Played> {
     const comparisons = await this.compare();
-    const { people, phones, writings, leavers, diary } = this;
+    const { people, phones, writings, leavers, signIns, diary } = this;
     const { marketplace } = control;
     return {
       people,
@@ -182,6 +204,7 @@ class Run {
       marketplace,
       writings,
       leavers,
+      signIns,
       log: diary.log,
       comparisons,
       trail: diary.lines(),

@@ -22,7 +22,17 @@ function compile<Exports>(entry: string, globals: readonly string[], options: Bu
 
 const TIME = ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'setImmediate'];
 const BROWSER = ['globalThis', 'window', 'self', 'document', 'navigator', 'location', 'localStorage'];
-const SERVICES = ['crypto', 'Math', 'fetch', 'EventSource', 'console', 'line', 'people', 'onToast'];
+const SERVICES = [
+  'crypto',
+  'Math',
+  'fetch',
+  'FileReader',
+  'EventSource',
+  'console',
+  'line',
+  'people',
+  'onToast',
+];
 
 /** The app without its screens, as a browser runs it. Each call is a start of the app, with modules of its own. */
 export const startApp = compile<typeof import('./app')>(

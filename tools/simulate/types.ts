@@ -11,7 +11,7 @@ export interface Person {
 /** What a member writes somewhere: the words stand for the wish that they belong to. */
 export interface Writing {
   words: string;
-  kind: 'text' | 'application' | 'invitation';
+  kind: 'text' | 'application' | 'invitation' | 'opinion';
   by: string;
   to: string;
 }

@@ -41,6 +41,7 @@ export function signIn(email: string, password: string) {
   store.dispatch(actions.app.authenticate({ data: { username: email, password } }));
 }
 
+export { finish } from './finish';
 export { asksToSignIn, seen, state, whoIsInside } from './hand';
 export { boxes, look, sight, underWay } from './sight';
 export { take } from './steps';

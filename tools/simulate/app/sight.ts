@@ -1,5 +1,6 @@
 import { actions } from '../../../app/actions/actions';
 import { APP_ACTIONS_PREFIX } from '../../../app/actions/generateAppAction';
+import { NOTIFICATIONS_PAGE_FILTERS } from '../../../app/model/notifications';
 import type { Application, Assignment } from '../../../app/model/records/assignments';
 import type { ConversationEntry, Message } from '../../../app/model/records/messages';
 import { drawnItems, eventOf } from '../../../app/scenes/conversations/Conversation/drawnItems';
@@ -36,6 +37,10 @@ export function look(): (() => void)[] {
           () => pages.listing(contactsOf(me)[0].listingId ?? '', contactsOf(me)[0].id),
           load(api.sitter.loadFavourites()),
         ]),
+    load(app[me.side].loadPastAssignments()),
+    load(api.account.loadSettings(), api.account.loadPushNotificationSubscriptions()),
+    load(app.search.loadSavedSearchFilters({ forceReload: true, isInitialCall: true })),
+    load(api.notifications.load({ filters: NOTIFICATIONS_PAGE_FILTERS, forceReload: true })),
     load(app.messages.loadInbox()),
   ];
 }
@@ -65,7 +70,8 @@ const message = ({ type, body }: Message) =>
   `${type} ${typeof body === 'string' ? body : JSON.stringify(eventOf({ body } as Message).message ?? '')}`;
 const row = ({ id, contactId }: ConversationEntry) => `${contactId} ${id}`;
 
-const sorted = (lines: string[]) => lines.sort();
+/** An invitation that was accepted stands in two lists of the store, which pages draw as one. */
+const sorted = (lines: string[]) => [...new Set(lines)].sort();
 
 /** What the member's pages show, in words that can be compared. */
 export function sight(me: Person) {
@@ -98,7 +104,20 @@ export function sight(me: Person) {
     lists['own applications'] = sorted(selectors.getSitterProfileApplications(now).map(application));
     lists.favourites = selectors.getSitterFavourites(now).map(({ id }) => String(id));
   }
-  return lists;
+  const past = isOwner
+    ? selectors.getOwnerPastAssignments(now)
+    : selectors.getSitterProfilePastAssignments(now);
+  const { firstName, lastName, phone, hasAcceptedMarketingComms } = selectors.getAccountSettings(now);
+  return {
+    ...lists,
+    opinions: past.map(({ id, review, reviewRequest, feedback, feedbackRequest }) =>
+      [id, review?.description, feedback?.description, reviewRequest?.id, feedbackRequest?.id].join(' '),
+    ),
+    settings: [firstName, lastName, phone, hasAcceptedMarketingComms].map(String),
+    pushes: Object.entries(selectors.getAccountPushNotificationSubscriptions(now)).map(String),
+    'saved searches': selectors.getSavedSearchFilters(now).map(({ id, name }) => `${id} ${name}`),
+    notifications: selectors.getNotifications(now).map(({ id }) => String(id)),
+  };
 }
 
 /** What the member has written and not yet sent. */

@@ -1,0 +1,36 @@
+import { selectors } from '../../../app/selectors/selectors';
+import type { Deed, Person } from '../types';
+import { contactsOf, open, state, whoIsInside } from './hand';
+import { pages } from './pages';
+import { confirmAndSend } from './steps/applications';
+import { sendBox } from './steps/talk';
+
+function openDraft(me: Person, contact: Person) {
+  const { listingId = '', profileId = '' } = { ...me, ...contact };
+  if (me.side === 'sitter') {
+    if (!selectors.app.getApplication(state(), listingId)) return;
+    const callerScene = open({ scene: 'ApplicationMessage', params: { listingId } });
+    open({ scene: 'ApplicationPreview', params: { listingId, callerScene } });
+  } else if (selectors.app.getOwnerProfileInvitation(state(), profileId, listingId)) {
+    const params = { profileId, listingId, ownerId: me.id, sitterId: contact.id };
+    open({ scene: 'InvitationPreview', params });
+  }
+}
+
+/** A member opens whatever they have not sent yet, and sends it: what has arrived already must not arrive again. */
+export function finish(): (() => Deed)[] {
+  const me = whoIsInside();
+  if (!me) return [];
+  return contactsOf(me).flatMap((contact) => [
+    () => {
+      pages.conversation(me, contact);
+      return undefined;
+    },
+    () => sendBox(me, contact),
+    () => {
+      openDraft(me, contact);
+      return undefined;
+    },
+    () => confirmAndSend(me),
+  ]);
+}

@@ -1,0 +1,59 @@
+import { actions } from '../../../../app/actions/actions';
+import { furtherPage } from '../../../../app/actions/requests/furtherPage';
+import { partiesOf } from '../../../../app/model/conversations';
+import { randomFrom } from '../../../../artwork/drawing/svg';
+import type { Deed } from '../../types';
+import { contactsOf, store, whoIsInside } from '../hand';
+import { pages, threadOf } from '../pages';
+import { applications } from './applications';
+import { ownThings } from './ownThings';
+import { sits } from './sits';
+import type { Step } from './step';
+import { talk } from './talk';
+
+const { api, app } = actions;
+
+const around = {
+  opensHome() {
+    pages.home();
+    return { says: 'opens the home screen' };
+  },
+  opensInbox() {
+    pages.inbox();
+    return { says: 'opens the inbox' };
+  },
+  opensConversation(me, random) {
+    const contact = random.pick(contactsOf(me));
+    pages.conversation(me, contact);
+    return { says: `opens the conversation with ${contact.name}` };
+  },
+  scrollsBack(me, random) {
+    const contact = random.pick(contactsOf(me));
+    const conversation = pages.conversation(me, contact);
+    const oldest = threadOf(conversation).at(-1);
+    if (!oldest) return undefined;
+    const { side, contactId } = partiesOf(conversation);
+    store.dispatch(
+      furtherPage(api[side].loadConversations({ id: contactId, data: { contactId } }), oldest.id),
+    );
+    return { says: `scrolls to older messages of ${contact.name}` };
+  },
+  goesBack() {
+    store.dispatch(app.navigation.back());
+    return { says: 'goes back' };
+  },
+  signsOut() {
+    store.dispatch(app.logout());
+    return { says: 'signs out', signsOut: true };
+  },
+} satisfies Record<string, Step>;
+
+const steps = { ...around, ...talk, ...applications, ...sits, ...ownThings };
+
+export type StepName = keyof typeof steps;
+
+/** Takes the step, if there is anything to press. */
+export function take(name: StepName, seed: number, words: string): Deed {
+  const me = whoIsInside();
+  return me && (steps[name] as Step)(me, randomFrom(seed), words);
+}

@@ -1,0 +1,32 @@
+import { DAY, today, toISODate } from '../../../../app/model/dates';
+import { selectors } from '../../../../app/selectors/selectors';
+import type { Random } from '../../../../artwork/drawing/svg';
+import type { Deed, Person } from '../../types';
+import { state } from '../hand';
+
+/**
+ * What a member does, as its scene does it; nothing where there is nothing to press, or not yet. `words` are this step's own,
+ * for whatever the member writes.
+ */
+export type Step = (me: Person, random: Random, words: string) => Deed;
+
+const ofSide =
+  (side: Person['side']) =>
+  (step: Step): Step =>
+  (me, ...given) =>
+    me.side === side ? step(me, ...given) : undefined;
+export const ofOwner = ofSide('owner');
+export const ofSitter = ofSide('sitter');
+
+type Dates = { startDate?: string | null; endDate?: string | null };
+export const datesOf = ({ startDate, endDate }: Dates) => `${startDate?.slice(5)} to ${endDate?.slice(5)}`;
+
+/** Days that no sit of the world's beginning has. */
+export function freshDates(random: Random) {
+  const from = 100 + 10 * Math.floor(random.between(0, 8));
+  const day = (offset: number) => toISODate(today().getTime() + (offset + 0.5) * DAY);
+  return { startDate: day(from), endDate: day(from + 4) };
+}
+
+export const openSits = ({ listingId }: Person) =>
+  selectors.getOwnerOpenAssignments(state()).filter((sit) => sit.listingId === listingId);

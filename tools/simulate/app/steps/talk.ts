@@ -1,0 +1,56 @@
+import { actions } from '../../../../app/actions/actions';
+import { selectors } from '../../../../app/selectors/selectors';
+import type { Deed, Person } from '../../types';
+import { contactsOf, press, state, store } from '../hand';
+import { conversationOf, pages } from '../pages';
+import type { Step } from './step';
+
+const { api, app } = actions;
+
+export function sendBox(me: Person, contact: Person): Deed {
+  const conversation = conversationOf(me, contact);
+  if (!selectors.app.getMessageDraft(state(), conversation)) return undefined;
+  pages.conversation(me, contact);
+  const body = selectors.app.getMessageDraft(state(), conversation);
+  store.dispatch(app.messages.keepText({ data: { ...conversation, body: '' } }));
+  store.dispatch(app.messages.sendMessage({ data: { ...conversation, body } }));
+  return { says: `sends ${JSON.stringify(body)} to ${contact.name}` };
+}
+
+export const talk = {
+  writes(me, random, words) {
+    const contact = random.pick(contactsOf(me));
+    const conversation = pages.conversation(me, contact);
+    const draft = selectors.app.getMessageDraft(state(), conversation);
+    const body = draft ? `${draft}\n${words}` : words;
+    store.dispatch(app.messages.keepText({ data: { ...conversation, body } }));
+    const writes = { kind: 'text', words, by: me.id, to: contact.id } as const;
+    if (random.chance(0.2)) return { says: `writes "${words}" to ${contact.name}, and leaves it`, writes };
+    store.dispatch(app.messages.keepText({ data: { ...conversation, body: '' } }));
+    store.dispatch(app.messages.sendMessage({ data: { ...conversation, body } }));
+    return { says: `sends ${JSON.stringify(body)} to ${contact.name}`, writes };
+  },
+  sendsWhatIsInTheBox: (me, random) => sendBox(me, random.pick(contactsOf(me))),
+  sendsPhoto(me, random, words) {
+    const contact = random.pick(contactsOf(me));
+    const conversation = pages.conversation(me, contact);
+    const photo = { fileId: `local ${words}`, filePath: words, fileName: `${words}.jpg` };
+    store.dispatch(app.sendMessagePhoto({ data: { ...conversation, ...photo } }));
+    return { says: `sends the photo "${words}" to ${contact.name}` };
+  },
+
+  archives(me, random) {
+    pages.inbox();
+    const rows = selectors.getInboxMessages(state());
+    if (!rows.length) return undefined;
+    press(app.messages.archiveMessages({ data: [random.pick(rows)] }));
+    return { says: 'archives a conversation' };
+  },
+  unarchives(_me, random) {
+    store.dispatch(api.messages.loadArchived());
+    const rows = selectors.getArchivedMessages(state());
+    if (!rows.length) return undefined;
+    press(app.messages.unarchiveMessages({ data: [random.pick(rows)] }));
+    return { says: 'takes a conversation out of the archive' };
+  },
+} satisfies Record<string, Step>;
