@@ -63,4 +63,7 @@ export function open(target: SceneTarget, ...loads: (ApiAction | AppAction<objec
   return shown()?.key ?? '';
 }
 
-export const asksToSignIn = () => getActiveFlowRoot(state().navigation).flowSceneName === 'SignUpRoot';
+/** The pages that ask who the member is are on show, and no answer of theirs is on its way. */
+export const asksToSignIn = () =>
+  getActiveFlowRoot(state().navigation).flowSceneName === 'SignUpRoot' &&
+  !selectors.app.getProgress(state(), actions.app.authenticate()).isRunning;
