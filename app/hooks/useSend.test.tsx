@@ -2,6 +2,7 @@ import { act, fireEvent, screen, userEvent } from '@testing-library/react-native
 import { actions } from '../actions/actions';
 import { marketplaceForTests } from '../testing/marketplace';
 import { showScene } from '../testing/showScene';
+import { texts } from '../texts/texts';
 
 const clients = marketplaceForTests();
 const PATH = '/api/v3/account/refer-a-friend/email/';
@@ -67,6 +68,6 @@ test.each([
     await act(() => moves.forEach(app.store.dispatch));
     release();
     await app.settled();
-    expect([app.stack().slice(1), app.toasts()]).toEqual([left, ['Application declined']]);
+    expect([app.stack().slice(1), app.toasts()]).toEqual([left, [texts.toast.applicationDeclined]]);
   },
 );

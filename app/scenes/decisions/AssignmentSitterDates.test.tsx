@@ -3,6 +3,7 @@ import type { Side } from '../../model/records/common';
 import { experiments } from '../../platform/experiments';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { showScene } from '../../testing/showScene';
+import { texts } from '../../texts/texts';
 import * as stages from '../conversations/shared/application/stageOf';
 
 const clients = marketplaceForTests();
@@ -53,7 +54,7 @@ test("declining on the owner's page closes that page too", async () => {
     await userEvent.press(await screen.findByText(button));
     await app.settled();
   }
-  expect(app.toasts()).toEqual(['Application declined']);
+  expect(app.toasts()).toEqual([texts.toast.applicationDeclined]);
   expect(app.stack()).not.toContain('AssignmentSitterDates');
 });
 

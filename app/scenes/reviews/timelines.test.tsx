@@ -62,7 +62,7 @@ test('an owner asks an expired sitter for feedback, but cannot open their profil
   await userEvent.press(screen.getByText('Request feedback'));
   await app.settled();
   expect(screen.getByText('Feedback requested')).toBeTruthy();
-  expect(app.toasts()).toEqual(['Feedback request has been sent']);
+  expect(app.toasts()).toEqual([texts.toast.feedbackRequested]);
 });
 
 test('a sitter’s question for a review is sent by a yes alone', async () => {

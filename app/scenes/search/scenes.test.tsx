@@ -9,6 +9,7 @@ import { clientsForTests } from '../../testing/client';
 import { holdSprings } from '../../testing/holdSprings';
 import { showScene } from '../../testing/showScene';
 import { outcome, success } from '../../testing/stateAfter';
+import { texts } from '../../texts/texts';
 import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
 import { done } from '../../workflows/taskActions';
 import * as dates from './shared/findAppropriateAssignmentIfAny';
@@ -110,7 +111,7 @@ describe("a sitter's search", () => {
 
     await userEvent.press(hearts[0]);
     await app.settled();
-    expect(app.toasts()).toEqual(['Saved to favourites']);
+    expect(app.toasts()).toEqual([texts.toast.savedToFavourites]);
     expect(buttons.mock.contexts.map(({ props }) => props.icon)).toEqual(['favourite']);
     expect([cards.mock.calls.length, lists.mock.calls.length]).toEqual([0, 0]);
 

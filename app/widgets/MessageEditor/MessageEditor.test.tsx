@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { actions } from '../../actions/actions';
 import { showToast } from '../../actions/everyday';
 import { InStore } from '../../testing/InStore';
+import { texts } from '../../texts/texts';
 import { MessageEditor, type MessageEditorProps } from './MessageEditor';
 
 const mockDispatch = jest.fn();
@@ -43,6 +44,6 @@ test('an empty text is refused with a toast, unless it is allowed', async () => 
   await press('Send');
   await rerender(editor({ mayBeEmpty: true }));
   await press('Send');
-  expect(mockDispatch.mock.calls).toEqual([[showToast('Message can not be empty')]]);
+  expect(mockDispatch.mock.calls).toEqual([[showToast(texts.toast.messageCanNotBeEmpty)]]);
   expect(onSubmit.mock.calls).toEqual([['']]);
 });

@@ -3,6 +3,7 @@ import { NAVIGATE } from '../../actions/app/navigation';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import { answerLate } from '../../testing/client';
 import { marketplaceForTests, openFlow } from '../../testing/marketplace';
+import { texts } from '../../texts/texts';
 
 const { meet, control } = marketplaceForTests();
 const { back } = actions.app.navigation;
@@ -42,5 +43,5 @@ test.each([
   await answer();
   const [, ...pages] = getActiveFlowRoot(client.state().navigation).flowScene.routes;
   expect(pages.map(({ key }) => key)).toEqual(left);
-  expect(client.toasts()).toEqual(['Application declined']);
+  expect(client.toasts()).toEqual([texts.toast.applicationDeclined]);
 });

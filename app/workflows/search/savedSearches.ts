@@ -2,9 +2,8 @@ import { all, call, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import { showToast, track } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
-import { isRefusal, isSuccess, request } from '../../actions/requests/request';
+import { isSuccess, request } from '../../actions/requests/request';
 import { EVENT_TYPES } from '../../model/analytics/events';
-import { idsOf } from '../../model/lists';
 import {
   filtersToSave,
   publishedSince,
@@ -27,25 +26,16 @@ const loadList = () =>
     api.search.loadListingsSavedSearch({ filters: { limit: 50, order_by: '-id' }, forceReload: true }),
   );
 
-/** The answer may have been lost alone: then the list has one of that name that wasn't there before. */
-function* save(name: string) {
-  const held = idsOf(yield* select(selectors.getSavedSearchFilters));
+/** Saves the member's own search. All that it finds now counts as new until it is first opened. */
+export function* createListingsSavedSearch(action: SearchAction<'createListingsSavedSearch'>) {
   const filters = filtersToSave(yield* select(selectors.getSearchListingsFilters));
+  const { name } = action.data;
   const saved = yield* request<SavedSearchFilter>(
     api.search.createListingsSavedSearch({ data: { name, filters } }),
   );
-  if (isSuccess(saved)) return saved.data;
-  const list = isRefusal(saved) ? null : yield* loadList();
-  const newest = isSuccess(list) && list.data?.results?.[0];
-  return newest && newest.name === name && !held.includes(newest.id) ? newest : null;
-}
-
-/** Saves the member's own search. All that it finds now counts as new until it is first opened. */
-export function* createListingsSavedSearch(action: SearchAction<'createListingsSavedSearch'>) {
-  const saved = yield* save(action.data.name);
-  if (saved) {
+  if (isSuccess(saved) && saved.data) {
     const total = yield* select(selectors.getSearchListingsTotal);
-    yield* put(app.settings.setNewResultsForSavedSearch({ data: { id: saved.id, total } }));
+    yield* put(app.settings.setNewResultsForSavedSearch({ data: { id: saved.data.id, total } }));
     yield* put(track(EVENT_TYPES.SAVED_LISTINGS_SEARCH));
     yield* put(showToast(texts.toast.newSavedSearchCreated));
   } else {

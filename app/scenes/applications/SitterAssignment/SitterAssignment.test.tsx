@@ -60,7 +60,7 @@ test('after the congratulation the sitter meets the pets and asks for the guide,
   await app.settled();
   await press('Welcome Guide (requested)');
   expect(screen.queryByText('Request a Welcome Guide')).toBeNull();
-  expect(app.toasts()).toEqual(['Welcome Guide requested']);
+  expect(app.toasts()).toEqual([texts.toast.welcomeGuideRequested]);
 });
 
 test('a shared guide brings the address; a page that was reached from the chat has no bar to it', async () => {
@@ -84,7 +84,7 @@ test('a shared guide brings the address; a page that was reached from the chat h
 });
 
 test.each([
-  ['accepted', ['Review requested']],
+  ['accepted', [texts.toast.reviewRequested]],
   ['refused', ['There was an error with your request: 400']],
 ])('leaving a past sit asks for a review; %s, the toasts are %j', async (answer, toasts) => {
   const app = await open(agree(-9, -5));

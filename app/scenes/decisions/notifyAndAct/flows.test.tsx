@@ -5,24 +5,33 @@ import type { Side } from '../../../model/records/common';
 import { conversationForTests } from '../../../testing/conversation';
 import { showScene } from '../../../testing/showScene';
 import { outcome, success } from '../../../testing/stateAfter';
+import { texts } from '../../../texts/texts';
 
 const clients = conversationForTests();
 const AGREED: Step[] = ['application-confirmed', 'assignment-confirmed'];
 
 const FLOWS = {
-  ApplicationDecline: { side: 'owner', toast: 'Application declined' },
-  ApplicationUnconfirm: { side: 'owner', history: ['application-confirmed'], toast: 'Applicant unconfirmed' },
-  AssignmentUnconfirm: { side: 'owner', history: AGREED, toast: 'Sit unconfirmed' },
-  InvitationCancel: { side: 'owner', isInvited: true, toast: 'Invitation cancelled' },
-  ApplicationsBatchDecline: { side: 'owner', history: AGREED, toast: 'Unsuccessful sitters notified' },
-  ApplicationCancel: { side: 'sitter', toast: 'Application cancelled' },
+  ApplicationDecline: { side: 'owner', toast: texts.toast.applicationDeclined },
+  ApplicationUnconfirm: {
+    side: 'owner',
+    history: ['application-confirmed'],
+    toast: texts.toast.applicationUnconfirmed,
+  },
+  AssignmentUnconfirm: { side: 'owner', history: AGREED, toast: texts.toast.sitUnconfirmed },
+  InvitationCancel: { side: 'owner', isInvited: true, toast: texts.toast.invitationCancelled },
+  ApplicationsBatchDecline: { side: 'owner', history: AGREED, toast: texts.toast.batchNotificationSent },
+  ApplicationCancel: { side: 'sitter', toast: texts.toast.applicationCancelled },
   SitConfirmationDecline: {
     side: 'sitter',
     history: ['application-confirmed'],
-    toast: 'Sit confirmation declined',
+    toast: texts.toast.sitConfirmationDeclined,
   },
-  InvitationDecline: { side: 'sitter', isInvited: true, toast: 'Invitation declined' },
-  DateChangeDecline: { side: 'sitter', history: ['assignment-datechange'], toast: 'Date change declined' },
+  InvitationDecline: { side: 'sitter', isInvited: true, toast: texts.toast.invitationDeclined },
+  DateChangeDecline: {
+    side: 'sitter',
+    history: ['assignment-datechange'],
+    toast: texts.toast.dateChangeDeclined,
+  },
 } satisfies Record<string, Circumstances>;
 
 type Circumstances = { side: Side; history?: Step[]; isInvited?: boolean; toast: string };
@@ -86,7 +95,7 @@ test.each([
   const app = await ask(scene);
   await press(WITH_MESSAGE);
   await press('Send');
-  expect(app.toasts()).toEqual(refuses ? ['Message can not be empty'] : []);
+  expect(app.toasts()).toEqual(refuses ? [texts.toast.messageCanNotBeEmpty] : []);
   expect(screen.queryAllByText('OK')).toHaveLength(refuses ? 0 : 1);
 });
 
@@ -122,7 +131,7 @@ test('its pages close before the thread has been brought up to date', async () =
   const answer = clients.control().fail({ path: '/api/v3/owner/conversations/*', effect: 'stall' });
   await press(WITHOUT_MESSAGE);
   await press('OK');
-  await waitFor(() => expect(app.toasts()).toEqual(['Application declined']), { timeout: 20_000 });
+  await waitFor(() => expect(app.toasts()).toEqual([texts.toast.applicationDeclined]), { timeout: 20_000 });
   expect(app.scene()).toBe('Conversation');
   answer();
   await app.settled();

@@ -3,6 +3,7 @@ import { actions } from '../../../actions/actions';
 import { actionSheet } from '../../../platform/actionSheet';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
+import { texts } from '../../../texts/texts';
 
 const clients = marketplaceForTests();
 
@@ -85,7 +86,7 @@ test('a refused pause can be tried again', async () => {
     await userEvent.press(screen.getByText('Pause applications'));
     await app.settled();
   }
-  expect(app.toasts()).toEqual(['There was an error with your request: 400', 'Date paused']);
+  expect(app.toasts()).toEqual(['There was an error with your request: 400', texts.toast.datesPause]);
   expect(screen.getByText('Unpause applications')).toBeVisible();
 });
 

@@ -6,6 +6,7 @@ import { analytics } from '../../../config/analytics';
 import { selectors } from '../../../selectors/selectors';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
+import { texts } from '../../../texts/texts';
 
 const clients = marketplaceForTests();
 
@@ -48,7 +49,7 @@ test('new dates keep clear of the sits in all homes, and are published once they
   await press('OK');
   await app.settled();
   expect(changes()).toMatchObject([{ method: 'POST', body: { startDate: day(6), endDate: day(9) } }]);
-  expect(app.toasts()).toEqual(['New dates published']);
+  expect(app.toasts()).toEqual([texts.toast.datesPublished]);
   expect(app.stack()).not.toContain('DatesNew');
 });
 
@@ -101,7 +102,7 @@ test('a late answer to a save closes no other page', async () => {
   await app.dispatch(actions.app.navigation.back());
   answer();
   await app.settled();
-  expect(app.toasts()).toEqual(['Dates saved']);
+  expect(app.toasts()).toEqual([texts.toast.datesUpdated]);
   expect(app.scene()).toBe('PastSitters');
 });
 
@@ -179,7 +180,7 @@ test.each([
   if (leaves) await app.dispatch(actions.app.navigation.back());
   answer();
   await app.settled();
-  expect(app.toasts()).toEqual(['New dates published']);
+  expect(app.toasts()).toEqual([texts.toast.datesPublished]);
   expect(app.stack().slice(1)).toEqual(stack);
   if (!leaves) expect(app.params()).toMatchObject(invitation);
 });

@@ -5,6 +5,7 @@ import type { Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { type Client, loseAnswerOnce } from '../../../testing/client';
 import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
+import { texts } from '../../../texts/texts';
 
 const { api, app } = actions;
 const { meet, sent, control } = marketplaceForTests();
@@ -50,7 +51,7 @@ const cases: Case[] = [
     side: 'owner',
     send: owner.declineOpenAssignmentApplication,
     flags: { hasOwnerDeclined: true },
-    toast: 'Application declined',
+    toast: texts.toast.applicationDeclined,
     event: 'Owner Declined Application',
     message: 'application-declined',
     closes: true,
@@ -59,7 +60,7 @@ const cases: Case[] = [
     side: 'owner',
     send: owner.confirmOpenAssignmentApplication,
     flags: { hasOwnerConfirmed: true },
-    toast: 'Sitter confirmation requested',
+    toast: texts.toast.sitterConfirmationRequested,
     event: 'Owner Confirmed Application',
     message: 'application-confirmed',
     closes: true,
@@ -69,7 +70,7 @@ const cases: Case[] = [
     send: owner.unconfirmOpenAssignmentApplication,
     history: chosen,
     flags: { hasOwnerConfirmed: false },
-    toast: 'Applicant unconfirmed',
+    toast: texts.toast.applicationUnconfirmed,
     event: 'Owner Unconfirmed Application',
     closes: true,
   },
@@ -77,21 +78,21 @@ const cases: Case[] = [
     side: 'owner',
     send: owner.shortlistOpenAssignmentApplication,
     flags: { isShortlisted: true },
-    toast: 'Sitter shortlisted',
+    toast: texts.toast.sitterShortlisted,
   },
   {
     side: 'owner',
     send: owner.unshortlistOpenAssignmentApplication,
     flagsBefore: { isShortlisted: true },
     flags: { isShortlisted: false },
-    toast: 'Sitter unshortlisted',
+    toast: texts.toast.sitterUnShortlisted,
   },
   {
     side: 'owner',
     send: owner.cancelOpenAssignmentInvitation,
     isInvited: true,
     flags: { hasOwnerCancelled: true },
-    toast: 'Invitation cancelled',
+    toast: texts.toast.invitationCancelled,
     event: 'Owner Cancelled Invitation',
     message: 'invitation-cancelled',
     closes: true,
@@ -101,7 +102,7 @@ const cases: Case[] = [
     send: sitter.declineInvitation,
     isInvited: true,
     flags: { hasSitterDeclined: true },
-    toast: 'Invitation declined',
+    toast: texts.toast.invitationDeclined,
     event: 'Sitter Declined Invitation',
     message: 'invitation-declined',
     closes: true,
@@ -111,7 +112,7 @@ const cases: Case[] = [
     send: sitter.confirmInvitation,
     isInvited: true,
     flags: { isInvitationAcknowledged: true },
-    toast: 'Application has been sent',
+    toast: texts.toast.applicationSent,
     event: 'Sitter Confirmed Invitation',
     message: 'invitation-acknowledged',
   },
@@ -120,7 +121,7 @@ const cases: Case[] = [
     send: sitter.declineAssignmentDateChange,
     history: moved,
     flags: { hasSitterCancelled: true },
-    toast: 'Date change declined',
+    toast: texts.toast.dateChangeDeclined,
     event: 'Sitter Declined Date Change',
     closes: true,
   },
@@ -129,7 +130,7 @@ const cases: Case[] = [
     send: sitter.confirmAssignmentDateChange,
     history: moved,
     flags: { hasAssignmentDatesChanged: false },
-    toast: 'Date change accepted',
+    toast: texts.toast.availabilityConfirmed,
     event: 'Sitter Confirmed Date Change',
     message: 'datechange-accepted',
   },
@@ -138,7 +139,7 @@ const cases: Case[] = [
     send: sitter.declineSitConfirmation,
     history: chosen,
     flags: { hasSitterCancelled: true },
-    toast: 'Sit confirmation declined',
+    toast: texts.toast.sitConfirmationDeclined,
     event: 'Sitter Declined Sit Confirmation',
     message: 'sitconfirmation-declined',
     closes: true,
@@ -147,7 +148,7 @@ const cases: Case[] = [
     side: 'sitter',
     send: sitter.cancelApplication,
     flags: { hasSitterCancelled: true },
-    toast: 'Application cancelled',
+    toast: texts.toast.applicationCancelled,
     event: 'Sitter Cancelled Application',
     message: 'application-cancelled',
     closes: true,
@@ -157,7 +158,7 @@ const cases: Case[] = [
     send: sitter.confirmApplication,
     history: chosen,
     flags: { hasSitterConfirmed: true },
-    toast: 'Sit confirmed',
+    toast: texts.toast.applicationConfirmed,
     event: 'Sitter Confirmed Application',
     message: 'assignment-confirmed',
   },
@@ -227,34 +228,34 @@ const errands: Errand[] = [
     side: 'owner',
     send: ({ profileId }) => owner.createFavourite({ data: { id: profileId } }),
     trace: (world) => world.owner.favourites.owner.length,
-    toast: 'Saved to favourites',
+    toast: texts.toast.savedToFavourites,
     event: 'Sitter New Profile Favourite',
   },
   {
     side: 'sitter',
     send: ({ home }) => sitter.createFavourite({ data: { id: home.id } }),
     trace: (world) => world.sitter.favourites.sitter.length,
-    toast: 'Saved to favourites',
+    toast: texts.toast.savedToFavourites,
     event: 'Saved New Listing Favourite',
   },
   {
     side: 'owner',
     send: ({ atSit }) => owner.shareAssignmentWelcomeGuide({ data: atSit }),
     trace: ({ sit }) => sit.guide?.shared,
-    toast: 'Welcome Guide shared',
+    toast: texts.toast.welcomeGuideShared,
   },
   {
     side: 'sitter',
     send: ({ atSit }) => sitter.requestAssignmentWelcomeGuide({ data: atSit }),
     trace: ({ sit }) => sit.guide?.requested,
-    toast: 'Welcome Guide requested',
+    toast: texts.toast.welcomeGuideRequested,
   },
   {
     side: 'owner',
     send: ({ sit, home }) =>
       owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data: { id: sit.id, listingId: home.id } }),
     trace: ({ waiting }) => waiting.hasOwnerDeclined,
-    toast: 'Unsuccessful sitters notified',
+    toast: texts.toast.batchNotificationSent,
     closes: true,
   },
   {
@@ -263,7 +264,7 @@ const errands: Errand[] = [
       owner.createPastAssignmentReview({ data: { ...atPast, ...scores, description: 'Lovely' } }),
     trace: ({ past }) => past.review,
     isOfPastSit: true,
-    toast: 'Thank you for your review',
+    toast: texts.toast.reviewSubmitted,
     closes: true,
   },
   {
@@ -271,14 +272,14 @@ const errands: Errand[] = [
     send: ({ atPast }) => owner.createPastAssignmentFeedbackRequest({ data: atPast }),
     trace: ({ past }) => past.feedbackRequest,
     isOfPastSit: true,
-    toast: 'Feedback request has been sent',
+    toast: texts.toast.feedbackRequested,
   },
   {
     side: 'sitter',
     send: ({ atPast }) => sitter.createPastAssignmentReviewRequest({ data: atPast }),
     trace: ({ past }) => past.reviewRequest,
     isOfPastSit: true,
-    toast: 'Review requested',
+    toast: texts.toast.reviewRequested,
   },
 ];
 
@@ -297,7 +298,7 @@ it.each(errands)('$side: "$toast" follows no refusal, only what has arrived', as
 
 it.each([
   ['another phone', 'It was fine', expect.stringContaining('feedback already')],
-  ['an earlier try', ' Salt &amp; cats ', 'Feedback sent'],
+  ['an earlier try', ' Salt &amp; cats ', texts.toast.feedbackSubmitted],
 ])('knows feedback that the server has from %s by its words', async (_who, held, toast) => {
   const { make, past, atPast, signIn } = agreedSits();
   const client = await signIn('sitter');
@@ -316,7 +317,10 @@ it('goes nowhere after a confirmation on a page that stays', async () => {
     owner.confirmOpenAssignmentApplication({ data: { id, assignmentId: sit.id, listingId: home.id } }),
   );
   await client.settled();
-  expect([client.toasts(), openPages(client)]).toEqual([['Sitter confirmation requested'], STILL_OPEN]);
+  expect([client.toasts(), openPages(client)]).toEqual([
+    [texts.toast.sitterConfirmationRequested],
+    STILL_OPEN,
+  ]);
 });
 
 it("shows an agreed sit in the thread without a reload, until the server's own message takes its place", async () => {
@@ -354,7 +358,7 @@ it('brings the applicants of an unconfirmed sit back, also the second time', asy
     sit.profileId = profileId;
     if (answer === 'is lost') loseAnswerOnce();
     expect(await decide(client, owner.unconfirmConfirmedAssignment({ data }))).toEqual({
-      toasts: ['Sit unconfirmed'],
+      toasts: [texts.toast.sitUnconfirmed],
       events: ['Owner Unconfirmed Assignment'],
       open: [],
     });
@@ -381,13 +385,13 @@ describe('dates', () => {
     const listingId = home.id;
     expect(
       await decide(client, owner.createListingOpenAssignment({ data: { listingId, ...days(30, 35) } })),
-    ).toEqual({ toasts: ['New dates published'], events: ['Owner Created Assignment'], open: [] });
+    ).toEqual({ toasts: [texts.toast.datesPublished], events: ['Owner Created Assignment'], open: [] });
     expect(
       await decide(
         client,
         owner.updateListingOpenAssignment({ data: { listingId, id: sit.id, ...days(11, 17) } }),
       ),
-    ).toEqual({ toasts: ['Dates saved'], events: ['Owner Updated Assignment'], open: [] });
+    ).toEqual({ toasts: [texts.toast.datesUpdated], events: ['Owner Updated Assignment'], open: [] });
 
     const next = { scene: 'InvitationAssignmentsSelect', params: { profileId: '5', listingId } } as const;
     const data = { listingId, ...days(40, 45) };
@@ -405,7 +409,7 @@ describe('dates', () => {
     const create = (from: number, to: number) =>
       decide(client, owner.createListingOpenAssignment({ data: { listingId: home.id, ...days(from, to) } }));
     expect(await create(0, 3)).toEqual({
-      toasts: ['The start date cannot be set as today or in the past'],
+      toasts: [texts.toast.errorStartDateTodayOrPast],
       events: [],
       open: STILL_OPEN,
     });
@@ -428,7 +432,7 @@ describe('dates', () => {
       await decide(client, change({ data }));
     }
     expect([client.toasts(), sit.isReviewing]).toEqual([
-      ['Date paused', 'Date resumed', 'Date paused'],
+      [texts.toast.datesPause, texts.toast.datesResumed, texts.toast.datesPause],
       true,
     ]);
     expect(client.dispatched(app.trackAnalyticsEvent).at(-1)?.data).toEqual({
@@ -445,7 +449,7 @@ describe('dates', () => {
     });
     loseAnswerOnce();
     expect(await decide(client, owner.removeListingOpenAssignment({ data }))).toEqual({
-      toasts: ['Dates deleted'],
+      toasts: [texts.toast.datesDeleted],
       events: ['Owner Removed Assignment'],
       open: [],
     });
@@ -460,8 +464,8 @@ describe('after a sit', () => {
   }
 
   it.each([
-    ['owner', owner.updatePastAssignmentFeedback, 'Feedback reply has been sent'],
-    ['sitter', sitter.updatePastAssignmentReview, 'Review reply has been sent'],
+    ['owner', owner.updatePastAssignmentFeedback, texts.toast.feedbackReplySent],
+    ['sitter', sitter.updatePastAssignmentReview, texts.toast.reviewReplySent],
   ] as const)("the %s's reply stays on its page until it has arrived", async (side, send, toast) => {
     const { make, sit, client, address } = await afterSit(side);
     make.review(sit);
@@ -487,7 +491,10 @@ describe('after a sit', () => {
     expect((await decide(client, feedback)).toasts).toEqual(['There was an error with your request: 400']);
     expect(selectors.app.getFeedback(client.state(), sit.id)).toBeDefined();
     loseAnswerOnce();
-    expect(await decide(client, feedback)).toMatchObject({ toasts: ['Feedback sent'], open: STILL_OPEN });
+    expect(await decide(client, feedback)).toMatchObject({
+      toasts: [texts.toast.feedbackSubmitted],
+      open: STILL_OPEN,
+    });
     expect(selectors.app.getFeedback(client.state(), sit.id)).toBeUndefined();
   });
 });

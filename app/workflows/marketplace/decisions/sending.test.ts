@@ -158,7 +158,7 @@ describe('an invitation', () => {
     await send();
     expect(posted()).toHaveLength(1);
     expect([client.toasts(), openPages(client)]).toEqual([
-      ['There was an error creating invitation'],
+      [texts.toast.errorCreatingInvitation],
       ['flow', 'last-page'],
     ]);
   });

@@ -1,9 +1,10 @@
-import { put } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import { track } from '../../../actions/everyday';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { generateMessageJsonData } from '../../../model/localMessages';
 import type { Application } from '../../../model/records/assignments';
+import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { type AfterEffects, type Answer, goBack, reloadThread, reply, say, trackApplication } from './steps';
 
@@ -11,9 +12,13 @@ const { api, app } = actions;
 const { sitter } = settings;
 const { toast } = texts;
 
-/** The agreement shows in the thread at once, as of now, without a reload. */
-function showSitAgreed({ data }: Answer<Application>) {
+const AGREED = 'assignment-confirmed';
+
+/** The agreement shows in the thread at once, as of now, without a reload. A push may have brought the server's own. */
+function* showSitAgreed({ data }: Answer<Application>) {
   const { id, assignmentId, listingId, profileId, assignment, listing, profile } = data;
+  const [newest] = yield* select(selectors.getSitterConversation, listing?.user?.id ?? '');
+  if (newest?.type === AGREED) return;
   const application = {
     id,
     assignmentId,
@@ -22,14 +27,14 @@ function showSitAgreed({ data }: Answer<Application>) {
     endDate: assignment?.endDate,
   };
   const message = generateMessageJsonData({
-    type: 'assignment-confirmed',
+    type: AGREED,
     listingId,
     profileId,
     recipientId: listing?.user?.id,
     senderId: profile?.user?.id,
     data: { application },
   });
-  return put(app.sitter.createConversation({ data: message }));
+  yield* put(app.sitter.createConversation({ data: message }));
 }
 
 const reloadUpcomingSits = () =>

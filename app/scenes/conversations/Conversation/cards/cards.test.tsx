@@ -3,6 +3,7 @@ import { actions } from '../../../../actions/actions';
 import { getFormattedDateRange } from '../../../../model/dates';
 import { experiments } from '../../../../platform/experiments';
 import { conversationForTests } from '../../../../testing/conversation';
+import { texts } from '../../../../texts/texts';
 
 jest.setTimeout(60_000);
 
@@ -84,7 +85,7 @@ describe('the owner', () => {
     await press('OK');
     await app.settled();
     expect(changes('/applications/')).toMatchObject([{ body: { hasOwnerConfirmed: false } }]);
-    expect(app.toasts()).toEqual(['Applicant unconfirmed']);
+    expect(app.toasts()).toEqual([texts.toast.applicationUnconfirmed]);
   });
 });
 
@@ -141,7 +142,7 @@ describe('the sitter', () => {
     ).toBeOnTheScreen();
     await press('OK');
     await app.settled();
-    expect(app.toasts()).toEqual(['Application has been sent']);
+    expect(app.toasts()).toEqual([texts.toast.applicationSent]);
     expect(screen.queryByText('Apply')).toBeNull();
   });
 
