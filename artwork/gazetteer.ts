@@ -7,7 +7,7 @@ import {
   kilometresBetween,
   towns,
 } from '../sandbox/marketplace/places';
-import { COUNTIES, COUNTIES_OF_CITIES, REGIONS } from './divisions';
+import { COUNTIES, COUNTIES_OF_CITIES, LANDSCAPES, REGIONS } from './divisions';
 
 /** Every place for which a member may ask, from a country to a village. Worked out here, since it takes seconds. */
 
@@ -25,9 +25,19 @@ export interface WorldTown extends Coordinates {
 
 /** Where the table keeps to a town's own language, or to a form that nobody types. */
 const ENGLISH: Partial<Record<string, string>> = {
+  'An Muileann gCearr': 'Mullingar',
+  'An Ros': 'Rush',
   Antwerpen: 'Antwerp',
+  'Biel/Bienne': 'Biel',
   Brugge: 'Bruges',
+  'Cill Airne': 'Killarney',
+  'Cluain Meala': 'Clonmel',
+  'Donostia / San Sebastián': 'San Sebastián',
+  'Droichead Nua': 'Newbridge',
+  'Gasteiz / Vitoria': 'Vitoria',
   Genève: 'Geneva',
+  'Halle (Saale)': 'Halle',
+  Ieper: 'Ypres',
   Irákleion: 'Heraklion',
   Kérkyra: 'Corfu',
   Köln: 'Cologne',
@@ -38,6 +48,7 @@ const ENGLISH: Partial<Record<string, string>> = {
   Pátra: 'Patras',
   Ródos: 'Rhodes',
   Sevilla: 'Seville',
+  'Trá Mhór': 'Tramore',
   'Washington, D.C.': 'Washington',
 };
 
@@ -86,7 +97,7 @@ const readWorld = (): readonly WorldTown[] => {
   const counties = readCodes(COUNTIES);
   const all = cities
     // Wards of a great city have a number, or its name in brackets.
-    .filter(({ name }) => !/[\d(]/.test(name))
+    .filter(({ name }) => !/[\d(]/.test(ENGLISH[name] ?? name))
     .map(({ name, country, adminCode, population, loc: { coordinates }, ...more }) => {
       const { muni: parish } = more as { muni?: string };
       const region = regions.get(country)?.find(([code]) => code === adminCode);
@@ -172,7 +183,7 @@ interface Names {
   /** All that people type. */
   names: string;
   town?: string;
-  /** For the country itself. */
+  /** The name of a country, or of a landscape. */
   land?: string;
 }
 
@@ -190,6 +201,16 @@ const rowOfArea = ({ greatest, ...area }: Area) => {
   return rowOf({ ...area, population }, { names: others ? `${name} ${others}` : name, land });
 };
 
+/** Of islands and landscapes, so that they come before small towns of their name. */
+const LANDSCAPE_POPULATION = 300_000;
+
+const rowsOfLandscapes = LANDSCAPES.map(([land, country, region, lat, lon]) =>
+  rowOf(
+    { name: land, ownName: land, population: LANDSCAPE_POPULATION, country, areas: [region], lat, lon },
+    { names: land, land },
+  ),
+);
+
 /** The lines that `sandbox/marketplace/gazetteer.ts` reads. */
 export const gazetteer = (): string => {
   const all = settlements();
@@ -197,5 +218,5 @@ export const gazetteer = (): string => {
     const { name, ownName } = town;
     return rowOf(town, { names: name === ownName ? name : `${name} ${ownName}`, town: name });
   };
-  return [...areasAround(all).map(rowOfArea), ...all.map(rowOfTown)].join('\n');
+  return [...areasAround(all).map(rowOfArea), ...rowsOfLandscapes, ...all.map(rowOfTown)].join('\n');
 };

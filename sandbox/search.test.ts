@@ -123,6 +123,7 @@ test('whatever place a newcomer types is found, first the one that they mean', a
     Lodz: 'Łódź,Łódź,Poland,PPL',
     'Portland Oregon': 'Portland,Oregon,United States,PPL',
     'Springfield, IL, US': 'Springfield,Illinois,United States,PPL',
+    Cotswolds: 'Cotswolds,England,United Kingdom,ADMD',
     Iceland: 'Iceland,,Iceland,PCLI',
     Nowhereland: undefined,
   };

@@ -27,8 +27,8 @@ const lines = (): readonly string[] => {
 };
 
 const rowOf = (line: string) => {
-  const [names = '', , code = '', around = '', town = '', lat, lon, country = ''] = line.split('\t');
-  return { names, code, around, town, country, coordinates: { lat: Number(lat), lon: Number(lon) } };
+  const [names = '', , code = '', around = '', town = '', lat, lon, land = ''] = line.split('\t');
+  return { names, code, around, town, land, coordinates: { lat: Number(lat), lon: Number(lon) } };
 };
 
 type Row = ReturnType<typeof rowOf>;
@@ -50,7 +50,7 @@ const countryRow = (code: string): Row | undefined => {
 const countryAt = (code: string, coordinates: Coordinates): Place => {
   const known = countries.find(({ countryCode }) => countryCode === code);
   if (known) return known;
-  const name = countryRow(code)?.country ?? code;
+  const name = countryRow(code)?.land ?? code;
   return {
     id: code,
     name,
@@ -67,24 +67,24 @@ const countryAt = (code: string, coordinates: Coordinates): Place => {
   };
 };
 
-const placeOf = ({ code, around, town, coordinates }: Row): Place => {
+const placeOf = ({ code, around, town, land, coordinates }: Row): Place => {
   const known = towns.find(
     (one) => one.name === town && one.countryCode === code && areasOf(one).join('>') === around,
   );
   if (known) return known;
   const country = countryAt(code, coordinates);
   const areas = around.split('>').filter(Boolean);
-  const name = town || areas.at(-1);
-  if (!name) return country;
+  if (areas.length === 0 && !town) return country;
+  const name = town || land || (areas.at(-1) ?? '');
   return {
     ...country,
-    id: [code, ...areas, town].join('>'),
+    id: [code, ...areas, town || land].join('>'),
     name,
     slug: slugOf(name),
     ...areasNamed(areas),
     coordinates,
     featureClass: town ? 'P' : 'A',
-    featureCode: town ? 'PPL' : `ADM${areas.length}`,
+    featureCode: town ? 'PPL' : land ? 'ADMD' : `ADM${areas.length}`,
   };
 };
 
@@ -97,7 +97,7 @@ const isNamed = (line: string, beginning: string) => {
 const rankOf = (line: string, name: string) => {
   const [names = '', population] = line.split('\t', 2);
   const isWhole = `${names}-`.includes(`-${name}-`);
-  return Number(population) * (isWhole ? 20 : 1) * (names.startsWith(`-${name}`) ? 500 : 1);
+  return Number(population) * (isWhole ? 20 : 1) * (names.startsWith(`-${name}`) ? 100 : 1);
 };
 
 const begins = (names: string, beginning: string) => `-${names}`.includes(`-${beginning}`);
