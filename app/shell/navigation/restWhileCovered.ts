@@ -34,7 +34,7 @@ export function restWhileCovered(
     const state = store.getState();
     const isConnected = selectors.app.isConnected(state);
     const isAwake = isOnTop(state, key) || peeked === key || isSceneLoading(key);
-    // Who falls asleep hears of what covers it: it lets go of the back button.
+    // Who falls asleep hears of what covers it: it hides its dialogs, and lets go of the back button.
     if (isAwake || wasAwake || isConnected !== wasConnected)
       for (const listener of [...listeners]) listener();
     wasAwake = isAwake;

@@ -5,7 +5,6 @@ import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useIsFocused } from '../../../hooks/useIsFocused';
 import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
@@ -51,7 +50,6 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
   const testID = useScene('Assignment');
   const dispatch = useAppDispatch();
   const { assignmentId, listingId } = params;
-  const isFocused = useIsFocused();
   const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
   const listing = useAppSelector(selectors.getListing, listingId);
   const isPublished = !listing || Boolean(listing.publishedDate);
@@ -118,7 +116,7 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
       </FlatListWithHeaderView>
       <DestructiveChoice question="archive" {...archiving.popup} />
       <AssignmentPausedPopup
-        visible={pauseLimitReached && !hasSeenNotice && isFocused}
+        visible={pauseLimitReached && !hasSeenNotice}
         onCancel={hideNoticePopup}
         onConfirmation={hideNoticePopup}
       />
