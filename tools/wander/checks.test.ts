@@ -28,6 +28,7 @@ test.each<[Partial<Sight>, RegExp]>([
   [{ happenings: [{ ...sent, address: '/api/v3/owner/listings/undefined/' }] }, /undefined/],
   [{ happenings: [sent, sent] }, /sent twice/],
   [{ happenings: [sent, { ...sent, body: '{"id":2}' }, sent] }, /^$/],
+  [{ happenings: [sent, { ...sent, method: 'DELETE', address: `${change.address}7/` }, sent] }, /^$/],
   [{ happenings: [sent, answered(200, 10), { kind: 'tapped again' }, sent] }, /sent twice/],
   [{ happenings: [sent, answered(500, 10), { kind: 'tapped again' }, sent] }, /^$/],
   [{ happenings: [answered(200, 10), answered(500, 8990), told] }, /after a failed PUT/],

@@ -40,7 +40,8 @@ function leaksOf({ text, happenings }: Sight): string[] {
 
 /**
  * A second tap that comes after the first one's change has failed is a new try, and may send it again. So may a choice
- * that returns to an earlier value: changes that have waited their turn leave in one step.
+ * that returns to an earlier value: changes that have waited their turn leave in one step. A heart is added to a list and
+ * removed below it.
  */
 function repeatsOf({ happenings }: Sight): string[] {
   const sent = new Map<string, string>();
@@ -49,6 +50,8 @@ function repeatsOf({ happenings }: Sight): string[] {
   for (const each of happenings) {
     if (each.kind === 'tapped again' && hasFailed) sent.clear();
     if (!('method' in each) || each.method === 'GET' || each.address === TRIED_AGAIN) continue;
+    for (const address of sent.keys())
+      if (each.address !== address && each.address.startsWith(address)) sent.delete(address);
     if (each.kind === 'answered') hasFailed = !isAccepted(each);
     else if (sent.get(each.address) === JSON.stringify(each)) repeats.push(`sent twice: ${nameOf(each)}`);
     else sent.set(each.address, JSON.stringify(each));
@@ -66,16 +69,19 @@ function secondTapsOf({ happenings }: Sight): string[] {
     );
 }
 
+/** Whether it may show what became of the change: it asks for the same record, or for the list of those. */
+function looksAt(change: Answer | undefined, { method, address }: Answer) {
+  const record = change?.address.match(/\/\d+\//g)?.at(-1);
+  return method === 'GET' && Boolean(change) && address.includes(record ?? String(change?.address));
+}
+
 /** Gives the check of what is wrong at once. It remembers the answers to changes, so each start of the app takes a new one. */
 export function faultFinder(): (sight: Sight) => string[] {
   const answers: Answer[] = [];
 
   function falseSuccessOf(happening: Happening): string[] {
-    // After a failure the app looks at the record, which may stand as the change wanted it.
-    if (
-      happening.kind === 'answered' &&
-      (happening.method !== 'GET' || happening.address === answers.at(-1)?.address)
-    )
+    // After a failure the app looks whether the server has what the change wanted.
+    if (happening.kind === 'answered' && (happening.method !== 'GET' || looksAt(answers.at(-1), happening)))
       answers.push(happening);
     if (happening.kind !== 'told' || !SUCCESSES.has(happening.text)) return [];
     const last = answers.at(-1);
