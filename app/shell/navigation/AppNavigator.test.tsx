@@ -113,6 +113,24 @@ test('a dialog shows only while its scene is on top, and only for as long as tha
   expect(await after(back())).toEqual(['Search']);
 });
 
+test('a scene that closes shows what it showed until it has moved out', async () => {
+  const { store, after } = await draw();
+  await after(navigate({ scene: 'Listings' }));
+  await after(showToast('asked'));
+  drawn.mockClear();
+  await act(async () => {
+    store.dispatch(showToast('answered'));
+    store.dispatch(back());
+    await jest.advanceTimersByTimeAsync(100);
+    store.dispatch(showToast('later'));
+  });
+  const words = (scene: string) =>
+    drawn.mock.calls.filter(([name]) => name === scene).map(([, said]) => said);
+  expect(new Set(words('Listings'))).toEqual(new Set(['asked']));
+  expect(words('Search')).toContain('later');
+  expect(await after({ type: 'nothing' })).toEqual(['Search']);
+});
+
 test.each([
   [undefined, ['Search', 'Notifications']],
   [{ scene: 'Account' } as const, ['Search', 'Account', 'Notifications']],

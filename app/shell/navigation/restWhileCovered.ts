@@ -3,6 +3,7 @@ import { isOnTop } from '../../hooks/useIsFocused';
 import { isSceneLoading } from '../../hooks/useProgress';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
+import { keepWhileLeaving } from './keepWhileLeaving';
 
 type ReduxContext = ReactReduxContextValue<RootState>;
 
@@ -26,6 +27,7 @@ export function restWhileCovered(
   key: string,
 ): ReduxContext {
   const listeners = new Set<() => void>();
+  const { note, getShownState } = keepWhileLeaving(store.getState, key);
   let wasAwake = true;
   let wasConnected = true;
   let leave: (() => void) | undefined;
@@ -34,6 +36,7 @@ export function restWhileCovered(
     const state = store.getState();
     const isConnected = selectors.app.isConnected(state);
     const isAwake = isOnTop(state, key) || peeked === key || isSceneLoading(key);
+    if (isAwake || wasAwake) note();
     // Who falls asleep hears of what covers it: it hides its dialogs, and lets go of the back button.
     if (isAwake || wasAwake || isConnected !== wasConnected)
       for (const listener of [...listeners]) listener();
@@ -55,5 +58,9 @@ export function restWhileCovered(
       wakers.delete(key);
     };
   }
-  return { ...others, store, subscription: { ...subscription, addNestedSub } };
+  return {
+    ...others,
+    store: { ...store, getState: getShownState },
+    subscription: { ...subscription, addNestedSub },
+  };
 }
