@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { actions } from '../../actions/actions';
 import { Body } from '../../design/Body';
@@ -17,8 +16,10 @@ import { useLoad } from '../../hooks/useProgress';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import { useSend } from '../../hooks/useSend';
+import { useSentBefore } from '../../hooks/useSentBefore';
 import type { SceneProps } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
+import type { RootState } from '../../store/types';
 import { texts } from '../../texts/texts';
 import { ApplicationAssignmentsList } from '../../widgets/ApplicationAssignmentsList';
 import { NavigationHeaderView } from '../../widgets/NavigationHeader';
@@ -35,15 +36,14 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
   const { key } = useRoute();
   const { ownerId, openAssignments } = useAppSelector(selectors.getSearchListing, listingId);
   const profileId = useAppSelector(selectors.getSitterProfile)?.id;
-  const draft = useAppSelector(selectors.app.getApplication, listingId);
+  const readDraft = (state: RootState) => selectors.app.getApplication(state, listingId);
+  const draft = useAppSelector(readDraft);
   const answer = useLoad(
     [api.sitter.loadProfile(), api.search.loadListing({ data: { id: listingId } })],
     ownerId && profileId,
   );
 
-  // The store drops the draft when the server has it, a moment before the conversation takes this page's place.
-  const [sent, setSent] = useState<typeof draft>();
-  const { assignments = [], message } = draft ?? sent ?? {};
+  const { assignments = [], message } = draft ?? {};
   const sending =
     assignments.length > 0 && ownerId && profileId
       ? app.sitter.createApplication({
@@ -51,18 +51,17 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
           data: { listingId, ownerId, profileId },
         })
       : null;
-  const { onPress, isLoading } = useSend(sending);
-  const isSending = isLoading || !draft;
-
-  function send() {
-    setSent(draft);
-    onPress();
-  }
+  const { onPress: send, isLoading } = useSend(sending);
+  useSentBefore({
+    draft: readDraft,
+    listed: (state) => selectors.getSitterOwnerApplications(state, ownerId ?? ''),
+    sending,
+  });
 
   const editDates = () =>
     ownerId && dispatch(app.navigation.modal({ scene: 'ApplicationEdit', params: { listingId, ownerId } }));
   const editLink = (onPress: () => void) => (
-    <Link right darkPrimaryColor disabled={isSending} onPress={onPress}>
+    <Link right darkPrimaryColor disabled={isLoading || !draft} onPress={onPress}>
       {texts.button.edit}
     </Link>
   );
@@ -99,8 +98,8 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
         <Button
           darkPrimaryColor
           text={texts.button.confirmAndSend}
-          disabled={isSending || !sending}
-          isLoading={isLoading || Boolean(sent && !draft)}
+          disabled={!sending}
+          isLoading={isLoading}
           onPress={send}
         />
       </PinnedFooter>

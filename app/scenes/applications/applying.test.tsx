@@ -169,7 +169,7 @@ test('one date is sent once, leaves no draft behind, and counts on the listing',
 
   const release = clients.control().fail({ path: '/api/*/sitter/applications/', effect: 'stall' });
   await send();
-  expect(button('Confirm and send')).toBeDisabled();
+  expect(button('Confirm and send')).toBeBusy();
   release();
   await app.settled();
 

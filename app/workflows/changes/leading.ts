@@ -1,7 +1,11 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import { dismissKeyboardOnAndroid } from '../../actions/app/navigation';
-import { getLastRouteInActiveFlowScene, isOfFlow } from '../../model/navigation/navigationState';
+import {
+  getActiveFlowRoot,
+  getLastRouteInActiveFlowScene,
+  isOfFlow,
+} from '../../model/navigation/navigationState';
 import type { SceneTarget } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
 
@@ -12,6 +16,12 @@ type Sent = { callerScene?: string };
 export function* isOnShow({ callerScene }: Sent) {
   const page = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
   return Boolean(callerScene && page && isOfFlow(page, callerScene));
+}
+
+/** Whether one of its pages is still there, wherever it lies. */
+export function* isOpen({ callerScene }: Sent) {
+  const { routes } = getActiveFlowRoot(yield* select(selectors.app.getNavigation)).flowScene;
+  return Boolean(callerScene && routes.some((route) => isOfFlow(route, callerScene)));
 }
 
 /** The flow that sent the change has done its work: its pages go, or `next` takes their place. */

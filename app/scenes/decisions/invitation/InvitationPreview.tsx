@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
 import { Border } from '../../../design/Border';
@@ -15,8 +14,10 @@ import { useLoad } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
+import { useSentBefore } from '../../../hooks/useSentBefore';
 import type { SceneProps } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
+import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
 import { ApplicationAssignmentsList } from '../../../widgets/ApplicationAssignmentsList';
 import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHeader';
@@ -37,29 +38,26 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
   const answer = useLoad(actions.api.search.loadProfile({ data: { id: profileId } }), profile);
   const { sitterId = params.sitterId } = profile;
 
-  const draft = useAppSelector((state) =>
-    selectors.app.getOwnerProfileInvitation(state, profileId, listingId),
-  );
+  const readDraft = (state: RootState) =>
+    selectors.app.getOwnerProfileInvitation(state, profileId, listingId);
+  const draft = useAppSelector(readDraft);
   const openDates = useAppSelector(selectors.getOwnerListingOpenAssignments, listingId);
   const chosen = openDates.filter(({ id }) => draft?.assignments?.includes(id));
   const newDates = draft?.newAssignment?.startDate ? [{ ...draft.newAssignment, isPrivate: true }] : [];
 
-  const { onPress: send, isLoading } = useSend(
-    sitterId
-      ? actions.app.owner.createInvitation({
-          id: profileId,
-          data: { sitterId, profileId, listingId, ownerId },
-        })
-      : null,
-  );
-  // The draft is gone once the server has the invitation, while the page is still sliding out. One that was sent from an
-  // earlier page leaves nothing to look over.
-  const [isSent, setIsSent] = useState(false);
-  const isSending = isLoading || (isSent && !draft);
-  const sending = useConfirmation(() => {
-    setIsSent(true);
-    send();
+  const invitation = sitterId
+    ? actions.app.owner.createInvitation({
+        id: profileId,
+        data: { sitterId, profileId, listingId, ownerId },
+      })
+    : null;
+  const { onPress: send, isLoading: isSending } = useSend(invitation);
+  useSentBefore({
+    draft: readDraft,
+    listed: (state) => selectors.getOwnerSitterApplicationsInvitations(state, profileId),
+    sending: invitation,
   });
+  const sending = useConfirmation(send);
 
   return (
     <Screen>

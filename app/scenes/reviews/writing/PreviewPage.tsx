@@ -70,7 +70,7 @@ export function PreviewPage({
   );
 }
 
-/** A draft goes a moment before its pages close. The header stays, so that nobody can be trapped. */
+/** What was to be sent has gone. The header stays, so that nobody can be trapped. */
 export const NoDraft = () => (
   <Screen>
     <NavigationHeaderView grey borderOpacity={0} />

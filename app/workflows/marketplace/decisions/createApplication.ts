@@ -11,11 +11,11 @@ import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
-import { finish, isOnShow } from '../../changes/leading';
+import { finish, isOnShow, isOpen } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
 import { done } from '../../taskActions';
 import { goOnInConversation } from './goOnInConversation';
-import { discard, sendLetter } from './sendLetter';
+import { discard, type Sent, sendLetter } from './sendLetter';
 
 const { api, app } = actions;
 
@@ -44,12 +44,23 @@ function* dealWithRefusal(action: Sending, refusal: ApiDone, sits: readonly Id[]
   else yield* sayRefusal(refusal);
 }
 
+function* goOn(action: Sending, sent: Sent | null, newWords?: string) {
+  const { listingId, profileId, ownerId } = action.data;
+  // The listing's page lies beneath, and counts the applicants of each date.
+  yield* put(api.search.loadListing({ forceReload: true, shadowUpdate: true, data: { id: listingId } }));
+  const sitterId = yield* select(selectors.getAccountId);
+  yield* goOnInConversation('sitter', sent, { ownerId, sitterId, profileId, listingId }, action, newWords);
+}
+
 function* apply(action: Sending) {
   const { listingId, profileId, ownerId } = action.data;
   const read = (state: RootState) => selectors.app.getApplication(state, listingId);
   const draft = yield* select(read);
-  // The draft for a single sit is gone once it has arrived, while its page still shows.
-  if (!draft?.assignments.length) return;
+  if (!draft?.assignments.length) {
+    // The server has listed it meanwhile.
+    if (!draft && (yield* isOpen(action))) yield* goOn(action, null);
+    return;
+  }
 
   const { message } = draft;
   const data = { listingId, profileId, message };
@@ -64,12 +75,8 @@ function* apply(action: Sending) {
   // Of a request without an answer the shell tells.
   if (refusal) yield* dealWithRefusal(action, refusal, draft.assignments);
   if (!sent) return;
-  // The listing's page lies beneath, and counts the applicants of each date.
-  yield* put(api.search.loadListing({ forceReload: true, shadowUpdate: true, data: { id: listingId } }));
-  const sitterId = yield* select(selectors.getAccountId);
-  const parties = { ownerId, sitterId, profileId, listingId };
   yield* discard(draft, read, app.sitter.discardApplication({ data: { listingId } }));
-  yield* goOnInConversation('sitter', sent, parties, action, isEarlier ? message : undefined);
+  yield* goOn(action, sent, isEarlier ? message : undefined);
 }
 
 /** Sends the draft that the sitter has written for this listing. */

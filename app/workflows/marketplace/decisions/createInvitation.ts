@@ -10,14 +10,16 @@ import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
+import { isOpen } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
 import { done } from '../../taskActions';
 import { goOnInConversation } from './goOnInConversation';
-import { discard, sendLetter } from './sendLetter';
+import { discard, type Sent, sendLetter } from './sendLetter';
 import { trackSit } from './steps';
 
 const { api, app } = actions;
 
+type Sending = AppAction<InvitationToSend>;
 type NewDates = { listingId: Id; startDate?: string | null; endDate?: string | null };
 
 /** Those that an earlier try has created may change, unless somebody has been invited to them since. */
@@ -60,10 +62,20 @@ function* prepareDraft({ profileId, listingId }: InvitationToSend) {
   return { draft: yield* select(read), read };
 }
 
-function* invite(action: AppAction<InvitationToSend>) {
+function* goOn(action: Sending, sent: Sent | null, newWords?: string) {
   const { sitterId, profileId, listingId } = action.data;
+  const ownerId = yield* select(selectors.getAccountId);
+  yield* goOnInConversation('owner', sent, { ownerId, sitterId, profileId, listingId }, action, newWords);
+}
+
+function* invite(action: Sending) {
+  const { profileId, listingId } = action.data;
   const { draft, read } = yield* prepareDraft(action.data);
-  if (!draft?.assignments?.length) return;
+  if (!draft?.assignments?.length) {
+    // The server has listed it meanwhile.
+    if (!(yield* select(read)) && (yield* isOpen(action))) yield* goOn(action, null);
+    return;
+  }
 
   const { message } = draft;
   const data = { profileId, listingId, message };
@@ -78,14 +90,12 @@ function* invite(action: AppAction<InvitationToSend>) {
   // Of a request without an answer the shell tells.
   if (refusal) yield* sayRefusal(refusal);
   if (!sent) return;
-  const ownerId = yield* select(selectors.getAccountId);
-  const parties = { ownerId, sitterId, profileId, listingId };
   yield* discard(draft, read, app.owner.discardInvitation({ data: { profileId, listingId } }));
-  yield* goOnInConversation('owner', sent, parties, action, isEarlier ? message : undefined);
+  yield* goOn(action, sent, isEarlier ? message : undefined);
 }
 
 /** Sends the draft that the owner has written for this sitter and listing. */
-export function* createInvitation(action: AppAction<InvitationToSend>) {
+export function* createInvitation(action: Sending) {
   yield* invite(action);
   yield* put(done(action));
 }

@@ -1,0 +1,55 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../actions/actions';
+import type { Side } from '../model/records/common';
+import { marketplaceForTests } from '../testing/marketplace';
+import { showScene } from '../testing/showScene';
+
+const clients = marketplaceForTests();
+const { api, app } = actions;
+const press = async (text: string) => userEvent.press(await screen.findByText(text));
+
+/** Each side's last page, before what it sends: its answer is lost, and so is the look for it. */
+async function sendUnheard(side: Side) {
+  const { sit, home, owner, sitter, profileId } = clients.meet();
+  const listingId = home.id;
+  const letter = { listingId, profileId, assignments: [sit.id], message: 'Hello' };
+  const isOwner = side === 'owner';
+  const setting = {
+    clients,
+    member: { owner, sitter }[side].settings.email,
+    after: isOwner
+      ? [app.owner.updateInvitation({ data: letter }), app.owner.updateInvitationMessage({ data: letter })]
+      : [
+          app.sitter.updateApplication({ data: letter }),
+          app.sitter.updateApplicationMessage({ data: letter }),
+        ],
+  };
+  const client = isOwner
+    ? await showScene('InvitationPreview', { profileId, listingId }, setting)
+    : await showScene('ApplicationPreview', { listingId, callerScene: 'editor' }, setting);
+  await client.settled();
+  clients.control().fail({ method: 'POST', path: '*', effect: 'fail', carriesOut: true, times: 1 });
+  clients.control().fail({ method: 'GET', path: '*', effect: 'fail' });
+  await press(isOwner ? 'Send the invite' : 'Confirm and send');
+  if (isOwner) await press('OK');
+  await client.settled();
+  clients.control().failures.turnAllOff();
+  const list = isOwner
+    ? api.owner.loadOwnerSitterInvitations({ data: { id: profileId }, forceReload: true })
+    : api.sitter.loadSitterOwnerApplications({ data: { id: owner.id }, forceReload: true });
+  const toast = isOwner ? 'Invitation has been sent' : 'Application has been sent';
+  return { client, list, toast };
+}
+
+test.each(['owner', 'sitter'] as const)(
+  'what the %s has sent unheard leads on once a list shows it',
+  async (side) => {
+    const { client, list, toast } = await sendUnheard(side);
+    expect(client.toasts()).toEqual([]);
+    await client.dispatch(app.navigation.modalPush({ scene: 'Notifications' }));
+    await client.dispatch(list);
+    await client.settled();
+    expect([client.stack().slice(1), client.toasts()]).toEqual([['Conversation', 'Notifications'], [toast]]);
+    expect(clients.sent('/api/v3/').filter(({ method }) => method === 'POST')).toHaveLength(1);
+  },
+);

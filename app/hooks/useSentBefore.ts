@@ -1,0 +1,41 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { openFor } from '../model/applicationGroups';
+import type { Application } from '../model/records/assignments';
+import type { Id } from '../model/records/common';
+import { selectors } from '../selectors/selectors';
+import type { RootState } from '../store/types';
+import { type Sendable, useSendInTurn } from './useSend';
+
+interface Letter {
+  draft(state: RootState): { assignments?: readonly Id[] } | undefined;
+  /** What the two have between them. */
+  listed(state: RootState): readonly Application[];
+  sending: Sendable | null;
+}
+
+/**
+ * For the page of an application or an invitation. Its draft also goes when the server lists it: an earlier try had arrived,
+ * though nobody heard of it. The page then leads on as after a success, also while another covers it: what it sends finds
+ * no draft, and knows.
+ */
+export function useSentBefore({ draft, listed, sending }: Letter) {
+  const store = useStore<RootState>();
+  const send = useSendInTurn();
+  const dates = useRef<readonly Id[]>([]);
+  const look = useEffectEvent(() => {
+    const state = store.getState();
+    const held = draft(state);
+    if (held) dates.current = held.assignments ?? [];
+    else if (dates.current.length && sending && !selectors.app.getProgress(state, sending).isRunning) {
+      const isListed = openFor(dates.current, listed(state));
+      dates.current = [];
+      if (isListed) send(sending);
+    }
+  });
+  // A covered page is told of nothing but by the store itself.
+  useEffect(() => {
+    look();
+    return store.subscribe(() => look());
+  }, [store]);
+}
