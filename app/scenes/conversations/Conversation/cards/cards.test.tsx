@@ -77,6 +77,16 @@ describe('the owner', () => {
     expect(screen.queryByLabelText('Add to shortlist')).toBeNull();
   });
 
+  test('confirms a sitter, and stays in the conversation', async () => {
+    const { open, make, sit, sitter } = meet();
+    make.application(sit, sitter);
+    const app = await open('owner');
+    await press('Confirm');
+    await press('OK');
+    await app.settled();
+    expect([app.toasts(), app.scene()]).toEqual([['Sitter confirmation requested'], 'Conversation']);
+  });
+
   test('takes a confirmation request back', async () => {
     const { open, make, sit, sitter } = meet();
     make.application(sit, sitter, { history: ['application-confirmed'] });
