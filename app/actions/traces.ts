@@ -70,12 +70,11 @@ export const heart = (loadFavourites: () => ApiAction) => ({
 });
 
 type Conversations = { results: readonly ConversationEntry[] };
-const filters = { ...CONVERSATIONS_PAGE_FILTERS, limit: 100 };
 
 /** A conversation that was moved stands in the other of the two lists. */
 const inList = (side: Side, load: typeof messages.actions.load) =>
   shownIn<Conversations>(
-    () => load({ filters }),
+    () => load({ filters: { ...CONVERSATIONS_PAGE_FILTERS, limit: 100 } }),
     (list, { contactId, contactIds = [contactId] }) => {
       const isListed = (id: Id) =>
         list?.results.some((one) => one.membershipType === side && one.contactId === id);
