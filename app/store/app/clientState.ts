@@ -1,5 +1,5 @@
 import { REHYDRATE } from 'redux-persist';
-import { actionsSettings, settings } from '../../actions/actions';
+import { actionsSettings } from '../../actions/actions';
 import type { ActionOptions, ApiSuccess, AppAction } from '../../actions/actionTypes';
 import { VARIATION_NAMES, type VariationName } from '../../model/experiments';
 import type { Id, Side } from '../../model/records/common';
@@ -142,8 +142,6 @@ const clientState = answerFirst<ClientState>(
       const facebookRegistration = { email, userId, facebookUserId, firstName, lastName, accessToken };
       return { ...state, facebookRegistration };
     },
-    // It holds a key to the member's Facebook account, which has served.
-    [settings.account.create.SUCCESS]: (state) => ({ ...state, facebookRegistration: {} }),
     [app.authenticateWithApple.SUCCESS]: (state, { data }: AppAction<{ user: string }>) => ({
       ...state,
       appleSignInUser: data.user,
@@ -155,13 +153,15 @@ const clientState = answerFirst<ClientState>(
     [app.createAccount.DONE]: (state, { status, data }: AppAction<CreatedAccount>) => {
       if (status !== app.createAccount.SUCCESS) return state;
       const { method, appleAuthRequestResponse, googleSignInRequestResponse } = data;
+      // It holds a key to the member's Facebook account, which has served.
+      const registered = { ...state, facebookRegistration: {} };
       if (method === 'apple') {
-        return { ...state, appleSignInUser: appleAuthRequestResponse?.user ?? null };
+        return { ...registered, appleSignInUser: appleAuthRequestResponse?.user ?? null };
       }
       if (method === 'google') {
-        return { ...state, googleSignInUser: googleSignInRequestResponse?.user ?? null };
+        return { ...registered, googleSignInUser: googleSignInRequestResponse?.user ?? null };
       }
-      return state;
+      return registered;
     },
     [app.validateSession.ERROR]: (state) => ({ ...state, appleSignInUser: null, googleSignInUser: null }),
 

@@ -45,17 +45,18 @@ export function* explainFailure(session: ApiDone | null) {
 
 /**
  * Signs a member in with credentials that a scene or a provider gave. Its DONE has the status SUCCESS when they came
- * into their own flow, and `isSignedIn` also when agreements must be answered first.
+ * into their own flow, and `isSignedIn` also when agreements must be answered first. It lacks that for credentials that the
+ * server doesn't take, of which nobody hears with `suppressError`.
  */
 export function* authenticate(action: AppAction) {
   const { method = 'email' } = (action.filters ?? {}) as { method?: RegistrationMethod };
-  const { data, filters } = action;
+  const { data, filters, suppressError } = action;
   const name = requests[method];
-  const session = yield* request(actions.api.session[name]({ data, filters }));
+  const session = yield* request(actions.api.session[name]({ data, filters, suppressError }));
   // The credentials have served; nobody needs them in the answer.
   const answered = { ...action, data: {} };
   if (!isSuccess(session)) {
-    yield* explainFailure(session);
+    if (!suppressError) yield* explainFailure(session);
     yield* put(done(answered));
     return;
   }

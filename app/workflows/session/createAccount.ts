@@ -1,9 +1,10 @@
 import { put, select } from 'typed-redux-saga';
 import { actions, actionsSettings } from '../../actions/actions';
-import type { AppAction } from '../../actions/actionTypes';
-import { showPopup, track } from '../../actions/everyday';
+import type { ApiDone, AppAction } from '../../actions/actionTypes';
+import { showPopup, showToast, track } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
 import { isSuccess } from '../../actions/requests/request';
+import { isTurnedDown } from '../../actions/requests/verdict';
 import { AppConfig } from '../../config/AppConfig';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import type { MembershipType } from '../../model/enums';
@@ -15,7 +16,7 @@ import { selectors } from '../../selectors/selectors';
 import type { FacebookRegistration } from '../../store/app/clientState';
 import { availableCurrencies, countryISOToCurrency, defaultCountryISO } from '../../texts/currencies';
 import { texts } from '../../texts/texts';
-import { reasonOf, wordsFor } from '../changes/refusals';
+import { reasonOf, sayRefusal, wordsFor } from '../changes/refusals';
 import { done } from '../taskActions';
 import { requestAccount } from './requestAccount';
 
@@ -80,11 +81,25 @@ const events = {
 } as const;
 
 const { registerError } = texts.popup;
+
 /** That of the phone's region, when memberships are sold in it. */
 export function chooseCurrency(region: string | undefined) {
   const code = countryISOToCurrency[region ?? '']?.code;
   const isSold = availableCurrencies.some(({ currencyCode }) => currencyCode === code);
   return isSold ? code : countryISOToCurrency[defaultCountryISO]?.code;
+}
+
+/** The addresses of registrations that may have arrived without an answer. */
+const inDoubt = new Set<unknown>();
+
+/** A validation has failed only where the server says so. */
+function* tellNotRegistered(created: ApiDone | null) {
+  if (!created?.statusCode) yield* put(showToast(texts.error.notLoaded));
+  else if (!isTurnedDown(created)) yield* sayRefusal(created);
+  else {
+    const message = wordsFor(reasonOf(created)) ?? registerError.messageGeneric;
+    yield* put(showPopup({ title: registerError.title, message }));
+  }
 }
 
 /** Registers a new member and signs them in. */
@@ -108,17 +123,24 @@ export function* createAccount(action: AppAction) {
         settings: { ...ofMember, hasAcceptedPrivacyPolicy: policyAgreement },
       },
       filters: { signupOrigin: 'app', method },
+      suppressError: true,
     }),
   );
-  if (!isSuccess(created)) {
-    const message = wordsFor(reasonOf(created)) ?? registerError.messageGeneric;
-    yield* put(showPopup({ title: registerError.title, message }));
+  const isCreated = isSuccess(created);
+  if (!created || !(isCreated || isTurnedDown(created))) inDoubt.add(ofMember.email);
+
+  // Without a clear answer only a sign-in can tell whether the account is there.
+  const mayExist = isCreated || inDoubt.has(ofMember.email);
+  const filters = method === 'email' ? undefined : { method };
+  const signIn = actions.app.authenticate({ data: credentials, filters, suppressError: !isCreated });
+  const entry = mayExist ? yield* perform(signIn) : null;
+  if (!isCreated && entry?.isSignedIn === undefined) {
+    yield* tellNotRegistered(created);
     yield* put(done({ ...action, data: given }));
     return;
   }
+  inDoubt.delete(ofMember.email);
 
-  const filters = method === 'email' ? undefined : { method };
-  yield* perform(actions.app.authenticate({ data: credentials, filters }));
   yield* put(actions.api.plans.load({ filters: plansQuery(currencyCode, plan.promoCode?.code) }));
   yield* put(track(events[method], { currencyCode, membershipType }));
   yield* put(done({ ...action, data: given }, { status: actionsSettings.app.createAccount.SUCCESS }));

@@ -31,15 +31,16 @@ test.each([
   [undefined, 'USD'],
 ])('a phone of region %s pays in %s', (region, currency) => expect(chooseCurrency(region)).toBe(currency));
 
+const data = {
+  membershipType: 'homeowner',
+  policyAgreement: true,
+  name: 'Robin',
+  email: 'robin@example.com',
+  password: 'a long secret',
+};
+
 test('by e-mail: the account is there, signed in, and the password nowhere in the answer', async () => {
   const client = await atRegistration();
-  const data = {
-    membershipType: 'homeowner',
-    policyAgreement: true,
-    name: 'Robin',
-    email: 'robin@example.com',
-    password: 'a long secret',
-  };
   const done = await client.perform(app.createAccount({ data }));
   expect(done).toMatchObject({ status: actionsSettings.app.createAccount.SUCCESS, data: { name: 'Robin' } });
   expect(JSON.stringify(done)).not.toContain('a long secret');
@@ -57,6 +58,34 @@ test('by e-mail: the account is there, signed in, and the password nowhere in th
   expect(again.events()).toEqual([]);
 });
 
+const lost = {
+  method: 'POST',
+  path: '/api/v3/account/',
+  effect: 'fail',
+  carriesOut: true,
+  times: 1,
+} as const;
+
+test.each([
+  ['arrived, and its answer was lost', [lost], []],
+  ['arrived, and a proxy answered', [{ ...lost, effect: 'refuse', status: 502 }], []],
+  [
+    'arrived, and nothing can tell of it yet',
+    [lost, { path: '/api-token-auth/', effect: 'fail', times: 1 }],
+    [texts.error.notLoaded],
+  ],
+  ['never arrived', [{ ...lost, carriesOut: false }], [texts.error.notLoaded]],
+] as const)(
+  'a registration that %s ends in one account, at the next try at the latest',
+  async (_what, faults, told) => {
+    const client = await atRegistration();
+    for (const fault of faults) control().fail(fault);
+    for (const _press of ['first', ...told]) await client.perform(app.createAccount({ data }));
+    expect([client.toasts(), client.popups(), client.state().app.app.error.count]).toEqual([told, [], 0]);
+    expect([client.scene(), client.events()]).toEqual(['MarketingAgreement', ['Registered With Email']]);
+  },
+);
+
 describe('through a provider', () => {
   const prepare = () => {
     const { facebook, google, apple } = identitiesOf(NEW);
@@ -66,11 +95,13 @@ describe('through a provider', () => {
     jest.spyOn(appleSignIn, 'signIn').mockResolvedValue(apple);
   };
 
-  test.each(['Facebook', 'Google', 'Apple'] as const)(
-    '%s: link, agree, and be a member',
-    async (provider) => {
+  const providers = ['Facebook', 'Google', 'Apple'] as const;
+  test.each(providers.flatMap((provider) => [[provider, 'heard'] as const, [provider, 'lost'] as const]))(
+    '%s: link, agree, and be a member when the answer is %s',
+    async (provider, answer) => {
       prepare();
       const client = await atRegistration();
+      if (answer === 'lost') control().fail(lost);
       await client.perform(app[`createAccountWith${provider}`]({ membershipType: 'housesitter' }));
       expect(client.scene()).toBe('RegisterThirdParty');
 

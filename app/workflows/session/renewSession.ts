@@ -1,5 +1,4 @@
-import type { Task } from 'redux-saga';
-import { join, put, select, spawn, take } from 'typed-redux-saga';
+import { put, select, take } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { ApiDone, AppAction } from '../../actions/actionTypes';
 import { isRequestServed, isServed } from '../../actions/requests/renewal';
@@ -10,26 +9,13 @@ import { refreshSession } from './refreshSession';
 
 const { app } = actions;
 
-/** By the session that is being renewed, so that all who ask meanwhile wait for the same answer. */
-const renewals = new WeakMap<object, Task>();
-
-function* renew() {
+/** Renews the token of a member who is using the app: without an answer nothing changes, a refusal signs them out. */
+export function* renewSession(action: AppAction) {
   const { token } = yield* select(selectors.getSession);
-  const outcome = yield* refreshSession();
+  const outcome = token ? yield* refreshSession() : null;
   // A new password brings a new token, and ends the one that this refusal speaks of.
   const isPresent = (yield* select(selectors.getSession)).token === token;
   if (outcome === 'refused' && isPresent) yield* put(app.logout({ sessionEnded: true }));
-}
-
-/** Renews the token of a member who is using the app: without an answer nothing changes, a refusal signs them out. */
-export function* renewSession(action: AppAction) {
-  const session = yield* select(selectors.getSession);
-  if (session.token) {
-    const underWay = renewals.get(session);
-    const renewal = underWay?.isRunning() ? underWay : yield* spawn(renew);
-    renewals.set(session, renewal);
-    yield* join(renewal);
-  }
   yield* put(done(action));
 }
 
