@@ -1,17 +1,15 @@
 import type { Task } from 'redux-saga';
-import { call, delay, race, select } from 'typed-redux-saga';
+import { call, select } from 'typed-redux-saga';
 import { ACTIONS_CONFIG_CACHE, type ApiAction, type ApiActionSettings, type Trace } from '../actionTypes';
 import { checkAnswer } from './checkAnswer';
 import { type RequestResult, withoutEffect } from './http';
+import { inTime } from './inTime';
 import { NO_ANSWER } from './renewal';
 import { isSuccess, request } from './request';
 import { sendRequest } from './sendRequest';
 import { getState, isOffline } from './status';
 import type { Turn } from './turns';
-import { isAboutContent } from './verdict';
-
-/** In ms. Whoever has sent the change waits for the look as well. */
-const PATIENCE = 6000;
+import { isAboutContent, isUnclear } from './verdict';
 
 /** What the loads show by which the change is recognised; nothing when that can't be learnt now. */
 function* ask(trace: Trace, change: ApiAction) {
@@ -23,10 +21,7 @@ function* ask(trace: Trace, change: ApiAction) {
   return { shown: null };
 }
 
-function* look(trace: Trace, change: ApiAction) {
-  const { found } = yield* race({ found: call(ask, trace, change), late: delay(PATIENCE) });
-  return found;
-}
+const look = (trace: Trace, change: ApiAction) => inTime(() => ask(trace, change));
 
 /** The server has judged the content, which an earlier try of the same may explain. */
 const isRefused = ({ error }: RequestResult) => isAboutContent({ statusCode: error?.response?.status });
@@ -34,7 +29,7 @@ const isRefused = ({ error }: RequestResult) => isAboutContent({ statusCode: err
 const mayHaveArrived = (result: RequestResult) => {
   const { error } = result;
   if (!error || error.effect) return false;
-  return !error.response || error.response.status >= 500 || isRefused(result);
+  return isUnclear({ statusCode: error.response?.status }) || isRefused(result);
 };
 
 const arrived = (data: unknown): RequestResult => ({ response: { data, status: 200 } });

@@ -9,3 +9,6 @@ export const isTurnedDown = ({ statusCode }: Answered) =>
 
 /** The same, unless only the session is over: then it refuses whatever is asked. */
 export const isAboutContent = (answer: Answered) => isTurnedDown(answer) && answer.statusCode !== 401;
+
+/** Whether the server may have carried out what it was asked, and has not said so. */
+export const isUnclear = ({ statusCode }: Answered) => !statusCode || statusCode >= 500;

@@ -4,7 +4,7 @@ import type { ApiDone, AppAction } from '../../actions/actionTypes';
 import { showPopup, showToast, track } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
 import { isSuccess } from '../../actions/requests/request';
-import { isTurnedDown } from '../../actions/requests/verdict';
+import { isTurnedDown, isUnclear } from '../../actions/requests/verdict';
 import { AppConfig } from '../../config/AppConfig';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import type { MembershipType } from '../../model/enums';
@@ -127,7 +127,7 @@ export function* createAccount(action: AppAction) {
     }),
   );
   const isCreated = isSuccess(created);
-  if (!created || !(isCreated || isTurnedDown(created))) inDoubt.add(ofMember.email);
+  if (!isCreated && isUnclear(created ?? {})) inDoubt.add(ofMember.email);
 
   // Without a clear answer only a sign-in can tell whether the account is there.
   const mayExist = isCreated || inDoubt.has(ofMember.email);

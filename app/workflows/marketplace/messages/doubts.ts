@@ -52,7 +52,7 @@ export function* readThread(load: ThreadLoad) {
   yield* endDoubts(side, contactId, load.askedAt, yield* threadOf(side, contactId));
 }
 
-/** Tells whether the message has arrived, or `null` when that can't be learnt now. */
+/** Tells whether the message has arrived, or nothing when that can't be learnt now. */
 export function* askThread(message: OutgoingMessage) {
   const { side, contactId } = partiesOf(message);
   const list = sides[side].api.loadConversations({
@@ -68,7 +68,7 @@ export function* askThread(message: OutgoingMessage) {
   );
   // Who has no thread with the contact has sent nothing.
   if (load && isTurnedDown(load)) yield* endDoubts(side, contactId, load.askedAt, []);
-  else if (!load || !isUpToDate(load)) return null;
+  else if (!load || !isUpToDate(load)) return undefined;
   return withoutArrived([message], yield* threadOf(side, contactId)).length === 0;
 }
 
@@ -78,7 +78,7 @@ export function* askThreadUntilItTells(message: OutgoingMessage) {
   if (!lock) return;
   try {
     do yield* race({ served: take(isRequestServed), later: delay(PATIENCE) });
-    while ((yield* askThread(message)) === null);
+    while ((yield* askThread(message)) === undefined);
   } finally {
     lock.delete();
   }

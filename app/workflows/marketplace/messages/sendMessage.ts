@@ -2,8 +2,9 @@ import { fork, put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { showToast } from '../../../actions/everyday';
+import { inTime } from '../../../actions/requests/inTime';
 import { isSuccess, request } from '../../../actions/requests/request';
-import { isTurnedDown } from '../../../actions/requests/verdict';
+import { isUnclear } from '../../../actions/requests/verdict';
 import { isText, type OutgoingMessage, partiesOf } from '../../../model/conversations';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -35,14 +36,14 @@ function* deliver(message: OutgoingMessage) {
 
   const answer = yield* request(sides[side].api.createConversation({ data, suppressError: true }));
   const isSent = isSuccess(answer);
-  const isInDoubt = !isSent && !(answer && isTurnedDown(answer)) && message.leftAt !== undefined;
+  const isInDoubt = !isSent && isUnclear(answer ?? {}) && message.leftAt !== undefined;
   const givenUpAt = isInDoubt ? Date.now() : undefined;
   yield* put(messages.settleMessage({ data: { message, isSent, givenUpAt } }));
   if (isSent) return yield* markInboxStale();
   if (!isInDoubt) return yield* tellNotSent(message, answer);
 
-  const hasArrived = yield* askThread(message);
-  if (hasArrived === null) {
+  const hasArrived = yield* inTime(() => askThread(message));
+  if (hasArrived === undefined) {
     if (isText(message)) yield* put(showToast(texts.toast.messageInDoubt));
     yield* fork(askThreadUntilItTells, message);
   } else if (!hasArrived && isText(message)) yield* tellNotSent(message, answer);
