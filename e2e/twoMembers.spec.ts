@@ -1,4 +1,5 @@
 import type { Sandbox } from '../sandbox/start';
+import { pairOf } from './pair';
 import { expect, type Phone, test } from './phone';
 
 /** The pushes that arrive in a browser, once it listens. */
@@ -52,3 +53,44 @@ for (const os of ['ios', 'android'] as const) {
     });
   });
 }
+
+test.describe('Two members', () => {
+  test.use({ world: 'quiet', member: 'owner@example.com', secondMember: 'sitter@example.com' });
+
+  test('a message is read by who sees it', async ({ phone, secondPhone, sandbox }) => {
+    const { make, marketplace, owner, sitter } = pairOf(sandbox);
+    make.message(owner, sitter, { by: 'sitter', body: 'Is Biscuit fond of rain?', isRead: true });
+    const isRead = (text: string) => marketplace.messages.where(({ body }) => body === text)[0]?.isRead;
+    const dot = secondPhone.page.getByTestId('BottomNavigation.unread');
+    const openThread = async (reader: Phone, latest: string) => {
+      await reader.press('Inbox');
+      await reader.press(latest);
+      await reader.sees('Send');
+    };
+    await phone.openForPushes();
+    await secondPhone.openForPushes();
+    await openThread(phone, 'Is Biscuit fond of rain?');
+
+    await phone.send('Only of puddles.');
+    await expect(dot).toBeVisible();
+    expect(isRead('Only of puddles.')).toBe(false);
+    await openThread(secondPhone, 'Only of puddles.');
+    await expect.poll(() => isRead('Only of puddles.')).toBe(true);
+    await phone.send('And of mud.');
+    await secondPhone.sees('And of mud.');
+    expect(isRead('And of mud.')).toBe(true);
+
+    await secondPhone.press('Olivia');
+    await secondPhone.seesNo('And of mud.');
+    await phone.send('Bring a towel!');
+    await phone.sees('Unread');
+    await expect(dot).toHaveCount(1);
+    expect(isRead('Bring a towel!')).toBe(false);
+    await secondPhone.page.goBack();
+    await secondPhone.sees('Bring a towel!');
+    expect(isRead('Bring a towel!')).toBe(true);
+    await secondPhone.page.goBack();
+    await secondPhone.sees('Bring a towel!');
+    await expect(dot).toHaveCount(0);
+  });
+});

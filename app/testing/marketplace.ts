@@ -1,6 +1,6 @@
 import type { Member } from '../../sandbox/marketplace/records';
 import type { Control } from '../../sandbox/server/control';
-import { NAVIGATE } from '../actions/app/navigation';
+import { modalNavigate, NAVIGATE } from '../actions/app/navigation';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import type { Side } from '../model/records/common';
 import { type Client, clientsForTests } from './client';
@@ -46,7 +46,15 @@ export function marketplaceForTests() {
       control().requests.clear();
       return client;
     }
-    return { ...pair, profileId: pair.profile.id, newSitter, signIn };
+
+    /** Their conversation comes on top, as the member of that side has it. */
+    function showThread({ store }: Client, side: Side) {
+      const { owner, sitter, profile, home } = pair;
+      const contactType = side === 'owner' ? 'sitter' : 'owner';
+      const params = { ownerId: owner.id, sitterId: sitter.id, profileId: profile.id, listingId: home.id };
+      store.dispatch(modalNavigate({ scene: 'Conversation', params: { ...params, contactType } }));
+    }
+    return { ...pair, profileId: pair.profile.id, newSitter, signIn, showThread };
   }
 
   /** The requests whose path holds the text, as the server received them. */

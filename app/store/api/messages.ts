@@ -44,6 +44,17 @@ const removeContacts =
     });
   };
 
+/** The server has each conversation in one of the two lists: one that a message has brought back leaves the archive. */
+function withoutListed(state: ConversationList, { data }: ApiSuccess<ListReply<ServerConversationEntry>>) {
+  const entries = (data?.results ?? []).map((entry) => getArchiveMessage(entry));
+  const latest = new Map(entries.map((entry) => [conversationOf(entry), entry.sendDate]));
+  return removeRows(state, (id) => {
+    const held = state.data[id];
+    const conversation = conversationOf(held);
+    return latest.has(conversation) && !dateBefore(latest.get(conversation), held.sendDate);
+  });
+}
+
 /** Two members may talk on both sides; a request moves the conversation of its own side alone. */
 const whenMoved = (...requests: readonly (keyof typeof settings.owner & keyof typeof settings.sitter)[]) => ({
   ...whenAny(
@@ -61,10 +72,12 @@ const { app } = actionsSettings;
 const slices = combineReducers({
   inbox: createSlice(noConversations, {
     [settings.messages.load.SUCCESS]: loadPage,
+    [settings.messages.loadArchived.SUCCESS]: withoutListed,
     ...whenMoved('archiveConversations', 'batchArchiveConversations'),
   }),
   archive: createSlice(noConversations, {
     [settings.messages.loadArchived.SUCCESS]: loadPage,
+    [settings.messages.load.SUCCESS]: withoutListed,
     ...whenMoved('unArchiveConversations', 'batchUnArchiveConversations'),
   }),
   // Cleared when the first page is asked for, not when it comes: what happens meanwhile may be missing from it.
@@ -85,7 +98,7 @@ export const initialState: MessagesState = {
 };
 
 /** The contact's latest message, when the member takes part on the given side. */
-function markRead(list: ConversationList, side: Side, contactId: Id): ConversationList {
+function markRead(list: ConversationList, side: Side, contactId: Id | undefined): ConversationList {
   const id = list.results.find((entryId) => {
     const entry = list.data[entryId];
     return entry.membershipType === side && entry.senderId === contactId && entry.sentBy !== 'me';
@@ -94,15 +107,19 @@ function markRead(list: ConversationList, side: Side, contactId: Id): Conversati
   return { ...list, data: { ...list.data, [id]: { ...list.data[id], isRead: true } } };
 }
 
-function markConversationRead(state: MessagesState, side: Side, contactId: Id): MessagesState {
+function markConversationRead(state: MessagesState, side: Side, contactId: Id | undefined): MessagesState {
   const inbox = markRead(state.inbox, side, contactId);
   const archive = markRead(state.archive, side, contactId);
   return inbox === state.inbox && archive === state.archive ? state : { ...state, inbox, archive };
 }
 
-/** The member's conversations on both sides. */
+/** The member's conversations on both sides. Whoever loads a thread has read it. */
 export const messages = answerFirst<MessagesState>(
   {
+    [settings.sitter.loadConversations.SUCCESS]: (state, { requestData }: ApiSuccess) =>
+      markConversationRead(state, 'sitter', requestData?.contactId),
+    [settings.owner.loadConversations.SUCCESS]: (state, { requestData }: ApiSuccess) =>
+      markConversationRead(state, 'owner', requestData?.contactId),
     [app.sitter.markConversationAsRead.REQUEST]: (state, { data }: AppAction<{ ownerId: Id }>) =>
       markConversationRead(state, 'sitter', data.ownerId),
     [app.owner.markConversationAsRead.REQUEST]: (state, { data }: AppAction<{ sitterId: Id }>) =>

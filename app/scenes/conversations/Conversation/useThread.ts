@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { actions } from '../../../actions/actions';
 import { furtherPage } from '../../../actions/requests/furtherPage';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useIsFocused } from '../../../hooks/useIsFocused';
 import { usePages } from '../../../hooks/usePages';
 import { useRetry } from '../../../hooks/useProgress';
 import { partiesOf } from '../../../model/conversations';
@@ -44,8 +45,17 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
     ask: (page) => (page ? furtherPage(firstPage, page.startingAfter) : loadNewest(true)),
   });
 
-  const open = useEffectEvent(() => dispatch(loadNewest(forceReload)));
-  useEffect(() => void open(), []);
+  // What has come while another page lay above it counts as unread until the member is back.
+  const isFocused = useIsFocused();
+  const isBack = useRef(false);
+  const show = useEffectEvent(() => {
+    const refresh = actions.app[side].refreshConversation({ data: { contactId } });
+    dispatch(isBack.current ? refresh : loadNewest(forceReload));
+    isBack.current = true;
+  });
+  useEffect(() => {
+    if (isFocused) show();
+  }, [isFocused]);
 
   // A page that brings nothing to see is followed by the next.
   const oldest = messages.at(-1)?.id;

@@ -37,7 +37,7 @@ interface Case {
   flags: object;
   toast: string;
   event?: string;
-  /** The newest message of the thread afterwards, where the thread is brought up to date. */
+  /** The newest message of the thread afterwards, which lies beneath the pages that close. */
   message?: string;
   closes?: true;
 }
@@ -114,7 +114,6 @@ const cases: Case[] = [
     flags: { isInvitationAcknowledged: true },
     toast: texts.toast.applicationSent,
     event: 'Sitter Confirmed Invitation',
-    message: 'invitation-acknowledged',
   },
   {
     side: 'sitter',
@@ -132,7 +131,6 @@ const cases: Case[] = [
     flags: { hasAssignmentDatesChanged: false },
     toast: texts.toast.availabilityConfirmed,
     event: 'Sitter Confirmed Date Change',
-    message: 'datechange-accepted',
   },
   {
     side: 'sitter',
@@ -171,6 +169,7 @@ it.each(cases)('$side: "$toast" follows no refusal, and each success', async (gi
   Object.assign(application, given.flagsBefore);
   const before = { application: { ...application }, sit: { ...world.sit } };
   const client = await world.signIn(side);
+  world.showThread(client, side);
   const decision = send({
     data: { id: application.id, assignmentId: world.sit.id, listingId: world.home.id },
   });
@@ -348,10 +347,11 @@ it("shows an agreed sit in the thread without a reload, until the server's own m
 });
 
 it('brings the applicants of an unconfirmed sit back, also the second time', async () => {
-  const { make, sit, home, sitter: gus, profileId, newSitter, signIn } = meet();
+  const { make, sit, home, sitter: gus, profileId, newSitter, signIn, showThread } = meet();
   const application = make.application(sit, gus);
   make.invitation(sit, newSitter('Ida Finch'));
   const client = await signIn('owner');
+  showThread(client, 'owner');
   const data = { id: sit.id, listingId: home.id, applicationId: application.id, sitterId: gus.id };
   for (const answer of ['arrives', 'is lost']) {
     Object.assign(application, { hasOwnerConfirmed: true, hasSitterConfirmed: true });

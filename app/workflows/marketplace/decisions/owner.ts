@@ -1,13 +1,13 @@
 import { put, select } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import { track } from '../../../actions/everyday';
-import { perform } from '../../../actions/requests/perform';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import type { Assignment } from '../../../model/records/assignments';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { flattenOwnAssignment } from '../../analytics/flatten';
+import { refreshShownThread } from '../loads/shownThread';
 import {
   type AfterEffects,
   type Answer,
@@ -43,7 +43,7 @@ function* reopenSit({ data: sit, requestData }: Answer<Sit, { applicationId?: Id
   yield* put(app.owner.loadAssignmentInvitations({ id: sit.id, data }));
   const type = EVENT_TYPES.OWNER_UNCONFIRMED_ASSIGNMENT;
   yield* put(app.trackAnalyticsEvent({ data: { type, assignmentId: sit.id, applicationId } }));
-  if (sitterId) yield* perform(app.owner.loadNewConversation({ data: { contactId: sitterId } }));
+  yield* refreshShownThread('owner', sitterId);
 }
 
 const publishListing = ({ data }: Answer<Sit>) =>

@@ -53,7 +53,7 @@ export const sitterAfterEffects: AfterEffects = {
     success: [
       say(toast.applicationSent),
       trackApplication(EVENT_TYPES.SITTER_CONFIRMED_INVITATION),
-      reloadThread('sitter', { shadowUpdate: true }),
+      reloadThread('sitter'),
     ],
   },
   [sitter.declineAssignmentDateChange.DONE]: {

@@ -2,12 +2,11 @@ import { put } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { ApiDone, RequestData } from '../../../actions/actionTypes';
 import { showToast } from '../../../actions/everyday';
-import { perform } from '../../../actions/requests/perform';
 import type { EventType } from '../../../model/analytics/events';
 import type { Application } from '../../../model/records/assignments';
 import type { Side } from '../../../model/records/common';
 import { finish } from '../../changes/leading';
-import { sides } from '../sides';
+import { refreshShownThread } from '../loads/shownThread';
 
 const { app } = actions;
 
@@ -43,11 +42,10 @@ export const trackSit =
 /** Closes the flow that sent, or puts in its place what the action says comes next. */
 export const goBack = ({ action }: Answer) => finish(action, action.next);
 
-/** The thread with the other party of the application. */
-export const reloadThread = (side: Side, options?: { shadowUpdate: true }) =>
-  function* ({ data: { profile, listing } }: Answer<Application>) {
-    const contactId = (side === 'owner' ? profile : listing)?.user?.id;
-    if (contactId) yield* perform(sides[side].app.loadNewConversation({ data: { contactId, ...options } }));
-  };
+/** The thread with the other party of the application, where the decision now stands. */
+export const reloadThread =
+  (side: Side) =>
+  ({ data: { profile, listing } }: Answer<Application>) =>
+    refreshShownThread(side, (side === 'owner' ? profile : listing)?.user?.id);
 
 export const reply = (toast: string): AfterEffect => ({ success: [say(toast), goBack] });

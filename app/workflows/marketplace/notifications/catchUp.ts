@@ -2,12 +2,10 @@ import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { QUIETLY } from '../../../actions/requests/quietly';
-import { type Conversation, partiesOf } from '../../../model/conversations';
 import { getMembershipType } from '../../../model/membership';
-import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import { NOTIFICATIONS_PAGE_FILTERS as filters } from '../../../model/notifications';
 import { selectors } from '../../../selectors/selectors';
-import { sides } from '../sides';
+import { getShownConversation, refreshShownThread } from '../loads/shownThread';
 import { loadInboxNewMessages } from './conversationSteps';
 
 /** Pushes reach the app only while it is open: what they told in an absence is asked for when the member returns. */
@@ -16,10 +14,7 @@ export function* catchUp(action: AppAction) {
   if (isActive) {
     yield* put(actions.api.notifications.load({ ...QUIETLY, filters }));
     yield* loadInboxNewMessages();
-    const shown = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
-    if (shown?.routeName === 'Conversation') {
-      const { side, contactId } = partiesOf(shown.params as Conversation);
-      yield* put(sides[side].app.refreshConversation({ data: { contactId } }));
-    }
+    const shown = yield* getShownConversation();
+    if (shown) yield* refreshShownThread(shown.side, shown.contactId);
   }
 }

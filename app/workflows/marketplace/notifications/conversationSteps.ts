@@ -1,10 +1,9 @@
 import { put } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import { QUIETLY } from '../../../actions/requests/quietly';
-import { getRouteInActiveFlowSceneWithParams } from '../../../model/navigation/navigationState';
 import type { Side } from '../../../model/records/common';
 import { getFirstPage, markInboxStale } from '../inbox';
-import { sides } from '../sides';
+import { refreshShownThread } from '../loads/shownThread';
 import type { Notice, Step } from './notice';
 import { navigateToScene } from './opening';
 
@@ -31,24 +30,11 @@ function conversationOf(side: Side, { body, myId, myProfileId, myLatestListingId
       } as const);
 }
 
-function* loadNewMessages(side: Side, notice: Notice, { shadowUpdate }: { shadowUpdate: boolean }) {
-  const { contactId } = conversationOf(side, notice);
-  if (contactId) yield* put(sides[side].app.loadNewConversation({ data: { contactId, shadowUpdate } }));
-}
-
-export const loadConversation =
-  (side: Side): Step =>
-  (notice) =>
-    loadNewMessages(side, notice, { shadowUpdate: false });
-
-/** An event stands in the thread now. That loads quietly, and only while it is in the stack; the inbox when it shows. */
+/** Something new stands in the thread now, and in the inbox, which loads when it shows. */
 export const loadOpenConversation = (side: Side): Step =>
   function* (notice) {
     yield* markInboxStale();
-    const { ownerId, sitterId } = conversationOf(side, notice);
-    if (getRouteInActiveFlowSceneWithParams(notice.navigation, 'Conversation', { ownerId, sitterId })) {
-      yield* loadNewMessages(side, notice, { shadowUpdate: true });
-    }
+    yield* refreshShownThread(side, conversationOf(side, notice).contactId);
   };
 
 export const navigateToConversation = (side: Side): Step =>
@@ -60,6 +46,7 @@ export const navigateToConversation = (side: Side): Step =>
     yield* navigateToScene(notice, { scene: 'Conversation', params }, match);
   };
 
+/** Its unread messages give the tab its dot. */
 export function* loadInboxNewMessages() {
   yield* put({ ...(yield* getFirstPage()), ...QUIETLY });
 }

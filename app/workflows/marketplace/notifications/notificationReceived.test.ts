@@ -48,18 +48,37 @@ const sitterWrites = (body = 'Hello') =>
   pushFor(cast.owner, () => cast.make.message(cast.owner, cast.sitter, { by: 'sitter', body }));
 
 describe('a push', () => {
-  test('of a message brings it into the thread and the inbox, and the conversation out of the archive', async () => {
+  test('of a message brings it into the inbox, unread, and the conversation out of the archive', async () => {
     cast.make.archive(cast.owner, cast.sitter, 'owner');
     const client = await signedIn('owner');
     await client.request(api.messages.loadArchived());
     expect(selectors.getArchivedMessages(client.state())).toHaveLength(1);
 
     await receive(client, { ...sitterWrites('Is Biscuit fond of rain?'), state: 'foreground' });
-    const message = expect.objectContaining({ body: 'Is Biscuit fond of rain?' });
-    expect(selectors.getOwnerConversation(client.state(), cast.sitter.id)).toContainEqual(message);
+    const message = expect.objectContaining({ body: 'Is Biscuit fond of rain?', isRead: false });
     expect(selectors.getInboxMessages(client.state())).toEqual([message]);
+    expect(selectors.app.hasOwnerNewMessage(client.state())).toBe(true);
     expect(selectors.getArchivedMessages(client.state())).toEqual([]);
     expect(requests().filter((request) => !request.startsWith('GET'))).toEqual([]);
+    expect(control().marketplace.messages.where(({ body }) => body === 'Is Biscuit fond of rain?')).toEqual([
+      message,
+    ]);
+  });
+
+  test('of a message is read by who has the conversation on the screen, and not beneath another page', async () => {
+    const client = await signedIn('owner');
+    const { owner, sitter, profile, home } = cast;
+    const params = { ownerId: owner.id, sitterId: sitter.id, profileId: profile.id, listingId: home.id };
+    client.store.dispatch(
+      app.navigation.modalNavigate({ scene: 'Conversation', params: { ...params, contactType: 'sitter' } }),
+    );
+    const isRead = async (body: string) => {
+      await receive(client, { ...sitterWrites(body), state: 'foreground' });
+      return control().marketplace.messages.where((message) => message.body === body)[0].isRead;
+    };
+    expect(await isRead('Seen')).toBe(true);
+    client.store.dispatch(app.navigation.modalNavigate({ scene: 'Notifications' }));
+    expect(await isRead('Unseen')).toBe(false);
   });
 
   test('that came while the app was away is made up for on return', async () => {
@@ -124,13 +143,13 @@ describe('a push', () => {
       cast.make.application(cast.sit, cast.sitter, { history: ['assignment-datechange'] }),
     );
     await receive(client, dateChange);
-    expect(client.dispatched(app.sitter.loadNewConversation)).toEqual([]);
+    expect(client.dispatched(app.sitter.refreshConversation)).toEqual([]);
 
     const { navigation } = client.state();
     await receive(client, dateChange);
     expect(client.state().navigation).toBe(navigation);
-    expect(client.dispatched(app.sitter.loadNewConversation)).toMatchObject([
-      { data: { contactId: cast.owner.id, shadowUpdate: true } },
+    expect(client.dispatched(app.sitter.refreshConversation)).toMatchObject([
+      { data: { contactId: cast.owner.id } },
     ]);
 
     const key = keyOnTop(client);

@@ -90,13 +90,13 @@ const ROWS: Row[] = [
     ...toOwner,
     types: MESSAGES,
     cause: writes('sitter'),
-    does: [app.owner.loadNewConversation, api.messages.load, app.owner.newSitterMessage],
+    does: [api.messages.load, app.owner.newSitterMessage],
   },
   {
     ...toSitter,
     types: MESSAGES,
     cause: writes('owner'),
-    does: [app.sitter.loadNewConversation, api.messages.load, app.sitter.newOwnerMessage],
+    does: [api.messages.load, app.sitter.newOwnerMessage],
   },
   {
     ...toSitter,

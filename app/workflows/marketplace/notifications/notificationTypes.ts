@@ -1,6 +1,5 @@
 import type { Side } from '../../../model/records/common';
 import {
-  loadConversation,
   loadInboxNewMessages,
   loadOpenConversation,
   navigateToConversation,
@@ -46,13 +45,13 @@ const toSitter = (...steps: Step[]): Handling => ({ steps, unarchives: 'sitter' 
 const message = ({ body }: Notice) =>
   body.sentBy === 'sitter'
     ? toOwner(
-        loadConversation('owner'),
+        loadOpenConversation('owner'),
         loadInboxNewMessages,
         navigateToConversation('owner'),
         newSitterMessage,
       )
     : toSitter(
-        loadConversation('sitter'),
+        loadOpenConversation('sitter'),
         loadInboxNewMessages,
         navigateToConversation('sitter'),
         newOwnerMessage,

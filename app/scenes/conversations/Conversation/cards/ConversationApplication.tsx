@@ -10,7 +10,7 @@ import { AssignmentApplication } from '../../shared/AssignmentApplication';
 import { AssignmentSitterApplication } from '../../shared/AssignmentSitterApplication';
 import { type Stage, stageOf } from '../../shared/application/stageOf';
 import { useRecord } from '../../shared/application/useRecord';
-import { Box, CardFrame, type CardProps, Heading } from './CardFrame';
+import { Box, CardFrame, type CardProps, EmptyCard, Heading } from './CardFrame';
 import { ConversationNotification } from './ConversationNotification';
 import { entryOf, getApplication } from './entries';
 
@@ -45,7 +45,7 @@ export function ConversationApplication({ side, ...card }: CardProps & { side: S
 
   const heading = TITLES[side][stageOf(application, dateBefore(entry.endDate, Date.now()))];
   const words = writtenText(card.message.body);
-  if (!heading && (side === 'owner' || !words)) return null;
+  if (!heading && (side === 'owner' || !words)) return <EmptyCard {...card} />;
 
   const { startDate, endDate } = application;
   return (

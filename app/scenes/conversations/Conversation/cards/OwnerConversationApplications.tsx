@@ -11,7 +11,7 @@ import { texts } from '../../../../texts/texts';
 import { AvatarWithVerification } from '../../../../widgets/AvatarWithVerification';
 import { LinkedText } from '../../../../widgets/LinkedText';
 import { AssignmentSitterApplication } from '../../shared/AssignmentSitterApplication';
-import { Box, CardFrame, type CardProps, Hairline, Heading } from './CardFrame';
+import { Box, CardFrame, type CardProps, EmptyCard, Hairline, Heading } from './CardFrame';
 import { useEntries, useEntriesWhere, useOwnerLoads } from './entries';
 import { isPendingApplication } from './rules';
 
@@ -27,7 +27,7 @@ export function OwnerConversationApplications({ profileId, renderedApplications,
   );
   const words = writtenText(card.message.body);
   const isAsking = missing.length === 0 && pending.length > 0;
-  if (!isAsking && !words) return null;
+  if (!isAsking && !words) return <EmptyCard {...card} />;
   return (
     <CardFrame {...card}>
       <Box hasButtons>

@@ -4,7 +4,7 @@ import { texts } from '../../../../texts/texts';
 import { LinkedText } from '../../../../widgets/LinkedText';
 import { AssignmentApplication } from '../../shared/AssignmentApplication';
 import { useRecord } from '../../shared/application/useRecord';
-import { Box, CardFrame, type CardProps, Hairline, Heading } from './CardFrame';
+import { Box, CardFrame, type CardProps, EmptyCard, Hairline, Heading } from './CardFrame';
 import { type Entry, useEntries, useEntriesWhere } from './entries';
 import { isActiveApplication } from './rules';
 
@@ -17,7 +17,7 @@ export function SitterConversationApplications({ renderedApplications, ...card }
     isActiveApplication(held, renderedApplications),
   );
   const words = writtenText(card.message.body);
-  if (!active.length && !words) return null;
+  if (!active.length && !words) return <EmptyCard {...card} capitalisesTime />;
   return (
     <CardFrame {...card} capitalisesTime>
       <Box hasButtons hasBorder>

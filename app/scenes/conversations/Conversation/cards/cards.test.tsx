@@ -129,12 +129,15 @@ test.each(['owner', 'sitter'] as const)(
 );
 
 test.each(['owner', 'sitter'] as const)(
-  'an old application without a word leaves no empty card for the %s',
+  'old applications without a word leave the %s no empty card, but the time and the read mark of the newest',
   async (side) => {
     const { open, make, home, sitter } = meet();
-    make.application(make.sit(home, { from: -9, to: -5 }), sitter, { message: '', daysAgo: 20 });
+    for (const daysAgo of [20, 12])
+      make.application(make.sit(home, { from: -9, to: -5 }), sitter, { message: '', daysAgo });
     await open(side);
-    expect(screen.queryByText(/ ago$/)).toBeNull();
+    expect(screen.getAllByText(/ ago$/)).toHaveLength(1);
+    expect(screen.getByText('12 days ago')).toBeOnTheScreen();
+    expect(screen.queryAllByText('Unread')).toHaveLength(side === 'sitter' ? 1 : 0);
   },
 );
 
