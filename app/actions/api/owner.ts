@@ -475,7 +475,7 @@ const rows = {
     'OWNER_CONVERSATIONS',
     'LOAD',
     'owner/conversations/:contactId:/',
-    { answerFills: 'ownerThread' },
+    { answers: 'page', answerFills: 'ownerThread' },
   ],
   createConversation: [
     'OWNER_CONVERSATION',

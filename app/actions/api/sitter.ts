@@ -196,7 +196,7 @@ const rows = {
     'SITTER_CONVERSATIONS',
     'LOAD',
     'sitter/conversations/:contactId:/',
-    { answerFills: 'sitterThread' },
+    { answers: 'page', answerFills: 'sitterThread' },
   ],
   createConversation: [
     'SITTER_CONVERSATION',
