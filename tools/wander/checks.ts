@@ -21,12 +21,14 @@ export const WAY_OUT = /^(back|close|cancel|done)\b/i;
 /** These hold the member on purpose. */
 export const DEAD_ENDS: readonly SceneName[] = ['Maintenance', 'Upgrade'];
 
-/** The app tries a failed refresh again by itself, as soon as the server answers anything. */
+/** The app renews a session, and tries that again, by itself: as soon as the server answers anything. */
 const TRIED_AGAIN = '/api-token-refresh/';
 
 type Answer = Extract<Happening, { kind: 'answered' }>;
 
 const isAccepted = ({ status }: Answer) => status >= 200 && status < 300;
+const isChange = ({ method, address }: { method: string; address: string }) =>
+  method !== 'GET' && address !== TRIED_AGAIN;
 const nameOf = ({ method, address }: { method: string; address: string }) =>
   `${method} ${address.split('?')[0].replace(/\/\d+/g, '/:id')}`;
 
@@ -49,7 +51,7 @@ function repeatsOf({ happenings }: Sight): string[] {
   let hasFailed = false;
   for (const each of happenings) {
     if (each.kind === 'tapped again' && hasFailed) sent.clear();
-    if (!('method' in each) || each.method === 'GET' || each.address === TRIED_AGAIN) continue;
+    if (!('method' in each) || !isChange(each)) continue;
     for (const address of sent.keys())
       if (each.address !== address && each.address.startsWith(address)) sent.delete(address);
     if (each.kind === 'answered') hasFailed = !isAccepted(each);
@@ -64,9 +66,7 @@ function secondTapsOf({ happenings }: Sight): string[] {
   const kinds = happenings.map(({ kind }) => kind);
   return happenings
     .slice(kinds.indexOf('tapped again') + 1, Math.max(0, kinds.indexOf('tap over')))
-    .flatMap((each) =>
-      each.kind === 'sent' && each.method !== 'GET' ? `a second tap sends ${nameOf(each)}` : [],
-    );
+    .flatMap((each) => (each.kind === 'sent' && isChange(each) ? `a second tap sends ${nameOf(each)}` : []));
 }
 
 /** Whether it may show what became of the change: it asks for the same record, or for the list of those. */
