@@ -48,6 +48,8 @@ export function Notifications() {
       <FlatListWithHeaderView
         {...pages}
         answer={answer}
+        // Few read further than the first ten.
+        scrolledToBottomThreshold={{ index: notifications.length - 1 }}
         data={notifications}
         keyExtractor={({ id }, index) => id ?? String(index)}
         renderItem={({ item }) => <NotificationsListItem notification={item} />}

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { Screen } from '../../../design/Screen';
 import { Palette, Size } from '../../../design/tokens';
@@ -63,14 +63,17 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
           }}
         />
       ) : (
-        <Loaded answer={answer} onRetry={() => dispatch(searchAgain)} />
+        <View style={StyleSheet.absoluteFill}>
+          <Loaded answer={answer} onRetry={() => dispatch(searchAgain)} />
+        </View>
       )}
-      <LinearGradient colors={['#000000', '#00000000']} style={styles.shade} />
+      {isOpen && <LinearGradient colors={['#000000', '#00000000']} style={styles.shade} />}
       <NavigationHeaderView
-        white
+        white={isOpen}
+        grey={!isOpen}
         borderOpacity={0}
         leftAction={close}
-        leftIconStyle={styles.cross}
+        leftIconStyle={isOpen && styles.cross}
         style={styles.header}
       />
     </Screen>
