@@ -25,7 +25,7 @@ test.describe('A sitter', () => {
     await phone.sees(WORLDWIDE);
     await phone.seesNo('Save');
 
-    await choosePlace(phone, 'Where would you like to go?', 'Lon', /^London/);
+    await choosePlace(phone, 'Where would you like to go?', 'Lon', /^London, United/);
     await expect(phone.button('London, United Kingdom')).toBeInViewport();
     await phone.sees(/^\d{3} sits in London, United Kingdom accepting applications$/);
     await phone.press('Filter');
@@ -91,7 +91,7 @@ test.describe('A combined member', () => {
     }).toPass({ intervals: [200] });
 
     await tab(phone, 'Sitters').click();
-    await choosePlace(phone, 'Search sitter by location', 'Frem', /^Fremantle/);
+    await choosePlace(phone, 'Search sitter by location', 'Frem', /^Fremantle, WA/);
     const rowOf = new Map<string, number>();
     await expect(async () => {
       const cards = await phone.page
