@@ -11,7 +11,7 @@ const ofGroup = (group: string) => ({
   variant: group,
   after: [search.searchProfiles({ data: { searchType: group } })],
   params: () => ({ searchType: group }),
-  sees: [/^\S+\nUnited Kingdom$/],
+  sees: [/^\S+ United Kingdom$/],
 });
 
 export const filtersVisits: Visits<'filters'> = {

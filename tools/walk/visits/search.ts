@@ -8,7 +8,7 @@ const A_SIT = 'Georgian terrace, cheerful spaniel';
 
 export const searchVisits: Visits<'search'> = {
   Search: [
-    { as: 'owner', after: located, sees: ['Search sitter by location', /^\S+\nUnited Kingdom$/] },
+    { as: 'owner', after: located, sees: ['Search sitter by location', /^\S+ United Kingdom$/] },
     { as: 'combined', after: located, sees: [/sits worldwide accepting applications$/, A_SIT] },
     {
       as: 'combined',
