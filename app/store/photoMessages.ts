@@ -37,7 +37,7 @@ function completePhoto(conversation: Conversation, fileId: string, publicId: str
 
 /**
  * A photo message stands in its conversation while the photo is uploaded, under the file's id. The last piece's
- * answer turns it into the stored photo; the pieces before change nothing, so that no screen redraws for them.
+ * answer turns it into the stored photo; the pieces before change no conversation.
  */
 export function completePhotoMessage<State extends PhotoTrees>(state: State, { data }: UploadedPiece): State {
   const upload = data?.progress === 1 && state.app.app.uploadProgress[data.file_id];

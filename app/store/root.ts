@@ -46,9 +46,7 @@ export function createRootReducer<Extra extends object = object>(
     if (AppConfig.environment.debugOutput) {
       console.log(`STORE SIZE: ${(JSON.stringify(state)?.length ?? 0) / 1024} KB`);
     }
-    if (state && action.type === settings.medias.uploadChunk.SUCCESS) {
-      return completePhotoMessage(state, action as UploadedPiece);
-    }
-    return trees(state, action);
+    const isUploaded = state && action.type === settings.medias.uploadChunk.SUCCESS;
+    return trees(isUploaded ? completePhotoMessage(state, action as UploadedPiece) : state, action);
   };
 }

@@ -81,7 +81,9 @@ test('the last piece of an upload turns the local photo into the stored one, and
   store.dispatch(uploaded(1, 'unknown'));
   expect(store.getState()).toBe(before);
 
-  store.dispatch(uploaded(1));
+  const { uploadChunk } = settings.medias;
+  store.dispatch({ ...uploaded(1), apiAction: uploadChunk, actionKey: 'upload' });
+  expect(store.getState().api.status.upload.CREATE.status).toBe('SUCCESS');
   const [later, sent] = store.getState().api.sitter.conversations.ada.results;
   expect(later).toBe(before.api.sitter.conversations.ada.results[0]);
   expect(sent).toEqual({ ...message, photo: { publicId: 'media/7/photo', uploading: false } });
