@@ -35,3 +35,13 @@ test.each([
   expect(selectors.app.hasOwnerNewNotifications(state)).toBe(toOwner);
   expect(selectors.app.hasSitterNewMessage(state)).toBe(toSitter);
 });
+
+test('the inbox tells an owner with whom they have talked, so that no thread is read for it', () => {
+  const talksTo = (contactId: string, membershipType: string) =>
+    selectors.app.hasOwnerConversation(stateAfter(inbox({ membershipType, contactId })), 'c1');
+  expect([talksTo('c1', 'owner'), talksTo('c1', 'sitter'), talksTo('c2', 'owner')]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});

@@ -1,8 +1,9 @@
 import { isUnreadMessage } from '../../model/conversations';
-import type { Side } from '../../model/records/common';
+import type { Id, Side } from '../../model/records/common';
 import type { Message } from '../../model/records/messages';
 import type { RootState } from '../../store/types';
 import { getInboxMessages } from '../api/messages';
+import { getOwnerConversationTotal } from '../api/ownerSitters';
 import { createSelector } from '../memoised';
 
 type LatestMessages = Readonly<Record<string, Partial<Message>>>;
@@ -14,6 +15,11 @@ const createNewMessageSelector = (side: Side, getLatest: (state: RootState) => L
       Object.values(latest).some(isUnreadMessage) ||
       inbox.some((entry) => entry.membershipType === side && isUnreadMessage(entry)),
   );
+
+/** Whether the owner and the sitter have written to each other, as far as is held. The inbox tells it without reading a word. */
+export const hasOwnerConversation = (state: RootState, sitterId: Id) =>
+  getOwnerConversationTotal(state, sitterId) > 0 ||
+  getInboxMessages(state).some((entry) => entry.membershipType === 'owner' && entry.contactId === sitterId);
 
 /** The member has an unread message as a sitter. */
 export const hasSitterNewMessage = createNewMessageSelector(

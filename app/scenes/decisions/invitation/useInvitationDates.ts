@@ -19,7 +19,7 @@ export function useInvitationDates(listingId: Id, profileId: Id) {
   useLoad(search.loadProfile({ data: { id: profileId } }));
 
   const { sitterId } = useAppSelector(selectors.getSearchProfile, profileId);
-  const hasConversation = useAppSelector(selectors.getOwnerConversationTotal, sitterId ?? '') > 0;
+  const hasConversation = useAppSelector(selectors.app.hasOwnerConversation, sitterId ?? '');
   useLoad(sitterId && !hasConversation ? owner.loadConversations({ data: { contactId: sitterId } }) : null);
 
   const engaged = useAppSelector(
