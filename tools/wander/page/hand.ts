@@ -1,7 +1,7 @@
 import type { Move } from '../types';
 import { all, topLayer } from './screen';
 import { nextFrame, pause } from './time';
-import { happenings } from './watch';
+import { happenings, isSending } from './watch';
 
 /** On a busy computer the second tap may come too late to belong to the first, in ms. */
 const DOUBLE_TAP_TIME = 300;
@@ -55,8 +55,11 @@ async function press(element: HTMLElement, againAfter?: number) {
   if (againAfter === undefined) return;
   await pause(againAfter);
   if (performance.now() - began > DOUBLE_TAP_TIME) return;
+  const wasSending = isSending();
   happenings.push({ kind: 'tapped again' });
   tap(point);
+  // What was under way may send more by itself.
+  if (wasSending) return;
   // What the tap itself sends goes out before this.
   await pause(0);
   happenings.push({ kind: 'tap over' });
