@@ -8,7 +8,7 @@ const clients = marketplaceForTests();
 const { api, app } = actions;
 const press = async (text: string) => userEvent.press(await screen.findByText(text));
 
-/** Each side's last page, before what it sends: its answer is lost, and so is the look for it. */
+/** The answer to what the last page sends is lost, and so is the look for it. */
 async function sendUnheard(side: Side) {
   const { sit, home, owner, sitter, profileId } = clients.meet();
   const listingId = home.id;
@@ -25,8 +25,9 @@ async function sendUnheard(side: Side) {
         ],
   };
   const client = isOwner
-    ? await showScene('InvitationPreview', { profileId, listingId }, setting)
-    : await showScene('ApplicationPreview', { listingId, callerScene: 'editor' }, setting);
+    ? await showScene('InvitationMessage', { profileId, listingId }, setting)
+    : await showScene('ApplicationMessage', { listingId }, setting);
+  await press('Continue');
   await client.settled();
   clients.control().fail({ method: 'POST', path: '*', effect: 'fail', carriesOut: true, times: 1 });
   clients.control().fail({ method: 'GET', path: '*', effect: 'fail' });
@@ -41,15 +42,27 @@ async function sendUnheard(side: Side) {
   return { client, list, toast };
 }
 
-test.each(['owner', 'sitter'] as const)(
-  'what the %s has sent unheard leads on once a list shows it',
-  async (side) => {
+const { back, modalPush } = app.navigation;
+
+test.each([
+  ['owner', 'beneath another page', modalPush({ scene: 'Notifications' }), ['Conversation', 'Notifications']],
+  [
+    'sitter',
+    'beneath another page',
+    modalPush({ scene: 'Notifications' }),
+    ['Conversation', 'Notifications'],
+  ],
+  ['owner', 'from its editor', back(), ['Conversation']],
+  ['sitter', 'from its editor', back(), ['Conversation']],
+] as const)(
+  'what the %s has sent unheard leads on, %s, once a list shows it',
+  async (side, _, move, stack) => {
     const { client, list, toast } = await sendUnheard(side);
     expect(client.toasts()).toEqual([]);
-    await client.dispatch(app.navigation.modalPush({ scene: 'Notifications' }));
+    await client.dispatch(move);
     await client.dispatch(list);
     await client.settled();
-    expect([client.stack().slice(1), client.toasts()]).toEqual([['Conversation', 'Notifications'], [toast]]);
+    expect([client.stack().slice(1), client.toasts()]).toEqual([stack, [toast]]);
     expect(clients.sent('/api/v3/').filter(({ method }) => method === 'POST')).toHaveLength(1);
   },
 );

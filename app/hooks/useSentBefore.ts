@@ -11,15 +11,16 @@ interface Letter {
   draft(state: RootState): { assignments?: readonly Id[] } | undefined;
   /** What the two have between them. */
   listed(state: RootState): readonly Application[];
-  sending: Sendable | null;
+  /** What sends a draft for these dates. */
+  sendingFor(dates: readonly Id[]): Sendable | null;
 }
 
 /**
- * For the page of an application or an invitation. Its draft also goes when the server lists it: an earlier try had arrived,
- * though nobody heard of it. The page then leads on as after a success, also while another covers it: what it sends finds
+ * For the pages of an application or an invitation. Its draft also goes when the server lists it: an earlier try had arrived,
+ * though nobody heard of it. They then lead on as after a success, also while others cover them: what it sends finds
  * no draft, and knows.
  */
-export function useSentBefore({ draft, listed, sending }: Letter) {
+export function useSentBefore({ draft, listed, sendingFor }: Letter) {
   const store = useStore<RootState>();
   const send = useSendInTurn();
   const dates = useRef<readonly Id[]>([]);
@@ -27,11 +28,12 @@ export function useSentBefore({ draft, listed, sending }: Letter) {
     const state = store.getState();
     const held = draft(state);
     if (held) dates.current = held.assignments ?? [];
-    else if (dates.current.length && sending && !selectors.app.getProgress(state, sending).isRunning) {
-      const isListed = openFor(dates.current, listed(state));
-      dates.current = [];
-      if (isListed) send(sending);
-    }
+    if (held || !dates.current.length) return;
+    const sending = sendingFor(dates.current);
+    if (!sending || selectors.app.getProgress(state, sending).isRunning) return;
+    const isListed = openFor(dates.current, listed(state));
+    dates.current = [];
+    if (isListed) send(sending);
   });
   // A covered page is told of nothing but by the store itself.
   useEffect(() => {

@@ -23,6 +23,7 @@ import { KeyboardSpacer } from '../../widgets/KeyboardSpacer';
 import { MessageField } from '../../widgets/MessageField';
 import { NavigationHeaderView, TEXT_BUTTON } from '../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
+import { useApplicationSending } from './shared/useApplicationSending';
 
 const { back, modal, modalNavigate, modalPush } = actions.app.navigation;
 const { discardApplication, updateApplicationMessage } = actions.app.sitter;
@@ -41,6 +42,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
     read: (state) => selectors.app.getApplication(state, listingId)?.message,
     keep: (text) => updateApplicationMessage({ data: { listingId, message: text } }),
   });
+  useApplicationSending(listingId);
   const discarding = useConfirmation(() => {
     dispatch(discardApplication({ data: { listingId } }));
     dispatch(back(key));

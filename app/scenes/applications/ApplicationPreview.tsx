@@ -16,15 +16,14 @@ import { useLoad } from '../../hooks/useProgress';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import { useSend } from '../../hooks/useSend';
-import { useSentBefore } from '../../hooks/useSentBefore';
 import type { SceneProps } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
-import type { RootState } from '../../store/types';
 import { texts } from '../../texts/texts';
 import { ApplicationAssignmentsList } from '../../widgets/ApplicationAssignmentsList';
 import { NavigationHeaderView } from '../../widgets/NavigationHeader';
 import { PinnedFooter } from '../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
+import { useApplicationSending } from './shared/useApplicationSending';
 
 const { api, app } = actions;
 const { Padding } = Size;
@@ -36,27 +35,15 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
   const { key } = useRoute();
   const { ownerId, openAssignments } = useAppSelector(selectors.getSearchListing, listingId);
   const profileId = useAppSelector(selectors.getSitterProfile)?.id;
-  const readDraft = (state: RootState) => selectors.app.getApplication(state, listingId);
-  const draft = useAppSelector(readDraft);
+  const draft = useAppSelector(selectors.app.getApplication, listingId);
   const answer = useLoad(
     [api.sitter.loadProfile(), api.search.loadListing({ data: { id: listingId } })],
     ownerId && profileId,
   );
 
   const { assignments = [], message } = draft ?? {};
-  const sending =
-    assignments.length > 0 && ownerId && profileId
-      ? app.sitter.createApplication({
-          id: assignments[0],
-          data: { listingId, ownerId, profileId },
-        })
-      : null;
+  const sending = useApplicationSending(listingId)(assignments);
   const { onPress: send, isLoading } = useSend(sending);
-  useSentBefore({
-    draft: readDraft,
-    listed: (state) => selectors.getSitterOwnerApplications(state, ownerId ?? ''),
-    sending,
-  });
 
   const editDates = () =>
     ownerId && dispatch(app.navigation.modal({ scene: 'ApplicationEdit', params: { listingId, ownerId } }));

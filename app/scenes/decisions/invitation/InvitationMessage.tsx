@@ -6,12 +6,14 @@ import { Button } from '../../../design/Button';
 import { Row } from '../../../design/Row';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { MessageEditor } from '../../../widgets/MessageEditor';
 import { FITTING_TEXT } from '../layout';
+import { useInvitationSending } from './useInvitationSending';
 
 const { modalNavigate, modalPush } = actions.app.navigation;
 const { updateInvitationMessage } = actions.app.owner;
@@ -20,7 +22,9 @@ const { updateInvitationMessage } = actions.app.owner;
 export function InvitationMessage({ params }: SceneProps<'InvitationMessage'>) {
   useScene('OwnerInvitationMessage');
   const dispatch = useAppDispatch();
-  const { profileId, listingId, ownerId, sitterId, callerScene } = params;
+  const { key } = useRoute();
+  const { profileId, listingId, ownerId, sitterId, callerScene = key } = params;
+  useInvitationSending(params);
   const goOn = () =>
     dispatch(
       modalNavigate({

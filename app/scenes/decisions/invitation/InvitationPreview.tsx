@@ -14,10 +14,8 @@ import { useLoad } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
-import { useSentBefore } from '../../../hooks/useSentBefore';
 import type { SceneProps } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
-import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
 import { ApplicationAssignmentsList } from '../../../widgets/ApplicationAssignmentsList';
 import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHeader';
@@ -25,6 +23,7 @@ import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { SendInvitationPopup } from '../popups';
 import { Invitee } from './Invitee';
+import { useInvitationSending } from './useInvitationSending';
 
 const FOOTER_SIZE = 112 + Size.SafeArea.Bottom;
 
@@ -33,30 +32,19 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
   useScene('OwnerInvitationPreview');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  const { profileId, listingId, ownerId } = params;
+  const { profileId, listingId } = params;
   const profile = useAppSelector(selectors.getSearchProfile, profileId);
   const answer = useLoad(actions.api.search.loadProfile({ data: { id: profileId } }), profile);
-  const { sitterId = params.sitterId } = profile;
 
-  const readDraft = (state: RootState) =>
-    selectors.app.getOwnerProfileInvitation(state, profileId, listingId);
-  const draft = useAppSelector(readDraft);
+  const draft = useAppSelector((state) =>
+    selectors.app.getOwnerProfileInvitation(state, profileId, listingId),
+  );
   const openDates = useAppSelector(selectors.getOwnerListingOpenAssignments, listingId);
   const chosen = openDates.filter(({ id }) => draft?.assignments?.includes(id));
   const newDates = draft?.newAssignment?.startDate ? [{ ...draft.newAssignment, isPrivate: true }] : [];
 
-  const invitation = sitterId
-    ? actions.app.owner.createInvitation({
-        id: profileId,
-        data: { sitterId, profileId, listingId, ownerId },
-      })
-    : null;
+  const invitation = useInvitationSending(params);
   const { onPress: send, isLoading: isSending } = useSend(invitation);
-  useSentBefore({
-    draft: readDraft,
-    listed: (state) => selectors.getOwnerSitterApplicationsInvitations(state, profileId),
-    sending: invitation,
-  });
   const sending = useConfirmation(send);
 
   return (
@@ -101,7 +89,7 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
             accentColor={!chosen.length}
             primaryColor
             text={texts.button.sendInvitation}
-            disabled={!sitterId}
+            disabled={!invitation}
             onPress={() => sending.ask()}
           />
         </PinnedFooter>
