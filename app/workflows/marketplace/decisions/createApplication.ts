@@ -71,6 +71,9 @@ function* apply(action: Sending) {
         ? api.sitter.createBatchApplications({ data: { ...data, assignmentId: sits.map(Number) }, ownerId })
         : api.sitter.createApplication({ data: { ...data, assignmentId: sits[0] }, ownerId }),
     held: (state) => selectors.getSitterOwnerApplications(state, ownerId),
+    side: 'sitter',
+    contactId: ownerId,
+    words: message,
   });
   // Of a request without an answer the shell tells.
   if (refusal) yield* dealWithRefusal(action, refusal, draft.assignments);

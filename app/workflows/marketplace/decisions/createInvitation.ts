@@ -69,7 +69,7 @@ function* goOn(action: Sending, sent: Sent | null, newWords?: string) {
 }
 
 function* invite(action: Sending) {
-  const { profileId, listingId } = action.data;
+  const { profileId, listingId, sitterId } = action.data;
   const { draft, read } = yield* prepareDraft(action.data);
   if (!draft?.assignments?.length) {
     // The server has listed it meanwhile.
@@ -86,6 +86,9 @@ function* invite(action: Sending) {
         ? api.owner.createBatchOpenAssignmentInvitation({ data: { ...data, assignmentId: sits } })
         : api.owner.createOpenAssignmentInvitation({ data: { ...data, assignmentId: sits[0] } }),
     held: (state) => selectors.getOwnerSitterInvitations(state, profileId),
+    side: 'owner',
+    contactId: sitterId,
+    words: message,
   });
   // Of a request without an answer the shell tells.
   if (refusal) yield* sayRefusal(refusal);

@@ -1,10 +1,13 @@
 import { put, select } from 'typed-redux-saga';
 import type { ApiAction, ApiDone, AppAction } from '../../../actions/actionTypes';
+import { perform } from '../../../actions/requests/perform';
 import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
 import { openFor } from '../../../model/applicationGroups';
+import { hasLetter } from '../../../model/conversations';
 import type { Application } from '../../../model/records/assignments';
-import type { Id } from '../../../model/records/common';
+import type { Id, Side } from '../../../model/records/common';
 import type { RootState } from '../../../store/types';
+import { sides } from '../sides';
 
 /** The answer to a batch is a list. */
 export type Sent = Application | readonly Application[];
@@ -15,6 +18,9 @@ interface Letter {
   to: (sits: readonly Id[]) => ApiAction;
   /** What the two have between them. Whatever isn't answered with a success has been looked for there. */
   held: (state: RootState) => readonly Application[];
+  side: Side;
+  contactId: Id;
+  words?: string;
 }
 
 interface Outcome {
@@ -24,15 +30,26 @@ interface Outcome {
   refusal?: ApiDone;
 }
 
+/** Once somebody has written since, only the thread can tell what the letter said. */
+function* isInThread({ sits, side, contactId, words }: Letter) {
+  yield* perform(sides[side].app.refreshConversation({ data: { contactId } }));
+  const thread = yield* select((state) => sides[side].getThread(state, contactId));
+  return sits.every((sit) => hasLetter(thread, sit, words));
+}
+
 /** Sends an application or an invitation, for those of its dates that have none. */
-export function* sendLetter({ sits, to, held }: Letter) {
+export function* sendLetter(letter: Letter) {
+  const { sits, to, held } = letter;
   let missing = sits;
   while (true) {
     const answer = yield* request<Sent>(to(missing));
     if (isSuccess(answer)) return { sent: answer.data } as Outcome;
     const present = yield* select(held);
     const left = missing.filter((sit) => !openFor([sit], present));
-    if (!left.length) return { sent: openFor(sits, present), isEarlier: true } as Outcome;
+    if (!left.length) {
+      const sent = openFor(sits, present);
+      return ((yield* isInThread(letter)) ? { sent } : { sent, isEarlier: true }) as Outcome;
+    }
     if (!isRefusal(answer)) return {} as Outcome;
     if (left.length === missing.length) return { refusal: answer } as Outcome;
     missing = left;

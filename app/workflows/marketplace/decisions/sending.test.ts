@@ -286,6 +286,19 @@ describe('an application', () => {
     expect(selectors.app.getApplication(client.state(), listingId)).toBeUndefined();
   });
 
+  it('that has arrived in doubt is known by its thread once somebody has written since', async () => {
+    const { client, parties, send } = await draft(1);
+    loseAnswerAndLook();
+    await send();
+    const { make, marketplace } = control();
+    const [ada, gus] = [parties.ownerId, parties.sitterId].map((id) => marketplace.members.get(id));
+    make.message(ada, gus, { by: 'owner', body: 'Welcome!' });
+    await send();
+    expect([client.scene(), client.toasts()]).toEqual(['Conversation', [texts.toast.applicationSent]]);
+    const conversation = { contactType: 'owner' as const, ...parties };
+    expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('');
+  });
+
   it('for more dates than one that has arrived in doubt goes to the others', async () => {
     const { client, sit, assignments, parties, send } = await draft(2);
     const choose = (chosen: readonly string[]) =>
