@@ -67,7 +67,7 @@ export const isSameText = (one?: string, other?: string) => essence(one) === ess
 export const canTellOf = ({ leftAt = 0, givenUpAt = leftAt }: OutgoingMessage, askedAt: number) =>
   givenUpAt <= askedAt;
 
-/** Whether these words came with the application or invitation for the dates: the newest message about them tells. */
+/** Whether these words came with the application or invitation for the dates: the newest message about them tells, if there is one. */
 export function hasLetter(newestFirst: readonly Partial<Message>[], sit: Id, words?: string) {
   const isAbout = ({ assignmentId }: ApplicationReference) => String(assignmentId) === String(sit);
   for (const { body = {} } of newestFirst) {
@@ -75,7 +75,7 @@ export function hasLetter(newestFirst: readonly Partial<Message>[], sit: Id, wor
     if (applications?.some(isAbout)) return isSameText(message, words);
     if (application && isAbout(application)) return false;
   }
-  return false;
+  return undefined;
 }
 
 /** The phone's clock and the server's may differ by this much. */

@@ -30,11 +30,12 @@ interface Outcome {
   refusal?: ApiDone;
 }
 
-/** Once somebody has written since, only the thread can tell what the letter said. */
+/** Once somebody has written since, only the thread can tell whether the letter was this one; if it comes. */
 function* isInThread({ sits, side, contactId, words }: Letter) {
   yield* perform(sides[side].app.refreshConversation({ data: { contactId } }));
   const thread = yield* select((state) => sides[side].getThread(state, contactId));
-  return sits.every((sit) => hasLetter(thread, sit, words));
+  const told = sits.map((sit) => hasLetter(thread, sit, words));
+  return told.includes(undefined) ? undefined : !told.includes(false);
 }
 
 /** Sends an application or an invitation, for those of its dates that have none. */
@@ -46,12 +47,11 @@ export function* sendLetter(letter: Letter) {
     if (isSuccess(answer)) return { sent: answer.data } as Outcome;
     const present = yield* select(held);
     const left = missing.filter((sit) => !openFor([sit], present));
-    if (!left.length) {
-      const sent = openFor(sits, present);
-      return ((yield* isInThread(letter)) ? { sent } : { sent, isEarlier: true }) as Outcome;
-    }
+    const isThisOne = left.length ? undefined : yield* isInThread(letter);
+    if (isThisOne !== undefined)
+      return { sent: openFor(sits, present), ...(!isThisOne && { isEarlier: true }) } as Outcome;
     if (!isRefusal(answer)) return {} as Outcome;
-    if (left.length === missing.length) return { refusal: answer } as Outcome;
+    if (!left.length || left.length === missing.length) return { refusal: answer } as Outcome;
     missing = left;
   }
 }
