@@ -88,6 +88,29 @@ test('only a confirmed range that differs can be saved, and the rough-dates box 
   ]);
 });
 
+test('dates that are moved again, after a move of which nobody heard, are those on the screen', async () => {
+  const { ids, sit, setting } = ada();
+  const app = await showScene('DatesEdit', ids, setting);
+  await app.settled();
+  const move = async (...days: number[]) => {
+    await pick(...days);
+    await press('Confirm dates');
+    await press('Save changes');
+    await press('OK');
+    await app.settled();
+  };
+  const control = clients.control();
+  control.fail({ path: '*/assignments/open/*', method: 'PUT', effect: 'fail', carriesOut: true, times: 1 });
+  const mend = control.fail({ path: '*', method: 'GET', effect: 'fail' });
+  await move(12, 17);
+  mend();
+  await move(10, 20);
+  expect([app.toasts(), sit]).toMatchObject([
+    [texts.toast.datesUpdated],
+    { startDate: day(10), endDate: day(20) },
+  ]);
+});
+
 test('a late answer to a save closes no other page', async () => {
   const { ids, setting } = ada();
   const app = await showScene('DatesEdit', ids, {
