@@ -1,4 +1,4 @@
-import { baseApplication, baseAssignment } from '../model/records/assignments';
+import { type Assignment, baseApplication, baseAssignment } from '../model/records/assignments';
 import type { Side } from '../model/records/common';
 import type { HeldRecord } from './actionTypes';
 
@@ -7,7 +7,7 @@ type Held = { data: Readonly<Record<string, object>> };
 type Tree = {
   account: { pushNotificationSubscriptions: object };
   owner: Record<'applications' | 'assignments', Held>;
-  sitter: Record<'applications', Held>;
+  sitter: Record<'applications', Held> & { assignments: Held['data'] };
 };
 
 const held =
@@ -19,4 +19,15 @@ const held =
 
 export const wholeSit = held(({ owner }) => owner.assignments, baseAssignment);
 export const wholeApplication = (side: Side) => held((tree) => tree[side].applications, baseApplication);
+
+const answered =
+  (sitsIn: (tree: Tree) => Held['data'], kind: 'review' | 'feedback'): HeldRecord =>
+  (tree, { assignmentId }) => {
+    const sit: Partial<Assignment> | undefined = sitsIn(tree as Tree)[String(assignmentId)];
+    return sit?.[kind] ?? {};
+  };
+/** What a reply becomes part of. */
+export const answeredFeedback = answered(({ owner }) => owner.assignments.data, 'feedback');
+export const answeredReview = answered(({ sitter }) => sitter.assignments, 'review');
+
 export const allSubscriptions: HeldRecord = (tree) => (tree as Tree).account.pushNotificationSubscriptions;

@@ -12,7 +12,7 @@ import {
   shownIn,
   withLetter,
 } from '../traces';
-import { wholeApplication, wholeSit } from '../wholeRecords';
+import { answeredFeedback, wholeApplication, wholeSit } from '../wholeRecords';
 
 const application = wholeApplication('owner');
 
@@ -414,7 +414,7 @@ const rows = {
     'OWNER_PAST_ASSIGNMENT_FEEDBACK',
     'UPDATE',
     'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/feedback/',
-    { shownBy: inSit(replyTo('feedback')) },
+    { wholeRecord: answeredFeedback, shownBy: inSit(replyTo('feedback')) },
   ],
   loadPastAssignmentFeedbackRequest: [
     'OWNER_PAST_ASSIGNMENT_FEEDBACK_REQUEST',

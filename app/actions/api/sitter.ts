@@ -11,7 +11,7 @@ import {
   shownIn,
   withLetter,
 } from '../traces';
-import { wholeApplication } from '../wholeRecords';
+import { answeredReview, wholeApplication } from '../wholeRecords';
 
 /** An id doesn't tell whether it names an application or an invitation. */
 const decision: Trace = shownIn(({ id }) => {
@@ -172,7 +172,7 @@ const rows = {
     'SITTER_PAST_ASSIGNMENT_REVIEW',
     'UPDATE',
     'sitter/assignments/confirmed/past/:assignmentId:/review/',
-    { shownBy: inSit(replyTo('review')) },
+    { wholeRecord: answeredReview, shownBy: inSit(replyTo('review')) },
   ],
   loadFavourites: ['SITTER_FAVOURITES', 'LOAD', 'sitter/favourites/'],
   createFavourite: [

@@ -25,15 +25,14 @@ type ReplyPageProps = {
   draft: KeptText;
   placeholder: string;
   Popup: typeof RespondToAReviewPopup;
-  /** The server takes the whole record, with the reply in it. */
-  update: (record: object) => Sendable;
+  update: (reply: string) => Sendable;
 };
 
 /** The page closes when the reply has arrived, and otherwise stays with its text. */
 function ReplyPage({ screenName, load, answered, draft, placeholder, Popup, update }: ReplyPageProps) {
   const testID = useScene(screenName);
   const answer = useLoad(load, answered);
-  const { onPress: send, isLoading } = useSend((reply: string) => update({ ...answered, reply }));
+  const { onPress: send, isLoading } = useSend(update);
   const { ask, popup } = useConfirmation(send);
 
   if (answer !== 'there' || !answered) return <InventoryLoadingState answer={answer} />;
@@ -67,10 +66,8 @@ export function FeedbackReplyMessage({ params: { id, listingId } }: SceneProps<'
       }}
       placeholder={texts.placeholder.writeFeedbackReplyMessagePlaceholder}
       Popup={RespondToAFeedbackPopup}
-      update={(feedback) =>
-        actions.api.owner.updatePastAssignmentFeedback({
-          data: { ...feedback, listingId, assignmentId: id },
-        })
+      update={(reply) =>
+        actions.api.owner.updatePastAssignmentFeedback({ data: { listingId, assignmentId: id, reply } })
       }
     />
   );
@@ -89,9 +86,7 @@ export function ReviewReplyMessage({ params: { id } }: SceneProps<'ReviewReplyMe
       }}
       placeholder={texts.placeholder.writeReviewReplyMessagePlaceholder}
       Popup={RespondToAReviewPopup}
-      update={(review) =>
-        actions.api.sitter.updatePastAssignmentReview({ data: { ...review, assignmentId: id } })
-      }
+      update={(reply) => actions.api.sitter.updatePastAssignmentReview({ data: { assignmentId: id, reply } })}
     />
   );
 }

@@ -1,0 +1,39 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../../../actions/actions';
+import { marketplaceForTests } from '../../../testing/marketplace';
+import { showScene } from '../../../testing/showScene';
+import { texts } from '../../../texts/texts';
+
+const clients = marketplaceForTests();
+
+test.each([
+  ['FeedbackReplyMessage', 'owner', 'feedback', texts.toast.feedbackReplySent],
+  ['ReviewReplyMessage', 'sitter', 'review', texts.toast.reviewReplySent],
+] as const)(
+  '%s sends no reply again that had arrived, though nobody heard',
+  async (scene, side, kind, toast) => {
+    const pair = clients.meet();
+    const sit = pair.make.sit(pair.home, { from: -20, to: -13, sitter: pair.sitter });
+    pair.make[kind](sit);
+    const member = pair[side].settings.email;
+    const app = await showScene(scene, { id: sit.id, listingId: pair.home.id }, { clients, member });
+    await app.settled();
+    const send = async () => {
+      await userEvent.press(screen.getByText('Send'));
+      await userEvent.press(await screen.findByText('OK'));
+      await app.settled();
+    };
+    const control = clients.control();
+    control.fail({ path: `*/${kind}/`, method: 'PUT', effect: 'fail', carriesOut: true, times: 1 });
+    const mend = control.fail({ path: '*', method: 'GET', effect: 'fail' });
+    await userEvent.paste(screen.getByPlaceholderText(/message/), 'Thank you');
+    await send();
+    mend();
+    // Another page asks for the sit, and now the reply stands there.
+    await app.dispatch(actions.api[side].loadAssignment({ data: { id: sit.id }, forceReload: true }));
+    await app.settled();
+    await send();
+    expect(clients.sent(`/${kind}/`).filter(({ method }) => method === 'PUT')).toHaveLength(1);
+    expect(app.toasts()).toEqual([toast]);
+  },
+);
