@@ -10,6 +10,7 @@ import { Screen } from '../../design/Screen';
 import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
+import { useAppSelector } from '../../hooks/useAppSelector';
 import { useBackPress } from '../../hooks/useBackPress';
 import { useConfirmation } from '../../hooks/useConfirmation';
 import { useKeptText } from '../../hooks/useKeptText';
@@ -23,7 +24,7 @@ import { KeyboardSpacer } from '../../widgets/KeyboardSpacer';
 import { MessageField } from '../../widgets/MessageField';
 import { NavigationHeaderView, TEXT_BUTTON } from '../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
-import { useApplicationSending } from './shared/useApplicationSending';
+import { askForApplications, useApplicationSending } from './shared/useApplicationSending';
 
 const { back, modal, modalNavigate, modalPush } = actions.app.navigation;
 const { discardApplication, updateApplicationMessage } = actions.app.sitter;
@@ -42,12 +43,17 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
     read: (state) => selectors.app.getApplication(state, listingId)?.message,
     keep: (text) => updateApplicationMessage({ data: { listingId, message: text } }),
   });
+  const { ownerId } = useAppSelector(selectors.getSearchListing, listingId);
   useApplicationSending(listingId);
   const discarding = useConfirmation(() => {
     dispatch(discardApplication({ data: { listingId } }));
     dispatch(back(key));
   });
-  useBackPress(discarding.ask, !discarding.popup.visible);
+  function askToDiscard() {
+    if (ownerId) dispatch(askForApplications(ownerId));
+    discarding.ask();
+  }
+  useBackPress(askToDiscard, !discarding.popup.visible);
 
   const viewListing = () =>
     dispatch(
@@ -72,7 +78,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
           <NavigationHeaderView
             grey
             borderOpacity={1}
-            leftAction={() => discarding.ask()}
+            leftAction={askToDiscard}
             rightText={texts.button.viewListing}
             rightButtonProps={TEXT_BUTTON}
             rightAction={viewListing}

@@ -6,6 +6,7 @@ import { experiments } from '../../platform/experiments';
 import { selectors } from '../../selectors/selectors';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { showScene } from '../../testing/showScene';
+import { texts } from '../../texts/texts';
 
 const clients = marketplaceForTests();
 
@@ -181,6 +182,42 @@ test('one date is sent once, leaves no draft behind, and counts on the listing',
   await app.dispatch(actions.app.navigation.back());
   await press('View date');
   expect(screen.getByText('Already applied / 1 applicant')).toBeOnTheScreen();
+});
+
+describe('one that has arrived, though nobody heard of it,', () => {
+  async function sendUnclearly() {
+    const { app, draft } = await openListing();
+    await press('View date');
+    await write('Dear Ada');
+    await press('Continue');
+    await app.settled();
+    const fail = { effect: 'fail', times: 1 } as const;
+    clients.control().fail({ ...fail, method: 'POST', path: '*/sitter/applications/', carriesOut: true });
+    clients.control().fail({ ...fail, method: 'GET', path: '/api/*/sitter/owner/*' });
+    await send();
+    await app.settled();
+    await app.dispatch(actions.app.navigation.back());
+    return { app, draft };
+  }
+
+  test('leads on when the sitter is about to discard it', async () => {
+    const { app, draft } = await sendUnclearly();
+    await userEvent.press(screen.getByLabelText('close'));
+    await app.settled();
+    expect([app.stack().slice(-2), draft()]).toEqual([['SitterOwnerListing', 'Conversation'], undefined]);
+    expect(app.toasts()).toEqual([texts.toast.applicationSent]);
+  });
+
+  test('counts on the listing after it was discarded', async () => {
+    const { app } = await sendUnclearly();
+    clients.control().fail({ path: '*/sitter/*', effect: 'fail', times: 1 });
+    await userEvent.press(screen.getByLabelText('close'));
+    await press('Discard');
+    await app.settled();
+    await press('View date');
+    await app.settled();
+    expect(screen.getByText(/^Already applied/)).toBeOnTheScreen();
+  });
 });
 
 test('several dates go as one batch in the order of their ticks, as they were edited last', async () => {

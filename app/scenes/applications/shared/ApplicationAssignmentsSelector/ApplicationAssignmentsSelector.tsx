@@ -10,6 +10,7 @@ import { Row } from '../../../../design/Row';
 import { transparentize } from '../../../../design/theme/colors';
 import { Palette, Size } from '../../../../design/tokens';
 import { uiConstants } from '../../../../design/uiConstants';
+import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../../hooks/useAppSelector';
 import { useMembership } from '../../../../hooks/useMembership';
 import { useLoad } from '../../../../hooks/useProgress';
@@ -19,6 +20,7 @@ import { ApplicationAssignmentsList } from '../../../../widgets/ApplicationAssig
 import { Dialog } from '../../../../widgets/Dialog';
 import { PinnedFooter } from '../../../../widgets/PinnedFooter';
 import { takenDates, whyTaken } from '../../takenDates';
+import { askForApplications } from '../useApplicationSending';
 import { ApplyButton } from './ApplyButton';
 import { MembershipButton } from './MembershipButton';
 
@@ -27,6 +29,7 @@ type Props = { listingId: string; ownerId: string };
 /** The bar at the foot of a listing: it tells whether there are dates, and opens on them to apply. */
 export function ApplicationAssignmentsSelector({ listingId, ownerId }: Props) {
   const { isActive } = useMembership();
+  const dispatch = useAppDispatch();
   const listing = useAppSelector(selectors.getSearchListing, listingId);
   const applications = useAppSelector(selectors.app.getSitterOwnerApplicationsByCategories, ownerId);
   useLoad(actions.app.sitter.loadSitterOwnerApplications({ data: { id: ownerId } }));
@@ -45,6 +48,7 @@ export function ApplicationAssignmentsSelector({ listingId, ownerId }: Props) {
   const close = () => setOpen(false);
 
   function open() {
+    dispatch(askForApplications(ownerId));
     setTicked(dates.length === 1 ? [dates[0].id] : []);
     setOpen(true);
   }
