@@ -1,4 +1,5 @@
 import type { FlowName } from '../../model/navigation/flows';
+import type { PageFlow } from '../../model/navigation/navigationState';
 import type {
   CommonParams,
   ParamsOf,
@@ -39,7 +40,7 @@ export type PushAction = {
 };
 export type FinishAction = {
   type: typeof FINISH;
-  callerScene: string;
+  flow: PageFlow;
   next?: NavigateAction;
 };
 export type NavigationAction = NavigateAction | BackAction | ResetAction | PushAction | FinishAction;
@@ -95,12 +96,12 @@ export const modalPush = ({ scene, params }: Target): PushAction => ({
 });
 
 /**
- * The flow that began at `callerScene` has done its work: its pages go, wherever they lie, or `next` takes their place.
+ * The flow has done its work: its pages go, wherever they lie, or `next` takes their place.
  * The keyboard stays, for a page above them may have it.
  */
-export const finish = (callerScene: string, next?: SceneTarget): FinishAction => ({
+export const finish = (flow: PageFlow, next?: SceneTarget): FinishAction => ({
   type: FINISH,
-  callerScene,
+  flow,
   ...(next && { next: { ...modalPush(next), type: NAVIGATE } }),
 });
 

@@ -40,9 +40,15 @@ export function getActiveFlowRoot(navigation: NavigationState) {
   };
 }
 
-/** Whether a page belongs to the flow that began at `callerScene`. Each hands that key on to the next. */
-export const isOfFlow = ({ key, params }: SceneRoute, callerScene: string) =>
-  key === callerScene || params.callerScene === callerScene;
+/** The pages from `callerScene` on, each of which hands that key on to the next. */
+export interface PageFlow {
+  callerScene?: string;
+  /** Its first page has done its work by itself: what was begun there since goes on. */
+  isAlone?: boolean;
+}
+
+export const isOfFlow = ({ key, params }: SceneRoute, { callerScene, isAlone }: PageFlow) =>
+  callerScene !== undefined && (key === callerScene || (!isAlone && params.callerScene === callerScene));
 
 /** The scene of that name in the active flow that lies lowest. */
 export const getRouteInActiveFlowScene = (navigation: Stacks, routeName: SceneName): SceneRoute | null =>

@@ -58,6 +58,23 @@ test("declining on the owner's page closes that page too", async () => {
   expect(app.stack()).not.toContain('AssignmentSitterDates');
 });
 
+test('a confirmation that comes late takes nobody from declining other dates', async () => {
+  const app = await show('AssignmentSitterDates', 'owner', ({ make, home, sitter }) => {
+    make.application(make.sit(home, { from: 70, to: 75 }), sitter);
+  });
+  const answer = clients
+    .control()
+    .fail({ path: '*/applications/*', method: 'PUT', effect: 'stall', times: 1 });
+  await userEvent.press(screen.getAllByText('Confirm')[0]);
+  await userEvent.press(await screen.findByText('OK'));
+  await userEvent.press(screen.getAllByText('Decline')[1]);
+  await userEvent.press(await screen.findByText("Yes, I'll drop them a line"));
+  answer();
+  await app.settled();
+  expect(app.toasts()).toEqual([texts.toast.sitterConfirmationRequested]);
+  expect(app.stack().slice(1)).toEqual(['ApplicationDecline', 'ApplicationDeclineMessage']);
+});
+
 test.each([
   ['AssignmentSitterDates', 'owner'],
   ['AssignmentMyDates', 'sitter'],

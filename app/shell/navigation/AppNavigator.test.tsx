@@ -147,7 +147,7 @@ test.each([
     const before = top();
     drawn.mockClear();
     begun.mockClear();
-    await act(async () => void store.dispatch(finish(key, next)));
+    await act(async () => void store.dispatch(finish({ callerScene: key }, next)));
     expect(drawn.mock.calls.filter(([name]) => name !== 'Account')).toEqual([]);
     expect([top(), screen.queryByTestId('PressShield')]).toEqual([before, null]);
     expect(await after({ type: 'nothing' })).toEqual(expected);

@@ -89,10 +89,10 @@ test.each([
     modalNavigate({ scene: 'Favourites', params: { callerScene: 'flow' } }),
     ...above.map((scene) => navigate({ scene })),
   );
-  const done = run(flow, finish('flow', next && { scene: next }));
+  const done = run(flow, finish({ callerScene: 'flow' }, next && { scene: next }));
   const below = next === 'Listings' ? 'Dashboard Listings' : all;
   expect(names(done).join(' ')).toBe([below, expected].join(' ').trim());
-  expect(run(done, finish('flow', next && { scene: next }))).toBe(done);
+  expect(run(done, finish({ callerScene: 'flow' }, next && { scene: next }))).toBe(done);
 });
 
 test.each<[string, Action]>([

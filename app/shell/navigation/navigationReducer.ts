@@ -133,8 +133,8 @@ function back(stack: Stack, key?: string): Stack {
 }
 
 /** What follows takes the place of the flow's lowest page. All others stay where they are, and so does the bottom scene. */
-function finish(stack: Stack, { callerScene, next }: FinishAction, newKey: string): Stack {
-  const isDone = (route: SceneRoute) => route !== stack[0] && isOfFlow(route, callerScene);
+function finish(stack: Stack, { flow, next }: FinishAction, newKey: string): Stack {
+  const isDone = (route: SceneRoute) => route !== stack[0] && isOfFlow(route, flow);
   const place = stack.findIndex(isDone);
   if (place < 0) return stack;
   const below = stack.slice(0, place);

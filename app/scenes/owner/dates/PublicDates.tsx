@@ -4,6 +4,7 @@ import { Button } from '../../../design/Button';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useLoad } from '../../../hooks/useProgress';
+import { useRoute } from '../../../hooks/useRoute';
 import { useSend } from '../../../hooks/useSend';
 import type { SceneTarget } from '../../../model/navigation/params';
 import type { Id } from '../../../model/records/common';
@@ -30,15 +31,18 @@ type Props = {
 
 /** New dates that every sitter can see and apply for. */
 export function PublicDates({ listingId, next, ...page }: Props) {
+  const { key } = useRoute();
   const { loadListing, loadListings, createListingOpenAssignment } = actions.api.owner;
   const listing = useAppSelector(selectors.getListing, listingId);
   const answer = useLoad(listingId ? loadListing({ data: { id: listingId } }) : loadListings(), listing);
   const isApproved = useAppSelector(selectors.app.getOwnerHasOneOrMoreApprovedListing);
   const [dates, setDates] = useState<ChosenDates | null>(null);
 
+  // Publishing more dates ends no invitation, of which this page may be a part.
   const publish = listing
     ? createListingOpenAssignment({
         next,
+        callerScene: key,
         data: { ...dates, listingId: listing.id },
       })
     : null;

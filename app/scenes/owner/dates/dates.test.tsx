@@ -207,3 +207,23 @@ test.each([
   expect(app.stack().slice(1)).toEqual(stack);
   if (!leaves) expect(app.params()).toMatchObject(invitation);
 });
+
+test('whoever goes on with an invitation while more dates are published is left to it', async () => {
+  const { home, profileId, setting } = ada();
+  const app = await showScene('InvitationAssignmentsSelect', { profileId, listingId: home.id }, setting);
+  await app.settled();
+  await press(/^Add dates/);
+  await app.settled();
+  await pick(2, 3);
+  await press('Confirm dates');
+  await press('Publish your dates');
+  const answer = clients.control().fail({ path: '*/assignments/open/', method: 'POST', effect: 'stall' });
+  await press('OK');
+  await app.dispatch(actions.app.navigation.back());
+  await userEvent.press(screen.getByRole('checkbox'));
+  await press(/^Continue/);
+  answer();
+  await app.settled();
+  expect(app.toasts()).toEqual([texts.toast.datesPublished]);
+  expect(app.stack().slice(1)).toEqual(['InvitationAssignmentsSelect', 'InvitationMessage']);
+});

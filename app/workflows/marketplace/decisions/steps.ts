@@ -40,7 +40,8 @@ export const trackSit =
     put(app.trackAnalyticsEvent({ data: { type, assignmentId: data.id } }));
 
 /** Closes the flow that sent, or puts in its place what the action says comes next. */
-export const goBack = ({ action }: Answer) => finish(action, action.next);
+export const goBack = ({ action: { callerScene, sentFrom, next } }: Answer) =>
+  finish({ callerScene, isAlone: sentFrom === callerScene }, next);
 
 /** The thread with the other party of the application, where the decision now stands. */
 export const reloadThread =
