@@ -78,8 +78,8 @@ function* apply(action: Sending) {
   // Of a request without an answer the shell tells.
   if (refusal) yield* dealWithRefusal(action, refusal, draft.assignments);
   if (!sent) return;
-  yield* discard(draft, read, app.sitter.discardApplication({ data: { listingId } }));
-  yield* goOn(action, sent, isEarlier ? message : undefined);
+  const newWords = yield* discard(draft, read, app.sitter.discardApplication({ data: { listingId } }));
+  yield* goOn(action, sent, newWords || (isEarlier ? message : undefined));
 }
 
 /** Sends the draft that the sitter has written for this listing. */

@@ -93,8 +93,12 @@ function* invite(action: Sending) {
   // Of a request without an answer the shell tells.
   if (refusal) yield* sayRefusal(refusal);
   if (!sent) return;
-  yield* discard(draft, read, app.owner.discardInvitation({ data: { profileId, listingId } }));
-  yield* goOn(action, sent, isEarlier ? message : undefined);
+  const newWords = yield* discard(
+    draft,
+    read,
+    app.owner.discardInvitation({ data: { profileId, listingId } }),
+  );
+  yield* goOn(action, sent, newWords || (isEarlier ? message : undefined));
 }
 
 /** Sends the draft that the owner has written for this sitter and listing. */

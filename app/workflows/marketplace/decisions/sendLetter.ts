@@ -56,7 +56,21 @@ export function* sendLetter(letter: Letter) {
   }
 }
 
-/** A draft goes once it has arrived. What the member has written since is another one. */
-export function* discard(sent: object, read: (state: RootState) => unknown, action: AppAction<object>) {
-  if (JSON.stringify(yield* select(read)) === JSON.stringify(sent)) yield* put(action);
+interface Draft {
+  message?: string;
+}
+
+/**
+ * A draft goes once it has arrived. Gives the words that the member has written in their place since; one that is for
+ * other dates by now is another draft.
+ */
+export function* discard(
+  { message: words, ...sent }: Draft,
+  read: (state: RootState) => Draft | undefined,
+  action: AppAction<object>,
+) {
+  const { message: newWords, ...held } = (yield* select(read)) ?? {};
+  if (JSON.stringify(held) !== JSON.stringify(sent)) return undefined;
+  yield* put(action);
+  return newWords === words ? undefined : newWords;
 }

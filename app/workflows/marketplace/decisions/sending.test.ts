@@ -315,13 +315,26 @@ describe('an application', () => {
     expect(applied).toEqual([1, 1]);
   });
 
-  it('leaves the draft that was written meanwhile', async () => {
+  it('puts the words that were written meanwhile into the message box', async () => {
     const { client, parties, send } = await draft(1);
     const { listingId } = parties;
     const sending = send();
     client.store.dispatch(app.sitter.updateApplicationMessage({ data: { listingId, message: 'And then?' } }));
     await sending;
-    expect(selectors.app.getApplication(client.state(), listingId)?.message).toBe('And then?');
+    const conversation = { contactType: 'owner' as const, ...parties };
+    expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('And then?');
+    expect(selectors.app.getApplication(client.state(), listingId)).toBeUndefined();
+    expect(client.toasts()).toEqual([texts.toast.applicationSentEarlier]);
+  });
+
+  it('leaves a draft that is for other dates by then', async () => {
+    const { client, assignments, parties, send } = await draft(2);
+    const { listingId } = parties;
+    const other = { listingId, assignments: assignments.slice(1) };
+    const sending = send();
+    client.store.dispatch(app.sitter.updateApplication({ data: other }));
+    await sending;
+    expect(selectors.app.getApplication(client.state(), listingId)).toEqual({ ...other, message: 'May I?' });
   });
 
   it('for dates that were paused meanwhile ends as if they were gone', async () => {
