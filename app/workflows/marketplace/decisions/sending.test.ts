@@ -152,6 +152,25 @@ describe('an invitation', () => {
     expect([client.scene(), newSits()]).toMatchObject(['Conversation', [before, newAssignment]]);
   });
 
+  it('leaves the private dates that were created unheard for another sitter', async () => {
+    const { client, parties, send, newSits, max } = await draft({ hasOpenDates: false });
+    control().fail({ path: '*/open/', method: 'POST', effect: 'fail', carriesOut: true, times: 1 });
+    control().fail({ path: '*/open/', method: 'GET', effect: 'fail', times: 1 });
+    await send();
+    const [forGus] = newSits().map((sit) => ({ ...sit }));
+    const toMax = {
+      ...parties,
+      profileId: control().marketplace.profileOf(max.id)?.id ?? '',
+      sitterId: max.id,
+    };
+    const newAssignment = { startDate: control().clock.day(50), endDate: control().clock.day(56) };
+    client.store.dispatch(app.owner.updateInvitation({ data: { ...toMax, newAssignment } }));
+    await client.perform(app.owner.createInvitation({ data: toMax }));
+    expect(newSits()).toMatchObject([forGus, newAssignment]);
+    await send();
+    expect(newSits()).toHaveLength(2);
+  });
+
   it('is not sent when its private dates fail', async () => {
     const { client, send } = await draft();
     control().fail({ path: '*/open/', effect: 'fail' });
