@@ -42,26 +42,33 @@ const bag = (Object.keys(STEPS) as StepName[]).flatMap((name) => Array<StepName>
 
 /** The next thing may come before an answer, right after it, or when all has long come to rest. */
 const PAUSES = [20, 75, 120, 300, 1000, 3000, 20_000, 60_000];
-const PHONES = 3;
+const PHONES = [0, 1, 2];
 const MOVES = { least: 8, most: 30 };
 
-function troubleFrom(random: Random): Trouble {
-  const effect = random.pick(Object.keys(EFFECTS) as EffectName[]);
-  return { effect, strikes: random.pick(STRUCK), times: random.pick([1, 1, 1, 2, 3, 10]) };
-}
+const someOf = <Item>(random: Random, items: readonly Item[], most: number) =>
+  Array.from({ length: Math.ceil(random.between(0, most)) }, () => random.pick(items));
 
-/** What happens in the run of a seed. */
+/** What happens in the run of a seed. Each run has a few things of each kind alone: they meet more often than if all took part. */
 export function planOf(seed: number): Move[] {
   const random = randomFrom(`run ${seed}`);
+  const steps = someOf(random, bag, 10);
+  const effects = someOf(random, Object.keys(EFFECTS) as EffectName[], 4);
+  const events = someOf(random, Object.keys(EVENTS) as EventName[], 2);
+  const pauses = someOf(random, PAUSES, 4);
+  const phones = someOf(random, PHONES, 4);
+  const [troubleShare, eventShare] = [random.pick([0.1, 0.25, 0.4]), random.pick([0, 0.1, 0.2])];
   const length = Math.floor(random.between(MOVES.least, MOVES.most));
   return Array.from({ length }, (_, at) => {
     const move = {
-      phone: Math.floor(random.between(0, PHONES)),
+      phone: random.pick(phones),
       seed: at + 1000 * Math.floor(random.between(1, 1_000_000)),
-      pause: random.pick(PAUSES),
+      pause: random.pick(pauses),
     };
-    if (random.chance(0.25)) return { ...move, trouble: troubleFrom(random), pause: 0 };
-    if (random.chance(0.12)) return { ...move, event: random.pick(Object.keys(EVENTS) as EventName[]) };
-    return { ...move, step: random.pick(bag) };
+    if (random.chance(troubleShare)) {
+      const [strikes, times] = [random.pick(STRUCK), random.pick([1, 1, 1, 2, 3, 10])];
+      return { ...move, trouble: { effect: random.pick(effects), strikes, times }, pause: 0 };
+    }
+    if (random.chance(eventShare)) return { ...move, event: random.pick(events) };
+    return { ...move, step: random.pick(steps) };
   });
 }

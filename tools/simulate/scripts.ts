@@ -4,8 +4,8 @@ import { type BuildOptions, buildSync } from 'esbuild';
 
 const ROOT = resolve(__dirname, '../..');
 
-/** Bundles a module into the body of a function that gives its exports. What stands in `globals` is what its caller says. */
-function compile<Exports>(entry: string, globals: readonly string[], options: BuildOptions) {
+/** Bundles a module into one script, which leaves its exports in `exported`. */
+function bundle(entry: string, options: BuildOptions) {
   const [script] = buildSync({
     entryPoints: [resolve(ROOT, entry)],
     bundle: true,
@@ -16,8 +16,13 @@ function compile<Exports>(entry: string, globals: readonly string[], options: Bu
     logLevel: 'error',
     ...options,
   }).outputFiles!;
-  const run = compileFunction(`${script.text}\nreturn exported;`, [...globals], { filename: entry });
-  return (given: Record<string, unknown>) => run(...globals.map((name) => given[name])) as Exports;
+  return script.text;
+}
+
+/** Each call runs the whole script. What stands in `globals` is then what the caller gives. */
+function runnable<Exports>(name: string, script: string, globals: readonly string[]) {
+  const run = compileFunction(`${script}\nreturn exported;`, [...globals], { filename: name });
+  return (given: Record<string, unknown>) => run(...globals.map((global) => given[global])) as Exports;
 }
 
 const TIME = ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'setImmediate'];
@@ -34,21 +39,33 @@ const SERVICES = [
   'onToast',
 ];
 
+const APP = 'tools/simulate/app/index.ts';
+const appScript = bundle(APP, {
+  platform: 'browser',
+  alias: { 'react-native': 'react-native-web' },
+  resolveExtensions: ['.web.ts', '.web.js', '.ts', '.tsx', '.js', '.json'],
+  loader: { '.jpg': 'empty', '.png': 'empty', '.svg': 'empty' },
+});
+
+const runnableApp = (script: string) =>
+  runnable<typeof import('./app')>(APP, script, [...TIME, ...BROWSER, ...SERVICES]);
+
 /** The app without its screens, as a browser runs it. Each call is a start of the app, with modules of its own. */
-export const startApp = compile<typeof import('./app')>(
-  'tools/simulate/app/index.ts',
-  [...TIME, ...BROWSER, ...SERVICES],
-  {
-    platform: 'browser',
-    alias: { 'react-native': 'react-native-web' },
-    resolveExtensions: ['.web.ts', '.web.js', '.ts', '.tsx', '.js', '.json'],
-    loader: { '.jpg': 'empty', '.png': 'empty', '.svg': 'empty' },
-  },
-);
+export const startApp = runnableApp(appScript);
+
+/** The same with a fault: one of its functions, by the name that it has in its module, does something else. */
+export function withFault(name: string, replacement: string): typeof startApp {
+  const end = appScript.lastIndexOf('return __toCommonJS(');
+  const isThere = new RegExp(`(function\\*?|var) ${name}\\b`).test(appScript);
+  if (!isThere || end < 0) throw new Error(`The app has no ${name} to plant a fault in`);
+  return runnableApp(`${appScript.slice(0, end)}${name} = ${replacement};\n${appScript.slice(end)}`);
+}
+
+const MARKETPLACE = 'tools/simulate/marketplace.ts';
 
 /** The sandbox on the time of a run. Each call is a marketplace of its own. */
-export const startMarketplace = compile<typeof import('./marketplace')>(
-  'tools/simulate/marketplace.ts',
+export const startMarketplace = runnable<typeof import('./marketplace')>(
+  MARKETPLACE,
+  bundle(MARKETPLACE, { platform: 'node', packages: 'external' }),
   [...TIME, 'require'],
-  { platform: 'node', packages: 'external' },
 );

@@ -2,33 +2,50 @@ import { createHash } from 'node:crypto';
 import { planOf } from './plan';
 import { type Finding, judge, kindOf } from './rules';
 import { type Played, play } from './run';
+import { startApp, withFault } from './scripts';
 import { shorten } from './shorten';
 
-/** Plays runs for `main.ts`, in a process of its own. */
-export type Order = { seed: number; explain?: string };
+/** Plays runs in a process of its own, for `players.ts`. */
+
+/** A function of the app, by its name, and what it does instead. */
+export type Fault = readonly [name: string, replacement: string];
+/** With `explain` the shortest way to that kind of finding is wanted. */
+export type Order = { seed: number; explain?: string; fault?: Fault };
 /** Equal traces are equal runs, to the ms and to the last action of every store. */
-export type Report = { seed: number; findings: Finding[]; trace?: string; story?: string };
+export type Report = { order: Order; findings: Finding[]; trace?: string; story?: string };
+
+const faulty = new Map<string, typeof startApp>();
+
+function appFor({ fault }: Order) {
+  if (!fault) return startApp;
+  const [name, replacement] = fault;
+  const held = faulty.get(name) ?? withFault(name, replacement);
+  faulty.set(name, held);
+  return held;
+}
 
 function traceOf({ log, comparisons, phones }: Played) {
   const actions = phones.map(({ app }) => app?.seen.map(({ type }) => type));
-  return createHash('sha256')
-    .update(JSON.stringify([log, comparisons.map(({ seen }) => seen), actions]))
-    .digest('hex');
+  const whole = JSON.stringify([log, comparisons.map(({ seen }) => seen), actions]);
+  return createHash('sha256').update(whole).digest('hex');
 }
 
-/** The shortest way to a finding of that kind, told from its first step. */
-async function explain(seed: number, kind: string) {
+/** Told from its first step. */
+async function explain(order: Order, kind: string) {
   const isOfKind = (finding: Finding) => kindOf(finding) === kind;
-  const moves = await shorten(planOf(seed), async (fewer) => judge(await play(fewer)).some(isOfKind));
-  const played: Played = await play(moves);
+  const app = appFor(order);
+  const moves = await shorten(planOf(order.seed), async (fewer) =>
+    judge(await play(fewer, app)).some(isOfKind),
+  );
+  const played = await play(moves, app);
   const finding = judge(played).find(isOfKind);
   return [`${finding?.rule}: ${finding?.shows}`, ...played.trail].join('\n    ');
 }
 
-async function report({ seed, explain: kind }: Order): Promise<Report> {
-  if (kind) return { seed, findings: [], story: await explain(seed, kind) };
-  const played = await play(planOf(seed));
-  return { seed, findings: judge(played), trace: traceOf(played) };
+async function report(order: Order): Promise<Report> {
+  if (order.explain) return { order, findings: [], story: await explain(order, order.explain) };
+  const played = await play(planOf(order.seed), appFor(order));
+  return { order, findings: judge(played), trace: traceOf(played) };
 }
 
 process.on('message', async (order: Order) => process.send?.(await report(order)));

@@ -1,0 +1,33 @@
+import { fork } from 'node:child_process';
+import { availableParallelism } from 'node:os';
+import { join } from 'node:path';
+import type { Order, Report } from './worker';
+
+const PLAYERS = Math.max(1, Math.floor(availableParallelism() / 2));
+/** A run throws away several apps with all that they held. */
+const ROOMY = ['--max-semi-space-size=64', '--single-threaded-gc'];
+
+/** Has all orders carried out, side by side; `hear` may give another one, which then comes next. */
+export async function playAll(orders: readonly Order[], hear: (report: Report) => Order[] | undefined) {
+  const waiting = [...orders];
+  const work = () =>
+    new Promise<void>((resolve, reject) => {
+      const player = fork(join(__dirname, 'worker.ts'), { execArgv: [...process.execArgv, ...ROOMY] });
+      const next = () => {
+        const order = waiting.shift();
+        if (order) player.send(order);
+        else player.disconnect();
+      };
+      player.on('message', (report: Report) => {
+        waiting.unshift(...(hear(report) ?? []));
+        next();
+      });
+      player.on('exit', (code) => (code ? reject(new Error('A run has ended its player.')) : resolve()));
+      next();
+    });
+  await Promise.all(Array.from({ length: Math.min(PLAYERS, orders.length) }, work));
+}
+
+/** One run for each seed, from the first on. */
+export const seedsFrom = (first: number, runs: number): Order[] =>
+  Array.from({ length: runs }, (_, at) => ({ seed: first + at }));
