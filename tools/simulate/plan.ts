@@ -17,7 +17,7 @@ const STEPS: Record<StepName, number> = {
   opensConversation: 3,
   scrollsBack: 1,
   goesBack: 3,
-  signsOut: 1,
+  signsOut: 3,
   writes: 8,
   sendsWhatIsInTheBox: 3,
   sendsPhoto: 2,
@@ -31,10 +31,10 @@ const STEPS: Record<StepName, number> = {
   changesDates: 3,
   pausesDates: 3,
   givesOpinion: 3,
-  turnsHeart: 3,
+  turnsHeart: 4,
   clearsNotification: 2,
-  changesName: 1,
-  switchesEmails: 1,
+  changesName: 3,
+  switchesEmails: 2,
   switchesPushes: 1,
   savesSearch: 2,
 };
@@ -44,6 +44,31 @@ const bag = (Object.keys(STEPS) as StepName[]).flatMap((name) => Array<StepName>
 const PAUSES = [20, 75, 120, 300, 1000, 3000, 20_000, 60_000];
 const PHONES = [0, 1, 2];
 const MOVES = { least: 8, most: 30 };
+
+const LATE: EffectName[] = ['is answered late', 'arrives late'];
+const UNCLEAR = (Object.keys(EFFECTS) as EffectName[]).filter((name) => name.startsWith('arrives, but'));
+
+type Turn = { step: StepName } | { event: EventName } | { trouble: Trouble };
+interface Choice {
+  /** One of the steps that this run has. */
+  step(): Turn;
+  trouble(effects: readonly EffectName[], strikes: Trouble['strikes']): Turn;
+}
+
+/** What goes wrong where two things meet, and would seldom follow by chance alone. */
+const EPISODES: Record<string, (choose: Choice) => Turn[]> = {
+  'a change while a page still loads': ({ step, trouble }) => [trouble(LATE, 'load'), step(), step()],
+  'an answer is lost, and the member goes on': ({ step, trouble }) => [
+    ...[trouble(UNCLEAR, 'change'), step(), step()],
+    ...([{ step: 'confirmsAndSends' }, { step: 'sendsWhatIsInTheBox' }] as const),
+  ],
+  'the app ends while it sends': ({ step }) => [
+    step(),
+    { event: 'ends the app and starts it again' },
+    step(),
+  ],
+  'the phone changes hands': ({ step }) => [step(), { step: 'writes' }, { step: 'signsOut' }, step(), step()],
+};
 
 const someOf = <Item>(random: Random, items: readonly Item[], most: number) =>
   Array.from({ length: Math.ceil(random.between(0, most)) }, () => random.pick(items));
@@ -56,19 +81,28 @@ export function planOf(seed: number): Move[] {
   const events = someOf(random, Object.keys(EVENTS) as EventName[], 2);
   const pauses = someOf(random, PAUSES, 4);
   const phones = someOf(random, PHONES, 4);
-  const [troubleShare, eventShare] = [random.pick([0.1, 0.25, 0.4]), random.pick([0, 0.1, 0.2])];
+  const troubleShare = random.pick([0.1, 0.25, 0.4]);
+  const choose: Choice = {
+    step: () => ({ step: random.pick(steps) }),
+    trouble: (from, strikes) => ({
+      trouble: { effect: random.pick(from), strikes, times: random.pick([1, 1, 1, 2, 3, 10]) },
+    }),
+  };
+  function turns(): Turn[] {
+    if (random.chance(troubleShare)) return [choose.trouble(effects, random.pick(STRUCK))];
+    if (random.chance(0.1)) return [{ event: random.pick(events) }];
+    if (random.chance(0.25)) return random.pick(Object.values(EPISODES))(choose);
+    return [choose.step()];
+  }
+
   const length = Math.floor(random.between(MOVES.least, MOVES.most));
-  return Array.from({ length }, (_, at) => {
-    const move = {
-      phone: random.pick(phones),
-      seed: at + 1000 * Math.floor(random.between(1, 1_000_000)),
-      pause: random.pick(pauses),
-    };
-    if (random.chance(troubleShare)) {
-      const [strikes, times] = [random.pick(STRUCK), random.pick([1, 1, 1, 2, 3, 10])];
-      return { ...move, trouble: { effect: random.pick(effects), strikes, times }, pause: 0 };
+  const moves: Move[] = [];
+  while (moves.length < length) {
+    const phone = random.pick(phones);
+    for (const turn of turns()) {
+      const number = moves.length + 1000 * Math.floor(random.between(1, 1_000_000));
+      moves.push({ ...turn, phone, seed: number, pause: 'trouble' in turn ? 0 : random.pick(pauses) });
     }
-    if (random.chance(eventShare)) return { ...move, event: random.pick(events) };
-    return { ...move, step: random.pick(steps) };
-  });
+  }
+  return moves;
 }

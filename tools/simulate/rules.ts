@@ -25,12 +25,19 @@ function arrivals({ marketplace }: Played, { kind, by, to, words }: Writing) {
 const hasSignedOut = (played: Played, by: string) => played.leavers.includes(by);
 
 /** What an app can't know, and why. */
-const UNKNOWABLE: { reason: string; isSo(played: Played, comparison: Comparison): boolean }[] = [
+const UNKNOWABLE: {
+  reason: string;
+  isSo(played: Played, comparison: Pick<Comparison, 'member'>): boolean;
+}[] = [
   {
     reason: 'No push tells of what the same member has done on another phone.',
     isSo: ({ signIns }, { member }) => new Set(signIns.get(member.id)).size > 1,
   },
 ];
+
+/** Only the member changes them, and each start of the app loads them. */
+const OWN_LISTS = ['favourites', 'settings'];
+const isMereDelay = (effect?: string) => !effect || ['arrives late', 'is answered late'].includes(effect);
 
 /** A phone that was used for a while may hold more pages of a list than a new one, but never others. */
 const firstOf = (lines: string[], others: string[]) => lines.slice(0, Math.min(lines.length, others.length));
@@ -42,7 +49,7 @@ const RULES: Record<string, (played: Played) => string[]> = {
       .filter((comparison) => !UNKNOWABLE.some(({ isSo }) => isSo(played, comparison)))
       .flatMap(({ member, seen, isThere }) =>
         Object.keys(isThere).flatMap((list) => {
-          const isPaged = list.startsWith('thread');
+          const isPaged = /^(thread|notifications)/.test(list);
           const shown = isPaged ? firstOf(seen[list], isThere[list]) : seen[list];
           const real = isPaged ? firstOf(isThere[list], seen[list]) : isThere[list];
           if (JSON.stringify(shown) === JSON.stringify(real)) return [];
@@ -54,6 +61,18 @@ const RULES: Record<string, (played: Played) => string[]> = {
           return `${member.name}, ${list}${order}: shows ${JSON.stringify(more)} in place of ${JSON.stringify(less)}`;
         }),
       ),
+
+  'An own change shows, and no older answer undoes it': (played) =>
+    played.comparisons.flatMap(({ phone, member, before, isThere }) => {
+      const isCertain = played.log.every(
+        ({ phone: name, effect }) => name !== phone.name || isMereDelay(effect),
+      );
+      if (!isCertain || UNKNOWABLE.some(({ isSo }) => isSo(played, { member }))) return [];
+      return OWN_LISTS.filter((list) => String(before[list]) !== String(isThere[list])).map(
+        (list) =>
+          `${member.name}, ${list}: ${JSON.stringify(before[list])} in place of ${JSON.stringify(isThere[list])}`,
+      );
+    }),
 
   'A text stands in its thread once, or in its box once': (played) =>
     played.writings
@@ -77,7 +96,9 @@ const RULES: Record<string, (played: Played) => string[]> = {
         // The member has written another in its place.
         const isReplaced =
           letters.findLast((one) => one.kind === kind && one.by === by && one.to === to) !== letter;
-        return sent + kept === 1 || (isReplaced && sent + kept === 0)
+        // The marketplace takes one opinion on a sit, so one that may have arrived may as well stay.
+        const isKeptInDoubt = kind === 'opinion' && sent === 1;
+        return isKeptInDoubt || sent + kept === 1 || (isReplaced && sent + kept === 0)
           ? []
           : [
               `"${words}", ${nameOf(played, by)}'s ${kind}: arrived ${sent} times, ${kept ? 'still' : 'no more'} a draft`,
@@ -100,7 +121,10 @@ const RULES: Record<string, (played: Played) => string[]> = {
         // Opinions are for everybody.
         ({ kind, by, to, words }) => kind !== 'opinion' && ![by, to].includes(me.id) && times(all, words) > 0,
       );
+      const boxes = JSON.stringify(app?.boxes());
+      const unsent = writings.filter(({ by, words }) => by !== me.id && times(boxes, words) > 0);
       return [
+        ...unsent.map(({ words }) => `${name}'s phone, used by ${me.name}, would send "${words}" of another`),
         ...strangers.map(({ email }) => `${name}'s phone, used by ${me.name}, holds the address ${email}`),
         ...foreign.map(({ words }) => `${name}'s phone, used by ${me.name}, holds "${words}"`),
       ];

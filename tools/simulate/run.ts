@@ -37,6 +37,8 @@ export type Sight = Record<string, string[]>;
 export interface Comparison {
   phone: Phone;
   member: Person;
+  /** When all had come to rest, before they looked. */
+  before: Sight;
   seen: Sight;
   isThere: Sight;
 }
@@ -100,7 +102,7 @@ class Run {
     const user = app?.whoIsInside();
     if (!app || !user) {
       const random = randomFrom(seed);
-      const person = random.chance(0.7) ? owner : random.pick(this.people);
+      const person = random.chance(0.4) ? owner : random.pick(this.people);
       if (!app?.asksToSignIn()) return;
       this.diary.note(`${phone.name}'s phone is given to ${person.name}, who signs in`);
       this.signIn(phone, person);
@@ -164,12 +166,14 @@ class Run {
   }
 
   private async lookAround({ app }: Phone) {
+    const who = app?.whoIsInside();
+    const before: Sight = (who && app?.sight(who)) ?? {};
     for (const page of app?.look() ?? []) {
       page();
       await time.pass(2 * SECOND);
     }
     const member = app?.whoIsInside();
-    return app && member && { member, seen: app.sight(member) };
+    return app && member && { member, before, seen: app.sight(member) };
   }
 
   async compare() {
@@ -178,15 +182,15 @@ class Run {
     this.diary.close();
 
     const comparisons: Comparison[] = [];
-    for (const { phone, member, seen } of looks) {
-      if (!member || !seen) continue;
+    for (const { phone, member, before, seen } of looks) {
+      if (!member || !seen || !before) continue;
       const fresh = this.newPhone(`${member.name}'s new phone`);
       fresh.start();
       await time.pass(2 * SECOND);
       fresh.app?.signIn(member.email, PASSWORD);
       await time.pass(5 * SECOND);
       const isThere = (await this.lookAround(fresh))?.seen ?? {};
-      comparisons.push({ phone, member, seen, isThere });
+      comparisons.push({ phone, member, before, seen, isThere });
       fresh.discard();
     }
     this.diary.open();

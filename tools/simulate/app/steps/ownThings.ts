@@ -6,6 +6,14 @@ import type { Step } from './step';
 
 const { api, app } = actions;
 
+const quietly = { forceReload: true, shadowUpdate: true, suppressError: true };
+const openSwitches = () =>
+  open(
+    { scene: 'AccountSettingsNotifications' },
+    api.account.loadSettings(quietly),
+    api.account.loadPushNotificationSubscriptions(quietly),
+  );
+
 /** What concerns nobody else. */
 export const ownThings = {
   turnsHeart(me) {
@@ -37,12 +45,14 @@ export const ownThings = {
     return { says: `takes the surname "${words}"` };
   },
   switchesEmails() {
+    openSwitches();
     const hasAcceptedMarketingComms = !selectors.getAccountSettings(state()).hasAcceptedMarketingComms;
     const data = { hasAcceptedMarketingComms };
     press(app.account.updateMarketingAgreement({ data, showToast: true }));
     return { says: `switches e-mails ${hasAcceptedMarketingComms ? 'on' : 'off'}` };
   },
   switchesPushes() {
+    openSwitches();
     const stored = selectors.getAccountPushNotificationSubscriptions(state());
     if (!('messages' in stored)) return undefined;
     const data = { ...stored, messages: !stored.messages };
