@@ -45,19 +45,29 @@ const PAUSES = [20, 75, 120, 300, 1000, 3000, 20_000, 60_000];
 const PHONES = [0, 1, 2];
 const MOVES = { least: 8, most: 30 };
 
-const LATE: EffectName[] = ['is answered late', 'arrives late'];
+/** They open a page that loads what they change. */
+const ON_A_FRESH_PAGE: StepName[] = [
+  'switchesEmails',
+  'switchesPushes',
+  'pausesDates',
+  'decides',
+  'turnsHeart',
+];
 const UNCLEAR = (Object.keys(EFFECTS) as EffectName[]).filter((name) => name.startsWith('arrives, but'));
 
 type Turn = { step: StepName } | { event: EventName } | { trouble: Trouble };
 interface Choice {
   /** One of the steps that this run has. */
-  step(): Turn;
+  step(among?: readonly StepName[]): Turn;
   trouble(effects: readonly EffectName[], strikes: Trouble['strikes']): Turn;
 }
 
 /** What goes wrong where two things meet, and would seldom follow by chance alone. */
 const EPISODES: Record<string, (choose: Choice) => Turn[]> = {
-  'a change while a page still loads': ({ step, trouble }) => [trouble(LATE, 'load'), step(), step()],
+  'a change while a page still loads': ({ step, trouble }) => [
+    trouble(['is answered late'], 'load'),
+    step(ON_A_FRESH_PAGE),
+  ],
   'an answer is lost, and the member goes on': ({ step, trouble }) => [
     ...[trouble(UNCLEAR, 'change'), step(), step()],
     ...([{ step: 'confirmsAndSends' }, { step: 'sendsWhatIsInTheBox' }] as const),
@@ -83,7 +93,7 @@ export function planOf(seed: number): Move[] {
   const phones = someOf(random, PHONES, 4);
   const troubleShare = random.pick([0.1, 0.25, 0.4]);
   const choose: Choice = {
-    step: () => ({ step: random.pick(steps) }),
+    step: (among = steps) => ({ step: random.pick(among) }),
     trouble: (from, strikes) => ({
       trouble: { effect: random.pick(from), strikes, times: random.pick([1, 1, 1, 2, 3, 10]) },
     }),
