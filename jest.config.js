@@ -6,7 +6,7 @@ process.env.TZ = 'America/Los_Angeles';
 
 /** Published as modules only, which the preset's list of such packages doesn't know. */
 const transformIgnorePatterns = require('jest-expo/jest-preset').transformIgnorePatterns.map((pattern) =>
-  pattern.replace('(?!(', '(?!(@noble|@shopify/flash-list|react-redux|'),
+  pattern.replace('(?!(', '(?!(@noble|@shopify/flash-list|cookie|react-redux|'),
 );
 
 /** `build/` holds a copy of package.json, which Jest would take for a second project of this name. */

@@ -67,6 +67,12 @@ const bundles: Step[] = [
   },
 ];
 
+/** Always the same hundred; others are played by hand. */
+const simulation: Step = {
+  name: 'simulated members',
+  script: ['tsx/dist/cli.mjs', 'tools/simulate/main.ts', '--seed', '1', '--runs', '100'],
+};
+
 const journeys = (browser: string): Step => ({
   name: 'browser journeys',
   script: ['@playwright/test/cli.js', 'test', '--config', 'e2e/playwright.config.ts'],
@@ -102,7 +108,7 @@ async function main() {
   mkdirSync(OUT, { recursive: true });
   const started = Date.now();
 
-  const results = (await Promise.all([inTurn(checks), inTurn(bundles)])).flat();
+  const results = (await Promise.all([inTurn(checks), inTurn([...bundles, simulation])])).flat();
   // Alone, so that a busy computer doesn't decide what a member sees in time.
   results.push(...(await inTurn([journeys(browser)])));
 

@@ -1,0 +1,47 @@
+import type { Move } from './plan';
+import { judge } from './rules';
+import { play } from './run';
+import { withFault } from './scripts';
+
+// The simulation is worth what it notices: each of these faults is planted in the app, and must be found.
+
+const later = { phone: 0, pause: 5000 };
+const next = (
+  effect: 'is answered late' | 'arrives, but its answer is lost',
+  strikes: 'load' | 'change',
+) => ({
+  ...{ phone: 0, seed: 0, pause: 0 },
+  trouble: { effect, strikes, times: 1 },
+});
+
+const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = [
+  [
+    'an answer that was asked for before a change undoes it',
+    ['countChanges', '() => 0'],
+    [next('is answered late', 'load'), { ...later, seed: 1, step: 'switchesEmails' }],
+    /^An own change shows/,
+  ],
+  [
+    'a lost answer counts as refused',
+    ['withoutArrived', '(inDoubt) => inDoubt'],
+    [next('arrives, but its answer is lost', 'change'), { ...later, seed: 2, step: 'writes' }],
+    /^A text stands in its thread once/,
+  ],
+  [
+    'a logout forgets to empty the message boxes',
+    ['mayStay', '() => true'],
+    [
+      // By these seeds the text is left in its box, and somebody else signs in.
+      { ...later, seed: 1, step: 'writes' },
+      { ...later, seed: 1, step: 'signsOut' },
+      { ...later, seed: 2, step: 'opensHome' },
+    ],
+    /^Nothing of one member is left/,
+  ],
+];
+
+test.each(FAULTS)('%s', async (_fault, [name, replacement], moves, rule) => {
+  expect(judge(await play(moves))).toEqual([]);
+  const findings = judge(await play(moves, withFault(name, replacement)));
+  expect(findings.map((finding) => finding.rule)).toContainEqual(expect.stringMatching(rule));
+});
