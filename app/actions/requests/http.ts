@@ -5,6 +5,8 @@ import type { Headers } from './headers';
 export interface Reply {
   data: unknown;
   status: number;
+  /** Of a change that was refused: an earlier one, maybe in other words, stands in its place. */
+  isEarlier?: true;
 }
 
 interface Failure {

@@ -60,6 +60,7 @@ function* reportOutcome({ response, error }: RequestResult, announced: Announced
     data: reply?.data ?? null,
     statusCode: reply?.status ?? null,
     ...(error?.effect === 'unknown' && { isInDoubt: true as const }),
+    ...(response?.isEarlier && { isEarlier: true as const }),
   };
   let status = response ? apiAction.SUCCESS : reply ? apiAction.FAILURE : apiAction.ERROR;
   if (successors.length) return { status, ...ending, outdatedBy: successors };

@@ -32,7 +32,9 @@ const mayHaveArrived = (result: RequestResult) => {
   return isUnclear({ statusCode: error.response?.status }) || isRefused(result);
 };
 
-const arrived = (data: unknown): RequestResult => ({ response: { data, status: 200 } });
+const arrived = (data: unknown, isEarlier = false): RequestResult => ({
+  response: { data, status: 200, ...(isEarlier && { isEarlier }) },
+});
 
 /** Whatever a phone without a network has tried to send never left it. */
 function* send(action: ApiAction, member: Task) {
@@ -81,7 +83,7 @@ export function* sendChange(action: ApiAction, member: Task, { content, doubts }
   if (!mayHaveArrived(result)) return settle(result);
   const seen = yield* look(trace, action);
   const found = seen && trace.find(seen.shown, action);
-  if (found) return settle(arrived(found));
+  if (found) return settle(arrived(found, isRefused(result)));
   if (seen || !result.error || isRefused(result)) return settle(result);
   doubts.set(content, action);
   return { error: { ...result.error, effect: 'unknown' } } satisfies RequestResult as RequestResult;

@@ -1,9 +1,7 @@
 import { put, select } from 'typed-redux-saga';
-import { actions } from '../../../actions/actions';
 import { showToast } from '../../../actions/everyday';
 import { perform } from '../../../actions/requests/perform';
 import { EVENT_TYPES } from '../../../model/analytics/events';
-import type { Conversation } from '../../../model/conversations';
 import {
   getLastRouteInActiveFlowScene,
   getRouteInActiveFlowSceneWithParams,
@@ -15,6 +13,7 @@ import { texts } from '../../../texts/texts';
 import { finish } from '../../changes/leading';
 import { markInboxStale } from '../inbox';
 import { sides } from '../sides';
+import { putIntoBox } from './messageBox';
 import type { Sent } from './sendLetter';
 import { trackApplication } from './steps';
 
@@ -32,13 +31,6 @@ const ofSide = {
     contactType: 'owner',
   },
 } as const;
-
-/** Behind what the box holds already. */
-function* putIntoBox(conversation: Conversation, words: string) {
-  const held = yield* select(selectors.app.getMessageDraft, conversation);
-  const body = [held, words].filter(Boolean).join('\n\n');
-  yield* put(actions.app.messages.keepText({ data: { ...conversation, body } }));
-}
 
 /**
  * An application or an invitation has arrived: the conversation takes the place of the flow that wrote it, unless the

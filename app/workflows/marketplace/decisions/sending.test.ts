@@ -4,7 +4,7 @@ import { type Client, loseAnswerOnce } from '../../../testing/client';
 import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
 import { texts } from '../../../texts/texts';
 
-const { app } = actions;
+const { api, app } = actions;
 const { meet, sent, control } = marketplaceForTests();
 
 const posted = () =>
@@ -363,3 +363,24 @@ describe('an application', () => {
     expect([client.scene(), client.toasts()]).toEqual(['SitterSearchListings', [GONE]]);
   });
 });
+
+test.each([
+  ['So very sorry', 'So very sorry'],
+  ['So sorry ', ''],
+])(
+  'of a decision that had arrived with "So sorry", "%s" leaves "%s" in the message box',
+  async (words, left) => {
+    const { make, sit, owner, sitter, signIn } = meet();
+    const { id } = make.application(sit, sitter);
+    const client = await signIn('sitter');
+    const cancel = (message: string) =>
+      client.request(api.sitter.cancelApplication({ data: { id, message } }));
+    loseAnswerAndLook();
+    await cancel('So sorry');
+    await cancel(words);
+    await client.settled();
+    const conversation = { contactType: 'owner' as const, ownerId: owner.id, sitterId: sitter.id };
+    expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe(left);
+    expect(client.toasts()).toEqual([texts.toast.applicationCancelled]);
+  },
+);

@@ -7,6 +7,7 @@ import type { Application } from '../../../model/records/assignments';
 import type { Side } from '../../../model/records/common';
 import { finish } from '../../changes/leading';
 import { refreshShownThread } from '../loads/shownThread';
+import { keepNewWords } from './messageBox';
 
 const { app } = actions;
 
@@ -44,9 +45,17 @@ export const goBack = ({ action: { callerScene, sentFrom, next } }: Answer) =>
   finish({ callerScene, isAlone: sentFrom === callerScene }, next);
 
 /** The thread with the other party of the application, where the decision now stands. */
-export const reloadThread =
-  (side: Side) =>
-  ({ data: { profile, listing } }: Answer<Application>) =>
-    refreshShownThread(side, (side === 'owner' ? profile : listing)?.user?.id);
+export const reloadThread = (side: Side) =>
+  function* ({
+    data: { profile, listing },
+    requestData,
+    isEarlier,
+  }: Answer<Application, { message?: string }>) {
+    const [ownerId, sitterId] = [listing?.user?.id, profile?.user?.id];
+    const { message } = requestData;
+    yield* refreshShownThread(side, side === 'owner' ? sitterId : ownerId);
+    if (!isEarlier || !message || !ownerId || !sitterId) return;
+    yield* keepNewWords({ contactType: side === 'owner' ? 'sitter' : 'owner', ownerId, sitterId }, message);
+  };
 
 export const reply = (toast: string): AfterEffect => ({ success: [say(toast), goBack] });

@@ -1,0 +1,23 @@
+import { put, select } from 'typed-redux-saga';
+import { actions } from '../../../actions/actions';
+import { perform } from '../../../actions/requests/perform';
+import { type Conversation, isSameText, partiesOf } from '../../../model/conversations';
+import type { EventBody } from '../../../model/records/messages';
+import { selectors } from '../../../selectors/selectors';
+import { sides } from '../sides';
+
+/** Behind what the box holds already. */
+export function* putIntoBox(conversation: Conversation, words: string) {
+  const held = yield* select(selectors.app.getMessageDraft, conversation);
+  const body = [held, words].filter(Boolean).join('\n\n');
+  yield* put(actions.app.messages.keepText({ data: { ...conversation, body } }));
+}
+
+/** The words of a decision that stood already wait in the message box, unless they had come with it. */
+export function* keepNewWords(conversation: Conversation, words: string) {
+  const { side, contactId } = partiesOf(conversation);
+  yield* perform(sides[side].app.refreshConversation({ data: { contactId } }));
+  const thread = yield* select((state) => sides[side].getThread(state, contactId));
+  const hasCome = thread.some(({ body }) => isSameText((body as EventBody | undefined)?.message, words));
+  if (thread.length > 0 && !hasCome) yield* putIntoBox(conversation, words);
+}
