@@ -39,6 +39,7 @@ interface RowOptions {
   /**
    * What a change concerns, when that isn't its address, written like one: the changes of one thing are sent one after
    * another, and loads that bring it are asked again (`requests/overtaking.ts`). `:names:` are filled from the data.
+   * A load has one where it changes something itself, as a thread counts as read by it.
    */
   thing?: string;
   /** Why the same change is sent again while it is under way: two equal ones are two. */

@@ -475,7 +475,7 @@ const rows = {
     'OWNER_CONVERSATIONS',
     'LOAD',
     'owner/conversations/:contactId:/',
-    { answers: 'page', answerFills: 'ownerThread' },
+    { answers: 'page', answerFills: 'ownerThread', thing: 'messages/owner/' },
   ],
   createConversation: [
     'OWNER_CONVERSATION',

@@ -196,7 +196,7 @@ const rows = {
     'SITTER_CONVERSATIONS',
     'LOAD',
     'sitter/conversations/:contactId:/',
-    { answers: 'page', answerFills: 'sitterThread' },
+    { answers: 'page', answerFills: 'sitterThread', thing: 'messages/sitter/' },
   ],
   createConversation: [
     'SITTER_CONVERSATION',

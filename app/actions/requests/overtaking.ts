@@ -6,18 +6,19 @@ import type { ApiActionSettings } from '../actionTypes';
  *   was.
  * - A change that fails may have been carried out, now or at an earlier try whose answer was lost. So what was loaded
  *   before holds no load back any more.
+ * - A load that changes something itself names it as its `thing`, as a thread does, which is read by it.
  */
 const ends = new Map<string, number>();
 const failures = new Map<string, number>();
 
 export function noteChange(
-  { verb, silent, endpoint, thing = endpoint }: ApiActionSettings,
+  { verb, silent, endpoint, thing = verb === 'GET' ? '' : endpoint }: ApiActionSettings,
   hasSucceeded: boolean,
 ) {
   const word = /^\/(?:api\/v\d\/)?([^/]+)/.exec(thing)?.[1];
-  if (!word || verb === 'GET' || silent) return;
+  if (!word || silent) return;
   ends.set(word, (ends.get(word) ?? 0) + 1);
-  if (!hasSucceeded) failures.set(word, Date.now());
+  if (!hasSucceeded && verb !== 'GET') failures.set(word, Date.now());
 }
 
 /** Grows with the end of each change that concerns the load. */

@@ -64,6 +64,20 @@ it('leaves the conversation of the other side unread when one with the same memb
   expect(unread()).toEqual(['Gus']);
 });
 
+it.each([
+  ['/api/v3/messages/', api.messages.load({ filters: CONVERSATIONS_PAGE_FILTERS, forceReload: true })],
+  ['/api/v3/sitter/applications/', api.sitter.loadApplications({ forceReload: true })],
+])('keeps read what %s was asked for before, and brings after', async (path, load) => {
+  const { make, owner, sitter, sit, signIn } = meet();
+  make.application(sit, sitter);
+  const client = await signIn('sitter');
+  make.message(owner, sitter, { by: 'owner', body: 'News' });
+  const answer = await answerLate({ client, control }, { path, effect: 'late' }, load);
+  await client.perform(app.sitter.refreshConversation({ data: { contactId: owner.id } }));
+  await answer();
+  expect(selectors.app.hasSitterNewMessage(client.state())).toBe(false);
+});
+
 it('says "Archived" neither of nothing nor of what the server refused, which it tells', async () => {
   const { client, rows, lists, move } = await inbox();
   await move(app.messages.archiveMessages({ data: [] }));

@@ -25,7 +25,10 @@ function fileMessages(held: typeof initialState, records: readonly WithLastMessa
     const contact = lastMessage && contactOf(lastMessage);
     if (!contact) continue;
     const known = filed.get(contact) ?? held[contact];
-    if (!dateBefore(lastMessage.sendDate, known?.sendDate)) filed.set(contact, lastMessage);
+    if (dateBefore(lastMessage.sendDate, known?.sendDate)) continue;
+    // An answer that was on its way while the message was read.
+    const isKnownAsRead = known?.isRead && known.id === lastMessage.id;
+    filed.set(contact, isKnownAsRead ? { ...lastMessage, isRead: true } : lastMessage);
   }
   return filed.size ? { ...held, ...Object.fromEntries(filed) } : held;
 }

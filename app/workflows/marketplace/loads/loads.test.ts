@@ -249,6 +249,20 @@ it("brings a pet's vet to the sitter, with the listing and with its pets", async
 });
 
 describe('a thread', () => {
+  it('tells when the contact has read what the member wrote, though nobody has written since', async () => {
+    const { make, owner, sitter, signIn } = meet();
+    make.message(owner, sitter, { by: 'sitter', body: 'Hello' });
+    const { id } = make.message(owner, sitter, { by: 'owner', body: 'Welcome' });
+    const client = await signIn('owner');
+    const newest = async () => {
+      await client.perform(app.owner.refreshConversation({ data: { contactId: sitter.id } }));
+      return selectors.getOwnerConversation(client.state(), sitter.id)[0];
+    };
+    expect(await newest()).toMatchObject({ id, isRead: false });
+    for (const message of control().marketplace.messagesBetween(owner.id, sitter.id)) message.isRead = true;
+    expect(await newest()).toMatchObject({ id, isRead: true });
+  });
+
   const loadNew = async (client: Client, contactId: string) => {
     await client.perform(app.owner.loadNewConversation({ data: { contactId } }));
     await client.settled();

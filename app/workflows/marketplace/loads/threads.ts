@@ -11,8 +11,14 @@ import { loadPages } from './pages';
 const threadRequest = (side: Side, { contactId, shadowUpdate }: ThreadAddress) =>
   sides[side].api.loadConversations({ data: { contactId }, forceReload: true, shadowUpdate });
 
+/** The newest message from which to go on. The member's own that were unread come again: the contact may have read them. */
 const newestLoaded = (side: Side, { contactId }: ThreadAddress) =>
-  select((state) => sides[side].getNewestLoadedMessageId(state, contactId));
+  select((state) => {
+    const newest = sides[side].getNewestLoadedMessageId(state, contactId);
+    const thread = sides[side].getThread(state, contactId);
+    const loaded = thread.slice(thread.findIndex(({ id }) => id === newest));
+    return loaded.find(({ sentBy, isRead }) => sentBy === 'contact' || isRead)?.id;
+  });
 
 /** Goes on from what a load brought: the server doesn't know a local message, and may hold others before an own one. */
 function* loadNewerMessages(side: Side, thread: ThreadAddress) {

@@ -422,6 +422,7 @@ describe('photos', () => {
       client.perform(actions.app.owner.refreshConversation({ data: { contactId: toAda.sitterId } }));
     write(client, toAda, 'Earlier');
     await client.settled();
+    onServer(toAda)[0].isRead = true;
     const goOn = control().fail({ path: UPLOAD, effect: 'stall' });
     sendPhoto(client, toAda, randomBytes(30));
     await refresh();
