@@ -129,6 +129,18 @@ describe('the plans on offer', () => {
   });
 });
 
+it('asks for the chosen plan again when its page opens, after a currency of which nobody could learn', async () => {
+  const client = await signedIn('partial-owner@example.com');
+  const path = '/api/v3/account/membership-plan/incomplete/';
+  const mend = clients.control().fail({ path, effect: 'fail', carriesOut: true });
+  await client.request(api.account.updateIncompleteMembershipPlan({ data: { currencyCode: 'USD' } }));
+  await client.settled();
+  mend();
+  await client.perform(app.scenes.accountAllMembershipPlans.load());
+  expect(selectors.getAccountIncompleteMembershipPlan(client.state()).currencyCode).toBe('USD');
+  expect(selectors.getPlans(client.state())[0].currencyCode).toBe('USD');
+});
+
 it('opens the payment for a chosen plan, and leaves the plans for the account after a switch', async () => {
   const client = await signedIn('expired-owner@example.com');
   const choose = (options: object) =>

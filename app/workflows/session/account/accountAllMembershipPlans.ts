@@ -26,9 +26,10 @@ function* loadPlans() {
 
 /** Loads the plans on offer. */
 export function* load(action: AppAction) {
-  if (!(yield* getChosenPlan())) {
-    yield* request(api.account.loadIncompleteMembershipPlan({ forceReload: true }));
-  }
+  const chosenPlan = api.account.loadIncompleteMembershipPlan({ forceReload: true });
+  // It was last asked for when a choice had failed, and nobody knows yet which one the server has.
+  const isUnclear = (yield* select(selectors.app.getProgress, chosenPlan)).hasFailed;
+  if (isUnclear || !(yield* getChosenPlan())) yield* request(chosenPlan);
   yield* endLoad(action, yield* loadPlans());
 }
 
