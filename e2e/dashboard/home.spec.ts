@@ -85,7 +85,7 @@ test.describe('In a quiet marketplace', () => {
       await phone.press('Create your listing');
       const editor = await phone.webPage();
       await editor.getByLabel('Title').fill('A cottage with a cat');
-      await editor.getByLabel('Town').selectOption('York');
+      await editor.getByLabel('Town').fill('York');
       await editor.getByLabel('Introduction').fill('We live at the edge of the town.');
       await editor.getByRole('button', { name: 'Publish' }).click();
 
