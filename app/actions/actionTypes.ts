@@ -145,8 +145,8 @@ export interface Trace {
 /** Gives the middle part of the request's status key in place of its id. */
 export type KeyGenerator = (action: ApiAction, settings: ApiActionSettings, id: unknown) => unknown;
 
-/** The record that a change concerns, as the store's `api` tree holds it. */
-export type HeldRecord = (tree: object, sent: RequestData) => object;
+/** The record that a change concerns, as the store's `api` tree holds it; nothing where it must be asked for first. */
+export type HeldRecord = (tree: object, sent: RequestData) => object | undefined;
 
 export interface ApiActionSettings<Field extends string = string>
   extends Readonly<Record<ApiStatus, string>> {

@@ -3,7 +3,7 @@ import { marketplaceForTests, openFlow } from '../../testing/marketplace';
 import { actions } from '../actions';
 import type { ApiDone } from '../actionTypes';
 
-const { meet, control, sent, neverAnswer } = marketplaceForTests();
+const { meet, control, sent, start, neverAnswer } = marketplaceForTests();
 const { owner, search } = actions.api;
 
 const requestsWith = (method: string, part = '/') =>
@@ -60,6 +60,19 @@ test('a decision undoes none that was on its way when it was made', async () => 
   ]);
   expect(application).toMatchObject({ hasOwnerConfirmed: true, isShortlisted: true });
   expect(sent('applications').at(-1)?.body).toMatchObject({ hasOwnerConfirmed: true, sitterId: gus.id });
+});
+
+test('dates that were moved unheard before a restart stay moved when they are paused at once', async () => {
+  const { sit, home, signIn } = meet();
+  const client = await signIn('owner');
+  const data = { id: sit.id, listingId: home.id };
+  await client.request(owner.loadAssignment({ data }));
+  const moved = { startDate: control().clock.day(12), endDate: control().clock.day(20) };
+  Object.assign(sit, moved);
+  const restarted = await start();
+  await restarted.open();
+  await restarted.request(owner.pauseOpenAssignment({ data }));
+  expect(sit).toMatchObject({ ...moved, isReviewing: true });
 });
 
 test('nobody waits long for a look', async () => {

@@ -69,7 +69,8 @@ export function* sendChange(action: ApiAction, member: Task, { content, doubts }
 
   let next = action;
   // The held copy lacks what another change may have done, and would undo it.
-  const isCopyInDoubt = Boolean(wholeRecord && doubts.size);
+  const isCopyInDoubt =
+    wholeRecord && (doubts.size > 0 || !wholeRecord(yield* select(getState), action.data));
   if (earlier.length || isCopyInDoubt) {
     const seen = yield* look(trace, action);
     if (!seen) return withoutEffect(NO_ANSWER);
