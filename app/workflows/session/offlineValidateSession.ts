@@ -20,8 +20,8 @@ const isBackOnline = (action: { type: unknown; data?: { isConnected?: boolean } 
   isRequestServed(action) ||
   (action.type === updateConnectionStatus.REQUEST && action.data?.isConnected === true);
 
-/** What the member has changed elsewhere since the last run is learnt as soon as there is a server to ask. */
-function* loadAccountLater() {
+/** What the phone can't know, such as a change made elsewhere since the last run, is learnt as soon as there is a server to ask. */
+export function* loadAccountLater() {
   const load = actions.api.account.load({ forceReload: true, shadowUpdate: true, suppressError: true });
   while (true) {
     yield* take(isBackOnline);

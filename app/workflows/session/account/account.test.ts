@@ -24,6 +24,18 @@ it('tells of a changed setting, unless the caller does it, and of a refusal in t
   expect(client.toasts()).toEqual(['Account settings updated', 'Please enter a valid phone number']);
 });
 
+it('learns of a change without an answer as soon as the server gives any', async () => {
+  const client = await signedIn('sitter@example.com');
+  const path = '/api/v3/account/settings/';
+  const mend = clients.control().fail({ path, effect: 'fail', carriesOut: true });
+  await client.request(api.account.updateSettings({ data: { lastName: 'Moss' } }));
+  mend();
+  await client.request(api.plans.load({ forceReload: true }));
+  await client.settled();
+  expect(client.state().api.account.settings.lastName).toBe('Moss');
+  expect(client.toasts()).toEqual([]);
+});
+
 it('changes the password twice within a moment, and goes on with the session of the last change', async () => {
   const client = await signedIn('owner@example.com');
   const member = clients.control().marketplace.memberByEmail('owner@example.com');
