@@ -57,6 +57,12 @@ module.exports = {
       { path: room('workflows') },
     ),
     rule(
+      'changes-serve-all-workflows',
+      'What each workflow needs after a change; what follows one change stands with its workflow.',
+      { path: '^app/workflows/changes/', pathNot: test },
+      { path: '^app/workflows/(?!changes/)' },
+    ),
+    rule(
       'scene-families-share-by-name',
       'A family offers others what stands in its shared folder.',
       { path: '^app/scenes/([^/]+)/', pathNot: test },

@@ -1,7 +1,7 @@
 import { all, call } from 'typed-redux-saga';
 import { watchApiRequests } from '../actions/requests/watchApiRequests';
 import { watchApp } from '../workflows/app/watchers';
-import { watchChanges } from '../workflows/changes/watchers';
+import { watchChanges } from '../workflows/marketplace/decisions/watchers';
 import { linkingWorkflows } from '../workflows/marketplace/links/watchers';
 import { watchMessages } from '../workflows/marketplace/messages/watchers';
 import { notificationWorkflows } from '../workflows/marketplace/notifications/watchers';

@@ -1,10 +1,10 @@
-import type { ApiDone } from '../../actions/actionTypes';
-import { isRefusal, isSuccess } from '../../actions/requests/request';
-import { ownerAfterEffects } from '../marketplace/decisions/owner';
-import { sitterAfterEffects } from '../marketplace/decisions/sitter';
-import type { AfterEffect, Answer } from '../marketplace/decisions/steps';
-import { markInboxStale } from '../marketplace/inbox';
-import { sayRefusal } from './refusals';
+import type { ApiDone } from '../../../actions/actionTypes';
+import { isRefusal, isSuccess } from '../../../actions/requests/request';
+import { sayRefusal } from '../../changes/refusals';
+import { markInboxStale } from '../inbox';
+import { ownerAfterEffects } from './owner';
+import { sitterAfterEffects } from './sitter';
+import type { AfterEffect, Answer } from './steps';
 
 const afterEffects = { ...ownerAfterEffects, ...sitterAfterEffects };
 

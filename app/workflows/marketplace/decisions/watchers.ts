@@ -1,4 +1,4 @@
-import { followChanges } from '../../actions/requests/serve';
+import { followChanges } from '../../../actions/requests/serve';
 import { runAfterEffect } from './afterEffects';
 
 /** Starts listening for the end of everything that changes something at the server. */
