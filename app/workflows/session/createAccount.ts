@@ -3,7 +3,7 @@ import { actions, actionsSettings } from '../../actions/actions';
 import type { ApiDone, AppAction } from '../../actions/actionTypes';
 import { showPopup, showToast, track } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
-import { isSuccess } from '../../actions/requests/request';
+import { isSuccess, request } from '../../actions/requests/request';
 import { isTurnedDown, isUnclear } from '../../actions/requests/verdict';
 import { AppConfig } from '../../config/AppConfig';
 import { EVENT_TYPES } from '../../model/analytics/events';
@@ -102,6 +102,15 @@ function* tellNotRegistered(created: ApiDone | null) {
   }
 }
 
+/** Nobody can register without a plan, and the page before may have got none. Gives the answer if that is so again. */
+function* loadMissingPlan(membershipType: MembershipType, currencyCode?: string) {
+  const { id } = yield* select(selectors.getPlan, membershipType, 12);
+  if (id) return null;
+  const filters = plansQuery(currencyCode);
+  const plans = yield* request(actions.api.plans.load({ filters, forceReload: true, suppressError: true }));
+  return isSuccess(plans) ? null : plans;
+}
+
 /** Registers a new member and signs them in. */
 export function* createAccount(action: AppAction) {
   // The DONE repeats what was given, and no one needs the password from it.
@@ -110,6 +119,12 @@ export function* createAccount(action: AppAction) {
   const { method = 'email', membershipType, policyAgreement } = registration;
 
   const currencyCode = chooseCurrency(texts.systemRegion);
+  const missing = yield* loadMissingPlan(membershipType, currencyCode);
+  if (missing) {
+    yield* tellNotRegistered(missing);
+    yield* put(done({ ...action, data: given }));
+    return;
+  }
   const plan = yield* select(selectors.getPlan, membershipType, 12);
   const facebook = yield* select(selectors.app.getFacebookRegistrationData);
   const { settings: ofMember, proof, credentials = proof } = newAccounts[method](registration, facebook);

@@ -86,6 +86,17 @@ test.each([
   },
 );
 
+test('a registration whose plans never came asks for them, and blames no details while it gets none', async () => {
+  const client = await start();
+  await client.open();
+  const mend = control().fail({ path: '/api/v3/plans/', effect: 'fail' });
+  await client.perform(app.createAccount({ data }));
+  expect([client.toasts(), client.popups()]).toEqual([[texts.error.notLoaded], []]);
+  mend();
+  await client.perform(app.createAccount({ data }));
+  expect([client.popups(), client.scene()]).toEqual([[], 'MarketingAgreement']);
+});
+
 describe('through a provider', () => {
   const prepare = () => {
     const { facebook, google, apple } = identitiesOf(NEW);
