@@ -89,8 +89,8 @@ export function chooseCurrency(region: string | undefined) {
   return isSold ? code : countryISOToCurrency[defaultCountryISO]?.code;
 }
 
-/** The addresses of registrations that may have arrived without an answer. */
-const inDoubt = new Set<unknown>();
+/** The addresses of registrations that have led nobody in yet, and whether the server has confirmed them. */
+const unfinished = new Map<unknown, boolean>();
 
 /** A validation has failed only where the server says so. */
 function* tellNotRegistered(created: ApiDone | null) {
@@ -142,10 +142,11 @@ export function* createAccount(action: AppAction) {
     }),
   );
   const isCreated = isSuccess(created);
-  if (!isCreated && isUnclear(created ?? {})) inDoubt.add(ofMember.email);
+  const wasConfirmed = unfinished.get(ofMember.email) === true;
+  if (isCreated || (isUnclear(created ?? {}) && !wasConfirmed)) unfinished.set(ofMember.email, isCreated);
 
   // Without a clear answer only a sign-in can tell whether the account is there.
-  const mayExist = isCreated || inDoubt.has(ofMember.email);
+  const mayExist = unfinished.has(ofMember.email);
   const filters = method === 'email' ? undefined : { method };
   const signIn = actions.app.authenticate({ data: credentials, filters, suppressError: !isCreated });
   const entry = mayExist ? yield* perform(signIn) : null;
@@ -154,9 +155,9 @@ export function* createAccount(action: AppAction) {
     yield* put(done({ ...action, data: given }));
     return;
   }
-  inDoubt.delete(ofMember.email);
+  if (entry?.isSignedIn) unfinished.delete(ofMember.email);
 
   yield* put(actions.api.plans.load({ filters: plansQuery(currencyCode, plan.promoCode?.code) }));
-  yield* put(track(events[method], { currencyCode, membershipType }));
+  if (!wasConfirmed) yield* put(track(events[method], { currencyCode, membershipType }));
   yield* put(done({ ...action, data: given }, { status: actionsSettings.app.createAccount.SUCCESS }));
 }

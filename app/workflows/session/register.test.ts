@@ -86,6 +86,14 @@ test.each([
   },
 );
 
+test('who has registered but could not be let in gets in by the next try', async () => {
+  const client = await atRegistration();
+  control().fail({ method: 'GET', path: '/api/v3/account/', effect: 'refuse', status: 502, times: 1 });
+  for (const _press of [1, 2]) await client.perform(app.createAccount({ data }));
+  expect([client.toasts(), client.popups()]).toEqual([[texts.toast.errorLoadingUserData], []]);
+  expect([client.scene(), client.events()]).toEqual(['MarketingAgreement', ['Registered With Email']]);
+});
+
 test('a registration whose plans never came asks for them, and blames no details while it gets none', async () => {
   const client = await start();
   await client.open();
