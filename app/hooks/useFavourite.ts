@@ -1,9 +1,10 @@
 import { actions } from '../actions/actions';
 import type { Id, Side } from '../model/records/common';
 import { selectors } from '../selectors/selectors';
+import { useLoad } from './useLoad';
 import { useMark } from './useMark';
 import { useMembership } from './useMembership';
-import { useLoad, useProgress } from './useProgress';
+import { useProgress } from './useProgress';
 
 /**
  * The heart of a sitter's profile, which an `'owner'` keeps, or of a listing, which a `'sitter'` keeps:

@@ -5,7 +5,7 @@ import { experiments } from '../platform/experiments';
 import { hasRequiredVerifications } from '../selectors/profileRules';
 import { selectors } from '../selectors/selectors';
 import { useAppSelector } from './useAppSelector';
-import { useLoad } from './useProgress';
+import { useLoad } from './useLoad';
 
 const areChecksOn = () => experiments.isFeatureEnabled(OPTIMIZELY_FEATURE_NAMES.WEB_FEATURE_EVIDENT_CHECKS);
 

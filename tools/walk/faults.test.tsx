@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, FlatList, ScrollView, Text, View } from 'react-native';
 import { actions, settings } from '../../app/actions/actions';
 import { useAppSelector } from '../../app/hooks/useAppSelector';
-import { useLoad } from '../../app/hooks/useProgress';
+import { useLoad } from '../../app/hooks/useLoad';
 import { crashReporter } from '../../app/platform/crashReporter';
 import { selectors } from '../../app/selectors/selectors';
 import { scenes } from '../../app/shell/navigation/scenes';

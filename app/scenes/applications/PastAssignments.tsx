@@ -2,7 +2,7 @@ import { actions } from '../../actions/actions';
 import { Body } from '../../design/Body';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad } from '../../hooks/useProgress';
+import { useLoad } from '../../hooks/useLoad';
 import { useScene } from '../../hooks/useScene';
 import type { SitParams } from '../../model/navigation/params/common';
 import { selectors } from '../../selectors/selectors';

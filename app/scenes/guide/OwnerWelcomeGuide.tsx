@@ -3,7 +3,7 @@ import { openWebPage } from '../../actions/everyday';
 import { Screen } from '../../design/Screen';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad } from '../../hooks/useProgress';
+import { useLoad } from '../../hooks/useLoad';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { type PageDetails, webPages } from '../../model/webPages';

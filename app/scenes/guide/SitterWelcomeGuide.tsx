@@ -1,7 +1,7 @@
 import { actions } from '../../actions/actions';
 import { Screen } from '../../design/Screen';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad } from '../../hooks/useProgress';
+import { useLoad } from '../../hooks/useLoad';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { locationName } from '../../model/places';

@@ -6,7 +6,7 @@ import { Title } from '../../design/Title';
 import { Font, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
-import { useLoad } from '../../hooks/useProgress';
+import { useLoad } from '../../hooks/useLoad';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import { MembershipType } from '../../model/enums';

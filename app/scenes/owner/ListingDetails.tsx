@@ -3,7 +3,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { Spacer } from '../../design/Spacer';
 import { Size } from '../../design/tokens';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad } from '../../hooks/useProgress';
+import { useLoad } from '../../hooks/useLoad';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';

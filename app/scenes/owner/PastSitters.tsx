@@ -6,7 +6,7 @@ import { Title } from '../../design/Title';
 import { Font, Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad } from '../../hooks/useProgress';
+import { useLoad } from '../../hooks/useLoad';
 import { useScene } from '../../hooks/useScene';
 import type { SitParams } from '../../model/navigation/params/common';
 import { pad } from '../../model/strings';

@@ -6,7 +6,7 @@ import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useEditProfile } from '../../hooks/useEditProfile';
-import { useLoad } from '../../hooks/useProgress';
+import { useLoad } from '../../hooks/useLoad';
 import { useScene } from '../../hooks/useScene';
 import { getProfileName } from '../../model/profiles';
 import { webPages } from '../../model/webPages';

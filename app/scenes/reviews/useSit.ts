@@ -1,6 +1,6 @@
 import { actions } from '../../actions/actions';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad } from '../../hooks/useProgress';
+import { useLoad } from '../../hooks/useLoad';
 import type { SitParams } from '../../model/navigation/params/common';
 import { selectors } from '../../selectors/selectors';
 

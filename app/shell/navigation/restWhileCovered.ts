@@ -1,6 +1,6 @@
 import type { ReactReduxContextValue } from 'react-redux';
 import { isOnTop } from '../../hooks/useIsFocused';
-import { isSceneLoading } from '../../hooks/useProgress';
+import { isSceneLoading } from '../../hooks/useLoad';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import { keepWhileLeaving } from './keepWhileLeaving';

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Body } from '../../design/Body';
 import { Button } from '../../design/Button';
 import { Size } from '../../design/tokens';
-import { useRetry } from '../../hooks/useProgress';
+import { useRetry } from '../../hooks/useLoad';
 import { texts } from '../../texts/texts';
 
 type Props = {

@@ -1,6 +1,6 @@
 import { actions } from '../../../actions/actions';
+import { useLoad } from '../../../hooks/useLoad';
 import { useMembership } from '../../../hooks/useMembership';
-import { useLoad } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { texts } from '../../../texts/texts';
 import { Page } from '../Page';

@@ -10,7 +10,7 @@ import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useLoad';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
 import type { SceneProps } from '../../../model/navigation/params';

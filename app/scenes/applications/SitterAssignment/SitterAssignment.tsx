@@ -5,7 +5,7 @@ import { Border } from '../../../design/Border';
 import { Screen } from '../../../design/Screen';
 import { Size } from '../../../design/tokens';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useLoad';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
 import { isPastAssignment } from '../../../model/assignments';

@@ -1,6 +1,6 @@
 import { actions } from '../../../actions/actions';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useLoad';
 import { locationName } from '../../../model/places';
 import { getProfileName } from '../../../model/profiles';
 import type { Media } from '../../../model/records/common';

@@ -3,7 +3,7 @@ import type { TestID } from '../../../design/base/useTestID';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useLoad';
 import type { Application } from '../../../model/records/assignments';
 import { texts } from '../../../texts/texts';
 import { EARLY_BORDER, NavigationHeaderView } from '../../../widgets/NavigationHeader';

@@ -7,7 +7,7 @@ import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useLoad';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';

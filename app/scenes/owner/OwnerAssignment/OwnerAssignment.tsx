@@ -4,7 +4,7 @@ import { Border } from '../../../design/Border';
 import { Screen } from '../../../design/Screen';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useLoad';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
 import { isCurrentAssignment, isPastAssignment, isUpcomingAssignment } from '../../../model/assignments';

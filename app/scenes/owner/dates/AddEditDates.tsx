@@ -6,7 +6,7 @@ import { Screen } from '../../../design/Screen';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useIsFocused } from '../../../hooks/useIsFocused';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useLoad';
 import type { Id } from '../../../model/records/common';
 import type { CalendarSelection } from '../../../widgets/CalendarModal';
 import { DateFields } from '../../../widgets/DateFields';

@@ -8,7 +8,7 @@ import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useLoad';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';

@@ -1,5 +1,5 @@
 import { actions } from '../../../actions/actions';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useLoad';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params/index';
 import { PrivateDates } from './PrivateDates';

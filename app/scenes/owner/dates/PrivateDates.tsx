@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { actions } from '../../../actions/actions';
 import { Button } from '../../../design/Button';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useLoad';
 import { useRoute } from '../../../hooks/useRoute';
 import type { InvitationParams } from '../../../model/navigation/params/common';
 import type { Id } from '../../../model/records/common';

@@ -3,7 +3,7 @@ import { actions } from '../../../actions/actions';
 import { Button } from '../../../design/Button';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useLoad';
 import { useRoute } from '../../../hooks/useRoute';
 import { useSend } from '../../../hooks/useSend';
 import type { SceneTarget } from '../../../model/navigation/params';

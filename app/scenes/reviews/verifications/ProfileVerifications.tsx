@@ -6,7 +6,7 @@ import { Screen } from '../../../design/Screen';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useLoad';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
 import { getProfileName } from '../../../model/profiles';

@@ -3,7 +3,7 @@ import { giveFeedback } from '../../../actions/opinions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useLoad';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
 import type { SceneProps } from '../../../model/navigation/params';

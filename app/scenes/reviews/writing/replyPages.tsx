@@ -3,7 +3,7 @@ import type { ApiAction } from '../../../actions/actionTypes';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import type { KeptText } from '../../../hooks/useKeptText';
-import { useLoad } from '../../../hooks/useProgress';
+import { useLoad } from '../../../hooks/useLoad';
 import { useScene } from '../../../hooks/useScene';
 import { type Sendable, useSend } from '../../../hooks/useSend';
 import type { SceneProps } from '../../../model/navigation/params';

@@ -1,6 +1,6 @@
 import { actions } from '../../../../actions/actions';
 import { Body } from '../../../../design/Body';
-import { useLoad } from '../../../../hooks/useProgress';
+import { useLoad } from '../../../../hooks/useLoad';
 import { isGone } from '../../../../model/applicationGroups';
 import { dateBefore } from '../../../../model/dates';
 import { writtenText } from '../../../../model/messagePreview';

@@ -2,7 +2,7 @@ import { actions } from '../../../../actions/actions';
 import { Spacer } from '../../../../design/Spacer';
 import { Size } from '../../../../design/tokens';
 import { useAppSelector } from '../../../../hooks/useAppSelector';
-import { useLoad } from '../../../../hooks/useProgress';
+import { useLoad } from '../../../../hooks/useLoad';
 import { selectors } from '../../../../selectors/selectors';
 import { texts } from '../../../../texts/texts';
 import { Loaded } from '../../../../widgets/Loaded';

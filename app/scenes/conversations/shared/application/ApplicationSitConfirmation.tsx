@@ -1,6 +1,6 @@
 import { actions } from '../../../../actions/actions';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
-import { useLoad } from '../../../../hooks/useProgress';
+import { useLoad } from '../../../../hooks/useLoad';
 import type { ParamsOf } from '../../../../model/navigation/params';
 import type { DateRange } from '../../../../model/records/common';
 import { selectors } from '../../../../selectors/selectors';

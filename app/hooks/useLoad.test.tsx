@@ -7,7 +7,8 @@ import type { RootState } from '../store/types';
 import { only } from '../testing/only';
 import { changed, outcome, stateAfter } from '../testing/stateAfter';
 import { done, failed } from '../workflows/taskActions';
-import { useLoad, useProgress } from './useProgress';
+import { useLoad } from './useLoad';
+import { useProgress } from './useProgress';
 
 function overStore() {
   const seen: UnknownAction[] = [];
