@@ -1,3 +1,4 @@
+import type { Entry } from './line';
 import type { Comparison, Played } from './run';
 import type { Person, Writing } from './types';
 
@@ -37,7 +38,9 @@ const UNKNOWABLE: {
 
 /** Only the member changes them, and each start of the app loads them. */
 const OWN_LISTS = ['favourites', 'settings'];
-const isMereDelay = (effect?: string) => !effect || ['arrives late', 'is answered late'].includes(effect);
+/** A late answer undoes nothing. A change that arrives late may do so after the app has ended and asked anew. */
+const isMereDelay = ({ effect, asked }: Entry) =>
+  !effect || effect === 'is answered late' || (effect === 'arrives late' && asked.method === 'GET');
 
 /** A phone that was used for a while may hold more pages of a list than a new one, but never others. */
 const firstOf = (lines: string[], others: string[]) => lines.slice(0, Math.min(lines.length, others.length));
@@ -64,9 +67,7 @@ const RULES: Record<string, (played: Played) => string[]> = {
 
   'An own change shows, and no older answer undoes it': (played) =>
     played.comparisons.flatMap(({ phone, member, before, isThere }) => {
-      const isCertain = played.log.every(
-        ({ phone: name, effect }) => name !== phone.name || isMereDelay(effect),
-      );
+      const isCertain = played.log.every((entry) => entry.phone !== phone.name || isMereDelay(entry));
       if (!isCertain || UNKNOWABLE.some(({ isSo }) => isSo(played, { member }))) return [];
       return OWN_LISTS.filter((list) => String(before[list]) !== String(isThere[list])).map(
         (list) =>

@@ -48,7 +48,7 @@ export interface Played {
   phones: readonly Phone[];
   marketplace: typeof control.marketplace;
   writings: readonly Writing[];
-  /** Who has signed out: what they had not sent goes with them. */
+  /** Who has signed out, or whose phone another has taken over: what they had not sent goes with them. */
   leavers: readonly string[];
   /** By member, the phones on which they have signed in. */
   signIns: ReadonlyMap<string, readonly Phone[]>;
@@ -84,6 +84,9 @@ class Run {
   }
 
   private signIn(phone: Phone, { id, email }: Person) {
+    // What others had left unsent on this phone goes, also if their session had ended by itself.
+    for (const [other, phones] of this.signIns)
+      if (other !== id && phones.includes(phone)) this.leavers.push(other);
     this.signIns.set(id, [...(this.signIns.get(id) ?? []), phone]);
     phone.app?.signIn(email, PASSWORD);
   }
