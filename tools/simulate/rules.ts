@@ -23,8 +23,6 @@ function arrivals({ marketplace }: Played, { kind, by, to, words }: Writing) {
   return times(JSON.stringify(places), words);
 }
 
-const hasSignedOut = (played: Played, by: string) => played.leavers.includes(by);
-
 /** What an app can't know, and why. */
 const UNKNOWABLE: {
   reason: string;
@@ -77,29 +75,30 @@ const RULES: Record<string, (played: Played) => string[]> = {
 
   'A text stands in its thread once, or in its box once': (played) =>
     played.writings
-      .filter(({ kind, by }) => kind === 'text' && !hasSignedOut(played, by))
+      .filter(({ kind }) => kind === 'text')
       .flatMap((text) => {
         const { by, words } = text;
         const sent = arrivals(played, text);
         const kept = boxesOf(played).reduce((sum, box) => sum + times(box, words), 0);
-        return sent + kept === 1
+        return sent + kept === 1 || (text.mayBeGone && sent + kept === 0)
           ? []
           : [`"${words}" of ${nameOf(played, by)}: ${sent} times in the thread, ${kept} times in a box`];
       }),
 
   'A letter has arrived once, or is still a draft': (played) =>
     played.writings
-      .filter(({ kind, by }) => kind !== 'text' && !hasSignedOut(played, by))
+      .filter(({ kind }) => kind !== 'text')
       .flatMap((letter, _at, letters) => {
         const { kind, by, to, words } = letter;
         const sent = arrivals(played, letter);
         const kept = boxesOf(played).some((box) => times(box, words) > 0) ? 1 : 0;
-        // The member has written another in its place.
-        const isReplaced =
+        // Or the member has written another in its place.
+        const mayBeGone =
+          letter.mayBeGone ||
           letters.findLast((one) => one.kind === kind && one.by === by && one.to === to) !== letter;
         // The marketplace takes one opinion on a sit, so one that may have arrived may as well stay.
         const isKeptInDoubt = kind === 'opinion' && sent === 1;
-        return isKeptInDoubt || sent + kept === 1 || (isReplaced && sent + kept === 0)
+        return isKeptInDoubt || sent + kept === 1 || (mayBeGone && sent + kept === 0)
           ? []
           : [
               `"${words}", ${nameOf(played, by)}'s ${kind}: arrived ${sent} times, ${kept ? 'still' : 'no more'} a draft`,

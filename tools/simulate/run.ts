@@ -48,8 +48,6 @@ export interface Played {
   phones: readonly Phone[];
   marketplace: typeof control.marketplace;
   writings: readonly Writing[];
-  /** Who has signed out, or whose phone another has taken over: what they had not sent goes with them. */
-  leavers: readonly string[];
   /** By member, the phones on which they have signed in. */
   signIns: ReadonlyMap<string, readonly Phone[]>;
   log: readonly Entry[];
@@ -62,7 +60,6 @@ class Run {
   private readonly people = settle();
   private readonly diary = new Diary(time);
   private readonly writings: Writing[] = [];
-  private readonly leavers: string[] = [];
   private readonly signIns = new Map<string, Phone[]>();
   private readonly phones: Phone[];
 
@@ -83,10 +80,14 @@ class Run {
     });
   }
 
+  private forget(writer: string) {
+    for (const writing of this.writings) if (writing.by === writer) writing.mayBeGone = true;
+  }
+
   private signIn(phone: Phone, { id, email }: Person) {
     // What others had left unsent on this phone goes, also if their session had ended by itself.
     for (const [other, phones] of this.signIns)
-      if (other !== id && phones.includes(phone)) this.leavers.push(other);
+      if (other !== id && phones.includes(phone)) this.forget(other);
     this.signIns.set(id, [...(this.signIns.get(id) ?? []), phone]);
     phone.app?.signIn(email, PASSWORD);
   }
@@ -122,7 +123,7 @@ class Run {
     }
     if (!deed) return;
     if (deed.writes) this.writings.push(deed.writes);
-    if (deed.signsOut) this.leavers.push(user.id);
+    if (deed.signsOut) this.forget(user.id);
     const who = user.name === phone.name ? user.name : `${user.name}, on ${phone.name}'s phone,`;
     // What it sends follows from it.
     this.diary.note(`${who} ${deed.says}`, before);
@@ -203,14 +204,13 @@ class Run {
 
   async outcome(): Promise<Played> {
     const comparisons = await this.compare();
-    const { people, phones, writings, leavers, signIns, diary } = this;
+    const { people, phones, writings, signIns, diary } = this;
     const { marketplace } = control;
     return {
       people,
       phones,
       marketplace,
       writings,
-      leavers,
       signIns,
       log: diary.log,
       comparisons,

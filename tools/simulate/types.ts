@@ -14,6 +14,8 @@ export interface Writing {
   kind: 'text' | 'application' | 'invitation' | 'opinion';
   by: string;
   to: string;
+  /** Its writer has signed out since, or another has taken over the phone: what was unsent then has gone with them. */
+  mayBeGone?: true;
 }
 
 /** A step that was taken, in words for the trail; absent where there was nothing to press. */

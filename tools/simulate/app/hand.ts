@@ -49,6 +49,13 @@ export function press(change: ApiAction | AppAction<object>) {
   store.dispatch({ callerScene: page?.params.callerScene ?? page?.key, ...change, sentFrom: page?.key });
 }
 
+/** The same where the button rests while its change is under way. False if it does. */
+export function pressOnce(change: ApiAction | AppAction<object>) {
+  if (selectors.app.getProgress(state(), change).isRunning) return false;
+  press(change);
+  return true;
+}
+
 /** Opens a scene with what it loads, unless it is on show. Gives its key. */
 export function open(target: SceneTarget, ...loads: (ApiAction | AppAction<object>)[]) {
   const { scene, params = {} } = target as { scene: string; params?: object };

@@ -5,7 +5,7 @@ import { isClosed } from '../../../../app/model/applicationGroups';
 import { type Stage, stageOf } from '../../../../app/scenes/conversations/shared/application/stageOf';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Deed, Person } from '../../types';
-import { contactsOf, open, press, shown, state, store } from '../hand';
+import { contactsOf, open, pressOnce, shown, state, store } from '../hand';
 import { pages } from '../pages';
 import { datesOf, freshDates, ofOwner, ofSitter, openSits, type Step } from './step';
 
@@ -44,15 +44,15 @@ export function confirmAndSend(me: Person): Deed {
     const { profileId } = me;
     const [first] = draft?.assignments ?? [];
     if (!first || !ownerId || !profileId) return undefined;
-    press(app.sitter.createApplication({ id: first, data: { listingId, ownerId, profileId } }));
-    return { says: 'confirms and sends' };
+    const sending = app.sitter.createApplication({ id: first, data: { listingId, ownerId, profileId } });
+    return pressOnce(sending) ? { says: 'confirms and sends' } : undefined;
   }
   if (top?.routeName === 'InvitationPreview') {
     const { profileId = '', listingId = '', ownerId, sitterId = '' } = top.params as Record<string, string>;
     if (!selectors.app.getOwnerProfileInvitation(state(), profileId, listingId)) return undefined;
     const data = { sitterId, profileId, listingId, ownerId };
-    press(app.owner.createInvitation({ id: profileId, data }));
-    return { says: 'confirms and sends' };
+    const sending = app.owner.createInvitation({ id: profileId, data });
+    return pressOnce(sending) ? { says: 'confirms and sends' } : undefined;
   }
   return undefined;
 }
@@ -79,7 +79,7 @@ export const applications = {
     const says = `writes "${words}" to apply for ${chosen.map(datesOf).join(', ')}`;
     return random.chance(0.2)
       ? { says, writes }
-      : { says: `${says}, and ${confirmAndSend(me)?.says}`, writes };
+      : { says: `${says}, and ${confirmAndSend(me)?.says ?? 'finds the button busy'}`, writes };
   }),
   invites: ofOwner((me, random, words) => {
     const sitter = random.pick(contactsOf(me));
@@ -99,7 +99,7 @@ export const applications = {
     const says = `writes "${words}" to invite ${sitter.name} to ${isPrivate ? 'new private dates, ' : ''}${datesOf(chosen)}`;
     return random.chance(0.2)
       ? { says, writes }
-      : { says: `${says}, and ${confirmAndSend(me)?.says}`, writes };
+      : { says: `${says}, and ${confirmAndSend(me)?.says ?? 'finds the button busy'}`, writes };
   }),
   confirmsAndSends: confirmAndSend,
 
@@ -122,7 +122,7 @@ export const applications = {
     const record = isOwner
       ? selectors.app.getOwnerApplicationForEditing(state(), id)
       : selectors.app.getSitterApplicationForEditing(state(), id);
-    press(decide({ data: { ...record, id, assignmentId, listingId } }));
+    if (!pressOnce(decide({ data: { ...record, id, assignmentId, listingId } }))) return undefined;
     return {
       says: `${verb} ${application.isInvited ? 'invitation' : 'application'} ${id} with ${contact.name}`,
     };

@@ -1,7 +1,7 @@
 import { actions } from '../../../../app/actions/actions';
 import { giveFeedback, requestFeedback, requestReview } from '../../../../app/actions/opinions';
 import { selectors } from '../../../../app/selectors/selectors';
-import { contactsOf, open, press, state, store } from '../hand';
+import { contactsOf, open, press, pressOnce, state, store } from '../hand';
 import { pages } from '../pages';
 import { datesOf, freshDates, ofOwner, openSits, type Step } from './step';
 
@@ -12,7 +12,8 @@ export const sits = {
     const dates = freshDates(random);
     const { listingId = '' } = me;
     open({ scene: 'DatesNew', params: { listingId } }, api.owner.loadOpenAssignments());
-    press(api.owner.createListingOpenAssignment({ id: listingId, data: { ...dates, listingId } }));
+    if (!pressOnce(api.owner.createListingOpenAssignment({ id: listingId, data: { ...dates, listingId } })))
+      return undefined;
     return { says: `publishes ${datesOf(dates)}` };
   }),
   changesDates: ofOwner((me, random) => {
@@ -23,11 +24,12 @@ export const sits = {
     open({ scene: 'DatesEdit', params: { assignmentId: id, listingId } });
     const dates = freshDates(random);
     if (random.chance(0.2)) {
-      press(api.owner.removeListingOpenAssignment({ data: { listingId, id, sit } }));
+      const removal = api.owner.removeListingOpenAssignment({ data: { listingId, id, sit } });
+      if (!pressOnce(removal)) return undefined;
       return { says: `deletes the dates ${id}` };
     }
     const data = { ...sit, ...dates, id, listingId, dateChanged: true };
-    press(api.owner.updateListingOpenAssignment({ data }));
+    if (!pressOnce(api.owner.updateListingOpenAssignment({ data }))) return undefined;
     return { says: `moves the dates ${id} to ${datesOf(dates)}` };
   }),
   pausesDates: ofOwner((me, random) => {
@@ -61,7 +63,10 @@ export const sits = {
       const scores = { organised: 5, reliable: 5, selfSufficient: 4, tidy: 5, petCare: 5 };
       store.dispatch(app.owner.updateReview({ data: { assignmentId, review: scores } }));
       store.dispatch(app.owner.updateReviewMessage({ data: { assignmentId, message: words } }));
-      press(api.owner.createPastAssignmentReview({ data: { ...ids, description: words, ...scores } }));
+      const review = api.owner.createPastAssignmentReview({
+        data: { ...ids, description: words, ...scores },
+      });
+      if (!pressOnce(review)) return undefined;
     } else {
       store.dispatch(app.sitter.updateFeedback({ data: { assignmentId, rating: 4 } }));
       store.dispatch(app.sitter.updateFeedbackMessage({ data: { assignmentId, message: words } }));
