@@ -1,6 +1,6 @@
 import { instant, MINUTE } from './dates';
 import type { Id, Side } from './records/common';
-import type { ApplicationReference, EventBody, Message } from './records/messages';
+import type { ApplicationReference, EventBody, Message, MessageType } from './records/messages';
 
 /** The query of every page of the inbox and of the archive. */
 export const CONVERSATIONS_PAGE_FILTERS = { limit: 12, group_by_membership: 1 } as const;
@@ -67,13 +67,23 @@ export const isSameText = (one?: string, other?: string) => essence(one) === ess
 export const canTellOf = ({ leftAt = 0, givenUpAt = leftAt }: OutgoingMessage, askedAt: number) =>
   givenUpAt <= askedAt;
 
-/** Whether these words came with the application or invitation for the dates: the newest message about them tells, if there is one. */
+/** After these an application or invitation stands as before, and its letter comes further down. */
+const LEAVE_LETTER: ReadonlySet<MessageType | undefined> = new Set<MessageType>([
+  'assignment-datechange',
+  'datechange-accepted',
+  'invitation-acknowledged',
+  'application-confirmed',
+  'assignment-confirmed',
+  'assignment-unconfirmed',
+]);
+
+/** Whether these words came with the latest application or invitation for the dates, if the messages tell. */
 export function hasLetter(newestFirst: readonly Partial<Message>[], sit: Id, words?: string) {
   const isAbout = ({ assignmentId }: ApplicationReference) => String(assignmentId) === String(sit);
-  for (const { body = {} } of newestFirst) {
+  for (const { type, body = {} } of newestFirst) {
     const { applications, application, message } = body as EventBody;
     if (applications?.some(isAbout)) return isSameText(message, words);
-    if (application && isAbout(application)) return false;
+    if (application && isAbout(application) && !LEAVE_LETTER.has(type)) return false;
   }
   return undefined;
 }

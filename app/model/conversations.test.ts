@@ -1,0 +1,19 @@
+import { hasLetter } from './conversations';
+
+const letter = {
+  type: 'assignment-invitation',
+  body: { message: 'Hi', applications: [{ assignmentId: '7' }] },
+};
+const told = (type: string, assignmentId = '7') => ({ type, body: { application: { assignmentId } } });
+
+test.each([
+  ['moved dates leave it standing', told('assignment-datechange'), true],
+  ['a confirmation too', told('application-confirmed'), true],
+  ['after a decline it is a former one', told('application-declined'), false],
+  ['so it is after what nobody knows here', told('something-new'), false],
+  ['what concerns other dates says nothing', told('application-declined', '8'), true],
+])('a letter is found by its words: %s', (_what, since, isFound) => {
+  expect(hasLetter([since, letter], '7', 'Hi')).toBe(isFound);
+  expect(hasLetter([since, letter], '7', 'Hello')).toBe(false);
+  expect(hasLetter([since], '7', 'Hi')).toBe(isFound ? undefined : false);
+});
