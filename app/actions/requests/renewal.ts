@@ -7,7 +7,7 @@ import type { RequestResult } from './http';
 import { perform } from './perform';
 import { isSuccess } from './request';
 import { getSession } from './status';
-import { isTurnedDown } from './verdict';
+import { isAboutContent, isTurnedDown } from './verdict';
 
 /** What a request without an answer ends with: it has a text that tells of the connection. */
 export const NO_ANSWER = `timeout of ${ApiConfig.timeout}ms exceeded`;
@@ -15,9 +15,10 @@ export const NO_ANSWER = `timeout of ${ApiConfig.timeout}ms exceeded`;
 /** Whether the server is there again. */
 export const isServed = (done: ApiDone) => isSuccess(done) || isTurnedDown(done);
 
+/** Whether this is the end of a request that the server has dealt with; one to an unknown session it has not. */
 export function isRequestServed(action: { type: unknown }) {
   const answer = action as ApiDone;
-  return answer.apiAction?.DONE === answer.type && isServed(answer);
+  return answer.apiAction?.DONE === answer.type && (isSuccess(answer) || isAboutContent(answer));
 }
 
 /** Stand or fall with what they bring themselves, whatever session goes with them. */

@@ -5,7 +5,7 @@ import { furtherPage, isNewerPage } from '../../../actions/requests/furtherPage'
 import { isOutdated } from '../../../actions/requests/latestAnswer';
 import { isRequestServed } from '../../../actions/requests/renewal';
 import { isSuccess, request } from '../../../actions/requests/request';
-import { isTurnedDown } from '../../../actions/requests/verdict';
+import { isAboutContent } from '../../../actions/requests/verdict';
 import {
   canTellOf,
   draftKey,
@@ -67,7 +67,7 @@ export function* askThread(message: OutgoingMessage) {
     after === undefined ? list : furtherPage({ ...list, filters }, after),
   );
   // Who has no thread with the contact has sent nothing.
-  if (load && isTurnedDown(load)) yield* endDoubts(side, contactId, load.askedAt, []);
+  if (load && isAboutContent(load)) yield* endDoubts(side, contactId, load.askedAt, []);
   else if (!load || !isUpToDate(load)) return undefined;
   return withoutArrived([message], yield* threadOf(side, contactId)).length === 0;
 }

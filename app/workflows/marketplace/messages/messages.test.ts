@@ -257,6 +257,16 @@ describe('texts', () => {
     },
   );
 
+  test('a thread that is refused to the session tells nothing of a text whose answer was lost', async () => {
+    const { client, toAda } = await signedIn();
+    await loadThread(client, toAda);
+    control().fail({ method: 'POST', path: pathOf(toAda), effect: 'fail', carriesOut: true, times: 1 });
+    control().fail({ method: 'GET', path: pathOf(toAda), effect: 'refuse', status: 401 });
+    write(client, toAda, 'Arrived & well');
+    await client.settled();
+    expect([returned(client, toAda), client.toasts()]).toEqual([[], [texts.toast.messageInDoubt]]);
+  });
+
   test.each(['before it left', 'before its own answer was lost'])(
     'a thread that was asked %s, and answers late, puts no text back that has arrived',
     async (moment) => {
