@@ -88,7 +88,7 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
 
   await test.step('the sitter finds them by place and filter', async () => {
     await sitter.press('Where would you like to go?');
-    await sitter.page.getByRole('textbox').fill('Bat');
+    await sitter.page.getByRole('textbox').fill('Bath');
     await sitter.press('Bath, United Kingdom');
     await sitter.sees(/^2 sits in Bath/);
     await sitter.press('Filter');

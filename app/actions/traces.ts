@@ -27,9 +27,9 @@ export const shownIn = <Shown>(
   find: (shown, change) => find(shown as Shown | null, change.data as Sent, change) || undefined,
 });
 
-/** What is off, empty or absent is one and the same. */
+/** An empty text and none are one and the same. A question without an answer isn't a "no". */
 const inWriting = (value: unknown) =>
-  JSON.stringify((typeof value === 'string' ? value.trim() : value) || null);
+  JSON.stringify((typeof value === 'string' ? value.trim() || null : value) ?? null);
 
 /** The record, if each of these fields stands there as it was sent. */
 export const ifHolds = <Held extends object>(record: Held | null | undefined, fields: object) => {
