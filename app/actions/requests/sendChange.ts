@@ -58,9 +58,10 @@ export function* sendChange(action: ApiAction, member: Task, { content, doubts }
   const { shownBy: trace, wholeRecord } = ACTIONS_CONFIG_CACHE.get(action.type) ?? {};
   if (typeof trace !== 'object' || !content) return yield* send(action, member);
 
-  // Asked for again, or in other words by the page that has asked before.
+  // Asked for again, or in other words: of one record, or by the page that has asked before.
   const isNextTry = ([earlier, { type, sentFrom }]: [string, ApiAction]) =>
-    earlier === content || (trace.amend && type === action.type && sentFrom === action.sentFrom);
+    earlier === content ||
+    (type === action.type && (wholeRecord || (trace.amend && sentFrom === action.sentFrom)));
   const earlier = [...doubts].filter(isNextTry);
   const settle = (outcome: RequestResult) => {
     for (const [each] of earlier) doubts.delete(each);
@@ -75,7 +76,7 @@ export function* sendChange(action: ApiAction, member: Task, { content, doubts }
     const seen = yield* look(trace, action);
     if (!seen) return withoutEffect(NO_ANSWER);
     const found = earlier.length > 0 && trace.find(seen.shown, action);
-    if (found) return settle(arrived(found));
+    if (found) return settle(arrived(found, !doubts.has(content)));
     const created = earlier.flatMap(([, change]) => trace.find(seen.shown, change) ?? []).at(0);
     next = (created && trace.amend?.(created, action)) ?? action;
   }

@@ -8,10 +8,12 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { flattenOwnAssignment } from '../../analytics/flatten';
 import { refreshShownThread } from '../loads/shownThread';
+import { keepNewWords } from './messageBox';
 import {
   type AfterEffects,
   type Answer,
   goBack,
+  keepWords,
   reloadThread,
   reply,
   say,
@@ -34,7 +36,8 @@ const reloadSit = ({ data }: Answer<{ assignmentId: string; listingId: string }>
   );
 
 /** The sit has no sitter any more, and its applicants come back into play. */
-function* reopenSit({ data: sit, requestData }: Answer<Sit, { applicationId?: Id }>) {
+function* reopenSit(answer: Answer<Sit, { applicationId?: Id; message?: string }>) {
+  const { data: sit, requestData } = answer;
   const { applicationId, sitterId } = requestData;
   const data = { assignmentId: sit.id, listingId: sit.listingId };
   if (applicationId)
@@ -44,6 +47,7 @@ function* reopenSit({ data: sit, requestData }: Answer<Sit, { applicationId?: Id
   const type = EVENT_TYPES.OWNER_UNCONFIRMED_ASSIGNMENT;
   yield* put(app.trackAnalyticsEvent({ data: { type, assignmentId: sit.id, applicationId } }));
   yield* refreshShownThread('owner', sitterId);
+  yield* keepNewWords('owner', { ownerId: yield* select(selectors.getAccountId), sitterId }, answer);
 }
 
 const publishListing = ({ data }: Answer<Sit>) =>
@@ -85,6 +89,7 @@ export const ownerAfterEffects: AfterEffects = {
       say(toast.applicationUnconfirmed),
       goBack,
       trackApplication(EVENT_TYPES.OWNER_UNCONFIRMED_APPLICATION),
+      keepWords('owner'),
     ],
   },
   [owner.shortlistOpenAssignmentApplication.DONE]: {

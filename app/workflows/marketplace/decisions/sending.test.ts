@@ -13,9 +13,9 @@ const posted = () =>
   );
 
 /** The server has acted, and neither its answer nor the look for it comes through. */
-function loseAnswerAndLook() {
+function loseAnswerAndLook(path = '*/sitter/*') {
   loseAnswerOnce();
-  control().fail({ method: 'GET', path: '*/sitter/*', effect: 'fail', times: 1 });
+  control().fail({ method: 'GET', path, effect: 'fail', times: 1 });
 }
 
 describe('an invitation', () => {
@@ -362,6 +362,40 @@ describe('an application', () => {
     await send();
     expect([client.scene(), client.toasts()]).toEqual(['SitterSearchListings', [GONE]]);
   });
+});
+
+/** The marketplace takes such a decision again, and no further words with it. */
+test.each([
+  ['decline', {}, api.owner.declineOpenAssignmentApplication],
+  ['unconfirm', { hasOwnerConfirmed: true }, api.owner.unconfirmOpenAssignmentApplication],
+] as const)(
+  'the words that an owner adds to an unheard %s wait in the message box',
+  async (_decision, state, decide) => {
+    const { make, sit, home, owner, sitter, signIn } = meet();
+    const application = Object.assign(make.application(sit, sitter), state);
+    const client = await signIn('owner');
+    const ids = { id: application.id, assignmentId: sit.id, listingId: home.id };
+    loseAnswerAndLook('*/applications/*');
+    await client.request(decide({ data: ids }));
+    await client.request(decide({ data: { ...ids, message: 'So sorry' } }));
+    await client.settled();
+    const conversation = { contactType: 'sitter' as const, ownerId: owner.id, sitterId: sitter.id };
+    expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('So sorry');
+  },
+);
+
+test('so do those that are added to an unheard unconfirmation of a sit', async () => {
+  const { make, home, owner, sitter, signIn } = meet();
+  const sit = make.sit(home, { from: 20, to: 25, sitter });
+  const client = await signIn('owner');
+  const ids = { id: sit.id, listingId: home.id, sitterId: sitter.id };
+  await client.request(api.owner.loadAssignment({ data: ids }));
+  loseAnswerAndLook('*/assignments/*');
+  await client.request(api.owner.unconfirmConfirmedAssignment({ data: ids }));
+  await client.request(api.owner.unconfirmConfirmedAssignment({ data: { ...ids, message: 'So sorry' } }));
+  await client.settled();
+  const conversation = { contactType: 'sitter' as const, ownerId: owner.id, sitterId: sitter.id };
+  expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('So sorry');
 });
 
 test.each([

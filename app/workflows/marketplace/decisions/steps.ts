@@ -44,18 +44,22 @@ export const trackSit =
 export const goBack = ({ action: { callerScene, sentFrom, next } }: Answer) =>
   finish({ callerScene, isAlone: sentFrom === callerScene }, next);
 
+type Decided = Answer<Application, { message?: string }>;
+
+const partiesTo = ({ data: { profile, listing } }: Decided) => ({
+  ownerId: listing?.user?.id,
+  sitterId: profile?.user?.id,
+});
+
+/** For a decision without a word in the thread; `reloadThread` does the same. */
+export const keepWords = (side: Side) => (answer: Decided) => keepNewWords(side, partiesTo(answer), answer);
+
 /** The thread with the other party of the application, where the decision now stands. */
 export const reloadThread = (side: Side) =>
-  function* ({
-    data: { profile, listing },
-    requestData,
-    isEarlier,
-  }: Answer<Application, { message?: string }>) {
-    const [ownerId, sitterId] = [listing?.user?.id, profile?.user?.id];
-    const { message } = requestData;
+  function* (answer: Decided) {
+    const { ownerId, sitterId } = partiesTo(answer);
     yield* refreshShownThread(side, side === 'owner' ? sitterId : ownerId);
-    if (!isEarlier || !message || !ownerId || !sitterId) return;
-    yield* keepNewWords({ contactType: side === 'owner' ? 'sitter' : 'owner', ownerId, sitterId }, message);
+    yield* keepWords(side)(answer);
   };
 
 export const reply = (toast: string): AfterEffect => ({ success: [say(toast), goBack] });
