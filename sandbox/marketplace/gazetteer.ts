@@ -6,6 +6,7 @@ import {
   areasOf,
   type Coordinates,
   countries,
+  countryPlace,
   kilometresBetween,
   type Place,
   slugOf,
@@ -50,21 +51,8 @@ const countryRow = (code: string): Row | undefined => {
 const countryAt = (code: string, coordinates: Coordinates): Place => {
   const known = countries.find(({ countryCode }) => countryCode === code);
   if (known) return known;
-  const name = countryRow(code)?.land ?? code;
-  return {
-    id: code,
-    name,
-    slug: slugOf(name),
-    ...areasNamed([]),
-    countryName: name,
-    countrySlug: slugOf(name),
-    countryCode: code,
-    continentName: '',
-    continentSlug: '',
-    coordinates,
-    featureClass: 'A',
-    featureCode: 'PCLI',
-  };
+  const { lat, lon } = coordinates;
+  return countryPlace([code, code, countryRow(code)?.land ?? code, '', lat, lon]);
 };
 
 const placeOf = ({ code, around, town, land, coordinates }: Row): Place => {

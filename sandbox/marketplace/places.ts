@@ -46,7 +46,14 @@ export const slugOf = (name: string): string =>
     .replace(/[^a-z0-9]+/g, '-')
     .replace(/^-|-$/g, '');
 
-type Country = readonly [code: string, id: number, name: string, continent: string, lat: number, lon: number];
+type Country = readonly [
+  code: string,
+  id: number | string,
+  name: string,
+  continent: string,
+  lat: number,
+  lon: number,
+];
 
 const COUNTRIES: readonly Country[] = [
   ['AD', 3041565, 'Andorra', 'Europe', 42.55, 1.58],
@@ -174,7 +181,7 @@ export const areasNamed = (names: readonly string[]) =>
 export const areasOf = (place: Areas): string[] =>
   LEVELS.map((level) => place[`admin${level}Name`]).filter(Boolean);
 
-const countryPlace = ([code, id, name, continent, lat, lon]: Country): Place => ({
+export const countryPlace = ([code, id, name, continent, lat, lon]: Country): Place => ({
   id: String(id),
   name,
   slug: slugOf(name),

@@ -1,5 +1,6 @@
 import { select } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
+import { MINUTE } from '../../model/dates';
 import { actions, settings } from '../actions';
 import type { ApiActionSettings, ApiDone } from '../actionTypes';
 import { getHeaders } from './headers';
@@ -11,6 +12,9 @@ import { isAboutContent, isTurnedDown } from './verdict';
 
 /** What a request without an answer ends with: it has a text that tells of the connection. */
 export const NO_ANSWER = `timeout of ${ApiConfig.timeout}ms exceeded`;
+
+/** In ms. A server in trouble would otherwise be asked anew after every other answer. */
+export const SERVER_PAUSE = MINUTE;
 
 /** Whether the server is there again. */
 export const isServed = (done: ApiDone) => isSuccess(done) || isTurnedDown(done);

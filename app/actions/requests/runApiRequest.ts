@@ -97,12 +97,14 @@ export function* runApiRequest(announced: Announced, turn?: Turn) {
   // After the wait it might go out in the next member's name.
   const result =
     member.isRunning() &&
-    (turn ? yield* sendChange(action, member, turn) : yield* sendUpToDate(announced, member, successors));
+    (turn
+      ? yield* sendChange(action, member, turn)
+      : checkAnswer(yield* sendUpToDate(announced, member, successors), apiAction));
   yield* cancel(collecting);
   // What was asked for a member who has left must reach neither the next one's store nor any task.
   const outcome =
     result && member.isRunning()
-      ? yield* reportOutcome(checkAnswer(result, apiAction), announced, successors)
+      ? yield* reportOutcome(result, announced, successors)
       : { status: apiAction.ERROR, data: null, statusCode: null, ...FOR_FORMER_MEMBER };
   yield* cancel(member);
 

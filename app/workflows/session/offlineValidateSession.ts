@@ -1,9 +1,8 @@
 import { delay, fork, put, select, take } from 'typed-redux-saga';
 import { actions, actionsSettings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
-import { isRequestServed, isServed, NO_ANSWER } from '../../actions/requests/renewal';
+import { isRequestServed, isServed, NO_ANSWER, SERVER_PAUSE } from '../../actions/requests/renewal';
 import { AppConfig } from '../../config/AppConfig';
-import { MINUTE } from '../../model/dates';
 import { selectors } from '../../selectors/selectors';
 import { done } from '../taskActions';
 import { getAgreements, startMemberFlow } from './agreements';
@@ -12,9 +11,6 @@ import { askForAgreement } from './enterApp';
 import { requestAccount } from './requestAccount';
 
 const { updateConnectionStatus } = actionsSettings.app;
-
-/** In ms. A server in trouble would otherwise be asked anew after every other answer. */
-const PAUSE = MINUTE;
 
 const isBackOnline = (action: { type: unknown; data?: { isConnected?: boolean } }) =>
   isRequestServed(action) ||
@@ -27,7 +23,7 @@ export function* loadAccountLater() {
     yield* take(isBackOnline);
     const account = yield* requestAccount(load);
     if (account && isServed(account)) return;
-    yield* delay(PAUSE);
+    yield* delay(SERVER_PAUSE);
   }
 }
 

@@ -1,8 +1,7 @@
 import { put, select, take } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { ApiDone, AppAction } from '../../actions/actionTypes';
-import { isRequestServed, isServed } from '../../actions/requests/renewal';
-import { MINUTE } from '../../model/dates';
+import { isRequestServed, isServed, SERVER_PAUSE } from '../../actions/requests/renewal';
 import { selectors } from '../../selectors/selectors';
 import { done } from '../taskActions';
 import { refreshSession } from './refreshSession';
@@ -19,8 +18,6 @@ export function* renewSession(action: AppAction) {
   yield* put(done(action));
 }
 
-/** In ms. A server in trouble would otherwise be asked anew after every other answer. */
-const PAUSE = MINUTE;
 let repeatedAt = 0;
 
 /** A refresh that got no answer is sent again as soon as the server answers anything. */
@@ -29,7 +26,9 @@ export function* repeatRefresh(refresh: ApiDone) {
     repeatedAt = 0;
     return;
   }
-  yield* take((action: { type: unknown }) => isRequestServed(action) && Date.now() - repeatedAt > PAUSE);
+  yield* take(
+    (action: { type: unknown }) => isRequestServed(action) && Date.now() - repeatedAt > SERVER_PAUSE,
+  );
   repeatedAt = Date.now();
   yield* put(app.renewSession());
 }
