@@ -3,7 +3,7 @@ import type { Id, Side } from '../../model/records/common';
 import type { Message } from '../../model/records/messages';
 import type { RootState } from '../../store/types';
 import { getInboxMessages } from '../api/messages';
-import { getOwnerConversationTotal } from '../api/ownerSitters';
+import { getOwnerSitterMessage } from '../api/ownerSitters';
 import { createSelector } from '../memoised';
 
 type LatestMessages = Readonly<Record<string, Partial<Message>>>;
@@ -16,9 +16,13 @@ const createNewMessageSelector = (side: Side, getLatest: (state: RootState) => L
       inbox.some((entry) => entry.membershipType === side && isUnreadMessage(entry)),
   );
 
-/** Whether the owner and the sitter have written to each other, as far as is held. The inbox tells it without reading a word. */
+/**
+ * Whether the owner and the sitter have written to each other, as far as is held. Every application and invitation brings
+ * their latest message, and the inbox has those who only talk: so their thread, which counts as read once it loads, isn't
+ * asked.
+ */
 export const hasOwnerConversation = (state: RootState, sitterId: Id) =>
-  getOwnerConversationTotal(state, sitterId) > 0 ||
+  getOwnerSitterMessage(state, sitterId) !== null ||
   getInboxMessages(state).some((entry) => entry.membershipType === 'owner' && entry.contactId === sitterId);
 
 /** The member has an unread message as a sitter. */

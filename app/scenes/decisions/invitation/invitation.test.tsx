@@ -64,7 +64,7 @@ test('dates that the sitter has agreed to since they were loaded are marked as c
   await app.settled();
   expect(screen.getByText('Confirmed for dates')).toBeOnTheScreen();
   expect(screen.queryByRole('checkbox')).toBeNull();
-  expect(screen.getByRole('button', { name: /^Continue/ })).toBeDisabled();
+  expect(bar()).toEqual(['Add private', 'Add more']);
 });
 
 test('dates go in the order of ticking, and every sending shows its progress', async () => {
@@ -126,15 +126,26 @@ test('the last page of an invitation that has gone meanwhile waits for nothing',
 });
 
 test.each([
-  [false, 'Add dates', 'DatesNewPublicInvitation'],
-  [true, 'Send private invite', 'DatesNewPrivateInvitation'],
-])("without dates (conversation: %s), %s takes the chooser's place", async (haveTalked, button, scene) => {
-  const pair = clients.meet();
-  pair.sit.isDeleted = true;
-  if (haveTalked) pair.make.talk(pair.owner, pair.sitter, [['sitter', 'Hello']]);
-  const app = await choose(pair);
-  expect(screen.queryAllByText('Send private invite')).toHaveLength(haveTalked ? 1 : 0);
-  await press(button);
-  await app.settled();
-  expect(app.stack().slice(1)).toEqual([scene]);
-});
+  ['a stranger', 'Add dates', 'DatesNewPublicInvitation'],
+  ['a contact', 'Send private invite', 'DatesNewPrivateInvitation'],
+  ['an applicant', 'Send private invite', 'DatesNewPrivateInvitation'],
+])(
+  "without dates for %s, '%s' takes the chooser's place, and no message is read",
+  async (who, button, scene) => {
+    const pair = clients.meet();
+    const { make, owner, sitter, sit, newSitter } = pair;
+    if (who === 'an applicant') {
+      make.application(sit, sitter);
+      // Theirs is the thirteenth conversation: the inbox doesn't bring it.
+      for (const name of 'ABCDEFGHIJKL') make.talk(owner, newSitter(name), [['sitter', 'Hello']]);
+    }
+    if (who === 'a contact') make.talk(owner, sitter, [['sitter', 'Hello']]);
+    sit.isDeleted = true;
+    const app = await choose(pair);
+    expect(screen.queryAllByText('Send private invite')).toHaveLength(who === 'a stranger' ? 0 : 1);
+    await press(button);
+    await app.settled();
+    expect(app.stack().slice(1)).toEqual([scene]);
+    expect(clients.sent('/conversations/')).toEqual([]);
+  },
+);

@@ -17,10 +17,10 @@ export function useInvitationDates(listingId: Id, profileId: Id) {
   useLoad(owner.loadOwnerSitterApplications({ data: { id: profileId } }));
   useLoad(owner.loadOwnerSitterInvitations({ data: { id: profileId } }));
   useLoad(search.loadProfile({ data: { id: profileId } }));
+  useLoad(actions.app.messages.loadInbox());
 
   const { sitterId } = useAppSelector(selectors.getSearchProfile, profileId);
   const hasConversation = useAppSelector(selectors.app.hasOwnerConversation, sitterId ?? '');
-  useLoad(sitterId && !hasConversation ? owner.loadConversations({ data: { contactId: sitterId } }) : null);
 
   const engaged = useAppSelector(
     selectors.app.getOwnerListingAvailableSitterOpenAssignments,

@@ -1,6 +1,5 @@
 import { put, select } from 'typed-redux-saga';
 import { showToast } from '../../../actions/everyday';
-import { perform } from '../../../actions/requests/perform';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import {
   getLastRouteInActiveFlowScene,
@@ -12,7 +11,7 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { finish } from '../../changes/leading';
 import { markInboxStale } from '../inbox';
-import { sides } from '../sides';
+import { refreshShownThread } from '../loads/shownThread';
 import { putIntoBox } from './messageBox';
 import type { Sent } from './sendLetter';
 import { trackApplication } from './steps';
@@ -55,5 +54,5 @@ export function* goOnInConversation(
   const open = getRouteInActiveFlowSceneWithParams(navigation, 'Conversation', match);
   const isOpen = open && open === getLastRouteInActiveFlowScene(navigation);
   yield* finish(action, isOpen ? undefined : { scene: 'Conversation', params });
-  yield* perform(sides[side].app.loadNewConversation({ data: { contactId: parties[`${contactType}Id`] } }));
+  yield* refreshShownThread(side, parties[`${contactType}Id`]);
 }

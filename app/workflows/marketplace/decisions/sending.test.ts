@@ -249,7 +249,10 @@ describe('an application', () => {
     client.store.dispatch(app.navigation.back('flow'));
     client.store.dispatch(app.navigation.modal({ scene: 'PastAssignments' }));
     await sending;
+    await client.settled();
     expect([client.scene(), client.toasts()]).toEqual(['PastAssignments', [toast]]);
+    // Whoever loads a thread has read it.
+    expect(sent('/conversations/').filter(({ method }) => method === 'GET')).toEqual([]);
   });
 
   it.each([
