@@ -3,7 +3,7 @@ import { buildServer } from '../../sandbox/server/server';
 import { PASSWORD } from '../../sandbox/worlds/builders';
 import type { Person } from './types';
 
-/** The sandbox and those who play in it: an owner with two sets of open dates, and two sitters whom she knows. */
+/** The sandbox and those who play in it: an owner with open dates, past sits and one to come, and two sitters whom she knows. */
 export const control = new Control('quiet');
 export const server = buildServer(control);
 export { PASSWORD };
@@ -26,6 +26,10 @@ export function settle(): Person[] {
   const lines = Array.from({ length: 30 }, (_, at) => [at % 2 ? 'owner' : 'sitter', `Line ${at}`] as const);
   make.talk(ada, sitters[0], lines, { daysAgo: 3 });
   make.sit(home, { from: -20, to: -13, sitter: sitters[1] });
+  const former = make.sit(home, { from: -40, to: -33, sitter: sitters[0] });
+  make.review(former);
+  make.feedback(former);
+  make.application(make.sit(home, { from: 60, to: 65, sitter: sitters[1] }), sitters[0]);
   return [ada, ...sitters].map(({ id, settings }) => ({
     id,
     name: settings.firstName,

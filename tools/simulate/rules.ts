@@ -14,12 +14,16 @@ const nameOf = ({ people }: Played, id: string) => people.find((person) => perso
 /** What one app's own tree of the store holds: drafts, message boxes, and what waits to be sent. */
 const boxesOf = ({ phones }: Played) => phones.map(({ app }) => JSON.stringify(app?.boxes() ?? {}));
 
+/** These stand in the record of a sit, for everybody to read. */
+const isPublic = ({ kind }: Writing) => kind === 'opinion' || kind === 'reply';
+
 /** How often the words stand in what the marketplace has from one member for another. */
-function arrivals({ marketplace }: Played, { kind, by, to, words }: Writing) {
+function arrivals({ marketplace }: Played, writing: Writing) {
+  const { by, to, words } = writing;
   const between = marketplace.messages
     .all()
     .filter(({ ownerId, sitterId }) => [ownerId, sitterId].includes(by) && [ownerId, sitterId].includes(to));
-  const places = kind === 'opinion' ? marketplace.sits.all() : between.map(({ body }) => body);
+  const places = isPublic(writing) ? marketplace.sits.all() : between.map(({ body }) => body);
   return times(JSON.stringify(places), words);
 }
 
@@ -96,8 +100,8 @@ const RULES: Record<string, (played: Played) => string[]> = {
         const mayBeGone =
           letter.mayBeGone ||
           letters.findLast((one) => one.kind === kind && one.by === by && one.to === to) !== letter;
-        // The marketplace takes one opinion on a sit, so one that may have arrived may as well stay.
-        const isKeptInDoubt = kind === 'opinion' && sent === 1;
+        // The marketplace has room for one of each on a sit, so one that may have arrived may as well stay.
+        const isKeptInDoubt = isPublic(letter) && sent === 1;
         return isKeptInDoubt || sent + kept === 1 || (mayBeGone && sent + kept === 0)
           ? []
           : [
@@ -118,8 +122,8 @@ const RULES: Record<string, (played: Played) => string[]> = {
       const all = JSON.stringify([app?.state(), [...held.values()]]);
       const strangers = people.filter(({ id, email }) => id !== me.id && all.includes(email));
       const foreign = writings.filter(
-        // Opinions are for everybody.
-        ({ kind, by, to, words }) => kind !== 'opinion' && ![by, to].includes(me.id) && times(all, words) > 0,
+        (writing) =>
+          !isPublic(writing) && ![writing.by, writing.to].includes(me.id) && times(all, writing.words) > 0,
       );
       const boxes = JSON.stringify(app?.boxes());
       const unsent = writings.filter(({ by, words }) => by !== me.id && times(boxes, words) > 0);

@@ -11,8 +11,9 @@ export interface Person {
 /** What a member writes somewhere: the words stand for the wish that they belong to. */
 export interface Writing {
   words: string;
-  kind: 'text' | 'application' | 'invitation' | 'opinion';
+  kind: 'text' | 'application' | 'invitation' | 'opinion' | 'reply';
   by: string;
+  /** A member, or the sit that a reply is about. */
   to: string;
   /** Its writer has signed out since, or another has taken over the phone: what was unsent then has gone with them. */
   mayBeGone?: true;

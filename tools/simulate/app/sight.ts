@@ -50,6 +50,12 @@ const sit = ({ id, startDate, endDate, isReviewing, isPrivate, profileId }: Assi
     .filter(Boolean)
     .join(' ');
 
+/** With what has been done about its welcome guide. */
+const agreedSit = (one: Assignment) => {
+  const { requested, publishedAt } = one.welcomeGuideStatus ?? {};
+  return [sit(one), requested && 'guide wanted', publishedAt && 'guide shared'].filter(Boolean).join(' ');
+};
+
 const FLAGS = [
   'isInvited',
   'isInvitationAcknowledged',
@@ -95,13 +101,14 @@ export function sight(me: Person) {
   }
   if (isOwner) {
     lists['open dates'] = selectors.getOwnerOpenAssignments(now).map(sit);
-    lists['sits to come'] = selectors.getOwnerUpcomingAssignments(now).map(sit);
+    lists['sits to come'] = selectors.getOwnerUpcomingAssignments(now).map(agreedSit);
     lists.favourites = selectors.getOwnerFavourites(now).map(({ id }) => String(id));
   } else {
     const { openAssignments = [] } = selectors.getSearchListing(now, first.listingId ?? '');
     lists['dates of the home'] = openAssignments.map(sit as never);
-    lists['sits to come'] = selectors.getSitterProfileUpcomingAssignments(now).map(sit);
-    lists['own applications'] = sorted(selectors.getSitterProfileApplications(now).map(application));
+    lists['sits to come'] = selectors.getSitterProfileUpcomingAssignments(now).map(agreedSit);
+    const live = selectors.app.getSitterApplicationsActiveNotCancelledDeclinedDeleted(now);
+    lists['own applications'] = sorted(live.map(application));
     lists.favourites = selectors.getSitterFavourites(now).map(({ id }) => String(id));
   }
   const past = isOwner
@@ -111,7 +118,9 @@ export function sight(me: Person) {
   return {
     ...lists,
     opinions: past.map(({ id, review, reviewRequest, feedback, feedbackRequest }) =>
-      [id, review?.description, feedback?.description, reviewRequest?.id, feedbackRequest?.id].join(' '),
+      [id, review, feedback, reviewRequest?.id, feedbackRequest?.id]
+        .flatMap((one) => (typeof one === 'object' ? [one.description, one.reply] : one))
+        .join(' '),
     ),
     settings: [firstName, lastName, phone, hasAcceptedMarketingComms].map(String),
     pushes: Object.entries(selectors.getAccountPushNotificationSubscriptions(now)).map(String),

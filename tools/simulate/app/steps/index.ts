@@ -5,7 +5,9 @@ import { randomFrom } from '../../../../artwork/drawing/svg';
 import type { Deed } from '../../types';
 import { contactsOf, store, whoIsInside } from '../hand';
 import { pages, threadOf } from '../pages';
+import { agreed } from './agreedSits';
 import { applications } from './applications';
+import { opinions } from './opinions';
 import { ownThings } from './ownThings';
 import { sits } from './sits';
 import type { Step } from './step';
@@ -48,7 +50,7 @@ const around = {
   },
 } satisfies Record<string, Step>;
 
-const steps = { ...around, ...talk, ...applications, ...sits, ...ownThings };
+const steps = { ...around, ...talk, ...applications, ...sits, ...agreed, ...opinions, ...ownThings };
 
 export type StepName = keyof typeof steps;
 

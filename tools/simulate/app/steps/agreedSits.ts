@@ -1,0 +1,72 @@
+import { actions } from '../../../../app/actions/actions';
+import { selectors } from '../../../../app/selectors/selectors';
+import type { Person } from '../../types';
+import { open, pressOnce, state } from '../hand';
+import { ofOwner, type Step } from './step';
+
+const { api } = actions;
+
+const agreedSits = ({ side }: Person) =>
+  side === 'owner'
+    ? selectors.getOwnerUpcomingAssignments(state())
+    : selectors.getSitterProfileUpcomingAssignments(state());
+
+/** The owner's page of a sit that has its sitter, from which all of these start. */
+function openSit(id: string, listingId: string) {
+  const ids = { assignmentId: id, listingId };
+  const loads = [
+    api.owner.loadAssignment({ data: { id, listingId } }),
+    api.owner.loadWelcomeGuide({ data: { listingId } }),
+  ];
+  open({ scene: 'OwnerAssignment', params: ids }, ...loads);
+  return ids;
+}
+
+/** What is left to do between the agreement and the sit. */
+export const agreed = {
+  unconfirmsSit: ofOwner((me, random) => {
+    const sits = agreedSits(me);
+    if (!sits.length) return undefined;
+    const { id, listingId = '', sitterId } = random.pick(sits);
+    const ids = openSit(id, listingId);
+    open({ scene: 'AssignmentUnconfirm', params: { ...ids, applicationId: null } });
+    const data = { ...ids, id, applicationId: null, sitterId };
+    if (!pressOnce(api.owner.unconfirmConfirmedAssignment({ data }))) return undefined;
+    return { says: `takes the sit ${id} back from its sitter` };
+  }),
+
+  tellsOtherApplicants: ofOwner((me, random) => {
+    const sits = agreedSits(me);
+    if (!sits.length) return undefined;
+    const { id, listingId = '' } = random.pick(sits);
+    const ids = openSit(id, listingId);
+    open({ scene: 'ApplicationsBatchDecline', params: ids });
+    const data = { ...ids, id };
+    if (!pressOnce(api.owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data }))) return undefined;
+    return { says: `tells all others who applied for the sit ${id}` };
+  }),
+
+  passesGuideOn(me, random) {
+    const sits = agreedSits(me);
+    if (!sits.length) return undefined;
+    const { id, listingId = '' } = random.pick(sits);
+    const data = { assignmentId: id };
+    if (me.side === 'owner') {
+      const { welcomeGuideStatus } = selectors.getOwnerAssignment(state(), id);
+      const details = welcomeGuideStatus ? [] : [api.owner.createAssignmentWelcomeGuide({ data })];
+      open({ scene: 'OwnerWelcomeGuide', params: openSit(id, listingId) }, ...details);
+      if (welcomeGuideStatus?.publishedAt || !pressOnce(api.owner.shareAssignmentWelcomeGuide({ data })))
+        return undefined;
+      return { says: `shares the welcome guide for the sit ${id}` };
+    }
+    open(
+      { scene: 'SitterAssignment', params: { assignmentId: id, listingId } },
+      api.sitter.loadAssignment({ data: { id } }),
+      api.sitter.loadAssignmentWelcomeGuide({ data: { id } }),
+    );
+    const { publishedAt, requested } = selectors.getSitterAssignment(state(), id)?.welcomeGuideStatus ?? {};
+    if (publishedAt || requested || !pressOnce(api.sitter.requestAssignmentWelcomeGuide({ data })))
+      return undefined;
+    return { says: `asks for the welcome guide of the sit ${id}` };
+  },
+} satisfies Record<string, Step>;

@@ -1,0 +1,71 @@
+import { actions } from '../../../../app/actions/actions';
+import { giveFeedback, requestFeedback, requestReview } from '../../../../app/actions/opinions';
+import { selectors } from '../../../../app/selectors/selectors';
+import type { Person } from '../../types';
+import { contactsOf, open, press, pressOnce, state, store } from '../hand';
+import type { Step } from './step';
+
+const { api, app } = actions;
+
+function pastSits({ side }: Person) {
+  store.dispatch(app[side].loadPastAssignments());
+  return side === 'owner'
+    ? selectors.getOwnerPastAssignments(state())
+    : selectors.getSitterProfilePastAssignments(state());
+}
+
+export const opinions = {
+  givesOpinion(me, random, words) {
+    const past = pastSits(me);
+    if (!past.length) return undefined;
+    const isOwner = me.side === 'owner';
+    const { id: assignmentId, listingId = '', review, feedback } = random.pick(past);
+    const ids = { assignmentId, listingId };
+    if (isOwner ? review : feedback) {
+      press(isOwner ? requestFeedback(ids) : requestReview(ids));
+      return { says: `asks for the other's opinion on the sit ${assignmentId}` };
+    }
+    const writes = { kind: 'opinion', words, by: me.id, to: contactsOf(me)[0].id } as const;
+    if (isOwner) {
+      const scores = { organised: 5, reliable: 5, selfSufficient: 4, tidy: 5, petCare: 5 };
+      store.dispatch(app.owner.updateReview({ data: { assignmentId, review: scores } }));
+      store.dispatch(app.owner.updateReviewMessage({ data: { assignmentId, message: words } }));
+      const review = api.owner.createPastAssignmentReview({
+        data: { ...ids, description: words, ...scores },
+      });
+      if (!pressOnce(review)) return undefined;
+    } else {
+      store.dispatch(app.sitter.updateFeedback({ data: { assignmentId, rating: 4 } }));
+      store.dispatch(app.sitter.updateFeedbackMessage({ data: { assignmentId, message: words } }));
+      press(giveFeedback(ids, { description: words, recommended: 4 }));
+    }
+    return { says: `sends the opinion "${words}" on the sit ${assignmentId}`, writes };
+  },
+
+  answersOpinion(me, random, words) {
+    const isOwner = me.side === 'owner';
+    const unanswered = pastSits(me).filter(({ review, feedback }) => {
+      const opinion = isOwner ? feedback : review;
+      return opinion && !opinion.replySentAt;
+    });
+    if (!unanswered.length) return undefined;
+    const { id, listingId = '' } = random.pick(unanswered);
+    if (isOwner) {
+      const load = api.owner.loadAssignment({ data: { id, listingId } });
+      open({ scene: 'FeedbackReplyMessage', params: { id, listingId } }, load);
+      store.dispatch(app.owner.updateFeedbackReply({ data: { assignmentId: id, reply: words } }));
+    } else {
+      open({ scene: 'ReviewReplyMessage', params: { id } }, api.sitter.loadAssignment({ data: { id } }));
+      store.dispatch(app.sitter.updateReviewReply({ data: { assignmentId: id, reply: words } }));
+    }
+    const data = { assignmentId: id, reply: words };
+    const writes = { kind: 'reply', words, by: me.id, to: id } as const;
+    const isSent = pressOnce(
+      isOwner
+        ? api.owner.updatePastAssignmentFeedback({ data: { ...data, listingId } })
+        : api.sitter.updatePastAssignmentReview({ data }),
+    );
+    const says = `answers the opinion on the sit ${id} with "${words}"`;
+    return { says: isSent ? says : `${says}, and finds the button busy`, writes };
+  },
+} satisfies Record<string, Step>;
