@@ -6,7 +6,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { buildSetting } from '../../platform/buildSettings';
 import { cookies } from '../../platform/cookies';
 import { texts } from '../../texts/texts';
-import { done, succeeded } from '../taskActions';
+import { succeeded } from '../taskActions';
 
 const cookieSiteUrl = () => buildSetting('COOKIE_SITE_URL') || AppConfig.environment.siteUrl;
 const SESSION_COOKIE = '_kwj';
@@ -20,7 +20,6 @@ export function* getCookies(action: AppAction) {
     reportError(error);
     yield* put(showToast(texts.toast.errorGettingCookies));
   }
-  yield* put(done(action));
 }
 
 export function* clearCookies(action: AppAction) {
@@ -32,5 +31,4 @@ export function* clearCookies(action: AppAction) {
     reportError(error);
     yield* put(showToast(texts.toast.errorClearingCookies));
   }
-  yield* put(done(action));
 }

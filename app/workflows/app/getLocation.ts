@@ -4,7 +4,7 @@ import type { AppAction } from '../../actions/actionTypes';
 import { AppConfig } from '../../config/AppConfig';
 import { location } from '../../platform/location';
 import type { Position, PositionError } from '../../platform/location/types';
-import { done, succeeded } from '../taskActions';
+import { succeeded } from '../taskActions';
 
 /** The scene that asks is drawn before the phone's question covers it. */
 const DELAY = 100;
@@ -26,5 +26,4 @@ export function* getLocation(action: AppAction) {
     yield* put(actions.app.updateLocation({ data: answer }));
     if (answer.latitude !== null) yield* put(succeeded(action));
   }
-  yield* put(done(action));
 }

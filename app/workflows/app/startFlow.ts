@@ -8,7 +8,6 @@ import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import type { Push } from '../../model/notifications';
 import { selectors } from '../../selectors/selectors';
 import { checkForPermissions } from '../session/checkForPermissions';
-import { done } from '../taskActions';
 
 const { app } = actions;
 
@@ -113,5 +112,4 @@ function* enterFlow(flow: unknown) {
 /** Brings the app into the flow that the action names, or into the one that fits the member's plan. */
 export function* startFlow(action: AppAction) {
   yield* enterFlow(action.flow);
-  yield* put(done(action));
 }

@@ -25,7 +25,6 @@ import { FAVOURITE_SEARCH_TYPE } from '../../model/search/searchTypes';
 import type { FavouriteChoices } from '../../model/searchFilters';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
-import { done } from '../taskActions';
 import { optionsOf, type SearchAction, searchRequest } from './searchRequest';
 
 const { api, app } = actions;
@@ -77,7 +76,6 @@ export function* searchFavouriteListings(action: SearchAction<'searchFavouriteLi
     query.filter(new Assignments({ dateFrom: toISODate(today()), confirmed: false }));
   }
   yield* put(api.search.loadListingsFavourites(pageOf(query, action)));
-  yield* put(done(action));
 }
 
 export function* searchFavouriteProfiles(action: SearchAction<'searchFavouriteProfiles'>) {
@@ -98,7 +96,6 @@ export function* searchFavouriteProfiles(action: SearchAction<'searchFavouritePr
   }
   if (sortBy === SORT_BY_REVIEWS_COUNT) query.sort('reviews_count', 'desc');
   yield* put(api.search.loadProfilesFavourites(pageOf(query, action)));
-  yield* put(done(action));
 }
 
 /** The server takes this one query in a form of its own, and pages it by number alone; the cursor is for the store. */

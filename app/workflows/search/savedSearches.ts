@@ -41,7 +41,6 @@ export function* createListingsSavedSearch(action: SearchAction<'createListingsS
   } else {
     yield* put(failed({ ...action, suppressError: true }));
   }
-  yield* put(done(action));
 }
 
 /** An area of the map has no name. */
@@ -115,5 +114,4 @@ export function* updateListingFiltersAndDoSavedSearch(
   const { result } = action.data;
   if ((yield* select(selectors.app.getSavedSearchNewResultsCount, result.id)) === 0)
     yield* countNewResults(result);
-  yield* put(done(action));
 }

@@ -4,7 +4,7 @@ import { showToast, track } from '../../actions/everyday';
 import { AppConfig } from '../../config/AppConfig';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import { texts } from '../../texts/texts';
-import { done, succeeded } from '../taskActions';
+import { succeeded } from '../taskActions';
 import { askApple } from './providers/apple';
 import { signInWith } from './signInWith';
 
@@ -21,5 +21,4 @@ export function* authenticateWithApple(action: AppAction) {
       yield* put(showToast(texts.toast.errorWithAppleSignIn));
     }
   }
-  yield* put(done(action));
 }

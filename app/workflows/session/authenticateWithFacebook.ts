@@ -1,12 +1,10 @@
 import { put } from 'typed-redux-saga';
-import type { AppAction } from '../../actions/actionTypes';
 import { track } from '../../actions/everyday';
 import { EVENT_TYPES } from '../../model/analytics/events';
-import { done } from '../taskActions';
 import { askFacebook, readFacebookProfile } from './providers/facebook';
 import { signInWith } from './signInWith';
 
-export function* authenticateWithFacebook(action: AppAction) {
+export function* authenticateWithFacebook() {
   const facebook = (yield* askFacebook()) && (yield* readFacebookProfile('email,name'));
   if (facebook) {
     const { profile, token } = facebook;
@@ -14,5 +12,4 @@ export function* authenticateWithFacebook(action: AppAction) {
     const isSignedIn = yield* signInWith('facebook', credentials);
     if (isSignedIn) yield* put(track(EVENT_TYPES.AUTHENTICATED_WITH_FACEBOOK));
   }
-  yield* put(done(action));
 }

@@ -3,7 +3,7 @@ import type { AppAction } from '../../actions/actionTypes';
 import { showToast, track } from '../../actions/everyday';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import { texts } from '../../texts/texts';
-import { done, succeeded } from '../taskActions';
+import { succeeded } from '../taskActions';
 import { askGoogle } from './providers/google';
 import { signInWith } from './signInWith';
 
@@ -18,5 +18,4 @@ export function* authenticateWithGoogle(action: AppAction) {
       yield* put(showToast(texts.toast.errorWithGoogleSignIn));
     }
   }
-  yield* put(done(action));
 }

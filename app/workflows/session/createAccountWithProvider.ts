@@ -4,7 +4,7 @@ import type { AppAction } from '../../actions/actionTypes';
 import { showToast } from '../../actions/everyday';
 import type { ParamsOf } from '../../model/navigation/params';
 import { texts } from '../../texts/texts';
-import { done, succeeded } from '../taskActions';
+import { succeeded } from '../taskActions';
 import { askApple } from './providers/apple';
 import { askFacebook, readFacebookProfile } from './providers/facebook';
 import { askGoogle } from './providers/google';
@@ -22,7 +22,6 @@ export function* createAccountWithApple(action: AppAction) {
     yield* put(succeeded(action));
     yield* put(openRegistration(action, { registrationMethod: 'apple', appleAuthRequestResponse }));
   }
-  yield* put(done(action));
 }
 
 export function* createAccountWithGoogle(action: AppAction) {
@@ -31,7 +30,6 @@ export function* createAccountWithGoogle(action: AppAction) {
     yield* put(succeeded(action));
     yield* put(openRegistration(action, { registrationMethod: 'google', googleSignInRequestResponse }));
   }
-  yield* put(done(action));
 }
 
 /** Its SUCCESS keeps the Facebook data in the store, out of which the account is made. */
@@ -55,5 +53,4 @@ export function* createAccountWithFacebook(action: AppAction) {
       yield* put(openRegistration(action, { registrationMethod: 'facebook' }));
     }
   }
-  yield* put(done(action));
 }

@@ -4,9 +4,10 @@ import type { Share } from '../../actions/app/base';
 import { track } from '../../actions/everyday';
 import { AppConfig } from '../../config/AppConfig';
 import { shareSheet } from '../../platform/shareSheet';
-import { done, succeeded } from '../taskActions';
+import { succeeded } from '../taskActions';
 
-function* share(action: AppAction<Share>) {
+/** Opens the phone's share sheet. Its caller tells a share from a closed sheet by the SUCCESS before the DONE. */
+export function* customNativeShareFunction(action: AppAction<Share>) {
   const { subject, message, url, analyticsType, analyticsExtraProperties } = action.data;
   let method: string | undefined;
   try {
@@ -18,10 +19,4 @@ function* share(action: AppAction<Share>) {
   }
   yield* put(track(analyticsType, { method, ...analyticsExtraProperties }));
   yield* put(succeeded(action));
-}
-
-/** Opens the phone's share sheet. Its caller tells a share from a closed sheet by the SUCCESS before the DONE. */
-export function* customNativeShareFunction(action: AppAction<Share>) {
-  yield* share(action);
-  yield* put(done(action));
 }

@@ -9,7 +9,6 @@ import type { Push } from '../../model/notifications';
 import { networkState } from '../../platform/networkState';
 import { selectors } from '../../selectors/selectors';
 import { acknowledgeNotification } from '../app/startFlow';
-import { done } from '../taskActions';
 import { readOlderSession } from './olderSession';
 
 const UNDER_MAINTENANCE = 503;
@@ -35,7 +34,6 @@ export function* init(action: AppAction<Push>) {
   const version = yield* request(actions.api.version.getVersionInformation());
   if (version?.statusCode === UNDER_MAINTENANCE) {
     yield* put(actions.app.startFlow({ flow: AVAILABLE_FLOWS.MAINTENANCE_MODE }));
-    yield* put(done(action));
     return;
   }
 

@@ -4,7 +4,6 @@ import type { AppAction } from '../../actions/actionTypes';
 import { perform } from '../../actions/requests/perform';
 import { isSuccess, request } from '../../actions/requests/request';
 import { selectors } from '../../selectors/selectors';
-import { done } from '../taskActions';
 import { explainFailure } from './authenticate';
 import { workAsCustomer } from './staffSession';
 
@@ -18,5 +17,4 @@ export function* loginAsCustomer(action: AppAction) {
     yield* workAsCustomer(token, customer.data);
     yield* put(actions.app.validateSession({ suppressError: true }));
   } else yield* explainFailure(customer);
-  yield* put(done(action));
 }

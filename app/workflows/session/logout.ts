@@ -13,7 +13,6 @@ import { marketingCloud } from '../../platform/marketingCloud';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { attempt } from '../attempt';
-import { done } from '../taskActions';
 import { restoreStaffSession } from './staffSession';
 
 const { app } = actions;
@@ -78,5 +77,4 @@ export function* logout(action: AppAction) {
   yield* call(forgetMember, action);
   yield* put(app.settings.resetUserAuthenticatedCount());
   yield* logoutAsCustomer();
-  yield* put(done(action));
 }

@@ -1,6 +1,5 @@
-import { call, put } from 'typed-redux-saga';
+import { call } from 'typed-redux-saga';
 import type { AppAction } from '../../actions/actionTypes';
-import { done } from '../taskActions';
 
 type Task<Action> = (action: Action) => Generator;
 
@@ -21,8 +20,7 @@ export function oneSignIn() {
 
   const alone = <Action extends AppAction>(task: Task<Action>) =>
     function* (action: Action) {
-      if (running) yield* put(done(action));
-      else yield* counted(task)(action);
+      if (!running) yield* counted(task)(action);
     };
 
   return { counted, alone };

@@ -1,21 +1,19 @@
 import { put, select, take } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
-import type { ApiDone, AppAction } from '../../actions/actionTypes';
+import type { ApiDone } from '../../actions/actionTypes';
 import { isRequestServed, isServed, SERVER_PAUSE } from '../../actions/requests/renewal';
 import { selectors } from '../../selectors/selectors';
-import { done } from '../taskActions';
 import { refreshSession } from './refreshSession';
 
 const { app } = actions;
 
 /** Renews the token of a member who is using the app: without an answer nothing changes, a refusal signs them out. */
-export function* renewSession(action: AppAction) {
+export function* renewSession() {
   const { token } = yield* select(selectors.getSession);
   const outcome = token ? yield* refreshSession() : null;
   // A new password brings a new token, and ends the one that this refusal speaks of.
   const isPresent = (yield* select(selectors.getSession)).token === token;
   if (outcome === 'refused' && isPresent) yield* put(app.logout({ sessionEnded: true }));
-  yield* put(done(action));
 }
 
 let repeatedAt = 0;

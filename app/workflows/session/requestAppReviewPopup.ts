@@ -1,6 +1,5 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
-import type { AppAction } from '../../actions/actionTypes';
 import { track } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
 import { AppConfig } from '../../config/AppConfig';
@@ -9,7 +8,6 @@ import { today, toISODate } from '../../model/dates';
 import { getMembershipType } from '../../model/membership';
 import { storeReview } from '../../platform/storeReview';
 import { selectors } from '../../selectors/selectors';
-import { done } from '../taskActions';
 
 const { app } = actions;
 
@@ -35,7 +33,7 @@ function* didRecentSitsGoWell() {
 }
 
 /** Lets the phone ask for a review in its store, when the member comes often and is likely to be content. */
-export function* requestAppReviewPopup(action: AppAction) {
+export function* requestAppReviewPopup() {
   const mayAsk = !AppConfig.isDetoxBuild && (yield* select(selectors.app.shouldShowReviewPopup));
   if (mayAsk && (yield* didRecentSitsGoWell())) {
     yield* delay(APP_REVIEWS_POPUP_DELAY);
@@ -43,5 +41,4 @@ export function* requestAppReviewPopup(action: AppAction) {
     yield* put(app.settings.updateReviewPopupShownDate({ data: { date: toISODate(today()) } }));
     yield* put(track(EVENT_TYPES.APP_REVIEW_REQUESTED));
   }
-  yield* put(done(action));
 }

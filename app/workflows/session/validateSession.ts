@@ -83,19 +83,13 @@ export function* validateSession(action: AppAction) {
   if (action.init) yield* restoreStaffSession();
 
   const { token } = yield* select(selectors.getSession);
-  if (!token) {
-    yield* endSession(action);
-    yield* put(done(action));
-    return;
-  }
+  if (!token) return yield* endSession(action);
   const refresh = yield* refreshSession();
   const problem = yield* findProblem(refresh);
   if (problem) {
     yield* put(showToast(problem));
     yield* perform(actions.app.clearCookies());
-    yield* endSession(action);
-    yield* put(done(action));
-    return;
+    return yield* endSession(action);
   }
   const hasEntered = (refresh === 'unanswered' && (yield* enterUnchecked())) || (yield* enterOnline());
   yield* put(done(action, { hasEntered }));

@@ -1,4 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { ApiDone, AppAction } from '../../../actions/actionTypes';
 import type { ApplicationToSend } from '../../../actions/app/marketplaceData';
@@ -13,7 +13,6 @@ import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
 import { finish, isOnShow, isOpen } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
-import { done } from '../../taskActions';
 import { goOnInConversation } from './goOnInConversation';
 import { discard, type Sent, sendLetter } from './sendLetter';
 
@@ -52,7 +51,8 @@ function* goOn(action: Sending, sent: Sent | null, newWords?: string) {
   yield* goOnInConversation('sitter', sent, { ownerId, sitterId, profileId, listingId }, action, newWords);
 }
 
-function* apply(action: Sending) {
+/** Sends the draft that the sitter has written for this listing. */
+export function* createApplication(action: Sending) {
   const { listingId, profileId, ownerId } = action.data;
   const read = (state: RootState) => selectors.app.getApplication(state, listingId);
   const draft = yield* select(read);
@@ -80,10 +80,4 @@ function* apply(action: Sending) {
   if (!sent) return;
   const newWords = yield* discard(draft, read, app.sitter.discardApplication({ data: { listingId } }));
   yield* goOn(action, sent, newWords || (isEarlier ? message : undefined));
-}
-
-/** Sends the draft that the sitter has written for this listing. */
-export function* createApplication(action: Sending) {
-  yield* call(apply, action);
-  yield* put(done(action));
 }

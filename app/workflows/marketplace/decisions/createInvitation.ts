@@ -12,7 +12,6 @@ import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
 import { isOpen } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
-import { done } from '../../taskActions';
 import { goOnInConversation } from './goOnInConversation';
 import { discard, type Sent, sendLetter } from './sendLetter';
 import { trackSit } from './steps';
@@ -69,7 +68,8 @@ function* goOn(action: Sending, sent: Sent | null, newWords?: string) {
   yield* goOnInConversation('owner', sent, { ownerId, sitterId, profileId, listingId }, action, newWords);
 }
 
-function* invite(action: Sending) {
+/** Sends the draft that the owner has written for this sitter and listing. */
+export function* createInvitation(action: Sending) {
   const { profileId, listingId, sitterId } = action.data;
   const { draft, read } = yield* prepareDraft(action.data);
   if (!draft?.assignments?.length) {
@@ -100,10 +100,4 @@ function* invite(action: Sending) {
     app.owner.discardInvitation({ data: { profileId, listingId } }),
   );
   yield* goOn(action, sent, newWords || (isEarlier ? message : undefined));
-}
-
-/** Sends the draft that the owner has written for this sitter and listing. */
-export function* createInvitation(action: Sending) {
-  yield* invite(action);
-  yield* put(done(action));
 }

@@ -10,7 +10,6 @@ import { getLastRouteInActiveFlowScene, type SceneRoute } from '../../../model/n
 import type { SceneTarget } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
 import { isUserAuthenticated } from '../../session/isUserAuthenticated';
-import { done } from '../../taskActions';
 import { loadSearchListing } from '../loadSearchListing';
 import { mayLeadMember } from '../mayLeadMember';
 
@@ -72,5 +71,4 @@ export function* linkOpened(action: AppAction<OpenedLink>) {
     const onTop = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
     yield* FOLLOW[link.kind](link.identifier, onTop);
   }
-  yield* put(done(action));
 }

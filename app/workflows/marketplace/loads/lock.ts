@@ -32,7 +32,6 @@ export function lockFlow(module: string, id?: Id): Lock | false {
 /** Ends the load as its requests have ended, which have told of their troubles themselves. */
 export function* endLoad(action: AppAction<object>, hasSucceeded: boolean) {
   if (!hasSucceeded) yield* put(failed({ ...action, suppressError: true }));
-  yield* put(done(action));
 }
 
 /**

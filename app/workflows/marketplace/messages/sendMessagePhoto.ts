@@ -7,7 +7,6 @@ import { partiesOf } from '../../../model/conversations';
 import { generateMessage } from '../../../model/localMessages';
 import { files } from '../../../platform/files';
 import { attempt } from '../../attempt';
-import { done } from '../../taskActions';
 import { sides } from '../sides';
 import { tellNotSent } from './notSent';
 import type { PieceReply } from './uploadPhoto';
@@ -50,5 +49,4 @@ export function* sendMessagePhoto(action: AppAction<PickedPhoto>) {
   const message = { ...conversation, photoId, tmpId: fileId };
   if (photoId) yield* put(actions.app.messages.sendMessage({ data: message }));
   else yield* tellNotSent(message, upload);
-  yield* put(done(action));
 }

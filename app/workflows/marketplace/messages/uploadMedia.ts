@@ -1,8 +1,6 @@
-import { put } from 'typed-redux-saga';
 import type { AppAction } from '../../../actions/actionTypes';
 import type { LocalFile } from '../../../actions/app/medias';
 import { isSuccess } from '../../../actions/requests/request';
-import { done } from '../../taskActions';
 import { uploadFile } from './fileUploader';
 import { requestUploadToken } from './uploadPhoto';
 
@@ -14,5 +12,4 @@ export function* uploadMedia(action: AppAction<{ photo: LocalFile }>) {
   if (isSuccess(permit) && permit.data) {
     yield* uploadFile({ file: action.data.photo, fileId: FILE_ID, token: permit.data.token });
   }
-  yield* put(done(action));
 }

@@ -1,14 +1,12 @@
-import { put, select } from 'typed-redux-saga';
+import { select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
-import type { AppAction } from '../../../actions/actionTypes';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { getMembershipType } from '../../../model/membership';
 import type { AccountSettings } from '../../../model/records/account';
 import { selectors } from '../../../selectors/selectors';
-import { done } from '../../taskActions';
 import { continueAgreements } from './continueAgreements';
 
-export function* agreeToPolicies(action: AppAction) {
+export function* agreeToPolicies() {
   const { isActive } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
   const update = yield* request<AccountSettings>(
     actions.api.account.updateSettings({
@@ -18,5 +16,4 @@ export function* agreeToPolicies(action: AppAction) {
     }),
   );
   if (isSuccess(update)) yield* continueAgreements(update.data);
-  yield* put(done(action));
 }

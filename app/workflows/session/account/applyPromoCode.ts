@@ -7,7 +7,6 @@ import { isAboutContent } from '../../../actions/requests/verdict';
 import { texts } from '../../../texts/texts';
 import { finish } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
-import { done } from '../../taskActions';
 import { reloadChosenPlan, reloadPlans } from './accountAllMembershipPlans';
 
 /** Puts a promo code to the plan that the member has chosen and not paid. */
@@ -21,5 +20,4 @@ export function* applyPromoCode(action: AppAction<{ promoCode: string; currencyC
     else if (navigateBack) yield* finish(action);
     yield* reloadPlans();
   }
-  yield* put(done(action));
 }

@@ -1,6 +1,5 @@
 import { all, call, put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
-import type { AppAction } from '../../../actions/actionTypes';
 import { showToast, track } from '../../../actions/everyday';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { EVENT_TYPES } from '../../../model/analytics/events';
@@ -11,7 +10,6 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { identifyUser } from '../../analytics/identifyUser';
 import { attempt } from '../../attempt';
-import { done } from '../../taskActions';
 import { describeOrder } from './describeOrder';
 
 const { api, app } = actions;
@@ -58,7 +56,8 @@ function* leavePayment(previousPlan: MembershipPlan, { membershipType }: Members
   yield* put(cameFromPlans ? reset('Dashboard') : back());
 }
 
-function* completePayment() {
+/** A payment on a page of the web went through: brings the membership up to date and leaves the page. */
+export function* reloadAfterPaymentInWebView() {
   const previousPlan = yield* select(selectors.getAccountCurrentMembershipPlan);
   const plans = yield* reloadPlans();
   if (!plans) {
@@ -72,10 +71,4 @@ function* completePayment() {
   if (!isActingAsCustomer) yield* attempt(identifyUser);
 
   yield* leavePayment(previousPlan, plans.currentPlan);
-}
-
-/** A payment on a page of the web went through: brings the membership up to date and leaves the page. */
-export function* reloadAfterPaymentInWebView(action: AppAction) {
-  yield* completePayment();
-  yield* put(done(action));
 }

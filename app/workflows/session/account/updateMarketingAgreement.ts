@@ -1,9 +1,7 @@
-import { put } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { isSuccess, request } from '../../../actions/requests/request';
 import type { AccountSettings } from '../../../model/records/account';
-import { done } from '../../taskActions';
 import { continueAgreements } from './continueAgreements';
 
 export function* updateMarketingAgreement(action: AppAction<{ hasAcceptedMarketingComms: boolean }>) {
@@ -15,5 +13,4 @@ export function* updateMarketingAgreement(action: AppAction<{ hasAcceptedMarketi
     }),
   );
   if (isSuccess(update)) yield* continueAgreements(update.data);
-  yield* put(done(action));
 }

@@ -7,7 +7,6 @@ import { isAboutContent } from '../../../actions/requests/verdict';
 import { texts } from '../../../texts/texts';
 import { finish } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
-import { done } from '../../taskActions';
 
 export function* updateReferAFriendCode(action: AppAction<{ referAFriendCode: string }>) {
   const { referAFriendCode } = action.data;
@@ -20,5 +19,4 @@ export function* updateReferAFriendCode(action: AppAction<{ referAFriendCode: st
       ? put(showPopup(texts.popup.referAFriendCodeUnavailable))
       : sayRefusal(update);
   }
-  yield* put(done(action));
 }
