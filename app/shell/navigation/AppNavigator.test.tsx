@@ -9,6 +9,7 @@ import { actions } from '../../actions/actions';
 import { showToast } from '../../actions/everyday';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useRoute } from '../../hooks/useRoute';
+import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import { crashReporter } from '../../platform/crashReporter';
 import { createRootReducer } from '../../store/root';
 import { texts } from '../../texts/texts';
@@ -63,6 +64,19 @@ async function draw() {
   return { store, after };
 }
 
+const topCard = () => screen.container.queryAll(({ props }) => props.onGestureHandlerStateChange).at(-1);
+
+/** Draws a card to the right. It stays under the finger although another one comes over it. */
+async function swipe(state: State, card = topCard()) {
+  const { handlerTag, onGestureHandlerStateChange } = card?.props ?? {};
+  await act(async () => {
+    const nativeEvent = { handlerTag, state, translationX: 700, velocityX: 100 };
+    onGestureHandlerStateChange({ nativeEvent });
+    await jest.advanceTimersByTimeAsync(600);
+  });
+  return card;
+}
+
 test('every change of the stack leaves just its own scenes drawn', async () => {
   const { store, after } = await draw();
   expect(await after(navigate({ scene: 'Listings' }))).toEqual(['Search', 'Listings']);
@@ -86,15 +100,6 @@ test('a covered scene is drawn again when it is uncovered, or when a swipe begin
     await happening;
     return drawn.mock.calls;
   };
-  const swipe = (state: State) => {
-    const [card] = screen.container.queryAll(({ props }) => props.onGestureHandlerStateChange).slice(-1);
-    const { handlerTag } = card.props;
-    return act(async () => {
-      card.props.onGestureHandlerStateChange({ nativeEvent: { handlerTag, state, velocityX: 0 } });
-      await jest.advanceTimersByTimeAsync(600);
-    });
-  };
-
   expect(await drawnFor(after(showToast('one')))).toEqual([['Listings', 'one']]);
   expect(await drawnFor(swipe(State.ACTIVE))).toEqual([['Search', 'one']]);
   await swipe(State.CANCELLED);
@@ -143,16 +148,35 @@ test.each([
     const { key } = routes[index].routes[1];
     await after(modalPush({ scene: 'Listing', params: { id: 7, callerScene: key } }));
     await after(modalPush({ scene: 'Notifications' }));
-    const top = () => screen.container.queryAll(({ props }) => props.onGestureHandlerStateChange).at(-1);
-    const before = top();
+    const before = topCard();
     drawn.mockClear();
     begun.mockClear();
     await act(async () => void store.dispatch(finish({ callerScene: key }, next)));
     expect(drawn.mock.calls.filter(([name]) => name !== 'Account')).toEqual([]);
-    expect([top(), screen.queryByTestId('PressShield')]).toEqual([before, null]);
+    expect([topCard(), screen.queryByTestId('PressShield')]).toEqual([before, null]);
     expect(await after({ type: 'nothing' })).toEqual(expected);
   },
 );
+
+test('a swipe back uncovers what lies there by now, and closes the page that it began on alone', async () => {
+  const { store, after } = await draw();
+  await after(navigate({ scene: 'Listings' }));
+  await after(modalPush({ scene: 'Account' }));
+  await after(modalPush({ scene: 'Notifications' }));
+  const [, , account] = getActiveFlowRoot(store.getState().navigation).flowScene.routes;
+  const card = await swipe(State.ACTIVE);
+  await after(finish({ callerScene: account.key }));
+  drawn.mockClear();
+  await after(showToast('news'));
+  expect(drawn.mock.calls).toEqual([
+    ['Listings', 'news'],
+    ['Notifications', 'news'],
+  ]);
+
+  await after(modalPush({ scene: 'Favourites' }));
+  await swipe(State.END, card);
+  expect(await after({ type: 'nothing' })).toEqual(['Search', 'Listings', 'Favourites']);
+});
 
 test('a scene that is opened again begins anew only for another record', async () => {
   const { after } = await draw();

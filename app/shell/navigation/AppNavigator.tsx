@@ -14,15 +14,15 @@ import {
   useContext,
   useMemo,
 } from 'react';
-import { ReactReduxContext, useSelector, useStore } from 'react-redux';
+import { ReactReduxContext, useSelector } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { Palette } from '../../design/tokens';
+import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { RouteContext } from '../../hooks/useRoute';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
 import type { RouteParams } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
-import type { RootState } from '../../store/types';
-import { peekAt, restWhileCovered } from './restWhileCovered';
+import { noteSwipe, restWhileCovered } from './restWhileCovered';
 import { SceneBoundary } from './SceneBoundary';
 import { SceneLandmark } from './SceneLandmark';
 import { scenes } from './scenes';
@@ -81,24 +81,23 @@ function cardOf(route: SceneRoute): Card {
 
 /** Draws the active flow's scenes; the store alone decides which. */
 export function AppNavigator() {
-  const { dispatch, getState } = useStore<RootState>();
+  const dispatch = useAppDispatch();
   const { flowScene } = getActiveFlowRoot(useSelector(selectors.app.getNavigation));
   const { routes } = flowScene;
 
   const navigation = useMemo(
     () =>
       ({
-        /** A swipe has closed a card. */
-        dispatch(action: { source?: string }) {
-          if (action.source) dispatch(actions.app.navigation.back(action.source));
+        /** A swipe has closed a card, and that alone: another may have come over it meanwhile. */
+        dispatch({ source }: { source?: string }) {
+          if (source) dispatch(actions.app.navigation.finish({ callerScene: source, isAlone: true }));
         },
         emit({ type }: { type: string }) {
-          if (type === 'gestureStart')
-            peekAt(getActiveFlowRoot(getState().navigation).flowScene.routes.at(-2));
-          if (type === 'gestureCancel' || type === 'transitionEnd') peekAt(undefined);
+          if (type === 'gestureStart') noteSwipe(true);
+          if (type === 'gestureCancel' || type === 'transitionEnd') noteSwipe(false);
         },
       }) as unknown as StackProps['navigation'],
-    [dispatch, getState],
+    [dispatch],
   );
 
   const descriptors = useMemo(

@@ -1,20 +1,24 @@
 import type { ReactReduxContextValue } from 'react-redux';
 import { isOnTop } from '../../hooks/useIsFocused';
 import { isSceneLoading } from '../../hooks/useLoad';
+import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import { keepWhileLeaving } from './keepWhileLeaving';
 
 type ReduxContext = ReactReduxContextValue<RootState>;
 
-/** The scene that a swipe is uncovering, which the store learns only when the swipe has succeeded. */
-let peeked: string | undefined;
-const wakers = new Map<string, () => void>();
+/** A swipe uncovers the scene below the top one, which the store learns only when the swipe has succeeded. */
+let isSwiping = false;
+const wakers = new Set<() => void>();
 
-export function peekAt(scene: { key: string } | undefined) {
-  peeked = scene?.key;
-  if (peeked) wakers.get(peeked)?.();
+export function noteSwipe(isUnderWay: boolean) {
+  isSwiping = isUnderWay;
+  if (isSwiping) for (const wake of wakers) wake();
 }
+
+const isBelowTop = ({ navigation }: RootState, key: string) =>
+  getActiveFlowRoot(navigation).flowScene.routes.at(-2)?.key === key;
 
 /**
  * The store as the components of one scene hear it. While another scene covers theirs they hear nothing, and so aren't
@@ -35,7 +39,7 @@ export function restWhileCovered(
   function hear() {
     const state = store.getState();
     const isConnected = selectors.app.isConnected(state);
-    const isAwake = isOnTop(state, key) || peeked === key || isSceneLoading(key);
+    const isAwake = isOnTop(state, key) || (isSwiping && isBelowTop(state, key)) || isSceneLoading(key);
     if (isAwake || wasAwake) note();
     // Who falls asleep hears of what covers it: it hides its dialogs, and lets go of the back button.
     if (isAwake || wasAwake || isConnected !== wasConnected)
@@ -47,7 +51,7 @@ export function restWhileCovered(
   function addNestedSub(listener: () => void) {
     if (!leave) {
       leave = subscription.addNestedSub(hear);
-      wakers.set(key, hear);
+      wakers.add(hear);
     }
     listeners.add(listener);
     return () => {
@@ -55,7 +59,7 @@ export function restWhileCovered(
       if (listeners.size > 0) return;
       leave?.();
       leave = undefined;
-      wakers.delete(key);
+      wakers.delete(hear);
     };
   }
   return {
