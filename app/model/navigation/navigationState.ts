@@ -1,3 +1,4 @@
+import type { Id } from '../records/common';
 import { AGREEMENT_PAGES, BOTTOM_NAVIGATION_ENABLED_FLOWS, type FlowName } from './flows';
 import type { ParamsOf, RouteParams } from './params';
 import type { SceneName } from './scenes';
@@ -43,12 +44,15 @@ export function getActiveFlowRoot(navigation: NavigationState) {
 /** The pages from `callerScene` on, each of which hands that key on to the next. */
 export interface PageFlow {
   callerScene?: string;
-  /** Its first page has done its work by itself: what was begun there since goes on. */
-  isAlone?: boolean;
+  /** The sit that it is about, if any: the first page may list several, and what was begun there about another goes on. */
+  assignmentId?: Id;
 }
 
-export const isOfFlow = ({ key, params }: SceneRoute, { callerScene, isAlone }: PageFlow) =>
-  callerScene !== undefined && (key === callerScene || (!isAlone && params.callerScene === callerScene));
+export const isOfFlow = ({ key, params }: SceneRoute, { callerScene, assignmentId }: PageFlow) =>
+  callerScene !== undefined &&
+  (key === callerScene ||
+    (params.callerScene === callerScene &&
+      String(params.assignmentId ?? assignmentId) === String(assignmentId ?? params.assignmentId)));
 
 /** The scene of that name in the active flow that lies lowest. */
 export const getRouteInActiveFlowScene = (navigation: Stacks, routeName: SceneName): SceneRoute | null =>

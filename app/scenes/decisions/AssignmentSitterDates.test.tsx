@@ -1,4 +1,5 @@
 import { screen, userEvent } from '@testing-library/react-native';
+import { actions } from '../../actions/actions';
 import type { Side } from '../../model/records/common';
 import { experiments } from '../../platform/experiments';
 import { marketplaceForTests } from '../../testing/marketplace';
@@ -58,22 +59,29 @@ test("declining on the owner's page closes that page too", async () => {
   expect(app.stack()).not.toContain('AssignmentSitterDates');
 });
 
-test('a confirmation that comes late takes nobody from declining other dates', async () => {
-  const app = await show('AssignmentSitterDates', 'owner', ({ make, home, sitter }) => {
-    make.application(make.sit(home, { from: 70, to: 75 }), sitter);
-  });
-  const answer = clients
-    .control()
-    .fail({ path: '*/applications/*', method: 'PUT', effect: 'stall', times: 1 });
-  await userEvent.press(screen.getAllByText('Confirm')[0]);
-  await userEvent.press(await screen.findByText('OK'));
-  await userEvent.press(screen.getAllByText('Decline')[1]);
-  await userEvent.press(await screen.findByText("Yes, I'll drop them a line"));
-  answer();
-  await app.settled();
-  expect(app.toasts()).toEqual([texts.toast.sitterConfirmationRequested]);
-  expect(app.stack().slice(1)).toEqual(['ApplicationDecline', 'ApplicationDeclineMessage']);
-});
+test.each([
+  ['Confirm', ['OK'], texts.toast.sitterConfirmationRequested],
+  ['Decline', ['No thanks! Not this time', 'OK'], texts.toast.applicationDeclined],
+])(
+  'an answer to "%s" that comes late takes nobody from declining other dates',
+  async (decision, steps, toast) => {
+    const app = await show('AssignmentSitterDates', 'owner', ({ make, home, sitter }) => {
+      make.application(make.sit(home, { from: 70, to: 75 }), sitter);
+    });
+    const answer = clients
+      .control()
+      .fail({ path: '*/applications/*', method: 'PUT', effect: 'stall', times: 1 });
+    await userEvent.press(screen.getAllByText(decision)[0]);
+    for (const step of steps) await userEvent.press(await screen.findByText(step));
+    if (app.scene() !== 'AssignmentSitterDates') await app.dispatch(actions.app.navigation.back());
+    await userEvent.press(screen.getAllByText('Decline')[1]);
+    await userEvent.press(await screen.findByText("Yes, I'll drop them a line"));
+    answer();
+    await app.settled();
+    expect(app.toasts()).toEqual([toast]);
+    expect(app.stack().slice(1)).toEqual(['ApplicationDecline', 'ApplicationDeclineMessage']);
+  },
+);
 
 test.each([
   ['AssignmentSitterDates', 'owner'],

@@ -90,7 +90,7 @@ export function AppNavigator() {
       ({
         /** A swipe has closed a card, and that alone: another may have come over it meanwhile. */
         dispatch({ source }: { source?: string }) {
-          if (source) dispatch(actions.app.navigation.finish({ callerScene: source, isAlone: true }));
+          if (source) dispatch(actions.app.navigation.finish({ callerScene: source }));
         },
         emit({ type }: { type: string }) {
           if (type === 'gestureStart') noteSwipe(true);

@@ -23,9 +23,9 @@ export function* isOpen(flow: PageFlow) {
 }
 
 /** The flow that sent the change has done its work: its pages go, or `next` takes their place. */
-export function* finish({ callerScene, isAlone }: PageFlow, next?: SceneTarget) {
+export function* finish({ callerScene, assignmentId }: PageFlow, next?: SceneTarget) {
   if (!callerScene) return;
-  const flow = { callerScene, isAlone };
+  const flow = { callerScene, assignmentId };
   if (yield* isOnShow(flow)) dismissKeyboardOnAndroid();
   yield* put(actions.app.navigation.finish(flow, next));
 }

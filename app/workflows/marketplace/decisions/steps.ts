@@ -41,8 +41,8 @@ export const trackSit =
     put(app.trackAnalyticsEvent({ data: { type, assignmentId: data.id } }));
 
 /** Closes the flow that sent, or puts in its place what the action says comes next. */
-export const goBack = ({ action: { callerScene, sentFrom, next } }: Answer) =>
-  finish({ callerScene, isAlone: sentFrom === callerScene }, next);
+export const goBack = ({ action: { callerScene, next }, requestData: { assignmentId } }: Answer) =>
+  finish({ callerScene, assignmentId }, next);
 
 type Decided = Answer<Application, { message?: string }>;
 
