@@ -3,6 +3,7 @@ import type { Happening, Sight } from './types';
 
 const sight = (own: Partial<Sight>): Sight => ({
   flow: 'AppSitterRoot',
+  key: 'scene-1',
   scene: 'Conversation',
   depth: 2,
   isDialog: false,

@@ -1,3 +1,4 @@
+import type { UnknownAction } from 'redux';
 import type { FlowName } from '../../app/model/navigation/flows';
 import type { SceneName } from '../../app/model/navigation/scenes';
 
@@ -15,7 +16,9 @@ export type Move =
   | { kind: 'type'; control: number; text: string; submits: boolean }
   | { kind: 'scroll' | 'swipe'; at: number; by: number }
   /** `push` waits for one that the member presses on the phone, outside of the app. */
-  | { kind: 'back' | 'push' | 'wait' };
+  | { kind: 'back' | 'push' | 'wait' }
+  /** Opens a scene that may lie far away. */
+  | { kind: 'visit'; scene: SceneName; actions: UnknownAction[] };
 
 /** Times are the browser's own, in ms. */
 export type Happening =
@@ -29,6 +32,8 @@ export type Happening =
 export interface Sight {
   flow: FlowName;
   scene: SceneName;
+  /** The scene's own. */
+  key: string;
   /** How many scenes the stack holds. */
   depth: number;
   isDialog: boolean;

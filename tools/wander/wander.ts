@@ -2,11 +2,14 @@ import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { Browser, BrowserContext, Page } from '@playwright/test';
 import { buildSync } from 'esbuild';
+import { SCENES_BY_FLOW } from '../../app/model/navigation/flows';
 import { randomFrom } from '../../artwork/drawing/svg';
 import { leaveSession } from '../../e2e/session';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import { PHONE } from '../bench/measures';
 import { ROOT } from '../bench/stage';
+import { bundle, OF_THE_APP, runnable } from '../simulate/bundle';
+import { worldOf } from '../walk/world';
 import { DEAD_ENDS, faultFinder, standstillOf } from './checks';
 import { Chooser } from './chooser';
 import type { Move, Sight } from './types';
@@ -19,6 +22,7 @@ const LEG = 500;
 /** So many steps a member may stay signed out, or a visitor signed in, before the app is installed anew. */
 const ASTRAY = 40;
 const RELOAD_CHANCE = 0.002;
+const VISIT_CHANCE = 0.04;
 /** How often a standstill is looked at again before it counts. */
 const SECOND_LOOKS = 20;
 const TRAIL = 12;
@@ -36,6 +40,8 @@ const [{ text: pageScript }] = buildSync({
   bundle: true,
   write: false,
 }).outputFiles;
+const VISITS = 'tools/wander/visits.ts';
+const { visitsOf } = runnable<typeof import('./visits')>(VISITS, bundle(VISITS, OF_THE_APP), ['window'])({});
 
 export interface Course {
   /** What stands before the @ of their address, or `VISITOR`. */
@@ -58,6 +64,7 @@ export interface Log {
 }
 
 function wordsFor(move: Move, { controls }: Sight): string {
+  if (move.kind === 'visit') return `visit ${move.scene}`;
   if (!('control' in move)) return move.kind;
   const name = JSON.stringify(controls[move.control].name);
   if (move.kind === 'type') return `type ${JSON.stringify(move.text.slice(0, 20))} into ${name}`;
@@ -79,6 +86,7 @@ class Wanderer {
   private readonly random;
   private readonly chooser;
   private readonly weather;
+  private readonly visits;
 
   constructor(
     private readonly phone: BrowserContext,
@@ -89,6 +97,7 @@ class Wanderer {
     const { member, seed } = course;
     this.random = randomFrom(`${seed} ${member}`);
     this.chooser = new Chooser(this.random, `${member === VISITOR ? 'combined' : member}@example.com`);
+    this.visits = visitsOf(member);
     this.weather = new Weather(randomFrom(`${seed} ${member} weather`), sandbox.control);
   }
 
@@ -138,7 +147,7 @@ class Wanderer {
       const troubles = this.weather.turn();
       const before =
         sight && !DEAD_ENDS.includes(sight.scene) && !this.random.chance(RELOAD_CHANCE) ? sight : null;
-      const move: Move = before ? this.chooser.next(before) : { kind: 'wait' };
+      const move: Move = before ? this.nextAfter(before) : { kind: 'wait' };
       const words = before ? `${before.scene}: ${wordsFor(move, before)}` : `start as ${os}`;
       this.trail.push(`${String(this.step).padStart(5)} ${words}${troubles && `   [${troubles}]`}`);
       if (!before) {
@@ -148,6 +157,26 @@ class Wanderer {
       sight = await this.outwait(page, await this.make(page, move));
       if (sight.flow !== 'Initializing')
         astray = (sight.flow === 'SignUpRoot') === (this.course.member === VISITOR) ? 0 : astray + 1;
+    }
+  }
+
+  private nextAfter(sight: Sight): Move {
+    const visit = this.random.chance(VISIT_CHANCE) && this.visitFrom(sight);
+    return visit || this.chooser.next(sight);
+  }
+
+  /** To where nobody has been yet, while there is such a scene. */
+  private visitFrom({ flow, key }: Sight): Move | undefined {
+    const open = this.visits.filter(({ scene }) => SCENES_BY_FLOW[flow].includes(scene));
+    const unseen = open.filter(({ scene }) => !this.log.reached.has(scene));
+    const choice = unseen.length ? unseen : open;
+    if (!choice.length) return undefined;
+    const { scene, actions } = this.random.pick(choice);
+    try {
+      return { kind: 'visit', scene, actions: actions(worldOf(this.sandbox), key) };
+    } catch {
+      // What it shows is gone from this world.
+      return undefined;
     }
   }
 

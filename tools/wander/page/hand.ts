@@ -1,7 +1,7 @@
 import type { Move } from '../types';
 import { all, topLayer } from './screen';
 import { nextFrame, pause } from './time';
-import { happenings, isSending } from './watch';
+import { happenings, isSending, readStore } from './watch';
 
 /** On a busy computer the second tap may come too late to belong to the first, in ms. */
 const DOUBLE_TAP_TIME = 300;
@@ -123,6 +123,12 @@ export async function make(move: Move, controls: HTMLElement[]): Promise<void> {
       return swipe(move.at, move.by);
     case 'back':
       return back();
+    case 'visit':
+      for (const action of move.actions) {
+        readStore()?.dispatch(action);
+        await nextFrame();
+      }
+      return;
     case 'push':
     case 'wait':
       await pause(100);

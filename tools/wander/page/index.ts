@@ -41,11 +41,13 @@ async function step(move: Move): Promise<Sight> {
   await settle(older);
 
   const { routeName: flow, routes } = getActiveFlowRoot(store.getState().navigation).flowScene;
+  const { routeName: scene, key } = routes[routes.length - 1];
   const layer = topLayer();
   controls = findControls();
   return {
     flow,
-    scene: routes[routes.length - 1].routeName,
+    scene,
+    key,
     depth: routes.length,
     isDialog: Boolean(topDialog()),
     text: textOf(layer),

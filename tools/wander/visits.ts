@@ -1,0 +1,30 @@
+import type { UnknownAction } from 'redux';
+import { actions } from '../../app/actions/actions';
+import type { SceneTarget } from '../../app/model/navigation/params';
+import type { SceneName } from '../../app/model/navigation/scenes';
+import type { AnyVisit } from '../walk/visit';
+import { allVisits } from '../walk/visits/all';
+import type { World } from '../walk/world';
+
+export interface Visit {
+  scene: SceneName;
+  /** What opens it on top of `callerScene`; throws when the world no longer holds what the scene shows. */
+  actions(world: World, callerScene: string): UnknownAction[];
+}
+
+const open = (target: SceneTarget) => actions.app.navigation.modalPush(target);
+
+/** The scenes that the walk opens as this member, each as it does, where neither the world nor the flow must be another. */
+export const visitsOf = (member: string): Visit[] =>
+  Object.values(allVisits)
+    .flatMap((scenes) => Object.entries<AnyVisit[]>(scenes))
+    .flatMap(([scene, plans]) => plans.map((plan) => ({ scene: scene as SceneName, ...plan })))
+    .filter(({ as, given, inFlow }) => as === member && !given && !inFlow)
+    .map(({ scene, over, after = [], params }) => ({
+      scene,
+      actions: (world, callerScene) => [
+        ...(over?.(world) ?? []).map(open),
+        ...(typeof after === 'function' ? after(world) : after),
+        open({ scene, params: params?.(world, callerScene) } as SceneTarget),
+      ],
+    }));
