@@ -7,7 +7,7 @@ import { withFault } from './scripts';
 
 const later = { phone: 0, pause: 5000 };
 const next = (
-  effect: 'is answered late' | 'arrives, but its answer is lost',
+  effect: 'is answered late' | 'is lost on its way' | 'arrives, but its answer is lost',
   strikes: 'load' | 'change',
 ) => ({
   ...{ phone: 0, seed: 0, pause: 0 },
@@ -26,6 +26,24 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
     ['withoutArrived', '(inDoubt) => inDoubt'],
     [next('arrives, but its answer is lost', 'change'), { ...later, seed: 2, step: 'writes' }],
     /^A text stands in its thread once/,
+  ],
+  [
+    'a record counts as changed because it is there',
+    ['ifHolds', '(record) => record'],
+    [next('is lost on its way', 'change'), { ...later, seed: 2, step: 'decides' }],
+    /^What was told as done/,
+  ],
+  [
+    'a success is told whatever the answer was',
+    ['runAfterEffect', 'function* (answer) { yield* afterEffects[answer.type]?.success[0](answer) }'],
+    [next('is lost on its way', 'change'), { ...later, seed: 4, step: 'publishesDates' }],
+    /^What was told as done/,
+  ],
+  [
+    'nobody looks whether a change has arrived',
+    ['mayHaveArrived', '() => false'],
+    [next('arrives, but its answer is lost', 'change'), { ...later, seed: 5, step: 'publishesDates' }],
+    /^Nobody hears of an error/,
   ],
   [
     'a logout forgets to empty the message boxes',

@@ -1,6 +1,7 @@
+import { SUCCESSES } from '../wander/checks';
 import type { Entry } from './line';
 import type { Comparison, Played } from './run';
-import type { Person, Writing } from './types';
+import type { Moment, Outcome, Person, Writing } from './types';
 
 /** A broken rule, and what shows it. */
 export interface Finding {
@@ -26,6 +27,12 @@ function arrivals({ marketplace }: Played, writing: Writing) {
   const places = isPublic(writing) ? marketplace.sits.all() : between.map(({ body }) => body);
   return times(JSON.stringify(places), words);
 }
+
+const successIn = ({ toasts }: Moment) => toasts.find((text) => SUCCESSES.has(text));
+const wasToldAsDone = ({ hasSucceeded, moment }: NonNullable<Outcome['told']>) =>
+  hasSucceeded || successIn(moment) !== undefined;
+const tellingOf = ({ phone, change, told }: Played['outcomes'][number]) =>
+  `${phone}'s phone, ${change}: ${JSON.stringify(told?.moment.toasts)}`;
 
 /** What an app can't know, and why. */
 const UNKNOWABLE: {
@@ -108,6 +115,22 @@ const RULES: Record<string, (played: Played) => string[]> = {
               `"${words}", ${nameOf(played, by)}'s ${kind}: arrived ${sent} times, ${kept ? 'still' : 'no more'} a draft`,
             ];
       }),
+
+  'What was told as done is done': ({ outcomes }) =>
+    outcomes
+      .filter(
+        (outcome) => outcome.told && wasToldAsDone(outcome.told) && !outcome.wasSo && !outcome.hasBeenSo,
+      )
+      .map(tellingOf),
+
+  'Nobody hears of an error where all went well': ({ outcomes }) =>
+    outcomes
+      .filter(({ told, wasSo, hasBeenSo }) => {
+        // A phone that couldn't ask either doesn't know, and says so.
+        if (!told || told.moment.isInDoubt || wasSo || !hasBeenSo) return false;
+        return !(told.hasSucceeded ?? (wasToldAsDone(told) || !told.moment.toasts.length));
+      })
+      .map(tellingOf),
 
   'Nothing is under way for ever': ({ phones }) =>
     phones.flatMap(({ name, app }) => (app?.underWay() ?? []).map((what) => `${name}'s phone: ${what}`)),

@@ -7,7 +7,7 @@ import { Phone } from './phone';
 import type { Move } from './plan';
 import { startMarketplace, startApp as startRealApp } from './scripts';
 import { dateOf, Time } from './time';
-import type { Person, Writing } from './types';
+import type { Outcome, Person, Writing } from './types';
 
 const SECOND = 1000;
 /** For what a member waits to press, in ms. */
@@ -48,6 +48,7 @@ export interface Played {
   phones: readonly Phone[];
   marketplace: typeof control.marketplace;
   writings: readonly Writing[];
+  outcomes: readonly (Outcome & { phone: string })[];
   /** By member, the phones on which they have signed in. */
   signIns: ReadonlyMap<string, readonly Phone[]>;
   log: readonly Entry[];
@@ -60,6 +61,7 @@ class Run {
   private readonly people = settle();
   private readonly diary = new Diary(time);
   private readonly writings: Writing[] = [];
+  private readonly outcomes: (Outcome & { phone: string })[] = [];
   private readonly signIns = new Map<string, Phone[]>();
   private readonly phones: Phone[];
 
@@ -71,13 +73,29 @@ class Run {
     const random = randomFrom(name);
     return new Phone(name, {
       time,
-      line: new Line(name, time, serve, (entry) => this.diary.noteRequest(entry)),
+      line: new Line(name, time, this.serve, (entry) => this.diary.noteRequest(entry)),
       people: this.people,
       startApp: this.startApp,
       onPush: (memberId, listener) => control.onPush(memberId, listener),
       onToast: (text) => this.diary.note(`   · ${name}'s phone says ${JSON.stringify(text)}`),
       random: () => random.between(0, 1),
     });
+  }
+
+  private serve: Serve = async (asked) => {
+    const answer = await serve(asked);
+    if (asked.method !== 'GET')
+      for (const outcome of this.outcomes)
+        if (!outcome.told) outcome.hasBeenSo ||= Boolean(outcome.means(control.marketplace));
+    return answer;
+  };
+
+  /** Before anything of what the member has just pressed can have arrived. */
+  private expect({ name, app }: Phone) {
+    for (const outcome of app?.outcomes.splice(0) ?? []) {
+      const wasSo = Boolean(outcome.means(control.marketplace));
+      this.outcomes.push(Object.assign(outcome, { phone: name, wasSo }));
+    }
   }
 
   private forget(writer: string) {
@@ -121,6 +139,7 @@ class Run {
       before = this.diary.end;
       deed = take();
     }
+    this.expect(phone);
     if (!deed) return;
     if (deed.writes) this.writings.push(deed.writes);
     if (deed.signsOut) this.forget(user.id);
@@ -204,13 +223,14 @@ class Run {
 
   async outcome(): Promise<Played> {
     const comparisons = await this.compare();
-    const { people, phones, writings, signIns, diary } = this;
+    const { people, phones, writings, outcomes, signIns, diary } = this;
     const { marketplace } = control;
     return {
       people,
       phones,
       marketplace,
       writings,
+      outcomes,
       signIns,
       log: diary.log,
       comparisons,

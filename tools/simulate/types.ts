@@ -1,3 +1,5 @@
+import type { Marketplace } from '../../sandbox/marketplace/marketplace';
+
 /** Somebody of the small world in which a run plays. An owner has a home, a sitter a profile. */
 export interface Person {
   id: string;
@@ -17,6 +19,28 @@ export interface Writing {
   to: string;
   /** Its writer has signed out since, or another has taken over the phone: what was unsent then has gone with them. */
   mayBeGone?: true;
+}
+
+/** Whether the marketplace has what a change was to bring about. */
+export type Means = (marketplace: Marketplace) => unknown;
+
+/** What a phone has said in one ms. */
+export interface Moment {
+  at: number;
+  toasts: string[];
+  /** A change has ended of which nobody could learn whether it has arrived. */
+  isInDoubt?: true;
+}
+
+/** What a member means by a press, and what they are told of it. */
+export interface Outcome {
+  change: string;
+  means: Means;
+  /** Whether it was so already when it was asked for, and whether it has been so since. */
+  wasSo?: boolean;
+  hasBeenSo?: boolean;
+  /** Absent until the change has ended; of a task only its toast tells how. */
+  told?: { moment: Moment; hasSucceeded?: boolean };
 }
 
 /** A step that was taken, in words for the trail; absent where there was nothing to press. */

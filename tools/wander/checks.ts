@@ -7,7 +7,7 @@ import type { Happening, Sight } from './types';
 export const LEAK = /\b(undefined|null|NaN|Invalid [dD]ate)\b|%s\b|\[object/;
 
 /** The toasts and pages that say that the server has done something. */
-const SUCCESSES = new Set<string>([
+export const SUCCESSES = new Set<string>([
   ...Object.entries(texts.toast)
     .filter(([name]) => !/error|invalid|missing|enterA|CanNot|Dont|copied|sessionEnded|inDoubt/i.test(name))
     .map(([, text]) => text),

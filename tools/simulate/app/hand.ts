@@ -10,7 +10,8 @@ import type { SceneTarget } from '../../../app/model/navigation/params';
 import { selectors } from '../../../app/selectors/selectors';
 import { configureStore } from '../../../app/shell/configureStore';
 import type { RootState } from '../../../app/store/types';
-import type { Person } from '../types';
+import type { Means, Outcome, Person } from '../types';
+import { expectOutcome, hearEnd, hearToast } from './outcomes';
 
 declare const people: readonly Person[];
 declare const onToast: (text: string) => void;
@@ -25,7 +26,11 @@ export const store = configureStore({
     () => (next) => (action) => {
       seen.push(action as UnknownAction);
       const { type, data } = action as AppAction<{ message: string }>;
-      if (type === SHOW_TOAST) onToast(data.message);
+      if (type === SHOW_TOAST) {
+        onToast(data.message);
+        hearToast(data.message);
+      }
+      hearEnd(action as object);
       return next(action);
     },
   ],
@@ -43,16 +48,20 @@ export const whoIsInside = () =>
 
 export const contactsOf = ({ side }: Person) => people.filter((person) => person.side !== side);
 
-/** As a button does: what it sends names its page. */
-export function press(change: ApiAction | AppAction<object>) {
+/** Of the changes that were pressed since the harness has last looked. */
+export const outcomes: Outcome[] = [];
+
+/** As a button does: what it sends names its page. `means` tells what its success is at the marketplace. */
+export function press(change: ApiAction | AppAction<object>, means?: Means) {
   const page = shown();
+  if (means) outcomes.push(expectOutcome(change, means));
   store.dispatch({ callerScene: page?.params.callerScene ?? page?.key, ...change, sentFrom: page?.key });
 }
 
 /** The same where the button rests while its change is under way. False if it does. */
-export function pressOnce(change: ApiAction | AppAction<object>) {
+export function pressOnce(change: ApiAction | AppAction<object>, means?: Means) {
   if (selectors.app.getProgress(state(), change).isRunning) return false;
-  press(change);
+  press(change, means);
   return true;
 }
 

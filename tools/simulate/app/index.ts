@@ -42,6 +42,6 @@ export function signIn(email: string, password: string) {
 }
 
 export { finish } from './finish';
-export { asksToSignIn, seen, state, whoIsInside } from './hand';
+export { asksToSignIn, outcomes, seen, state, whoIsInside } from './hand';
 export { boxes, look, sight, underWay } from './sight';
 export { take } from './steps';

@@ -1,10 +1,12 @@
 import { actions } from '../../../../app/actions/actions';
 import { selectors } from '../../../../app/selectors/selectors';
-import type { Person } from '../../types';
+import type { Means, Person } from '../../types';
 import { open, pressOnce, state } from '../hand';
 import { ofOwner, type Step } from './step';
 
 const { api } = actions;
+
+const CLOSED = ['hasOwnerDeclined', 'hasOwnerCancelled', 'hasSitterDeclined', 'hasSitterCancelled'] as const;
 
 const agreedSits = ({ side }: Person) =>
   side === 'owner'
@@ -31,7 +33,8 @@ export const agreed = {
     const ids = openSit(id, listingId);
     open({ scene: 'AssignmentUnconfirm', params: { ...ids, applicationId: null } });
     const data = { ...ids, id, applicationId: null, sitterId };
-    if (!pressOnce(api.owner.unconfirmConfirmedAssignment({ data }))) return undefined;
+    const isOpen: Means = ({ sits }) => !sits.get(String(id)).profileId;
+    if (!pressOnce(api.owner.unconfirmConfirmedAssignment({ data }), isOpen)) return undefined;
     return { says: `takes the sit ${id} back from its sitter` };
   }),
 
@@ -42,7 +45,13 @@ export const agreed = {
     const ids = openSit(id, listingId);
     open({ scene: 'ApplicationsBatchDecline', params: ids });
     const data = { ...ids, id };
-    if (!pressOnce(api.owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data }))) return undefined;
+    const areTold: Means = (marketplace) => {
+      const { profileId } = marketplace.sits.get(String(id));
+      const others = marketplace.applicationsFor(String(id)).filter((one) => one.profileId !== profileId);
+      return others.every((one) => CLOSED.some((flag) => one[flag]));
+    };
+    if (!pressOnce(api.owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data }), areTold))
+      return undefined;
     return { says: `tells all others who applied for the sit ${id}` };
   }),
 
@@ -55,7 +64,11 @@ export const agreed = {
       const { welcomeGuideStatus } = selectors.getOwnerAssignment(state(), id);
       const details = welcomeGuideStatus ? [] : [api.owner.createAssignmentWelcomeGuide({ data })];
       open({ scene: 'OwnerWelcomeGuide', params: openSit(id, listingId) }, ...details);
-      if (welcomeGuideStatus?.publishedAt || !pressOnce(api.owner.shareAssignmentWelcomeGuide({ data })))
+      const isShared: Means = ({ sits }) => sits.get(String(id)).guide?.shared;
+      if (
+        welcomeGuideStatus?.publishedAt ||
+        !pressOnce(api.owner.shareAssignmentWelcomeGuide({ data }), isShared)
+      )
         return undefined;
       return { says: `shares the welcome guide for the sit ${id}` };
     }
@@ -65,7 +78,8 @@ export const agreed = {
       api.sitter.loadAssignmentWelcomeGuide({ data: { id } }),
     );
     const { publishedAt, requested } = selectors.getSitterAssignment(state(), id)?.welcomeGuideStatus ?? {};
-    if (publishedAt || requested || !pressOnce(api.sitter.requestAssignmentWelcomeGuide({ data })))
+    const isWanted: Means = ({ sits }) => sits.get(String(id)).guide?.requested;
+    if (publishedAt || requested || !pressOnce(api.sitter.requestAssignmentWelcomeGuide({ data }), isWanted))
       return undefined;
     return { says: `asks for the welcome guide of the sit ${id}` };
   },

@@ -2,37 +2,53 @@ import { actions } from '../../../../app/actions/actions';
 import type { ApiAction } from '../../../../app/actions/actionTypes';
 import type { ApplicationAddress } from '../../../../app/actions/app/marketplaceData';
 import { isClosed } from '../../../../app/model/applicationGroups';
+import type { Application } from '../../../../app/model/records/assignments';
 import { type Stage, stageOf } from '../../../../app/scenes/conversations/shared/application/stageOf';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Deed, Person } from '../../types';
 import { contactsOf, open, pressOnce, shown, state, store } from '../hand';
 import { pages } from '../pages';
-import { datesOf, freshDates, ofOwner, ofSitter, openSits, type Step } from './step';
+import { datesOf, freshDates, holdsAll, ofOwner, ofSitter, openSits, type Step } from './step';
 
 const { api, app } = actions;
 
-/** What the card of an application offers, by where that stands. */
+/** What the card of an application offers, by where that stands, and what the application then holds. */
 const DECISIONS = {
   owner: {
-    invited: { cancels: api.owner.cancelOpenAssignmentInvitation },
-    requested: { unconfirms: api.owner.unconfirmOpenAssignmentApplication },
+    invited: { cancels: [api.owner.cancelOpenAssignmentInvitation, { hasOwnerCancelled: true }] },
+    requested: { unconfirms: [api.owner.unconfirmOpenAssignmentApplication, { hasOwnerConfirmed: false }] },
     pending: {
-      confirms: api.owner.confirmOpenAssignmentApplication,
-      declines: api.owner.declineOpenAssignmentApplication,
-      pins: api.owner.shortlistOpenAssignmentApplication,
+      confirms: [api.owner.confirmOpenAssignmentApplication, { hasOwnerConfirmed: true }],
+      declines: [api.owner.declineOpenAssignmentApplication, { hasOwnerDeclined: true }],
+      pins: [api.owner.shortlistOpenAssignmentApplication, { isShortlisted: true }],
+      unpins: [api.owner.unshortlistOpenAssignmentApplication, { isShortlisted: false }],
     },
   },
   sitter: {
-    invited: { accepts: api.sitter.confirmInvitation, declines: api.sitter.declineInvitation },
-    requested: { agrees: api.sitter.confirmApplication, declines: api.sitter.declineSitConfirmation },
-    pending: { cancels: api.sitter.cancelApplication },
+    invited: {
+      accepts: [api.sitter.confirmInvitation, { isInvitationAcknowledged: true }],
+      declines: [api.sitter.declineInvitation, { hasSitterDeclined: true }],
+    },
+    requested: {
+      agrees: [api.sitter.confirmApplication, { hasSitterConfirmed: true }],
+      declines: [api.sitter.declineSitConfirmation, { hasSitterCancelled: true }],
+    },
+    pending: { cancels: [api.sitter.cancelApplication, { hasSitterCancelled: true }] },
     datesChanged: {
-      accepts: api.sitter.confirmAssignmentDateChange,
-      declines: api.sitter.declineAssignmentDateChange,
+      accepts: [api.sitter.confirmAssignmentDateChange, { hasAssignmentDatesChanged: false }],
+      declines: [api.sitter.declineAssignmentDateChange, { hasSitterCancelled: true }],
     },
   },
-};
-type Decisions = Partial<Record<Stage, Record<string, (payload: { data: ApplicationAddress }) => ApiAction>>>;
+} as const;
+type Decision = readonly [
+  decide: (payload: { data: ApplicationAddress }) => ApiAction,
+  holds: Partial<Application>,
+];
+type Decisions = Partial<Record<Stage, Readonly<Record<string, Decision>>>>;
+
+/** A pinned application can be unpinned, and no other. */
+const isOffered = (verb: string, { isShortlisted }: Application) =>
+  verb === 'pins' ? !isShortlisted : verb !== 'unpins' || isShortlisted;
 
 /** What the button at the end of an application or an invitation does. */
 export function confirmAndSend(me: Person): Deed {
@@ -112,17 +128,19 @@ export const applications = {
       ? selectors.getOwnerSitterApplicationsInvitations(state(), contact.profileId ?? '')
       : selectors.getSitterOwnerApplicationsInvitations(state(), contact.id);
     const choices = applications.flatMap((application) =>
-      Object.entries(offered[stageOf(application, false)] ?? {}).map(([verb, decide]) => ({
-        ...{ application, verb, decide },
-      })),
+      Object.entries(offered[stageOf(application, false)] ?? {}).flatMap(([verb, [decide, holds]]) =>
+        isOffered(verb, application) ? { application, verb, decide, holds } : [],
+      ),
     );
     if (!choices.length) return undefined;
-    const { application, verb, decide } = random.pick(choices);
+    const { application, verb, decide, holds } = random.pick(choices);
     const { id, assignmentId = '', listingId = '' } = application;
     const record = isOwner
       ? selectors.app.getOwnerApplicationForEditing(state(), id)
       : selectors.app.getSitterApplicationForEditing(state(), id);
-    if (!pressOnce(decide({ data: { ...record, id, assignmentId, listingId } }))) return undefined;
+    const decision = decide({ data: { ...record, id, assignmentId, listingId } });
+    if (!pressOnce(decision, ({ applications }) => holdsAll(applications.find(String(id)), holds)))
+      return undefined;
     return {
       says: `${verb} ${application.isInvited ? 'invitation' : 'application'} ${id} with ${contact.name}`,
     };

@@ -1,7 +1,7 @@
 import { actions } from '../../../../app/actions/actions';
 import { giveFeedback, requestFeedback, requestReview } from '../../../../app/actions/opinions';
 import { selectors } from '../../../../app/selectors/selectors';
-import type { Person } from '../../types';
+import type { Means, Person } from '../../types';
 import { contactsOf, open, press, pressOnce, state, store } from '../hand';
 import type { Step } from './step';
 
@@ -22,10 +22,17 @@ export const opinions = {
     const { id: assignmentId, listingId = '', review, feedback } = random.pick(past);
     const ids = { assignmentId, listingId };
     if (isOwner ? review : feedback) {
-      press(isOwner ? requestFeedback(ids) : requestReview(ids));
+      press(isOwner ? requestFeedback(ids) : requestReview(ids), ({ sits }) => {
+        const sit = sits.get(String(assignmentId));
+        return isOwner ? sit.feedbackRequest : sit.reviewRequest;
+      });
       return { says: `asks for the other's opinion on the sit ${assignmentId}` };
     }
     const writes = { kind: 'opinion', words, by: me.id, to: contactsOf(me)[0].id } as const;
+    const isThere: Means = ({ sits }) => {
+      const sit = sits.get(String(assignmentId));
+      return (isOwner ? sit.review : sit.feedback)?.description === words;
+    };
     if (isOwner) {
       const scores = { organised: 5, reliable: 5, selfSufficient: 4, tidy: 5, petCare: 5 };
       store.dispatch(app.owner.updateReview({ data: { assignmentId, review: scores } }));
@@ -33,11 +40,11 @@ export const opinions = {
       const review = api.owner.createPastAssignmentReview({
         data: { ...ids, description: words, ...scores },
       });
-      if (!pressOnce(review)) return undefined;
+      if (!pressOnce(review, isThere)) return undefined;
     } else {
       store.dispatch(app.sitter.updateFeedback({ data: { assignmentId, rating: 4 } }));
       store.dispatch(app.sitter.updateFeedbackMessage({ data: { assignmentId, message: words } }));
-      press(giveFeedback(ids, { description: words, recommended: 4 }));
+      press(giveFeedback(ids, { description: words, recommended: 4 }), isThere);
     }
     return { says: `sends the opinion "${words}" on the sit ${assignmentId}`, writes };
   },
@@ -64,6 +71,10 @@ export const opinions = {
       isOwner
         ? api.owner.updatePastAssignmentFeedback({ data: { ...data, listingId } })
         : api.sitter.updatePastAssignmentReview({ data }),
+      ({ sits }) => {
+        const sit = sits.get(String(id));
+        return (isOwner ? sit.feedback : sit.review)?.reply === words;
+      },
     );
     const says = `answers the opinion on the sit ${id} with "${words}"`;
     return { says: isSent ? says : `${says}, and finds the button busy`, writes };

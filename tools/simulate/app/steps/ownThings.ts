@@ -1,8 +1,9 @@
 import { actions } from '../../../../app/actions/actions';
 import { NOTIFICATIONS_PAGE_FILTERS } from '../../../../app/model/notifications';
 import { selectors } from '../../../../app/selectors/selectors';
+import type { Means } from '../../types';
 import { contactsOf, open, press, state } from '../hand';
-import type { Step } from './step';
+import { holdsAll, type Step } from './step';
 
 const { api, app } = actions;
 
@@ -27,7 +28,9 @@ export const ownThings = {
       : selectors.isSitterOwnerListingFavourite;
     const lastWord = selectors.app.getLastWord(state(), marking, unmarking);
     const isMarked = lastWord ? lastWord === marking : isStored(state(), id);
-    press(isMarked ? unmarking : marking);
+    const isTurned: Means = ({ members }) =>
+      members.get(me.id).favourites[me.side].some((one) => String(one) === String(id)) !== isMarked;
+    press(isMarked ? unmarking : marking, isTurned);
     return { says: `${isMarked ? 'takes back' : 'gives'} a heart to ${contact.name}'s page` };
   },
   clearsNotification(_me, random) {
@@ -36,37 +39,45 @@ export const ownThings = {
     const rows = selectors.getNotifications(state());
     if (!rows.length) return undefined;
     const { id = '', userId } = random.pick(rows);
-    press(api.notifications.clearNotification({ data: { id, userId } }));
+    const clearing = api.notifications.clearNotification({ data: { id, userId } });
+    press(clearing, ({ notifications }) => notifications.find(String(id))?.isRead !== false);
     return { says: `clears the notification ${id}` };
   },
-  changesName(_me, _random, words) {
+  changesName(me, _random, words) {
     const { firstName = '', email = '', phone = '' } = selectors.getAccountSettings(state());
-    press(api.account.updateSettings({ data: { firstName, lastName: words, email, phone } }));
+    const data = { firstName, lastName: words, email, phone };
+    press(api.account.updateSettings({ data }), ({ members }) => holdsAll(members.get(me.id).settings, data));
     return { says: `takes the surname "${words}"` };
   },
-  switchesEmails() {
+  switchesEmails(me) {
     openSwitches();
     const hasAcceptedMarketingComms = !selectors.getAccountSettings(state()).hasAcceptedMarketingComms;
     const data = { hasAcceptedMarketingComms };
-    press(app.account.updateMarketingAgreement({ data, showToast: true }));
+    const switching = app.account.updateMarketingAgreement({ data, showToast: true });
+    press(switching, ({ members }) => holdsAll(members.get(me.id).settings, data));
     return { says: `switches e-mails ${hasAcceptedMarketingComms ? 'on' : 'off'}` };
   },
-  switchesPushes() {
+  switchesPushes(me) {
     openSwitches();
     const stored = selectors.getAccountPushNotificationSubscriptions(state());
     if (!('messages' in stored)) return undefined;
     const data = { ...stored, messages: !stored.messages };
-    press(api.account.updatePushNotificationSubscriptions({ data }));
+    const switching = api.account.updatePushNotificationSubscriptions({ data });
+    press(switching, ({ members }) => members.get(me.id).subscriptions.messages === data.messages);
     return { says: `switches pushes about messages ${data.messages ? 'on' : 'off'}` };
   },
-  savesSearch(_me, random, words) {
+  savesSearch(me, random, words) {
     const held = selectors.getSavedSearchFilters(state());
     if (held.length && random.chance(0.5)) {
       const { id } = random.pick(held);
-      press(api.search.deleteListingsSavedSearch({ data: { id } }));
+      const isGone: Means = ({ members }) =>
+        !members.get(me.id).savedSearches.some((one) => String(one.id) === String(id));
+      press(api.search.deleteListingsSavedSearch({ data: { id } }), isGone);
       return { says: `deletes the saved search ${id}` };
     }
-    press(app.search.createListingsSavedSearch({ data: { name: words } }));
+    const isSaved: Means = ({ members }) =>
+      members.get(me.id).savedSearches.some(({ name }) => name === words);
+    press(app.search.createListingsSavedSearch({ data: { name: words } }), isSaved);
     return { says: `saves a search as "${words}"` };
   },
 } satisfies Record<string, Step>;

@@ -1,8 +1,9 @@
 import { actions } from '../../../../app/actions/actions';
 import { selectors } from '../../../../app/selectors/selectors';
+import type { Means } from '../../types';
 import { open, press, pressOnce, state } from '../hand';
 import { pages } from '../pages';
-import { datesOf, freshDates, ofOwner, openSits, type Step } from './step';
+import { datesOf, freshDates, holdsAll, ofOwner, openSits, type Step } from './step';
 
 const { api } = actions;
 
@@ -11,8 +12,12 @@ export const sits = {
     const dates = freshDates(random);
     const { listingId = '' } = me;
     open({ scene: 'DatesNew', params: { listingId } }, api.owner.loadOpenAssignments());
-    if (!pressOnce(api.owner.createListingOpenAssignment({ id: listingId, data: { ...dates, listingId } })))
-      return undefined;
+    const publishing = api.owner.createListingOpenAssignment({
+      id: listingId,
+      data: { ...dates, listingId },
+    });
+    const isPublished: Means = ({ sits }) => sits.all().some((sit) => !sit.isDeleted && holdsAll(sit, dates));
+    if (!pressOnce(publishing, isPublished)) return undefined;
     return { says: `publishes ${datesOf(dates)}` };
   }),
   changesDates: ofOwner((me, random) => {
@@ -24,11 +29,12 @@ export const sits = {
     const dates = freshDates(random);
     if (random.chance(0.2)) {
       const removal = api.owner.removeListingOpenAssignment({ data: { listingId, id, sit } });
-      if (!pressOnce(removal)) return undefined;
+      if (!pressOnce(removal, ({ sits }) => sits.find(String(id))?.isDeleted)) return undefined;
       return { says: `deletes the dates ${id}` };
     }
     const data = { ...sit, ...dates, id, listingId, dateChanged: true };
-    if (!pressOnce(api.owner.updateListingOpenAssignment({ data }))) return undefined;
+    const isMoved: Means = ({ sits }) => holdsAll(sits.find(String(id)), dates);
+    if (!pressOnce(api.owner.updateListingOpenAssignment({ data }), isMoved)) return undefined;
     return { says: `moves the dates ${id} to ${datesOf(dates)}` };
   }),
   pausesDates: ofOwner((me, random) => {
@@ -38,9 +44,11 @@ export const sits = {
     pages.sit(id, listingId);
     const sit = selectors.app.getAssignmentForEditing(state(), id);
     const data = { ...sit, id, listingId };
+    const isReviewing = !sit?.isReviewing;
     press(
-      sit?.isReviewing ? api.owner.resumeOpenAssignment({ data }) : api.owner.pauseOpenAssignment({ data }),
+      isReviewing ? api.owner.pauseOpenAssignment({ data }) : api.owner.resumeOpenAssignment({ data }),
+      ({ sits }) => holdsAll(sits.find(String(id)), { isReviewing }),
     );
-    return { says: `${sit?.isReviewing ? 'resumes' : 'pauses'} the dates ${id}` };
+    return { says: `${isReviewing ? 'pauses' : 'resumes'} the dates ${id}` };
   }),
 } satisfies Record<string, Step>;

@@ -30,3 +30,9 @@ export function freshDates(random: Random) {
 
 export const openSits = ({ listingId }: Person) =>
   selectors.getOwnerOpenAssignments(state()).filter((sit) => sit.listingId === listingId);
+
+/** What a record of the marketplace is to hold once a change has arrived. */
+export const holdsAll = (record: object | undefined, fields: object) => {
+  const held = new Map(Object.entries(record ?? {}));
+  return Object.entries(fields).every(([name, value]) => held.get(name) === value);
+};

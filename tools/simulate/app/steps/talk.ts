@@ -1,6 +1,6 @@
 import { actions } from '../../../../app/actions/actions';
 import { selectors } from '../../../../app/selectors/selectors';
-import type { Deed, Person } from '../../types';
+import type { Deed, Means, Person } from '../../types';
 import { contactsOf, press, state, store } from '../hand';
 import { conversationOf, pages } from '../pages';
 import type { Step } from './step';
@@ -16,6 +16,15 @@ export function sendBox(me: Person, contact: Person): Deed {
   store.dispatch(app.messages.sendMessage({ data: { ...conversation, body } }));
   return { says: `sends ${JSON.stringify(body)} to ${contact.name}` };
 }
+
+const isArchived =
+  ({ id, side }: Person, contactId: unknown): Means =>
+  ({ archived }) =>
+    archived.some(
+      (one) =>
+        one.by === side &&
+        [one.ownerId, one.sitterId].sort().join() === [id, contactId].map(String).sort().join(),
+    );
 
 export const talk = {
   writes(me, random, words) {
@@ -43,14 +52,17 @@ export const talk = {
     pages.inbox();
     const rows = selectors.getInboxMessages(state());
     if (!rows.length) return undefined;
-    press(app.messages.archiveMessages({ data: [random.pick(rows)] }));
+    const row = random.pick(rows);
+    press(app.messages.archiveMessages({ data: [row] }), isArchived(me, row.contactId));
     return { says: 'archives a conversation' };
   },
-  unarchives(_me, random) {
+  unarchives(me, random) {
     store.dispatch(api.messages.loadArchived());
     const rows = selectors.getArchivedMessages(state());
     if (!rows.length) return undefined;
-    press(app.messages.unarchiveMessages({ data: [random.pick(rows)] }));
+    const row = random.pick(rows);
+    const isThere = isArchived(me, row.contactId);
+    press(app.messages.unarchiveMessages({ data: [row] }), (marketplace) => !isThere(marketplace));
     return { says: 'takes a conversation out of the archive' };
   },
 } satisfies Record<string, Step>;
