@@ -4,7 +4,7 @@ import { call, cancel, fork, join, takeEvery } from 'typed-redux-saga';
 import { type AppAction, isChange } from '../actionTypes';
 import { FOR_FORMER_MEMBER, isCutShort, isForFormerMember } from './formerMember';
 import { putSafely, reportError } from './reportError';
-import { takeDone, taskEnded } from './taskEnds';
+import { asOwnRun, takeDone, taskEnded } from './taskEnds';
 
 export type Task<Action> = (action: Action) => Generator<unknown, unknown, unknown>;
 
@@ -80,7 +80,8 @@ export function* watchTask<Action extends { type: string }>(
   options: TaskOptions = {},
 ) {
   const latest: Latest = new Map();
-  yield* takeEvery(type, function* (action: Action) {
+  yield* takeEvery(type, function* (asked: Action) {
+    const action = isHandled(asked) ? asOwnRun(asked) : asked;
     const steps = () => run(task, action, options);
     if (!isHandled(action)) yield* steps();
     else if (isChange(action)) yield* runOnce(action, latest, steps);

@@ -69,6 +69,16 @@ describe('a list', () => {
     expect(selectors.app.getApp(client.state()).error.count).toBe(0);
   });
 
+  it('ends also where the same was asked for meanwhile', async () => {
+    const { owner, signIn } = meet();
+    const client = await signIn('sitter');
+    const load = app.sitter.loadSitterOwnerApplications({ data: { id: owner.id } });
+    client.store.dispatch(load);
+    client.store.dispatch({ ...load });
+    await client.settled();
+    expect(selectors.app.getProgress(client.state(), load)).toMatchObject({ isRunning: false });
+  });
+
   it('is free for the next member when a logout has cut its load short', async () => {
     const { make, sit, sitter, signIn } = meet();
     make.invitation(sit, sitter);
