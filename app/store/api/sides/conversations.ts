@@ -51,14 +51,24 @@ const countAddedHere = ({ results, newestLoadedId }: Thread) =>
 
 /**
  * What the member wrote and the page lacks is newer than the page. An event that was shown ahead of the server gives
- * way to the server's own.
+ * way to the server's own. Behind the same message another page may have come meanwhile, and reached further.
  */
-function withNewerPage(thread: Thread, page: readonly Message[]) {
+function withNewerPage(thread: Thread, page: readonly Message[], after: Id | undefined): Thread {
   const { results } = thread;
   const addedHere = countAddedHere(thread);
   const added = without(results.slice(0, addedHere), idsOf(page));
   const events = added.filter((held) => !isWritten(held) && !page.some(({ type }) => type === held.type));
-  return [...added.filter(isWritten), ...page, ...events, ...without(results.slice(addedHere), idsOf(page))];
+  const loaded = without(results.slice(addedHere), idsOf(page));
+  const place = Math.max(
+    loaded.findIndex(({ id }) => id === after),
+    0,
+  );
+  const newer = loaded.slice(0, place);
+  return {
+    ...thread,
+    results: [...added.filter(isWritten), ...newer, ...page, ...events, ...loaded.slice(place)],
+    newestLoadedId: [...newer, ...page][0].id,
+  };
 }
 
 /** A first page starts the thread anew, behind the photos on their way and the sent messages that have overtaken it. */
@@ -86,11 +96,8 @@ function addPage(thread: Thread, answer: MessagesAnswer): Thread {
 
   const onTheirWay = thread.results.filter(({ uploading }) => uploading);
   const paged = { ...thread, ...paging, count: paging.count + onTheirWay.length };
-  if (isNewerPage(answer)) {
-    return page.length
-      ? { ...paged, results: withNewerPage(thread, page), newestLoadedId: page[0].id }
-      : paged;
-  }
+  if (isNewerPage(answer))
+    return page.length ? withNewerPage(paged, page, answer.requestData.startingAfter) : paged;
   const others = without(thread.results, idsOf(page));
   // It may come again, when others have followed it.
   const place = others.findIndex(({ id }) => id === answer.requestData?.startingAfter) + 1 || others.length;

@@ -51,6 +51,12 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
     expect(idsOf(run(page('FE'), middle, last, middle).thread)).toBe('FEDCBA');
   });
 
+  test('a page of news that comes late stands below what a later one has brought', () => {
+    const late = page('E', { startingAfter: 'D' }, 'send_date');
+    expect(run(first, newer, late).thread).toMatchObject({ newestLoadedId: 'G' });
+    expect(idsOf(run(first, newer, late).thread)).toBe('GFEDC');
+  });
+
   const application = {
     id: '1',
     lastMessage: message('A'),
