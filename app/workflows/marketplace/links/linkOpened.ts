@@ -33,8 +33,8 @@ function* completeMembership(promoCode: string | undefined, onTop: OnTop) {
   }
   const { isPartialMember } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
   if (!isPartialMember || isShowing(onTop, 'AccountAllMembershipPlans')) return;
-  // The code took its time, in which an agreement may have come up.
-  if (yield* mayLeadMember()) yield* open({ scene: 'AccountAllMembershipPlans' });
+  // The code took its time.
+  if (yield* mayLeadMember(onTop)) yield* open({ scene: 'AccountAllMembershipPlans' });
 }
 
 function* openListing(id: string | undefined, onTop: OnTop) {

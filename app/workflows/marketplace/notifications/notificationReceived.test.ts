@@ -186,6 +186,25 @@ describe('a push', () => {
   });
 });
 
+test.each(['CodeOfConduct', 'PastAssignments'] as const)(
+  'a press that had to wait leads nobody away from %s, opened since',
+  async (scene) => {
+    const { id } = cast.make.savedSearch(cast.sitter, 'Anywhere', {});
+    const client = await signedIn('sitter');
+    const day = format(parseDate(cast.past.startDate), 'd MMMM yyyy');
+    for (const push of [
+      { customKeys: { type: 'feedback-reminder', key1: day } },
+      { payload: { type: 'savedsearch-newresults', body: { id, count: 3 } } },
+    ]) {
+      const received = receive(client, push);
+      client.store.dispatch(app.navigation.modalFade({ scene }));
+      await received;
+      expect(client.scene()).toBe(scene);
+      client.store.dispatch(app.navigation.back());
+    }
+  },
+);
+
 describe('a row of the list', () => {
   async function press(type: string) {
     cast.make.notification(cast.owner, type);
@@ -275,15 +294,6 @@ describe('a reminder', () => {
       ['Dashboard'],
       expect.not.arrayContaining(['Notification Pressed']),
     ]);
-  });
-
-  test('does not pass an agreement that came up while the sits were loading', async () => {
-    const client = await signedIn('owner');
-    const customKeys = { type: 'review-reminder', key1: written(cast.past.startDate) };
-    const received = receive(client, { customKeys });
-    client.store.dispatch(app.navigation.modalFade({ scene: 'CodeOfConduct' }));
-    await received;
-    expect([client.scene(), client.dispatched(DONE).length]).toEqual(['CodeOfConduct', 1]);
   });
 
   test('to add dates lets an owner of several homes choose, unless it names one', async () => {
@@ -383,22 +393,6 @@ describe('a search', () => {
     expect(keyOnTop(client)).not.toBe(key);
     const stored = selectors.getSearchListingsFilters(client.state(), searchType);
     expect([stored.assignments?.dateFrom, stored.geoBounds]).toEqual(['2090-02-01', undefined]);
-  });
-
-  test('that was saved begins its results anew over those of another, opened while it looked its place up', async () => {
-    const { id } = cast.make.savedSearch(cast.sitter, 'At home', {
-      geoHierarchy: { countrySlug: 'united-kingdom' },
-    });
-    const client = await signedIn('sitter');
-    await client.request(api.search.loadListingsSavedSearch());
-    client.store.dispatch(app.navigation.reset('Search', { focusedTab: 'saved' }));
-    const received = receive(client, savedSearchNews(id));
-    const params = { searchType: 'savedSearch', title: 'Another', forcedUpdate: true };
-    client.store.dispatch(app.navigation.modalNavigate({ scene: 'SearchListings', params }));
-    const key = keyOnTop(client);
-    await received;
-    expect([client.stack(), client.params().title]).toEqual([['Search', 'SearchListings'], 'At home']);
-    expect(keyOnTop(client)).not.toBe(key);
   });
 
   test('of the favourites keeps those with open dates', async () => {

@@ -23,6 +23,10 @@ function* lead({ isPressed }: Notice, move: () => NavigationAction) {
   if (isPressed && (yield* mayLeadMember())) yield* put(move());
 }
 
+/** To be asked after a wait for an answer. A notification that leads nowhere stays in the list. */
+export const mayStillLead = ({ navigation }: Notice) =>
+  mayLeadMember(getLastRouteInActiveFlowScene(navigation));
+
 /** False: it is on top already. A route: that one must close first. */
 function shouldNavigateToTheScene({ navigation }: Notice, scene: SceneName, match: Match) {
   const matching = getRouteInActiveFlowSceneWithParams(navigation, scene, match);

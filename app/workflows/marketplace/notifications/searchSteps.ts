@@ -12,7 +12,7 @@ import type { ListingsFilters } from '../../../model/searchFilters';
 import { selectors } from '../../../selectors/selectors';
 import { loadSearchListing } from '../loadSearchListing';
 import { type Notice, STOP, type Step } from './notice';
-import { openAnew, openDirectly, resetToSearch } from './opening';
+import { mayStillLead, openAnew, openDirectly, resetToSearch } from './opening';
 
 const { app } = actions;
 
@@ -105,9 +105,11 @@ export function* navigateToSavedSearchWithNewAssignments(notice: Notice) {
     return;
   }
   const savedSearch = yield* findSavedSearch(id);
+  const found =
+    savedSearch && (yield* perform(app.search.findPlaceForSavedSearch({ data: { savedSearch } })));
+  if (!(yield* mayStillLead(notice))) return STOP;
   if (!savedSearch) return yield* resetToSearch(notice, { focusedTab: 'saved' });
 
-  const found = yield* perform(app.search.findPlaceForSavedSearch({ data: { savedSearch } }));
   const { name: title, filters: saved, place } = found?.newSavedSearch ?? savedSearch;
   yield* put(app.settings.setNewResultsForSavedSearch({ data: { id, total: 0 } }));
   const { published: _published, ...filters } = saved ?? {};

@@ -7,7 +7,7 @@ import { convertCustomKeyDateToIso } from '../../../model/notifications';
 import type { Side } from '../../../model/records/common';
 import { sides } from '../sides';
 import { type Notice, STOP, type Step } from './notice';
-import { navigateToScene } from './opening';
+import { mayStillLead, navigateToScene } from './opening';
 
 const { app } = actions;
 
@@ -99,7 +99,7 @@ export const remindOfPastSit = (side: Side): Step =>
     if (!day) return;
 
     yield* perform(sides[side].app.loadRecentPastAssignments());
-    if (!isPressed) return STOP;
+    if (!isPressed || !(yield* mayStillLead(notice))) return STOP;
     const sits = (yield* select(sides[side].getPastSits)).filter(({ startDate }) => startDate === day);
     if (sits.length !== 1) return STOP;
 
