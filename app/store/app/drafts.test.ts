@@ -31,7 +31,9 @@ test.each([
   expect(asSitter(write)[key]).toEqual({ 4: fields });
   const { FAILURE, SUCCESS } = settings.sitter[decide];
   expect(asSitter(write, { type: FAILURE, data: { id: '4' } })[key]).toEqual({ 4: fields });
-  expect(asSitter(write, { type: SUCCESS, data: { id: '4' } })[key]).toEqual({});
+  const isLeftBy = (message: string) =>
+    '4' in asSitter(write, { type: SUCCESS, data: { id: '4' }, requestData: { message } })[key];
+  expect([isLeftBy('Sorry'), isLeftBy('No')]).toEqual([false, true]);
 });
 
 test("an owner's invitation holds either open dates or new ones, for each listing", () => {
@@ -102,6 +104,33 @@ test('replies and notices go by the sit that the request named', () => {
   expect(asSitter(sitterReply).reviewReplies).toEqual({ 5: { reply: 'Thanks' } });
   const { SUCCESS } = settings.sitter.updatePastAssignmentReview;
   expect(asSitter(sitterReply, { type: SUCCESS, ...sent }).reviewReplies).toEqual({});
+});
+
+test('an opinion or a reply that has arrived leaves what was written in its place since', () => {
+  const [first, second] = ['Fine', 'Lovely'].map((words) => ({
+    assignmentId: '5',
+    message: words,
+    reply: words,
+  }));
+  const { owner: ofOwner, sitter: ofSitter } = actions.app;
+  const heldAfter = ({ message, ...sent }: typeof first) => {
+    const answer = { requestData: { ...sent, description: message } };
+    const { reviews, feedbackReplies } = asOwner(
+      ofOwner.updateReviewMessage({ data: second }),
+      ofOwner.updateFeedbackReply({ data: second }),
+      { ...answer, type: settings.owner.createPastAssignmentReview.SUCCESS },
+      { ...answer, type: settings.owner.updatePastAssignmentFeedback.SUCCESS },
+    );
+    const { feedbacks, reviewReplies } = asSitter(
+      ofSitter.updateFeedbackMessage({ data: second }),
+      ofSitter.updateReviewReply({ data: second }),
+      { ...answer, type: settings.sitter.createPastAssignmentFeedback.SUCCESS },
+      { ...answer, type: settings.sitter.updatePastAssignmentReview.SUCCESS },
+    );
+    return [reviews, feedbackReplies, feedbacks, reviewReplies].map((drafts) => '5' in drafts);
+  };
+  expect(heldAfter(first)).toEqual([true, true, true, true]);
+  expect(heldAfter(second)).toEqual([false, false, false, false]);
 });
 
 describe('a draft that may have arrived', () => {

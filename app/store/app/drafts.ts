@@ -53,9 +53,15 @@ export const updateDraft = <Draft>(
   created: Draft,
 ): Drafts<Draft> => ({ ...drafts, [id]: { ...created, ...drafts[id], ...fields } });
 
-/** A draft goes when the server has accepted what it prepared. */
-export const removeById = <Draft>(drafts: Drafts<Draft>, { data }: ApiSuccess<{ id: Id }>) =>
-  withoutRecord(drafts, data?.id);
+/** A draft goes when the server has accepted it, but not with words that the member has written in place of those. */
+export function withoutAccepted<Draft extends object>(drafts: Drafts<Draft>, id: Id = '', words?: string) {
+  const { message, reply = message }: { message?: string; reply?: string } = drafts[id] ?? {};
+  return words === undefined || words === reply ? withoutRecord(drafts, id) : drafts;
+}
+
+type Decided = ApiSuccess<{ id: Id }, { message?: string }>;
+export const withoutDecided = <Draft extends object>(drafts: Drafts<Draft>, { data, requestData }: Decided) =>
+  withoutAccepted(drafts, data?.id, requestData?.message);
 
 /** What the latest messages tell of applications that are still open. */
 export const lettersOf = ({ data }: ApiSuccess<ListReply<Application>>) =>
@@ -90,8 +96,12 @@ export const createReplies = (update: string, sent: string) =>
       ...drafts,
       [assignmentId]: { reply },
     }),
-    [sent]: (drafts, { requestData }: ApiSuccess) => withoutRecord(drafts, requestData?.assignmentId),
+    [sent]: (drafts, { requestData }: ApiSuccess<unknown, { assignmentId: Id; reply: string }>) =>
+      withoutAccepted(drafts, requestData?.assignmentId, requestData?.reply),
   });
+
+/** What is said of a sit. */
+export type Opinion = { assignmentId: Id; description?: string };
 
 /** Message drafts by application: written whole by one action, removed by the decision's answer. */
 export const createMessageDrafts = (update: string, decided: string) =>
@@ -100,5 +110,5 @@ export const createMessageDrafts = (update: string, decided: string) =>
       const { applicationId, assignmentId, listingId, message } = data;
       return { ...drafts, [applicationId]: { applicationId, assignmentId, listingId, message } };
     },
-    [decided]: removeById,
+    [decided]: withoutDecided,
   });

@@ -15,8 +15,10 @@ import {
   lettersIn,
   lettersOf,
   noDrafts,
-  removeById,
+  type Opinion,
   updateDraft,
+  withoutAccepted,
+  withoutDecided,
   withoutSent,
 } from './drafts';
 
@@ -51,17 +53,17 @@ const decision = (drafts: Drafts<DecisionDraft>, { data }: AppAction<MessageDraf
 
 const applications = createSlice<Drafts<DecisionDraft>>(noDrafts, {
   [app.updateDeclineApplicationMessage.REQUEST]: decision,
-  [api.declineOpenAssignmentApplication.SUCCESS]: removeById,
+  [api.declineOpenAssignmentApplication.SUCCESS]: withoutDecided,
 });
 
 const unconfirmedApplications = createSlice<Drafts<DecisionDraft>>(noDrafts, {
   [app.updateUnconfirmedApplicationMessage.REQUEST]: decision,
-  [api.unconfirmOpenAssignmentApplication.SUCCESS]: removeById,
+  [api.unconfirmOpenAssignmentApplication.SUCCESS]: withoutDecided,
   // The answer is the sit: only the request names the application, if that was known.
   [api.unconfirmConfirmedAssignment.SUCCESS]: (
     drafts,
-    { requestData }: ApiSuccess<unknown, { id?: Id; applicationId: Id | null }>,
-  ) => withoutRecord(drafts, requestData?.applicationId ?? requestData?.id),
+    { requestData }: ApiSuccess<unknown, { id?: Id; applicationId: Id | null; message?: string }>,
+  ) => withoutAccepted(drafts, requestData?.applicationId ?? requestData?.id, requestData?.message),
 });
 
 const declinedApplications = createSlice<Drafts<DecisionDraft>>(noDrafts, {
@@ -72,9 +74,11 @@ const declinedApplications = createSlice<Drafts<DecisionDraft>>(noDrafts, {
     const { assignmentId, listingId, message } = data;
     return { ...drafts, [assignmentId]: { assignment: assignmentId, listing: listingId, message } };
   },
-  [api.declineOpenAssignmentApplications.SUCCESS]: removeById,
-  [api.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS]: (drafts, { requestData }: ApiSuccess) =>
-    withoutRecord(drafts, requestData?.id),
+  [api.declineOpenAssignmentApplications.SUCCESS]: withoutDecided,
+  [api.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS]: (
+    drafts,
+    { requestData }: ApiSuccess<unknown, { id: Id; message?: string }>,
+  ) => withoutAccepted(drafts, requestData?.id, requestData?.message),
 });
 
 const reviews = createSlice<Drafts<ReviewDraft>>(noDrafts, {
@@ -86,8 +90,8 @@ const reviews = createSlice<Drafts<ReviewDraft>>(noDrafts, {
     drafts,
     { data: { assignmentId, message } }: AppAction<{ assignmentId: Id; message: string }>,
   ) => updateDraft(drafts, assignmentId, { message }, newReview),
-  [api.createPastAssignmentReview.SUCCESS]: (drafts, { requestData }: ApiSuccess) =>
-    withoutRecord(drafts, requestData?.assignmentId),
+  [api.createPastAssignmentReview.SUCCESS]: (drafts, { requestData }: ApiSuccess<unknown, Opinion>) =>
+    withoutAccepted(drafts, requestData?.assignmentId, requestData?.description),
 });
 
 type InvitationAction = AppAction<InvitationDraft & { profileId: Id; listingId: Id }>;

@@ -11,7 +11,9 @@ import {
   lettersIn,
   lettersOf,
   noDrafts,
+  type Opinion,
   updateDraft,
+  withoutAccepted,
   withoutSent,
 } from './drafts';
 
@@ -59,8 +61,8 @@ const feedbacks = createSlice<Drafts<FeedbackDraft>>(noDrafts, {
     drafts,
     { data: { assignmentId, message } }: AppAction<{ assignmentId: Id; message: string }>,
   ) => updateDraft(drafts, assignmentId, { message }, newFeedback),
-  [api.createPastAssignmentFeedback.SUCCESS]: (drafts, { requestData }: ApiSuccess) =>
-    withoutRecord(drafts, requestData?.assignmentId),
+  [api.createPastAssignmentFeedback.SUCCESS]: (drafts, { requestData }: ApiSuccess<unknown, Opinion>) =>
+    withoutAccepted(drafts, requestData?.assignmentId, requestData?.description),
 });
 
 /** What a sitter has prepared and not yet sent. */

@@ -23,8 +23,9 @@ export type MessageEditorProps = {
   onSubmit: (message: string) => void;
   /** Otherwise a toast refuses an empty text. */
   mayBeEmpty?: boolean;
-  /** These two are the button's; the text can still be changed. */
+  /** This is the button's; the text can still be changed. */
   disabled?: boolean;
+  /** The text is on its way: what was written now would go with the page. */
   isLoading?: boolean;
   hideBorder?: boolean;
   /** Drawn between the header and the field. */
@@ -60,6 +61,7 @@ export function MessageEditor(props: MessageEditorProps) {
       {props.renderToolbar?.(() => setMessage(''))}
       <MessageField
         autoFocus
+        editable={!isLoading}
         value={message}
         onChangeText={setMessage}
         placeholder={props.placeholder}

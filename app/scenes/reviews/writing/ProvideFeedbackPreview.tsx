@@ -26,7 +26,7 @@ export function ProvideFeedbackPreview({ params }: SceneProps<'ProvideFeedbackPr
   const draft = useAppSelector(selectors.app.getFeedback, assignmentId);
 
   const words = { description: draft?.message, recommended: draft?.rating };
-  const { onPress: send } = useSend(giveFeedback({ assignmentId, listingId }, words));
+  const { onPress: send, isLoading } = useSend(giveFeedback({ assignmentId, listingId }, words));
   const { ask, popup } = useConfirmation(() => {
     send();
     dispatch(actions.app.navigation.back(callerScene));
@@ -42,7 +42,13 @@ export function ProvideFeedbackPreview({ params }: SceneProps<'ProvideFeedbackPr
         photo={sit.ownerAvatarPhoto}
         score={<Score kind="feedback" rating={draft.rating} />}
         message={draft.message}
-        submitButton={{ primaryColor: true, small: true, text: texts.button.submitFeedback, onPress: ask }}
+        submitButton={{
+          primaryColor: true,
+          small: true,
+          isLoading,
+          text: texts.button.submitFeedback,
+          onPress: ask,
+        }}
         testID={testID()}
       />
       <SubmitFeedbackPopup {...popup} values={[sit.ownerName]} />
