@@ -1,3 +1,4 @@
+import { randomFrom } from '../../artwork/drawing/svg';
 import type { Time } from './time';
 import type { Answered, Asked } from './types';
 
@@ -41,6 +42,8 @@ export interface Trouble {
   strikes: (typeof STRUCK)[number];
   /** How many requests it strikes; the end of the run ends it as well. */
   times: number;
+  /** It strikes only this share of them, which these dice choose. */
+  chance?: { share: number; dice: number };
 }
 
 /** One request, as the line saw it. */
@@ -59,6 +62,8 @@ export type Serve = (asked: Asked) => Promise<{ status: number; data: string }>;
 export class Line {
   isThere = true;
   troubles: Trouble[] = [];
+  /** How often each thing was asked. */
+  private readonly asked = new Map<string, number>();
 
   constructor(
     private readonly phone: string,
@@ -67,10 +72,16 @@ export class Line {
     private readonly note: (entry: Entry) => void,
   ) {}
 
-  private strike({ method }: Asked) {
+  private strike({ method, url }: Asked) {
     const kind = method === 'GET' ? 'load' : 'change';
+    const request = `${method} ${url}`;
+    const count = (this.asked.get(request) ?? 0) + 1;
+    this.asked.set(request, count);
+    // Thrown for each request alone: it meets the same luck in a run that lacks what came before.
+    const isStruck = ({ chance }: Trouble) =>
+      !chance || randomFrom(`${chance.dice} ${request} ${count}`).chance(chance.share);
     const trouble = this.troubles.find(
-      ({ strikes, times }) => times > 0 && (strikes === 'request' || strikes === kind),
+      (one) => one.times > 0 && (one.strikes === 'request' || one.strikes === kind) && isStruck(one),
     );
     if (trouble) trouble.times -= 1;
     return trouble?.effect;

@@ -5,20 +5,24 @@ import { playAll, seedsFrom } from './players';
 import { kindOf } from './rules';
 import type { Fault } from './worker';
 
-/** Members on bad lines, played by a machine: `npm run simulate -- [--seed 7] [--runs 200]`. */
+/** Members on bad lines, played by a machine: `npm run simulate -- [--seed 7] [--runs 200] [--lost 0.33]`. */
 
 async function main() {
   const { values } = parseArgs({
     options: {
       seed: { type: 'string', default: String(Date.now() % 1_000_000) },
       runs: { type: 'string', default: '200' },
+      /** The share of answers that never come; without it every tenth seed loses a third. */
+      lost: { type: 'string' },
       /** Puts a fault into the app, such as "countChanges: () => 0", to see whether it is found. */
       fault: { type: 'string' },
     },
   });
   const [first, runs] = [Number(values.seed), Number(values.runs)];
+  const lost = values.lost === undefined ? undefined : Number(values.lost);
   if (!Number.isInteger(first)) stop('--seed takes a whole number.');
   if (!Number.isInteger(runs) || runs < 1) stop('--runs takes a whole number above 0.');
+  if (lost !== undefined && !(lost >= 0 && lost < 1)) stop('--lost takes a share, from 0 to below 1.');
   const [, name, replacement] = /^(\w+): (.+)$/.exec(values.fault ?? '') ?? [];
   if (values.fault && !name)
     stop('--fault takes the name of a function and what it does, as "name: () => 0".');
@@ -29,7 +33,7 @@ async function main() {
   const found = new Map<string, number[]>();
   const traces: string[] = [];
   console.log(`Seeds ${first} to ${first + runs - 1}`);
-  const orders = seedsFrom(first, runs).map((order) => ({ ...order, fault }));
+  const orders = seedsFrom(first, runs).map((order) => ({ ...order, fault, lost }));
   await playAll(orders, ({ order, findings, trace, story }) => {
     if (trace) traces.push(`${order.seed} ${trace}`);
     if (story) console.log(`\n✗ Seed ${order.seed}: ${story}\n`);

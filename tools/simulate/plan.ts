@@ -87,8 +87,28 @@ const EPISODES: Record<string, (choose: Choice) => Turn[]> = {
 const someOf = <Item>(random: Random, items: readonly Item[], most: number) =>
   Array.from({ length: Math.ceil(random.between(0, most)) }, () => random.pick(items));
 
+/** Of every tenth seed. */
+const LOST = 0.33;
+const LOST_ANSWERS = (Object.keys(EFFECTS) as EffectName[]).filter((name) => name.includes('answer is lost'));
+
+/** A line that loses this share of all answers, for each phone in its own way. */
+function badLines(seed: number, share: number): Move[] {
+  if (!share) return [];
+  const random = randomFrom(`lines ${seed}`);
+  return PHONES.map((phone) => {
+    const chance = { share, dice: 3 * seed + phone };
+    const trouble: Trouble = {
+      effect: random.pick(LOST_ANSWERS),
+      strikes: 'request',
+      times: Infinity,
+      chance,
+    };
+    return { phone, seed, pause: 0, trouble };
+  });
+}
+
 /** What happens in the run of a seed. Each run has a few things of each kind alone: they meet more often than if all took part. */
-export function planOf(seed: number): Move[] {
+export function planOf(seed: number, lost = seed % 10 ? 0 : LOST): Move[] {
   const random = randomFrom(`run ${seed}`);
   const steps = someOf(random, bag, 10);
   const effects = someOf(random, Object.keys(EFFECTS) as EffectName[], 4);
@@ -118,5 +138,5 @@ export function planOf(seed: number): Move[] {
       moves.push({ ...turn, phone, seed: number, pause: 'trouble' in turn ? 0 : random.pick(pauses) });
     }
   }
-  return moves;
+  return [...badLines(seed, lost), ...moves];
 }

@@ -152,9 +152,12 @@ class Run {
     const phone = this.phones[move.phone];
     const owner = this.people[move.phone];
     if ('trouble' in move) {
-      const { strikes, times, effect } = move.trouble;
+      const { strikes, times, chance, effect } = move.trouble;
       phone.line.troubles.push({ ...move.trouble });
-      const which = times === 1 ? `the next ${strikes}` : `each of the next ${times} ${strikes}s`;
+      const several = chance
+        ? `of all ${strikes}s ${100 * chance.share} %`
+        : `each of the next ${times} ${strikes}s`;
+      const which = times === 1 ? `the next ${strikes}` : several;
       this.diary.note(`(on ${phone.name}'s phone ${which} ${effect})`);
     } else if ('event' in move) {
       this.diary.note(`${phone.name}'s phone ${move.event}`);
