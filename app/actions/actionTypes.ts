@@ -145,8 +145,8 @@ export interface Trace {
 /** Gives the middle part of the request's status key in place of its id. */
 export type KeyGenerator = (action: ApiAction, settings: ApiActionSettings, id: unknown) => unknown;
 
-/** The record that a change concerns, as the store's `api` tree holds it; nothing where it must be asked for first. */
-export type HeldRecord = (tree: object, sent: RequestData) => object | undefined;
+/** What the server takes whole of the record that the change concerns. */
+export type WholeRecord = (shown: object) => object;
 
 export interface ApiActionSettings<Field extends string = string>
   extends Readonly<Record<ApiStatus, string>> {
@@ -166,7 +166,7 @@ export interface ApiActionSettings<Field extends string = string>
   readonly silent?: string;
   readonly toldBy?: string;
   readonly shownBy?: Trace | string;
-  readonly wholeRecord?: HeldRecord;
+  readonly wholeRecord?: WholeRecord;
   readonly completesRecord?: boolean;
   readonly mayBeNone?: boolean;
   /** Name of each optional field → its bit. */

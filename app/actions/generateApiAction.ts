@@ -9,11 +9,11 @@ import {
   type ApiActionSettings,
   AVAILABLE_ACTION_STATUSES,
   type Change,
-  type HeldRecord,
   type KeyGenerator,
   type ModuleWord,
   type Trace,
   type Verb,
+  type WholeRecord,
 } from './actionTypes';
 import { madeAtFirstUse, typesOf } from './madeAtFirstUse';
 
@@ -51,10 +51,10 @@ interface RowOptions {
   /** What tells whether a change without a clear answer has arrived, or a sentence why nothing does. */
   shownBy?: Trace | string;
   /**
-   * The server takes the whole record, of which the sender names only the changes: the rest is what the store holds when
-   * the change goes out, for an older copy would undo those before it.
+   * The server takes the whole record, of which the sender names only the changes: the rest is asked for when the change
+   * goes out, for an older copy would undo what was done meanwhile, here or on another phone.
    */
-  wholeRecord?: HeldRecord;
+  wholeRecord?: WholeRecord;
   /** What a GET is answered with, where the number of its module word doesn't tell: `requests/checkAnswer.ts`. */
   answers?: AnswerKind;
   /** Lists hold such a record in a short form: it is all there only once this load has succeeded. */

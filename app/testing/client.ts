@@ -1,4 +1,4 @@
-import axios from 'axios';
+import axios, { type AxiosRequestConfig } from 'axios';
 import type { UnknownAction } from 'redux';
 import createSagaMiddleware, { type Saga } from 'redux-saga';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
@@ -114,13 +114,21 @@ export async function act(client: Client, ...dispatched: UnknownAction[]) {
   await client.settled();
 }
 
-/** The server carries out what is sent next, and nobody hears of it. */
-export function loseAnswerOnce() {
+/** The server carries out the next change, and nobody hears of it. */
+export function loseAnswerOnce(andThen = () => {}) {
   const { request } = axios;
-  jest.spyOn(axios, 'request').mockImplementationOnce(async (config) => {
-    await request(config);
+  const sending = jest.spyOn(axios, 'request');
+  const lose = async (config: AxiosRequestConfig) => {
+    const answer = request(config);
+    if (config.method === 'get') {
+      sending.mockImplementationOnce(lose);
+      return answer;
+    }
+    await answer;
+    andThen();
     throw new Error('Network Error');
-  });
+  };
+  sending.mockImplementationOnce(lose);
 }
 
 /**

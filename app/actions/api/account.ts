@@ -2,7 +2,6 @@ import type { Account, MembershipPlan } from '../../model/records/account';
 import type { ApiAction, Trace } from '../actionTypes';
 import { generateApiActions } from '../generateApiAction';
 import { ifHolds, shownIn } from '../traces';
-import { allSubscriptions } from '../wholeRecords';
 
 /** What was sent stands in the whole record. */
 const inRecord = (load: () => ApiAction): Trace => shownIn<object>(load, ifHolds);
@@ -88,7 +87,7 @@ export const account = generateApiActions({
     'ACCOUNT_PUSH_NOTIFICATION_SUBSCRIPTIONS',
     'UPDATE',
     'account/notifications/subscriptions/',
-    { wholeRecord: allSubscriptions, shownBy: subscriptions },
+    { wholeRecord: (held) => held, shownBy: subscriptions },
   ],
   requestPasswordReset: [
     'ACCOUNT_PASSWORD_REQUEST',

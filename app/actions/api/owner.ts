@@ -12,9 +12,7 @@ import {
   shownIn,
   withLetter,
 } from '../traces';
-import { answeredFeedback, wholeApplication, wholeSit } from '../wholeRecords';
-
-const application = wholeApplication('owner');
+import { answered, wholeApplication, wholeSit } from '../wholeRecords';
 
 const baseAssignmentFields = [
   'startDate',
@@ -250,25 +248,35 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'SHORTLIST',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { isShortlisted: true }, wholeRecord: application, shownBy: decision },
+    { verb: 'PUT', forcedData: { isShortlisted: true }, wholeRecord: wholeApplication, shownBy: decision },
   ],
   unshortlistOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'UNSHORTLIST',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { isShortlisted: false }, wholeRecord: application, shownBy: decision },
+    { verb: 'PUT', forcedData: { isShortlisted: false }, wholeRecord: wholeApplication, shownBy: decision },
   ],
   confirmOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'CONFIRM',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerConfirmed: true }, wholeRecord: application, shownBy: decision },
+    {
+      verb: 'PUT',
+      forcedData: { hasOwnerConfirmed: true },
+      wholeRecord: wholeApplication,
+      shownBy: decision,
+    },
   ],
   unconfirmOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'UNCONFIRM',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerConfirmed: false }, wholeRecord: application, shownBy: decision },
+    {
+      verb: 'PUT',
+      forcedData: { hasOwnerConfirmed: false },
+      wholeRecord: wholeApplication,
+      shownBy: decision,
+    },
   ],
   declineOpenAssignmentApplications: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATIONS',
@@ -280,7 +288,7 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'DECLINE',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerDeclined: true }, wholeRecord: application, shownBy: decision },
+    { verb: 'PUT', forcedData: { hasOwnerDeclined: true }, wholeRecord: wholeApplication, shownBy: decision },
   ],
   loadOpenAssignmentInvitations: [
     'OWNER_OPEN_ASSIGNMENT_INVITATIONS',
@@ -310,7 +318,12 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT_INVITATION',
     'CANCEL',
     'owner/listings/:listingId:/assignments/:assignmentId:/invitations/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerCancelled: true }, wholeRecord: application, shownBy: decision },
+    {
+      verb: 'PUT',
+      forcedData: { hasOwnerCancelled: true },
+      wholeRecord: wholeApplication,
+      shownBy: decision,
+    },
   ],
   deleteOpenAssignmentInvitation: [
     'OWNER_OPEN_ASSIGNMENT_INVITATION',
@@ -414,7 +427,7 @@ const rows = {
     'OWNER_PAST_ASSIGNMENT_FEEDBACK',
     'UPDATE',
     'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/feedback/',
-    { wholeRecord: answeredFeedback, shownBy: inSit(replyTo('feedback')) },
+    { wholeRecord: answered('feedback'), shownBy: inSit(replyTo('feedback')) },
   ],
   loadPastAssignmentFeedbackRequest: [
     'OWNER_PAST_ASSIGNMENT_FEEDBACK_REQUEST',

@@ -11,7 +11,7 @@ import {
   shownIn,
   withLetter,
 } from '../traces';
-import { answeredReview, wholeApplication } from '../wholeRecords';
+import { answered, wholeApplication } from '../wholeRecords';
 
 /** An id doesn't tell whether it names an application or an invitation. */
 const decision: Trace = shownIn(({ id }) => {
@@ -27,7 +27,7 @@ const application: Trace = shownIn(
 const inSit = (find: FindIn<Assignment>): Trace =>
   shownIn(({ assignmentId: id }) => sitter.actions.loadAssignment({ data: { id } }), find);
 
-const wholeRecord = wholeApplication('sitter');
+const wholeRecord = wholeApplication;
 const favourite = heart(() => sitter.actions.loadFavourites());
 const conversation = conversationOf('sitter');
 
@@ -172,7 +172,7 @@ const rows = {
     'SITTER_PAST_ASSIGNMENT_REVIEW',
     'UPDATE',
     'sitter/assignments/confirmed/past/:assignmentId:/review/',
-    { wholeRecord: answeredReview, shownBy: inSit(replyTo('review')) },
+    { wholeRecord: answered('review'), shownBy: inSit(replyTo('review')) },
   ],
   loadFavourites: ['SITTER_FAVOURITES', 'LOAD', 'sitter/favourites/'],
   createFavourite: [

@@ -3,7 +3,7 @@ import { marketplaceForTests, openFlow } from '../../testing/marketplace';
 import { actions } from '../actions';
 import type { ApiDone } from '../actionTypes';
 
-const { meet, control, sent, start, neverAnswer } = marketplaceForTests();
+const { meet, control, sent, neverAnswer } = marketplaceForTests();
 const { owner, search } = actions.api;
 
 const requestsWith = (method: string, part = '/') =>
@@ -11,8 +11,7 @@ const requestsWith = (method: string, part = '/') =>
 
 /** The server has acted, and neither its answer nor the look comes through. */
 function loseAnswerAndLook(times = 1) {
-  loseAnswerOnce();
-  control().fail({ method: 'GET', path: '/api/v3/*', effect: 'fail', times });
+  loseAnswerOnce(() => control().fail({ method: 'GET', path: '/api/v3/*', effect: 'fail', times }));
 }
 
 async function agreedSit() {
@@ -62,17 +61,22 @@ test('a decision undoes none that was on its way when it was made', async () => 
   expect(sent('applications').at(-1)?.body).toMatchObject({ hasOwnerConfirmed: true, sitterId: gus.id });
 });
 
-test('dates that were moved unheard before a restart stay moved when they are paused at once', async () => {
-  const { sit, home, signIn } = meet();
+test('what was decided on another phone stays when the whole record is sent from this one', async () => {
+  const { make, sit, home, sitter: gus, signIn } = meet();
+  const application = make.application(sit, gus);
   const client = await signIn('owner');
-  const data = { id: sit.id, listingId: home.id };
-  await client.request(owner.loadAssignment({ data }));
+  const ofSit = { id: sit.id, listingId: home.id };
+  const ofApplication = { id: application.id, assignmentId: sit.id, listingId: home.id };
+  await client.request(owner.loadAssignment({ data: ofSit }));
+  await client.request(owner.loadOpenAssignmentApplication({ data: ofApplication }));
+
   const moved = { startDate: control().clock.day(12), endDate: control().clock.day(20) };
   Object.assign(sit, moved);
-  const restarted = await start();
-  await restarted.open();
-  await restarted.request(owner.pauseOpenAssignment({ data }));
+  application.hasOwnerConfirmed = true;
+  await client.request(owner.pauseOpenAssignment({ data: ofSit }));
+  await client.request(owner.shortlistOpenAssignmentApplication({ data: ofApplication }));
   expect(sit).toMatchObject({ ...moved, isReviewing: true });
+  expect(application).toMatchObject({ hasOwnerConfirmed: true, isShortlisted: true });
 });
 
 test('nobody waits long for a look', async () => {

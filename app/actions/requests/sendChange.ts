@@ -7,7 +7,7 @@ import { inTime } from './inTime';
 import { NO_ANSWER } from './renewal';
 import { isSuccess, request } from './request';
 import { sendRequest } from './sendRequest';
-import { getState, isOffline } from './status';
+import { isOffline } from './status';
 import type { Turn } from './turns';
 import { isAboutContent, isUnclear } from './verdict';
 
@@ -40,9 +40,7 @@ const arrived = (data: unknown, isEarlier = false): RequestResult => ({
 function* send(action: ApiAction, member: Task) {
   const row = ACTIONS_CONFIG_CACHE.get(action.type) as ApiActionSettings;
   const wasOffline = yield* select(isOffline);
-  const held = row.wholeRecord?.(yield* select(getState), action.data);
-  const whole = held ? { ...action, data: { ...held, ...action.data } } : action;
-  const result = checkAnswer(yield* call(sendRequest, whole, row, member), row);
+  const result = checkAnswer(yield* call(sendRequest, action, row, member), row);
   const { error } = result;
   // What was to be deleted is gone.
   if (row.verb === 'DELETE' && error?.response?.status === 404) return arrived(null);
@@ -69,16 +67,14 @@ export function* sendChange(action: ApiAction, member: Task, { content, doubts }
   };
 
   let next = action;
-  // The held copy lacks what another change may have done, and would undo it.
-  const isCopyInDoubt =
-    wholeRecord && (doubts.size > 0 || !wholeRecord(yield* select(getState), action.data));
-  if (earlier.length || isCopyInDoubt) {
+  if (earlier.length || wholeRecord) {
     const seen = yield* look(trace, action);
     if (!seen) return withoutEffect(NO_ANSWER);
     const found = earlier.length > 0 && trace.find(seen.shown, action);
     if (found) return settle(arrived(found, !doubts.has(content)));
     const created = earlier.flatMap(([, change]) => trace.find(seen.shown, change) ?? []).at(0);
     next = (created && trace.amend?.(created, action)) ?? action;
+    if (wholeRecord && seen.shown) next = { ...next, data: { ...wholeRecord(seen.shown), ...next.data } };
   }
 
   const result = yield* send(next, member);

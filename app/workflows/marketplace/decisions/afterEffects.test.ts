@@ -26,7 +26,11 @@ async function decide(client: Client, decision: ApiAction) {
 }
 
 const REFUSED = 'There was an error with your request: 400';
-const refuseOnce = (body?: object) => control().fail({ path: '/api/v3/*', effect: 'refuse', times: 1, body });
+/** The next change. */
+function refuseOnce(body?: object) {
+  for (const method of ['POST', 'PUT', 'DELETE'])
+    control().fail({ method, path: '/api/v3/*', effect: 'refuse', times: 1, body });
+}
 
 interface Case {
   side: Side;
@@ -483,7 +487,8 @@ describe('after a sit', () => {
 
   it('feedback counts as sent only when it has arrived, and its draft stays until then', async () => {
     const { sit, client, address } = await afterSit('sitter');
-    client.store.dispatch(app.sitter.updateFeedback({ data: { assignmentId: sit.id, rating: 5 } }));
+    const words = { assignmentId: sit.id, message: 'Lovely' };
+    client.store.dispatch(app.sitter.updateFeedbackMessage({ data: words }));
     const feedback = sitter.createPastAssignmentFeedback({
       data: { ...address, description: 'Lovely', recommended: 5 },
     });

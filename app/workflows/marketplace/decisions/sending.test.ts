@@ -14,8 +14,7 @@ const posted = () =>
 
 /** The server has acted, and neither its answer nor the look for it comes through. */
 function loseAnswerAndLook(path = '*/sitter/*') {
-  loseAnswerOnce();
-  control().fail({ method: 'GET', path, effect: 'fail', times: 1 });
+  loseAnswerOnce(() => control().fail({ method: 'GET', path, effect: 'fail', times: 1 }));
 }
 
 describe('an invitation', () => {
