@@ -1,3 +1,4 @@
+import { ApiConfig } from '../config/ApiConfig';
 import { instant, MINUTE } from './dates';
 import type { Id, Side } from './records/common';
 import type { ApplicationReference, EventBody, Message, MessageType } from './records/messages';
@@ -63,9 +64,11 @@ const essence = (text = '') => text.replace(/&#?\w+;|[&<>"'\s]/g, '');
 /** Whether the server's text is the one that was sent: it may trim it, and write "&" as "&amp;". */
 export const isSameText = (one?: string, other?: string) => essence(one) === essence(other);
 
-/** Whether a thread that was asked for then must hold the message, if it has arrived. */
-export const canTellOf = ({ leftAt = 0, givenUpAt = leftAt }: OutgoingMessage, askedAt: number) =>
-  givenUpAt <= askedAt;
+/** Whether a thread that was asked for then must hold the message, if it has arrived. One that outlasts the app travels on. */
+export const canTellOf = (
+  { leftAt = 0, givenUpAt = leftAt + ApiConfig.timeout }: OutgoingMessage,
+  askedAt: number,
+) => givenUpAt <= askedAt;
 
 /** After these an application or invitation stands as before, and its letter comes further down. */
 const LEAVE_LETTER: ReadonlySet<MessageType | undefined> = new Set<MessageType>([

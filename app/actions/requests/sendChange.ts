@@ -1,7 +1,8 @@
 import type { Task } from 'redux-saga';
-import { call, select } from 'typed-redux-saga';
+import { call, select, spawn } from 'typed-redux-saga';
 import { ACTIONS_CONFIG_CACHE, type ApiAction, type ApiActionSettings, type Trace } from '../actionTypes';
 import { checkAnswer } from './checkAnswer';
+import { isCutShort } from './formerMember';
 import { type RequestResult, withoutEffect } from './http';
 import { inTime } from './inTime';
 import { NO_ANSWER } from './renewal';
@@ -9,6 +10,7 @@ import { isSuccess, request } from './request';
 import { sendRequest } from './sendRequest';
 import { isOffline } from './status';
 import type { Turn } from './turns';
+import { untilLearnt } from './untilLearnt';
 import { isAboutContent, isUnclear } from './verdict';
 
 /** What the loads show by which the change is recognised; nothing when that can't be learnt now. */
@@ -50,7 +52,8 @@ function* send(action: ApiAction, member: Task) {
 
 /**
  * Sends a change, and learns what became of it before anybody is told: without a clear answer it asks the server whether
- * the change has arrived. Where that can't be learnt either, the next try asks first, and sends only what isn't there.
+ * the change has arrived. Where that can't be learnt either, the next try asks first, and sends only what isn't there;
+ * what members see of it is loaded as soon as the server gives any answer.
  */
 export function* sendChange(action: ApiAction, member: Task, { content, doubts }: Turn) {
   const { shownBy: trace, wholeRecord } = ACTIONS_CONFIG_CACHE.get(action.type) ?? {};
@@ -84,5 +87,7 @@ export function* sendChange(action: ApiAction, member: Task, { content, doubts }
   if (found) return settle(arrived(found, isRefused(result)));
   if (seen || !result.error || isRefused(result)) return settle(result);
   doubts.set(content, action);
+  // Meanwhile pages show what was there before.
+  yield* spawn(isCutShort, () => untilLearnt(() => look(trace, action)));
   return { error: { ...result.error, effect: 'unknown' } } satisfies RequestResult as RequestResult;
 }

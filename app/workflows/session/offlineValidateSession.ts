@@ -1,7 +1,8 @@
-import { delay, fork, put, select, take } from 'typed-redux-saga';
-import { actions, actionsSettings } from '../../actions/actions';
+import { fork, put, select } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
-import { isRequestServed, isServed, NO_ANSWER, SERVER_PAUSE } from '../../actions/requests/renewal';
+import { isServed, NO_ANSWER } from '../../actions/requests/renewal';
+import { untilLearnt } from '../../actions/requests/untilLearnt';
 import { AppConfig } from '../../config/AppConfig';
 import { selectors } from '../../selectors/selectors';
 import { done } from '../taskActions';
@@ -10,21 +11,11 @@ import { endSession } from './endSession';
 import { askForAgreement } from './enterApp';
 import { requestAccount } from './requestAccount';
 
-const { updateConnectionStatus } = actionsSettings.app;
-
-const isBackOnline = (action: { type: unknown; data?: { isConnected?: boolean } }) =>
-  isRequestServed(action) ||
-  (action.type === updateConnectionStatus.REQUEST && action.data?.isConnected === true);
-
-/** What the phone can't know, such as a change made elsewhere since the last run, is learnt as soon as there is a server to ask. */
-export function* loadAccountLater() {
+/** What the member has changed elsewhere since the last run. */
+function* loadAccount() {
   const load = actions.api.account.load({ forceReload: true, shadowUpdate: true, suppressError: true });
-  while (true) {
-    yield* take(isBackOnline);
-    const account = yield* requestAccount(load);
-    if (account && isServed(account)) return;
-    yield* delay(SERVER_PAUSE);
-  }
+  const account = yield* requestAccount(load);
+  return account && isServed(account);
 }
 
 /** Lets a member in on what the phone holds, if the server knew their session not too long ago. */
@@ -38,7 +29,7 @@ export function* enterOnRecords(validatedAt: number) {
   const [firstPage] = openPages;
   if (firstPage) yield* askForAgreement(firstPage, plan);
   else yield* put(startMemberFlow(phase));
-  yield* fork(loadAccountLater);
+  yield* fork(untilLearnt, loadAccount);
 }
 
 function* enterOffline(action: AppAction) {

@@ -50,6 +50,8 @@ export function* readThread(load: ThreadLoad) {
   if (!contactId || !isUpToDate(load)) return;
   const side = load.apiAction === settings.owner.loadConversations ? 'owner' : 'sitter';
   yield* endDoubts(side, contactId, load.askedAt, yield* threadOf(side, contactId));
+  const [left] = yield* select(selectors.app.getMessagesInDoubt, side, contactId);
+  if (left) yield* askThreadUntilItTells(left);
 }
 
 /** Tells whether the message has arrived, or nothing when that can't be learnt now. */
@@ -69,7 +71,8 @@ export function* askThread(message: OutgoingMessage) {
   // Who has no thread with the contact has sent nothing.
   if (load && isAboutContent(load)) yield* endDoubts(side, contactId, load.askedAt, []);
   else if (!load || !isUpToDate(load)) return undefined;
-  return withoutArrived([message], yield* threadOf(side, contactId)).length === 0;
+  const isMissing = withoutArrived([message], yield* threadOf(side, contactId)).length > 0;
+  return isMissing && !canTellOf(message, load.askedAt) ? undefined : !isMissing;
 }
 
 /** Until the thread has told, the message must stay out of its box: sent from there, it might be read twice. */

@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import axios from 'axios';
 import { actions } from '../../../actions/actions';
+import { ApiConfig } from '../../../config/ApiConfig';
 import { AppConfig } from '../../../config/AppConfig';
 import { type Conversation, isText, partiesOf } from '../../../model/conversations';
 import { AVAILABLE_FLOWS } from '../../../model/navigation/flows';
@@ -186,7 +187,11 @@ describe('texts', () => {
 
       const restarted = await start();
       await restarted.open();
+      await loadThread(restarted, toAda);
+      // What has left may still be on its way.
       expect(returned(restarted, toAda)).toEqual([]);
+      const { now } = Date;
+      jest.spyOn(Date, 'now').mockImplementation(() => now() + ApiConfig.timeout);
       await loadThread(restarted, toAda);
       expect(bodies(returned(restarted, toAda))).toEqual(back);
       expect(restarted.dispatched(actions.api.owner.createConversation)).toEqual([]);

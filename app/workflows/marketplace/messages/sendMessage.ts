@@ -42,10 +42,11 @@ function* deliver(message: OutgoingMessage) {
   if (isSent) return yield* markInboxStale();
   if (!isInDoubt) return yield* tellNotSent(message, answer);
 
-  const hasArrived = yield* inTime(() => askThread(message));
+  const givenUp = { ...message, givenUpAt };
+  const hasArrived = yield* inTime(() => askThread(givenUp));
   if (hasArrived === undefined) {
     if (isText(message)) yield* put(showToast(texts.toast.messageInDoubt));
-    yield* fork(askThreadUntilItTells, message);
+    yield* fork(askThreadUntilItTells, givenUp);
   } else if (!hasArrived && isText(message)) yield* tellNotSent(message, answer);
 }
 

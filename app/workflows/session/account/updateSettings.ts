@@ -3,15 +3,12 @@ import { actions, settings } from '../../../actions/actions';
 import type { ApiDone } from '../../../actions/actionTypes';
 import { showToast } from '../../../actions/everyday';
 import { texts } from '../../../texts/texts';
-import { loadAccountLater } from '../offlineValidateSession';
 
 const { SUCCESS } = settings.account.updateSettings;
 
 /** After every change of the account's settings. `goToAppRoot` comes with the last answer before the member's flow. */
 export function* updateSettings(update: ApiDone) {
   const { goToAppRoot, suppressToastMessage } = update.action;
-  // The page of the details would show the old ones, though the server may have the new.
-  if (update.isInDoubt) yield* loadAccountLater();
   if (update.status !== SUCCESS) return;
   if (goToAppRoot) yield* put(actions.app.startFlow());
   else if (!suppressToastMessage) yield* put(showToast(texts.toast.accountSettingsUpdated));
