@@ -2,6 +2,7 @@ import type { UnknownAction } from 'redux';
 import { actions } from '../../app/actions/actions';
 import type { SceneTarget } from '../../app/model/navigation/params';
 import type { SceneName } from '../../app/model/navigation/scenes';
+import { TABS_SCENES } from '../../app/shell/BottomNavigation/tabs';
 import type { AnyVisit } from '../walk/visit';
 import { allVisits } from '../walk/visits/all';
 import type { World } from '../walk/world';
@@ -14,12 +15,16 @@ export interface Visit {
 
 const open = (target: SceneTarget) => actions.app.navigation.modalPush(target);
 
+/** A tab has no way back, and is at hand anyhow. */
+const tabs: SceneName[] = Object.values(TABS_SCENES);
+
 /** The scenes that the walk opens as this member, each as it does, where neither the world nor the flow must be another. */
 export const visitsOf = (member: string): Visit[] =>
   Object.values(allVisits)
     .flatMap((scenes) => Object.entries<AnyVisit[]>(scenes))
     .flatMap(([scene, plans]) => plans.map((plan) => ({ scene: scene as SceneName, ...plan })))
     .filter(({ as, given, inFlow }) => as === member && !given && !inFlow)
+    .filter(({ scene }) => !tabs.includes(scene))
     .map(({ scene, over, after = [], params }) => ({
       scene,
       actions: (world, callerScene) => [
