@@ -51,14 +51,16 @@ async function press(element: HTMLElement, againAfter?: number) {
   await reach(element);
   const point = middleOf(element);
   const began = performance.now();
+  const wasSending = isSending();
   tap(point);
   if (againAfter === undefined) return;
   await pause(againAfter);
   if (performance.now() - began > DOUBLE_TAP_TIME) return;
-  const wasSending = isSending();
+  // It is for the phone to guard a sheet of its own.
+  if (elementAt(point)?.getRootNode() instanceof ShadowRoot) return;
   happenings.push({ kind: 'tapped again' });
   tap(point);
-  // What was under way may send more by itself.
+  // What was under way before the pair may send more by itself, and bring a busy button to life between the taps.
   if (wasSending) return;
   // What the tap itself sends goes out before this.
   await pause(0);
