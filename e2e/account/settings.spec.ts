@@ -31,7 +31,7 @@ test.describe('A member', () => {
     await phone.button('Back').click();
     await phone.press('Notifications');
     const messages = phone.page.getByRole('switch', { name: 'Message alerts' });
-    await messages.click();
+    await phone.doubleTap(messages);
     await expect.poll(() => owner?.subscriptions.messages).toBe(false);
     const path = '/api/v3/account/notifications/subscriptions/';
     sandbox.control.fail({ path, effect: 'refuse', body: { messages: ['Not now.'] } });

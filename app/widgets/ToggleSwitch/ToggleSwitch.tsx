@@ -2,6 +2,7 @@ import { Animated, Pressable, StyleSheet } from 'react-native';
 import { useNativeDriver } from '../../design/animation/animatable';
 import { Component } from '../../design/base/Component';
 import { keyPress } from '../../design/base/keyPress';
+import { holdSpot } from '../../design/pressedSpot';
 import { DefaultDropShadowStyle, Palette } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 
@@ -42,6 +43,7 @@ export class ToggleSwitch extends Component<ToggleSwitchProps, State> {
   }
 
   private flip = () => {
+    holdSpot();
     const isOn = !this.state.isOn;
     this.setState({ isOn });
     this.props.onPress?.(isOn, this.props.name ?? '');

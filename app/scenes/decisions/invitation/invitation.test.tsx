@@ -2,6 +2,7 @@ import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { actions } from '../../../actions/actions';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
+import { texts } from '../../../texts/texts';
 
 const clients = marketplaceForTests();
 type Pair = ReturnType<typeof clients.meet>;
@@ -93,6 +94,28 @@ test('dates go in the order of ticking, and every sending shows its progress', a
   const [, sent] = clients.sent('invitations').filter(({ method }) => method === 'POST');
   expect(sent.body).toMatchObject({ message: 'Do come!', assignmentId: [later.id, pair.sit.id] });
   expect(app.stack().slice(1)).toEqual(['Conversation']);
+});
+
+test('whoever writes for other dates while an invitation is sent is left to it', async () => {
+  const pair = clients.meet();
+  pair.make.sit(pair.home, { from: 30, to: 33 });
+  const app = await choose(pair);
+  await userEvent.press(boxes()[0]);
+  await press('Continue');
+  await userEvent.paste(screen.getByLabelText(/^Over to you/), 'Do come!');
+  await press('Continue');
+  const answer = clients.control().fail({ path: '*/invitations/', method: 'POST', effect: 'stall' });
+  await press('Send the invite');
+  await press('OK');
+  for (const _ of ['preview', 'letter']) await app.dispatch(actions.app.navigation.back());
+  for (const position of [0, 1]) await userEvent.press(boxes()[position]);
+  await press('Continue');
+  await userEvent.paste(screen.getByLabelText(/^Over to you/), 'And in spring?');
+  answer();
+  await app.settled();
+  expect(app.toasts()).toEqual([texts.toast.invitationSent]);
+  expect(app.stack().slice(1)).toEqual(['InvitationAssignmentsSelect', 'InvitationMessage']);
+  expect(screen.getByLabelText(/^Over to you/)).toHaveDisplayValue('And in spring?');
 });
 
 test('an invitation on its way holds up none to another sitter', async () => {

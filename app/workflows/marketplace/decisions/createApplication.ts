@@ -13,7 +13,7 @@ import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
 import { finish, isOnShow, isOpen } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
-import { goOnInConversation } from './goOnInConversation';
+import { goOnInConversation, type Writing } from './goOnInConversation';
 import { discard, type Sent, sendLetter } from './sendLetter';
 
 const { api, app } = actions;
@@ -43,12 +43,12 @@ function* dealWithRefusal(action: Sending, refusal: ApiDone, sits: readonly Id[]
   else yield* sayRefusal(refusal);
 }
 
-function* goOn(action: Sending, sent: Sent | null, newWords?: string) {
-  const { listingId, profileId, ownerId } = action.data;
+function* goOn(sent: Sent | null, writing: Writing<Sending>) {
+  const { listingId, profileId, ownerId } = writing.action.data;
   // The listing's page lies beneath, and counts the applicants of each date.
   yield* put(api.search.loadListing({ forceReload: true, shadowUpdate: true, data: { id: listingId } }));
   const sitterId = yield* select(selectors.getAccountId);
-  yield* goOnInConversation('sitter', sent, { ownerId, sitterId, profileId, listingId }, action, newWords);
+  yield* goOnInConversation('sitter', sent, { ownerId, sitterId, profileId, listingId }, writing);
 }
 
 /** Sends the draft that the sitter has written for this listing. */
@@ -58,7 +58,7 @@ export function* createApplication(action: Sending) {
   const draft = yield* select(read);
   if (!draft?.assignments.length) {
     // The server has listed it meanwhile.
-    if (!draft && (yield* isOpen(action))) yield* goOn(action, null);
+    if (!draft && (yield* isOpen(action))) yield* goOn(null, { action, read });
     return;
   }
 
@@ -79,5 +79,5 @@ export function* createApplication(action: Sending) {
   if (refusal) yield* dealWithRefusal(action, refusal, draft.assignments);
   if (!sent) return;
   const newWords = yield* discard(draft, read, app.sitter.discardApplication({ data: { listingId } }));
-  yield* goOn(action, sent, newWords || (isEarlier ? message : undefined));
+  yield* goOn(sent, { action, read, newWords: newWords || (isEarlier ? message : undefined) });
 }

@@ -12,7 +12,7 @@ import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
 import { isOpen } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
-import { goOnInConversation } from './goOnInConversation';
+import { goOnInConversation, type Writing } from './goOnInConversation';
 import { discard, type Sent, sendLetter } from './sendLetter';
 import { trackSit } from './steps';
 
@@ -62,10 +62,10 @@ function* prepareDraft({ profileId, listingId }: InvitationToSend) {
   return { draft: yield* select(read), read };
 }
 
-function* goOn(action: Sending, sent: Sent | null, newWords?: string) {
-  const { sitterId, profileId, listingId } = action.data;
+function* goOn(sent: Sent | null, writing: Writing<Sending>) {
+  const { sitterId, profileId, listingId } = writing.action.data;
   const ownerId = yield* select(selectors.getAccountId);
-  yield* goOnInConversation('owner', sent, { ownerId, sitterId, profileId, listingId }, action, newWords);
+  yield* goOnInConversation('owner', sent, { ownerId, sitterId, profileId, listingId }, writing);
 }
 
 /** Sends the draft that the owner has written for this sitter and listing. */
@@ -74,7 +74,7 @@ export function* createInvitation(action: Sending) {
   const { draft, read } = yield* prepareDraft(action.data);
   if (!draft?.assignments?.length) {
     // The server has listed it meanwhile.
-    if (!(yield* select(read)) && (yield* isOpen(action))) yield* goOn(action, null);
+    if (!(yield* select(read)) && (yield* isOpen(action))) yield* goOn(null, { action, read });
     return;
   }
 
@@ -99,5 +99,5 @@ export function* createInvitation(action: Sending) {
     read,
     app.owner.discardInvitation({ data: { profileId, listingId } }),
   );
-  yield* goOn(action, sent, newWords || (isEarlier ? message : undefined));
+  yield* goOn(sent, { action, read, newWords: newWords || (isEarlier ? message : undefined) });
 }

@@ -4,10 +4,12 @@ import { EVENT_TYPES } from '../../../model/analytics/events';
 import {
   getLastRouteInActiveFlowScene,
   getRouteInActiveFlowSceneWithParams,
+  type PageFlow,
 } from '../../../model/navigation/navigationState';
 import type { PairParams } from '../../../model/navigation/params/common';
 import type { Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
+import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
 import { finish } from '../../changes/leading';
 import { markInboxStale } from '../inbox';
@@ -31,16 +33,24 @@ const ofSide = {
   },
 } as const;
 
+export interface Writing<Action = PageFlow> {
+  /** What sent it, from the flow that wrote it. */
+  action: Action;
+  /** Its draft, which has gone unless another one has been begun there. */
+  read(state: RootState): unknown;
+  newWords?: string;
+}
+
 /**
  * An application or an invitation has arrived: the conversation takes the place of the flow that wrote it, unless the
- * member has opened it meanwhile. If an earlier one stands for the dates, the new words wait there.
+ * member has opened it meanwhile, or writes for other dates there by now. If an earlier one stands for the dates, the new
+ * words wait in the conversation.
  */
 export function* goOnInConversation(
   side: Side,
   sent: Sent | null,
   parties: PairParams,
-  action: { callerScene?: string },
-  newWords?: string,
+  { action, read, newWords }: Writing,
 ) {
   const { toast, earlierToast, event, contactType } = ofSide[side];
   const params = { contactType, ...parties };
@@ -53,6 +63,6 @@ export function* goOnInConversation(
   const match = { contactType, ownerId, sitterId };
   const open = getRouteInActiveFlowSceneWithParams(navigation, 'Conversation', match);
   const isOpen = open && open === getLastRouteInActiveFlowScene(navigation);
-  yield* finish(action, isOpen ? undefined : { scene: 'Conversation', params });
+  if (!(yield* select(read))) yield* finish(action, isOpen ? undefined : { scene: 'Conversation', params });
   yield* refreshShownThread(side, parties[`${contactType}Id`]);
 }
