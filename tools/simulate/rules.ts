@@ -107,8 +107,8 @@ const RULES: Record<string, (played: Played) => string[]> = {
         const mayBeGone =
           letter.mayBeGone ||
           letters.findLast((one) => one.kind === kind && one.by === by && one.to === to) !== letter;
-        // The marketplace has room for one of each on a sit, so one that may have arrived may as well stay.
-        const isKeptInDoubt = isPublic(letter) && sent === 1;
+        // The marketplace takes one of these, so what may have arrived may as well stay.
+        const isKeptInDoubt = (isPublic(letter) || kind === 'decision') && sent === 1;
         return isKeptInDoubt || sent + kept === 1 || (mayBeGone && sent + kept === 0)
           ? []
           : [

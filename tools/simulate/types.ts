@@ -13,7 +13,7 @@ export interface Person {
 /** What a member writes somewhere: the words stand for the wish that they belong to. */
 export interface Writing {
   words: string;
-  kind: 'text' | 'application' | 'invitation' | 'opinion' | 'reply';
+  kind: 'text' | 'application' | 'invitation' | 'decision' | 'opinion' | 'reply';
   by: string;
   /** A member, or the sit that a reply is about. */
   to: string;

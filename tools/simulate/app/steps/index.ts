@@ -7,6 +7,7 @@ import { contactsOf, store, whoIsInside } from '../hand';
 import { pages, threadOf } from '../pages';
 import { agreed } from './agreedSits';
 import { applications } from './applications';
+import { decisions } from './decisions';
 import { opinions } from './opinions';
 import { ownThings } from './ownThings';
 import { sits } from './sits';
@@ -50,7 +51,16 @@ const around = {
   },
 } satisfies Record<string, Step>;
 
-const steps = { ...around, ...talk, ...applications, ...sits, ...agreed, ...opinions, ...ownThings };
+const steps = {
+  ...around,
+  ...talk,
+  ...applications,
+  ...decisions,
+  ...sits,
+  ...agreed,
+  ...opinions,
+  ...ownThings,
+};
 
 export type StepName = keyof typeof steps;
 
