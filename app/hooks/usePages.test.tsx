@@ -131,6 +131,21 @@ test.each(Object.entries(LISTS))(
   },
 );
 
+test('favourites go on behind the last that is left of them', async () => {
+  const { member, scene, given } = LISTS['favourite sits'];
+  given?.(castOf(clients.control()));
+  const { reachEnd } = watchList();
+  const app = await showScene(scene, {}, { clients, member: `${member}@example.com` });
+  await app.settled();
+  const held = () => app.state().api.search.favourites.listings;
+  const id = String(held().results.at(-1));
+  await app.dispatch(actions.api.sitter.removeFavourite({ data: { id } }));
+  await app.settled();
+  await reachEnd();
+  await app.settled();
+  expect(held().results).toHaveLength(held().total ?? 0);
+});
+
 test('a further page that comes after a new search shows nothing of the former one', async () => {
   const { props, reachEnd } = watchList();
   const app = await showScene('SitterSearchListings', {}, { clients, member: 'sitter@example.com' });

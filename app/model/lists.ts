@@ -23,3 +23,15 @@ export function arraySimpleContentEqual(
 ): boolean {
   return Boolean(a && b && a.length === b.length && a.every((item, index) => item === b[index]));
 }
+
+interface PagedRows {
+  results: readonly unknown[];
+  pages?: { length: number; cursor?: Id };
+}
+
+/**
+ * After which row of a list that goes on its next page is asked for. The server may no longer know where one stood that
+ * has left, such as a favourite.
+ */
+export const endOfPages = ({ results, pages }: PagedRows) =>
+  pages && ((results[pages.length - 1] as Id | undefined) ?? pages.cursor);

@@ -1,5 +1,6 @@
 import type { ApiAction } from '../actions/actionTypes';
 import { furtherPage } from '../actions/requests/furtherPage';
+import { endOfPages } from '../model/lists';
 import { lookUp } from '../model/lookUp';
 import type { Id } from '../model/records/common';
 import { RESULTS_PER_PAGE } from '../model/search/options';
@@ -11,7 +12,7 @@ import { noItems } from './empty';
 /** What the store tells of a list that goes on; its rows may be ids or records. */
 export type GoingOn = Pick<ResultList, 'hasMore' | 'count' | 'received' | 'isOutdated'> & {
   results: readonly unknown[];
-  pages?: { cursor?: Id };
+  pages?: { length: number; cursor?: Id };
 };
 
 const notAsked: GoingOn = { results: noItems, hasMore: null, count: 0 };
@@ -40,7 +41,7 @@ export type NextPage = 'loading' | 'failed' | undefined;
  */
 export function getPages(state: RootState, list: GoingOn, load: ApiAction | null, rows: readonly unknown[]) {
   const { pages, hasMore, count, results, received = 0, isOutdated = false } = list;
-  const cursor = pages?.cursor;
+  const cursor = endOfPages(list);
   const first = getProgress(state, load);
   const further = getProgress(state, load && cursor !== undefined ? furtherPage(load, cursor) : null);
   const goesOn = hasMore ?? count > results.length;
@@ -60,7 +61,7 @@ export function getPages(state: RootState, list: GoingOn, load: ApiAction | null
     nextPage,
     /** Where the next page goes on, and its number; absent before the first page and after the last. */
     cursor: goesOn ? cursor : undefined,
-    page: Math.floor(received / RESULTS_PER_PAGE) + 1,
+    page: Math.ceil(received / RESULTS_PER_PAGE) + 1,
     isNextAsked: further.isRunning,
     hasNextFailed: further.hasFailed,
     /** With every row gone that was held, there is none to scroll down to. */

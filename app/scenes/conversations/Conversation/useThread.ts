@@ -37,7 +37,7 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
         results,
         count: getTotal(state, contactId),
         hasMore: null,
-        pages: { cursor: results.at(-1)?.id },
+        pages: { length: 0, cursor: results.at(-1)?.id },
       };
     },
     load: firstPage,

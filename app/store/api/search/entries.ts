@@ -1,5 +1,6 @@
 import { actionsSettings, settings } from '../../../actions/actions';
 import type { ApiSuccess, RequestData } from '../../../actions/actionTypes';
+import { endOfPages } from '../../../model/lists';
 import type { Coordinates, Id } from '../../../model/records/common';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import type { ListReply } from '../../helpers';
@@ -23,7 +24,7 @@ export type SearchAnswer<Item> = ApiSuccess<SearchReply<Item>, SearchRequest>;
 
 /** The ids in the order in which the server ranked them. */
 export interface ResultList extends PagedList {
-  /** How many results its pages have brought, repeats included. */
+  /** How many results its pages have brought, repeats included, without those that have left since. */
   received?: number;
   total?: number;
   facets?: Facets;
@@ -41,7 +42,7 @@ export function takeResults(list: ResultList, answer: SearchAnswer<{ id: Id }>):
   const next = takePage(held, page);
   if (next === held) return list;
   const { total = 0, facets } = answer.data ?? {};
-  const isNew = page.after === held.pages?.cursor;
+  const isNew = [held.pages?.cursor, endOfPages(held)].includes(page.after);
   const received = (held.received ?? 0) + (isNew ? page.ids.length : 0);
   return { ...next, hasMore: page.ids.length > 0 && received < total, received, total, facets };
 }

@@ -9,11 +9,13 @@ import { noResults, outdate, type ResultList, type SearchAnswer, takeResults } f
 const { owner, search, sitter } = settings;
 const { updateFavouriteListingFilters, updateFavouriteProfilesFilters } = actionsSettings.app.search;
 
-/** `total` follows what is added and removed here. */
-const countChange = (list: ResultList, changed: ResultList): ResultList =>
-  changed === list || list.total === undefined
-    ? changed
-    : { ...changed, total: list.total + changed.results.length - list.results.length };
+/** The numbers follow what is added and removed here. */
+function countChange(list: ResultList, changed: ResultList): ResultList {
+  if (changed === list || list.total === undefined) return changed;
+  const total = list.total + changed.results.length - list.results.length;
+  const left = (list.pages?.length ?? 0) - (changed.pages?.length ?? 0);
+  return { ...changed, total, received: (list.received ?? 0) - left };
+}
 
 const createFavourites = (loaded: string, chosen: string, added: string, removed: string) =>
   createSlice(noResults, {
