@@ -52,6 +52,28 @@ const ENGLISH: Partial<Record<string, string>> = {
   'Washington, D.C.': 'Washington',
 };
 
+/** What else people call a great town: where the table has its English name, its own. */
+const ALSO_TOWN: Partial<Record<string, string>> = {
+  'Athens GR': 'Athina',
+  'Brussels BE': 'Bruxelles Brussel',
+  'Bucharest RO': 'București',
+  'Copenhagen DK': 'København',
+  'Florence IT': 'Firenze',
+  'Genoa IT': 'Genova',
+  'Lisbon PT': 'Lisboa',
+  'Milan IT': 'Milano',
+  'Munich DE': 'München',
+  'Naples IT': 'Napoli',
+  'New York City US': 'NYC',
+  'Prague CZ': 'Praha',
+  'Rome IT': 'Roma',
+  'The Hague NL': 'Den Haag',
+  'Turin IT': 'Torino',
+  'Venice IT': 'Venezia',
+  'Vienna AT': 'Wien',
+  'Warsaw PL': 'Warszawa',
+};
+
 /** What else people call a country. */
 const ALSO: Partial<Record<string, string>> = {
   CZ: 'Czech Republic',
@@ -96,8 +118,10 @@ const readWorld = (): readonly WorldTown[] => {
   const regions = readCodes(REGIONS);
   const counties = readCodes(COUNTIES);
   const all = cities
-    // Wards of a great city have a number, or its name in brackets.
-    .filter(({ name }) => !/[\d(]/.test(ENGLISH[name] ?? name))
+    // Wards of a great city have a number, or its name in brackets; its centre is the city to whoever asks for it.
+    .filter(
+      ({ name }) => !/[\d(]| (city centre|central business district|downtown)$/i.test(ENGLISH[name] ?? name),
+    )
     .map(({ name, country, adminCode, population, loc: { coordinates }, ...more }) => {
       const { muni: parish } = more as { muni?: string };
       const region = regions.get(country)?.find(([code]) => code === adminCode);
@@ -194,8 +218,9 @@ const rowOfArea = ({ greatest, ...area }: Area) => {
   const division = area.areas.at(-1);
   const land = division ? undefined : countryName(area.country);
   const name = division ?? land ?? '';
-  // Whoever types "Vienna" or "New York" means the city.
-  const isNamesake = greatest.name.startsWith(name);
+  // Whoever types "Vienna", "New York", "Zurich" or "Ghent" means the city.
+  const [city, around] = [greatest.name, name].map(foldName);
+  const isNamesake = city.startsWith(around) || around.startsWith(city);
   const population = isNamesake ? greatest.population - 1 : area.population;
   const others = land && ALSO[area.country];
   return rowOf({ ...area, population }, { names: others ? `${name} ${others}` : name, land });
@@ -215,8 +240,9 @@ const rowsOfLandscapes = LANDSCAPES.map(([land, country, region, lat, lon]) =>
 export const gazetteer = (): string => {
   const all = settlements();
   const rowOfTown = (town: WorldTown) => {
-    const { name, ownName } = town;
-    return rowOf(town, { names: name === ownName ? name : `${name} ${ownName}`, town: name });
+    const { name, ownName, country } = town;
+    const names = new Set([name, ownName, ALSO_TOWN[`${name} ${country}`] ?? '']);
+    return rowOf(town, { names: [...names].join(' '), town: name });
   };
   return [...areasAround(all).map(rowOfArea), ...rowsOfLandscapes, ...all.map(rowOfTown)].join('\n');
 };

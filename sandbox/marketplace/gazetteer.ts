@@ -55,10 +55,13 @@ const countryAt = (code: string, coordinates: Coordinates): Place => {
   return countryPlace([code, code, countryRow(code)?.land ?? code, '', lat, lon]);
 };
 
+/** The towns where members live, by the columns of their line that name them. */
+const homeTowns: ReadonlyMap<string, Place> = new Map(
+  towns.map((place) => [[place.countryCode, areasOf(place).join('>'), place.name].join('\t'), place]),
+);
+
 const placeOf = ({ code, around, town, land, coordinates }: Row): Place => {
-  const known = towns.find(
-    (one) => one.name === town && one.countryCode === code && areasOf(one).join('>') === around,
-  );
+  const known = homeTowns.get([code, around, town].join('\t'));
   if (known) return known;
   const country = countryAt(code, coordinates);
   const areas = around.split('>').filter(Boolean);
@@ -81,11 +84,22 @@ const isNamed = (line: string, beginning: string) => {
   return found >= 0 && found < line.indexOf('\t');
 };
 
-/** What is called so comes before what only begins so, and both before "New" so-and-so; then the greatest. */
+const homeCountries: ReadonlySet<string> = new Set(countries.map(({ countryCode }) => countryCode));
+
+/**
+ * What is called so comes before what only begins so, and both before "New" so-and-so; then the greatest. Of namesakes
+ * people mean the one where members live, or at least the one in a country with homes.
+ */
 const rankOf = (line: string, name: string) => {
-  const [names = '', population] = line.split('\t', 2);
+  const [names = '', population, code = '', around, town] = line.split('\t', 5);
   const isWhole = `${names}-`.includes(`-${name}-`);
-  return Number(population) * (isWhole ? 20 : 1) * (names.startsWith(`-${name}`) ? 100 : 1);
+  return (
+    Number(population) *
+    (isWhole ? 20 : 1) *
+    (names.startsWith(`-${name}`) ? 100 : 1) *
+    (homeCountries.has(code) ? 3 : 1) *
+    (homeTowns.has([code, around, town].join('\t')) ? 20 : 1)
+  );
 };
 
 const begins = (names: string, beginning: string) => `-${names}`.includes(`-${beginning}`);
