@@ -31,11 +31,13 @@ function startScriptServer(port: number, publicAddress: string) {
   return { server, started };
 }
 
-/** Metro builds the script at the first request for it; ask before the person does. */
+/** Metro builds a script at the first request for it; ask before the person does, also for what a sign-in loads. */
 async function warmUp(address: string): Promise<void> {
-  const page = await (await fetch(address)).text();
-  const script = page.match(/<script src="([^"]+)"/)?.[1]?.replaceAll('&amp;', '&');
-  if (script) await (await fetch(new URL(script, address))).arrayBuffer();
+  const read = async (path: string) => (await fetch(new URL(path, address))).text();
+  const script = (await read('/')).match(/<script src="([^"]+)"/)?.[1]?.replaceAll('&amp;', '&');
+  if (!script) return;
+  const later = (await read(script)).match(/\/app\/[^"]+\.bundle\?[^"]+/g);
+  for (const path of new Set(later)) await read(path);
 }
 
 const networkAddress = () =>
