@@ -14,6 +14,12 @@ const BUILT_UP = '#EBE5D8';
 const BORDER = '#C4C1D2';
 const NAME = '#6E6C80';
 
+/**
+ * Each tile reaches so far over the next. Where a point isn't a whole number of pixels, two tiles that only touch let the
+ * ground through as a faint line.
+ */
+const DRAWN = TILE + 1;
+
 /** From here on the points of the outlines lie so far apart that curves join them. */
 const CURVED_ZOOM = 8;
 /** From here on the rivers are wide enough to be seen. */
@@ -90,7 +96,7 @@ function drawLand(
   allTowns: readonly Town[],
 ) {
   context.fillStyle = SEA;
-  context.fillRect(0, 0, TILE, TILE);
+  context.fillRect(0, 0, DRAWN, DRAWN);
   context.beginPath();
   for (const country of tile(z, x, y)?.features ?? []) {
     if (country.type === 3) {
@@ -154,8 +160,10 @@ export class GroundLayer extends L.GridLayer {
   protected override createTile(place: L.Coords, done: L.DoneCallback): HTMLElement {
     const canvas = document.createElement('canvas');
     const density = window.devicePixelRatio || 1;
-    canvas.width = TILE * density;
-    canvas.height = TILE * density;
+    canvas.width = DRAWN * density;
+    canvas.height = DRAWN * density;
+    // Leaflet gives every tile the width and height of the grid.
+    canvas.style.minWidth = canvas.style.minHeight = `${DRAWN}px`;
     const context = canvas.getContext('2d');
     const tilesAround = 2 ** place.z;
     // The world repeats itself to the east and to the west.
