@@ -154,6 +154,12 @@ test('an owner without a guide is sent to the site to make one, and is not told 
   expect(home.welcomeGuide).toBeDefined();
   expect(app.toasts()).toEqual([]);
   expect(screen.getByText('Your Welcome Guide')).toBeVisible();
+
+  await pressIcon('close');
+  await app.settled();
+  await press('Share my Welcome Guide');
+  expect(app.scene()).toBe('OwnerWelcomeGuide');
+  await screen.unmount();
 });
 
 test('a sit of which only an application has told is another try away when its load fails', async () => {

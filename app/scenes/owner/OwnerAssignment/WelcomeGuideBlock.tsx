@@ -32,6 +32,12 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
     dispatch(actions.app.navigation.modal({ scene: 'OwnerWelcomeGuide', params }));
   }
 
+  function closeExplanation() {
+    setExplaining(false);
+    // The owner may have written one on the site meanwhile.
+    dispatch(loadGuide(ids));
+  }
+
   return (
     <>
       {answer === 'there' && sit.welcomeGuideStatus?.publishedAt ? (
@@ -56,11 +62,7 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
           testID={testID('ShareWelcomeGuide')}
         />
       )}
-      <NoWelcomeGuideModal
-        listingId={ids.listingId}
-        visible={isExplaining}
-        onClose={() => setExplaining(false)}
-      />
+      <NoWelcomeGuideModal listingId={ids.listingId} visible={isExplaining} onClose={closeExplanation} />
     </>
   );
 }
@@ -88,6 +90,7 @@ function NoWelcomeGuideModal({
       text={message}
       meta={meta}
       buttonText={button}
+      buttonProps={{ primaryColor: true, smallText: true }}
       onSuccess={create}
     />
   );
