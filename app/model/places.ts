@@ -168,6 +168,10 @@ export function locationName(
   return parts.join(separator) + (addsCountry ? `, ${country}` : '');
 }
 
+/** For a single line of a narrow phone, which would end in "Norwich, United King…". */
+export const shortPlace = (name: string): string =>
+  name.replace(/, United Kingdom$/, ', UK').replace(/, New Zealand$/, ', NZ');
+
 /** The state of a place in the countries that have them, elsewhere nothing but the country when asked for. */
 export function stateName(place: MaybePlace, withCountry = false, separator = ', '): string {
   if (isEmpty(place)) return '';

@@ -8,6 +8,7 @@ import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { shortPlace } from '../../../model/places';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { AvatarPhoto } from '../../../widgets/AvatarPhoto';
@@ -91,7 +92,7 @@ export function ConversationHeader({ conversation, contact, isLoading, menuVisib
             {contact.name}
           </Body>
           <Body small grey lines={1} ellipsize="tail">
-            {contact.place}
+            {shortPlace(contact.place)}
           </Body>
         </View>
       </Touchable>

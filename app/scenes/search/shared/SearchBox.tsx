@@ -8,6 +8,7 @@ import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import type { SceneParams } from '../../../model/navigation/params';
+import { shortPlace } from '../../../model/places';
 import { texts } from '../../../texts/texts';
 
 type Props = {
@@ -51,7 +52,7 @@ export function SearchBox(props: Props) {
         testID={props.testID}
       >
         <Body color={textColor} ellipsize="tail" lines={1}>
-          {text}
+          {shortPlace(text)}
         </Body>
       </Touchable>
       <View style={styles.iconPlace}>
