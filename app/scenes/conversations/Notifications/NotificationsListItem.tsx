@@ -39,7 +39,7 @@ export const NotificationsListItem = memo(function NotificationsListItem({ notif
       </View>
       <View style={styles.lines}>
         <Row middle>
-          <Body bold darkGrey flex lines={1}>
+          <Body bold darkGrey flex>
             {title}
           </Body>
           <Body small grey right lines={1} lineHeight={Size.Icon.Smaller} style={styles.time}>

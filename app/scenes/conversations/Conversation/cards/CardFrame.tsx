@@ -19,17 +19,14 @@ export const Upright = ({ children }: { children: ReactNode }) => (
   <View style={styles.upright}>{children}</View>
 );
 
-type FrameProps = CardProps & { capitalisesTime?: boolean };
-
 /** What stands around every card: the time above, the read mark below. */
-export function CardFrame(props: FrameProps & { children?: ReactNode }) {
+export function CardFrame(props: CardProps & { children?: ReactNode }) {
   const { sendDate, sentBy, isRead } = props.message;
-  const time = relativeTime(sendDate);
   return (
     <Upright>
       <Spacer vertical={Size.Padding.Base}>
         <Meta grey center>
-          {props.capitalisesTime ? capitalize(time) : time}
+          {capitalize(relativeTime(sendDate))}
         </Meta>
       </Spacer>
       {props.children}
@@ -39,7 +36,7 @@ export function CardFrame(props: FrameProps & { children?: ReactNode }) {
 }
 
 /** In place of a card with neither a decision nor words: the newest still tells when it was sent, and whether it is read. */
-export const EmptyCard = (props: FrameProps) => (props.isLastMessage ? <CardFrame {...props} /> : null);
+export const EmptyCard = (props: CardProps) => (props.isLastMessage ? <CardFrame {...props} /> : null);
 
 type BoxProps = {
   /** Comes closer to the screen's edges on the narrowest phones, where its buttons need the room. */

@@ -30,7 +30,7 @@ export function ConversationDateChange(card: CardProps) {
   }
   if (!entry || !awaitsDateChangeAnswer(application)) return null;
   return (
-    <CardFrame {...card} capitalisesTime>
+    <CardFrame {...card}>
       <Box hasButtons hasBorder>
         <Heading>{texts.title.applicationDateNewRequest}</Heading>
         <AssignmentApplication

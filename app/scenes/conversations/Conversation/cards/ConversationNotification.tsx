@@ -22,7 +22,7 @@ export function ConversationNotification(props: CardProps) {
   const { body, sentBy } = props.message;
   const { pill, text } = lookOf(props.message);
   return (
-    <CardFrame {...props} capitalisesTime>
+    <CardFrame {...props}>
       <Spacer {...pill} padding={Size.Padding[0.5]} style={styles.pill}>
         <Body {...text} xSmall center>
           {getNotificationMessage(props.message)}

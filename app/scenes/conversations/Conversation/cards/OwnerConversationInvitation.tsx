@@ -26,7 +26,7 @@ export function OwnerConversationInvitation(card: CardProps) {
     );
 
   return (
-    <CardFrame {...card} capitalisesTime>
+    <CardFrame {...card}>
       <Box>
         {open.length > 0 && (
           <>

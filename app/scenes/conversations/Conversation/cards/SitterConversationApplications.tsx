@@ -17,9 +17,9 @@ export function SitterConversationApplications({ renderedApplications, ...card }
     isActiveApplication(held, renderedApplications),
   );
   const words = writtenText(card.message.body);
-  if (!active.length && !words) return <EmptyCard {...card} capitalisesTime />;
+  if (!active.length && !words) return <EmptyCard {...card} />;
   return (
-    <CardFrame {...card} capitalisesTime>
+    <CardFrame {...card}>
       <Box hasButtons hasBorder>
         {active.length > 0 && (
           <>

@@ -56,7 +56,7 @@ export function SitterConversationInvitation(card: CardProps) {
     </Spacer>
   );
   return (
-    <CardFrame {...card} capitalisesTime>
+    <CardFrame {...card}>
       <Box picture={open.length > 0 && picture}>
         {open.length > 0 && (
           <>
