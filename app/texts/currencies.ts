@@ -25,7 +25,7 @@ export const availableCurrencies = [
   { currencyCode: 'MYR', currencyName: 'Malaysian Ringgit', sign: 'RM' },
   { currencyCode: 'THB', currencyName: 'Thai Baht', sign: 'THB' },
   { currencyCode: 'XCD', currencyName: 'East Caribbean Dollar', sign: '$' },
-  { currencyCode: 'ILS', currencyName: 'Isreali Shekel', sign: '₪' },
+  { currencyCode: 'ILS', currencyName: 'Israeli Shekel', sign: '₪' },
   { currencyCode: 'ZAR', currencyName: 'South African Rand', sign: 'R' },
 ];
 

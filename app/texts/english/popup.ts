@@ -203,7 +203,7 @@ export const popup = {
   provideReview: {
     title: 'Welcome home, %s!',
     message:
-      'We hope you’ve returned to a happy home and even happier pets. Once you’re unpacked and settled back in, why not leave a review for %s ?',
+      'We hope you’ve returned to a happy home and even happier pets. Once you’re unpacked and settled back in, why not leave a review for %s?',
     button: 'Leave a review',
   },
   publishDates: {
@@ -314,12 +314,12 @@ export const popup = {
   },
   submitFeedback: {
     title: 'Ready to publish your feedback?',
-    message: "Your review will be visible on %s’s profile. Press 'OK' if you are happy with your post.",
+    message: "Your feedback will be visible on %s’s profile. Press 'OK' if you are happy with your post.",
     button: 'Submit',
   },
   submitReview: {
     title: 'Ready to publish your review?',
-    message: "Your review will be visible on %s’s profile. Press 'OK' if you are happy with your post.",
+    message: "Your review will be visible on %s’s profile. Press 'Submit' if you are happy with your post.",
     button: 'Submit',
   },
   switchingMembershipPlans: {
