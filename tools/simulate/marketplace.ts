@@ -1,3 +1,4 @@
+import { notify } from '../../sandbox/marketplace/conversations';
 import { Control } from '../../sandbox/server/control';
 import { buildServer } from '../../sandbox/server/server';
 import { PASSWORD } from '../../sandbox/worlds/builders';
@@ -7,6 +8,14 @@ import type { Person } from './types';
 export const control = new Control('quiet');
 export const server = buildServer(control);
 export { PASSWORD };
+
+/** After new dates the saved searches of all have something new. */
+export function tellOfNewDates() {
+  const { marketplace } = control;
+  for (const { id: memberId, savedSearches } of marketplace.members.all())
+    for (const { id } of savedSearches)
+      notify(marketplace, memberId, memberId, { type: 'savedsearch-newresults', body: { id, count: 1 } });
+}
 
 export function settle(): Person[] {
   control.freshWorld();
@@ -18,6 +27,9 @@ export function settle(): Person[] {
     make.profile(sitter);
     return sitter;
   });
+  const neighbour = make.owner({ name: 'Cora Lind' });
+  for (let count = 0; count < 11; count += 1)
+    make.listing(neighbour, { pets: [make.pet(count % 3 ? 'dog' : 'cat', `Pet ${count}`)], photoCount: 1 });
   make.sit(home, { from: 10, to: 17 });
   make.sit(home, { from: 20, to: 25 });
   make.application(make.sit(home, { from: 40, to: 45 }), sitters[1], { history: ['application-confirmed'] });

@@ -40,7 +40,10 @@ const STEPS: Record<StepName, number> = {
   changesName: 3,
   switchesEmails: 2,
   switchesPushes: 1,
+  searches: 3,
+  scrollsThroughResults: 2,
   savesSearch: 2,
+  usesSavedSearch: 2,
 };
 const bag = (Object.keys(STEPS) as StepName[]).flatMap((name) => Array<StepName>(STEPS[name]).fill(name));
 

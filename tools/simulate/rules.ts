@@ -45,6 +45,8 @@ const UNKNOWABLE: {
   },
 ];
 
+/** Each phone has filters of its own. */
+const RESULTS = 'results';
 /** Only the member changes them, and each start of the app loads them. */
 const OWN_LISTS = ['favourites', 'settings'];
 /** A late answer undoes nothing. A change that arrives late may do so after the app has ended and asked anew. */
@@ -61,6 +63,7 @@ const RULES: Record<string, (played: Played) => string[]> = {
       .filter((comparison) => !UNKNOWABLE.some(({ isSo }) => isSo(played, comparison)))
       .flatMap(({ member, seen, isThere }) =>
         Object.keys(isThere).flatMap((list) => {
+          if (list === RESULTS) return [];
           const isPaged = /^(thread|notifications)/.test(list);
           const shown = isPaged ? firstOf(seen[list], isThere[list]) : seen[list];
           const real = isPaged ? firstOf(isThere[list], seen[list]) : isThere[list];
@@ -82,6 +85,13 @@ const RULES: Record<string, (played: Played) => string[]> = {
         (list) =>
           `${member.name}, ${list}: ${JSON.stringify(before[list])} in place of ${JSON.stringify(isThere[list])}`,
       );
+    }),
+
+  'Results are those of the filters on show': ({ comparisons }) =>
+    comparisons.flatMap(({ member, before, seen }) => {
+      const [shown, found] = [before[RESULTS], seen[RESULTS]];
+      if (!shown || !found || firstOf(shown, found).join() === firstOf(found, shown).join()) return [];
+      return [`${member.name}: ${JSON.stringify(shown)} in place of ${JSON.stringify(found)}`];
     }),
 
   'A text stands in its thread once, or in its box once': (played) =>

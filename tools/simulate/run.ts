@@ -16,7 +16,7 @@ const PATIENCE = 500;
 /** The time of the run that plays now. */
 let time = new Time();
 
-const { control, server, settle, PASSWORD } = startMarketplace({
+const { control, server, settle, tellOfNewDates, PASSWORD } = startMarketplace({
   Date: dateOf(() => time.now),
   require,
   setTimeout,
@@ -27,6 +27,7 @@ const { control, server, settle, PASSWORD } = startMarketplace({
 const serve: Serve = async ({ method, url, headers, body }) => {
   const request = { method: method as 'GET', url, headers, payload: body };
   const { statusCode: status, payload: data } = await server.inject(request);
+  if (method === 'POST' && url.endsWith('/assignments/open/') && status < 300) tellOfNewDates();
   return { status, data };
 };
 

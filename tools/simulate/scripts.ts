@@ -15,7 +15,8 @@ const SERVICES = [
 ];
 
 const APP = 'tools/simulate/app/index.ts';
-const appScript = bundle(APP, OF_THE_APP);
+/** The small world of a run has few homes, and results go on all the same. */
+const appScript = bundle(APP, OF_THE_APP).replace(/\b(RESULTS_PER_PAGE) = \d+/, '$1 = 4');
 
 const runnableApp = (script: string) =>
   runnable<typeof import('./app')>(APP, script, [...TIME, ...BROWSER, ...SERVICES]);

@@ -1,9 +1,12 @@
 import { actions } from '../../../app/actions/actions';
 import type { AppAction } from '../../../app/actions/actionTypes';
+import { forgetPlace } from '../../../app/actions/everyday';
 import { isText, partiesOf } from '../../../app/model/conversations';
 import type { SceneParams } from '../../../app/model/navigation/params';
+import { DEFAULT_SEARCH_TYPE } from '../../../app/model/search/searchTypes';
 import { drawnItems, eventOf, isStatus } from '../../../app/scenes/conversations/Conversation/drawnItems';
 import { getLoads } from '../../../app/scenes/dashboard/Dashboard/loads';
+import { getPages, lists } from '../../../app/selectors/lists';
 import { selectors } from '../../../app/selectors/selectors';
 import type { Person } from '../types';
 import { open, shown, state, store } from './hand';
@@ -41,11 +44,32 @@ const loadsOfContact = ({ contactType, profileId = '', ownerId, listingId = '' }
         app.sitter.loadSitterOwnerInvitations({ data: { id: ownerId } }),
       ];
 
+/** How far the results have come, as their page learns it. */
+export const resultPages = () =>
+  getPages(
+    state(),
+    lists.listings(state(), DEFAULT_SEARCH_TYPE),
+    api.search.loadListings({ data: { id: DEFAULT_SEARCH_TYPE } }),
+    selectors.getSearchListings(state(), DEFAULT_SEARCH_TYPE),
+  );
+
 /** Pages that several steps need, each with what it loads when it opens. */
 export const pages = {
   home() {
     store.dispatch(app.navigation.reset('Dashboard'));
     for (const load of getLoads(state(), true)) store.dispatch(load);
+  },
+
+  /** A sitter's own search, which begins anywhere and without filters. */
+  search() {
+    if (shown()?.routeName === 'SitterSearchListings') return;
+    store.dispatch(app.navigation.reset('SitterSearchListings'));
+    const data = { id: 'listings', initialSearchType: 'listings', searchType: DEFAULT_SEARCH_TYPE };
+    store.dispatch(forgetPlace('listings'));
+    store.dispatch(
+      app.search.updateSearchListingFiltersLocation({ forceReload: true, skipBackNavigation: true, data }),
+    );
+    store.dispatch(app.search.loadSavedSearchFilters({ forceReload: true, isInitialCall: true }));
   },
 
   inbox: () => open({ scene: 'Conversations' }, app.messages.loadInbox()),

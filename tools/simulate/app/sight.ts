@@ -3,11 +3,13 @@ import { APP_ACTIONS_PREFIX } from '../../../app/actions/generateAppAction';
 import { NOTIFICATIONS_PAGE_FILTERS } from '../../../app/model/notifications';
 import type { Application, Assignment } from '../../../app/model/records/assignments';
 import type { ConversationEntry, Message } from '../../../app/model/records/messages';
+import { NEWEST_FIRST } from '../../../app/model/search/listingsQuery';
+import { DEFAULT_SEARCH_TYPE } from '../../../app/model/search/searchTypes';
 import { drawnItems, eventOf } from '../../../app/scenes/conversations/Conversation/drawnItems';
 import { selectors } from '../../../app/selectors/selectors';
 import type { Person } from '../types';
 import { contactsOf, seen, state, store, whoIsInside } from './hand';
-import { conversationOf, pages, threadOf } from './pages';
+import { conversationOf, pages, resultPages, threadOf } from './pages';
 
 const { api, app } = actions;
 
@@ -36,6 +38,12 @@ export function look(): (() => void)[] {
       : [
           () => pages.listing(contactsOf(me)[0].listingId ?? '', contactsOf(me)[0].id),
           load(api.sitter.loadFavourites()),
+          load(
+            app.search.searchListings({
+              forceReload: true,
+              data: { id: DEFAULT_SEARCH_TYPE, searchType: DEFAULT_SEARCH_TYPE, sort: NEWEST_FIRST },
+            }),
+          ),
         ]),
     load(app[me.side].loadPastAssignments()),
     load(api.account.loadSettings(), api.account.loadPushNotificationSubscriptions()),
@@ -110,6 +118,9 @@ export function sight(me: Person) {
     const live = selectors.app.getSitterApplicationsActiveNotCancelledDeclinedDeleted(now);
     lists['own applications'] = sorted(live.map(application));
     lists.favourites = selectors.getSitterFavourites(now).map(({ id }) => String(id));
+    // That of the owner comes and goes with her dates.
+    const homes = selectors.getSearchListings(now, DEFAULT_SEARCH_TYPE).map(({ id }) => String(id));
+    if (resultPages().answer === 'there') lists.results = homes.filter((id) => id !== first.listingId);
   }
   const past = isOwner
     ? selectors.getOwnerPastAssignments(now)

@@ -10,6 +10,7 @@ import { applications } from './applications';
 import { decisions } from './decisions';
 import { opinions } from './opinions';
 import { ownThings } from './ownThings';
+import { searching } from './searching';
 import { sits } from './sits';
 import type { Step } from './step';
 import { talk } from './talk';
@@ -59,6 +60,7 @@ const steps = {
   ...sits,
   ...agreed,
   ...opinions,
+  ...searching,
   ...ownThings,
 };
 

@@ -66,18 +66,4 @@ export const ownThings = {
     press(switching, ({ members }) => members.get(me.id).subscriptions.messages === data.messages);
     return { says: `switches pushes about messages ${data.messages ? 'on' : 'off'}` };
   },
-  savesSearch(me, random, words) {
-    const held = selectors.getSavedSearchFilters(state());
-    if (held.length && random.chance(0.5)) {
-      const { id } = random.pick(held);
-      const isGone: Means = ({ members }) =>
-        !members.get(me.id).savedSearches.some((one) => String(one.id) === String(id));
-      press(api.search.deleteListingsSavedSearch({ data: { id } }), isGone);
-      return { says: `deletes the saved search ${id}` };
-    }
-    const isSaved: Means = ({ members }) =>
-      members.get(me.id).savedSearches.some(({ name }) => name === words);
-    press(app.search.createListingsSavedSearch({ data: { name: words } }), isSaved);
-    return { says: `saves a search as "${words}"` };
-  },
 } satisfies Record<string, Step>;
