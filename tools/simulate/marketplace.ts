@@ -17,6 +17,14 @@ export function tellOfNewDates() {
       notify(marketplace, memberId, memberId, { type: 'savedsearch-newresults', body: { id, count: 1 } });
 }
 
+/** What the site's page does when its button is pressed. */
+export async function pay(memberId: string, planId: number) {
+  const pass = control.marketplace.pagePass(control.marketplace.members.get(memberId));
+  const url = '/accounts/explore-plans/payment/';
+  const { statusCode } = await server.inject({ method: 'POST', url, payload: { pass, planId } });
+  return statusCode === 200;
+}
+
 export function settle(): Person[] {
   control.freshWorld();
   const { make, marketplace } = control;

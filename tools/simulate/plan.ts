@@ -44,6 +44,10 @@ const STEPS: Record<StepName, number> = {
   scrollsThroughResults: 2,
   savesSearch: 2,
   usesSavedSearch: 2,
+  choosesPlan: 2,
+  choosesCurrency: 2,
+  followsPromotion: 1,
+  pays: 1,
 };
 const bag = (Object.keys(STEPS) as StepName[]).flatMap((name) => Array<StepName>(STEPS[name]).fill(name));
 

@@ -49,9 +49,15 @@ const UNKNOWABLE: {
 const RESULTS = 'results';
 /** Only the member changes them, and each start of the app loads them. */
 const OWN_LISTS = ['favourites', 'settings'];
-/** A late answer undoes nothing. A change that arrives late may do so after the app has ended and asked anew. */
+/** A late answer undoes nothing. */
 const isMereDelay = ({ effect, asked }: Entry) =>
   !effect || effect === 'is answered late' || (effect === 'arrives late' && asked.method === 'GET');
+
+/** Such a change may do so after the app has ended and asked anew, and no start follows that would ask once more. */
+const mayMissOwnChange = ({ log }: Played, phone: string) =>
+  log.some(
+    (entry) => entry.phone === phone && entry.effect === 'arrives late' && entry.asked.method !== 'GET',
+  );
 
 /** A phone that was used for a while may hold more pages of a list than a new one, but never others. */
 const firstOf = (lines: string[], others: string[]) => lines.slice(0, Math.min(lines.length, others.length));
@@ -61,9 +67,9 @@ const RULES: Record<string, (played: Played) => string[]> = {
   'A page shows what the marketplace has': (played) =>
     played.comparisons
       .filter((comparison) => !UNKNOWABLE.some(({ isSo }) => isSo(played, comparison)))
-      .flatMap(({ member, seen, isThere }) =>
+      .flatMap(({ phone, member, seen, isThere }) =>
         Object.keys(isThere).flatMap((list) => {
-          if (list === RESULTS) return [];
+          if (list === RESULTS || (list === 'favourites' && mayMissOwnChange(played, phone.name))) return [];
           const isPaged = /^(thread|notifications)/.test(list);
           const shown = isPaged ? firstOf(seen[list], isThere[list]) : seen[list];
           const real = isPaged ? firstOf(isThere[list], seen[list]) : isThere[list];

@@ -16,7 +16,7 @@ const PATIENCE = 500;
 /** The time of the run that plays now. */
 let time = new Time();
 
-const { control, server, settle, tellOfNewDates, PASSWORD } = startMarketplace({
+const { control, server, settle, pay, tellOfNewDates, PASSWORD } = startMarketplace({
   Date: dateOf(() => time.now),
   require,
   setTimeout,
@@ -144,6 +144,7 @@ class Run {
     if (!deed) return;
     if (deed.writes) this.writings.push(deed.writes);
     if (deed.signsOut) this.forget(user.id);
+    if (deed.pays && (await pay(user.id, deed.pays))) app.hearOfPayment();
     const who = user.name === phone.name ? user.name : `${user.name}, on ${phone.name}'s phone,`;
     // What it sends follows from it.
     this.diary.note(`${who} ${deed.says}`, before);

@@ -44,7 +44,15 @@ export interface Outcome {
 }
 
 /** A step that was taken, in words for the trail; absent where there was nothing to press. */
-export type Deed = { says: string; writes?: Writing; signsOut?: true } | undefined;
+export type Deed =
+  | {
+      says: string;
+      writes?: Writing;
+      signsOut?: true;
+      /** The id of the plan that the member pays for, on a page of the site. */
+      pays?: number;
+    }
+  | undefined;
 
 /** What the phone hands to the line, and what comes back: null when nothing does. */
 export interface Asked {

@@ -41,6 +41,8 @@ export function signIn(email: string, password: string) {
   store.dispatch(actions.app.authenticate({ data: { username: email, password } }));
 }
 
+export const hearOfPayment = () => store.dispatch(actions.app.reloadAfterPaymentInWebView());
+
 export { finish } from './finish';
 export { asksToSignIn, outcomes, seen, state, whoIsInside } from './hand';
 export { boxes, look, sight, underWay } from './sight';

@@ -46,6 +46,7 @@ export function look(): (() => void)[] {
           ),
         ]),
     load(app[me.side].loadPastAssignments()),
+    load(app.scenes.accountAllMembershipPlans.load({ forceReload: true })),
     load(api.account.loadSettings(), api.account.loadPushNotificationSubscriptions()),
     load(app.search.loadSavedSearchFilters({ forceReload: true, isInitialCall: true })),
     load(api.notifications.load({ filters: NOTIFICATIONS_PAGE_FILTERS, forceReload: true })),
@@ -126,8 +127,11 @@ export function sight(me: Person) {
     ? selectors.getOwnerPastAssignments(now)
     : selectors.getSitterProfilePastAssignments(now);
   const { firstName, lastName, phone, hasAcceptedMarketingComms } = selectors.getAccountSettings(now);
+  const { membershipPlanId, currencyCode, promoCode } = selectors.getAccountIncompleteMembershipPlan(now);
   return {
     ...lists,
+    'chosen plan': [membershipPlanId, currencyCode, promoCode?.code].map(String),
+    prices: selectors.getPlans(now).map((plan) => `${plan.id} ${plan.price} ${plan.currencyCode}`),
     opinions: past.map(({ id, review, reviewRequest, feedback, feedbackRequest }) =>
       [id, review, feedback, reviewRequest?.id, feedbackRequest?.id]
         .flatMap((one) => (typeof one === 'object' ? [one.description, one.reply] : one))

@@ -8,6 +8,7 @@ import { pages, threadOf } from '../pages';
 import { agreed } from './agreedSits';
 import { applications } from './applications';
 import { decisions } from './decisions';
+import { membership } from './membership';
 import { opinions } from './opinions';
 import { ownThings } from './ownThings';
 import { searching } from './searching';
@@ -62,6 +63,7 @@ const steps = {
   ...opinions,
   ...searching,
   ...ownThings,
+  ...membership,
 };
 
 export type StepName = keyof typeof steps;

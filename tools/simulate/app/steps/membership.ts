@@ -1,0 +1,75 @@
+import { actions } from '../../../../app/actions/actions';
+import { getMembershipType, getOwnType } from '../../../../app/model/membership';
+import { plansQuery } from '../../../../app/model/plansQuery';
+import { webPages } from '../../../../app/model/webPages';
+import { selectors } from '../../../../app/selectors/selectors';
+import { availableCurrencies } from '../../../../app/texts/currencies';
+import { open, press, pressOnce, shown, state, store } from '../hand';
+import type { Step } from './step';
+
+const { api, app } = actions;
+const { createIncompleteMembershipPlan, updateIncompleteMembershipPlan } = api.account;
+
+const isUnderWay = (...changes: Parameters<typeof press>[0][]) =>
+  changes.some((change) => selectors.app.getProgress(state(), change).isRunning);
+
+/** The page of the plans. Gives those on offer, and the terms that the member has chosen. */
+function openPlans() {
+  open(
+    { scene: 'AccountAllMembershipPlans' },
+    app.scenes.accountAllMembershipPlans.load({ forceReload: true }),
+  );
+  const chosen = selectors.getAccountIncompleteMembershipPlan(state());
+  const current = selectors.getAccountCurrentMembershipPlan(state());
+  return {
+    plans: selectors.getPlans(state()).filter(({ tier, months }) => tier === 'basic' && months === 12),
+    terms: Object.keys(chosen).length ? chosen : { ...current, promoCode: undefined },
+    ownType: getOwnType(getMembershipType(current)),
+  };
+}
+
+/** What a member does before a payment; that is made on a page of the site. */
+export const membership = {
+  choosesPlan(me, random) {
+    const { plans, terms } = openPlans();
+    if (!plans.length || isUnderWay(updateIncompleteMembershipPlan())) return undefined;
+    const { id, membershipType } = random.pick(plans);
+    const { currencyCode, promoCode } = terms;
+    const data = { membershipPlanId: id, currencyCode, navigateToWebViewOnSuccess: true, isExpired: false };
+    const choice = createIncompleteMembershipPlan({
+      data: { ...data, ...(promoCode && { promoCode: promoCode.code }) },
+    });
+    const isChosen = pressOnce(
+      choice,
+      ({ members }) => members.get(me.id).incompletePlan?.membershipPlanId === id,
+    );
+    return isChosen ? { says: `chooses the plan ${id}, for a ${membershipType}` } : undefined;
+  },
+  choosesCurrency(me, random) {
+    const { plans, terms } = openPlans();
+    if (!plans.length) return undefined;
+    const { currencyCode } = random.pick(availableCurrencies);
+    const pricedWith = terms.promoCode?.code;
+    press(
+      updateIncompleteMembershipPlan({ data: { currencyCode }, pricedWith }),
+      ({ members }) => members.get(me.id).incompletePlan?.currencyCode === currencyCode,
+    );
+    store.dispatch(api.plans.load({ filters: plansQuery(currencyCode, pricedWith), forceReload: true }));
+    return { says: `wants to pay in ${currencyCode}` };
+  },
+  followsPromotion(_me, random) {
+    const code = random.pick(['PAWS25', 'HALFPRICE', 'NOSUCHCODE']);
+    const url = `http://marketplace/accounts/profile/complete/?promo=${code}`;
+    store.dispatch(app.linking.linkOpened({ data: { url, calledFromHandler: true } }));
+    return { says: `follows a link with the code ${code}` };
+  },
+  pays() {
+    const { plans, ownType } = openPlans();
+    const plan = plans.find(({ membershipType }) => membershipType === ownType);
+    if (!plan || isUnderWay(createIncompleteMembershipPlan(), updateIncompleteMembershipPlan()))
+      return undefined;
+    if (shown()?.routeName !== 'WebView')
+      open({ scene: 'WebView', params: { pageDetails: webPages.EXPLORE_PLANS_NO_TABS } });
+    return { says: `pays for the plan ${plan.id}`, pays: plan.id };
+  },
+} satisfies Record<string, Step>;
