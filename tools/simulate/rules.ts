@@ -141,9 +141,9 @@ const RULES: Record<string, (played: Played) => string[]> = {
 
   'Nobody hears of an error where all went well': ({ outcomes }) =>
     outcomes
-      .filter(({ told, wasSo, hasBeenSo }) => {
+      .filter(({ told, wasSo, isSo }) => {
         // A phone that couldn't ask either doesn't know, and says so.
-        if (!told || told.moment.isInDoubt || wasSo || !hasBeenSo) return false;
+        if (!told || told.moment.isInDoubt || wasSo || !isSo) return false;
         return !(told.hasSucceeded ?? (wasToldAsDone(told) || !told.moment.toasts.length));
       })
       .map(tellingOf),

@@ -86,8 +86,11 @@ class Run {
   private serve: Serve = async (asked) => {
     const answer = await serve(asked);
     if (asked.method !== 'GET')
-      for (const outcome of this.outcomes)
-        if (!outcome.told) outcome.hasBeenSo ||= Boolean(outcome.means(control.marketplace));
+      for (const outcome of this.outcomes) {
+        if (outcome.told) continue;
+        outcome.isSo = Boolean(outcome.means(control.marketplace));
+        outcome.hasBeenSo ||= outcome.isSo;
+      }
     return answer;
   };
 

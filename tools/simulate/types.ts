@@ -36,9 +36,10 @@ export interface Moment {
 export interface Outcome {
   change: string;
   means: Means;
-  /** Whether it was so already when it was asked for, and whether it has been so since. */
+  /** Whether it was so already when it was asked for, whether it has been so since, and whether it was when they were told. */
   wasSo?: boolean;
   hasBeenSo?: boolean;
+  isSo?: boolean;
   /** Absent until the change has ended; of a task only its toast tells how. */
   told?: { moment: Moment; hasSucceeded?: boolean };
 }

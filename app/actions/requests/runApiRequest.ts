@@ -102,8 +102,11 @@ export function* runApiRequest(announced: Announced, turn?: Turn) {
       : checkAnswer(yield* sendUpToDate(announced, member, successors), apiAction));
   yield* cancel(collecting);
   // What was asked for a member who has left must reach neither the next one's store nor any task.
+  const isFormer = !member.isRunning();
+  // The next one may be the same, and have loaded what was there before.
+  if (isFormer && result) noteChange(apiAction, false);
   const outcome =
-    result && member.isRunning()
+    result && !isFormer
       ? yield* reportOutcome(result, announced, successors)
       : { status: apiAction.ERROR, data: null, statusCode: null, ...FOR_FORMER_MEMBER };
   yield* cancel(member);

@@ -205,7 +205,7 @@ describe('one that has arrived, though nobody heard of it,', () => {
     await userEvent.press(screen.getByLabelText('close'));
     await app.settled();
     expect([app.stack().slice(-2), draft()]).toEqual([['SitterOwnerListing', 'Conversation'], undefined]);
-    expect(app.toasts()).toEqual([texts.toast.applicationSent]);
+    expect(app.toasts()).toEqual([texts.error.notLoaded, texts.toast.applicationSent]);
   });
 
   test('counts on the listing after it was discarded', async () => {

@@ -41,8 +41,9 @@ export const reasonOf = (answer: Refused | null) => complaintOf(answer ?? {})?.m
 /** What the app says to a code that it knows. */
 export const wordsFor = (code: string) => textFor(wordsOfCodes, code);
 
-/** A sentence for the member, also when the server gives no reason, or only a code that nobody can read. */
+/** A sentence for the member, also when the server gives no answer or reason, or only a code that nobody can read. */
 export function explain(answer: Refused) {
+  if (!answer.statusCode) return texts.error.notLoaded;
   const { field, message = '' } = complaintOf(answer) ?? {};
   const isCode = /^\w*$/.test(message);
   // What concerns no field stands by itself.

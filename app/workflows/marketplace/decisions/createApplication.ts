@@ -38,9 +38,9 @@ function* returnToSearch(action: Sending) {
 }
 
 /** The pages stay for another try, unless the dates are gone. */
-function* dealWithRefusal(action: Sending, refusal: ApiDone, sits: readonly Id[]) {
-  if (isAboutContent(refusal) && (yield* areGone(action.data.listingId, sits))) yield* returnToSearch(action);
-  else yield* sayRefusal(refusal);
+function* dealWithFailure(action: Sending, failure: ApiDone, sits: readonly Id[]) {
+  if (isAboutContent(failure) && (yield* areGone(action.data.listingId, sits))) yield* returnToSearch(action);
+  else yield* sayRefusal(failure);
 }
 
 function* goOn(sent: Sent | null, writing: Writing<Sending>) {
@@ -64,7 +64,7 @@ export function* createApplication(action: Sending) {
 
   const { message } = draft;
   const data = { listingId, profileId, message };
-  const { sent, isEarlier, refusal } = yield* sendLetter({
+  const { sent, isEarlier, failure } = yield* sendLetter({
     sits: draft.assignments,
     to: (sits) =>
       sits.length > 1
@@ -75,8 +75,7 @@ export function* createApplication(action: Sending) {
     contactId: ownerId,
     words: message,
   });
-  // Of a request without an answer the shell tells.
-  if (refusal) yield* dealWithRefusal(action, refusal, draft.assignments);
+  if (failure) yield* dealWithFailure(action, failure, draft.assignments);
   if (!sent) return;
   const newWords = yield* discard(draft, read, app.sitter.discardApplication({ data: { listingId } }));
   yield* goOn(sent, { action, read, newWords: newWords || (isEarlier ? message : undefined) });

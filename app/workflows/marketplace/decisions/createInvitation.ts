@@ -80,7 +80,7 @@ export function* createInvitation(action: Sending) {
 
   const { message } = draft;
   const data = { profileId, listingId, message };
-  const { sent, isEarlier, refusal } = yield* sendLetter({
+  const { sent, isEarlier, failure } = yield* sendLetter({
     sits: draft.assignments,
     to: (sits) =>
       sits.length > 1
@@ -91,8 +91,7 @@ export function* createInvitation(action: Sending) {
     contactId: sitterId,
     words: message,
   });
-  // Of a request without an answer the shell tells.
-  if (refusal) yield* sayRefusal(refusal);
+  if (failure) yield* sayRefusal(failure);
   if (!sent) return;
   const newWords = yield* discard(
     draft,

@@ -27,7 +27,8 @@ interface Outcome {
   sent?: Sent | null;
   /** An earlier letter, in other words, stands for all the dates. */
   isEarlier?: true;
-  refusal?: ApiDone;
+  /** The answer that it got otherwise, if any came. */
+  failure?: ApiDone;
 }
 
 /** Once somebody has written since, only the thread can tell whether the letter was this one; if it comes. */
@@ -43,15 +44,16 @@ export function* sendLetter(letter: Letter) {
   const { sits, to, held } = letter;
   let missing = sits;
   while (true) {
-    const answer = yield* request<Sent>(to(missing));
+    // The thread may still tell that it has arrived.
+    const answer = yield* request<Sent>({ ...to(missing), suppressError: true });
     if (isSuccess(answer)) return { sent: answer.data } as Outcome;
     const present = yield* select(held);
     const left = missing.filter((sit) => !openFor([sit], present));
     const isThisOne = left.length ? undefined : yield* isInThread(letter);
     if (isThisOne !== undefined)
       return { sent: openFor(sits, present), ...(!isThisOne && { isEarlier: true }) } as Outcome;
-    if (!isRefusal(answer)) return {} as Outcome;
-    if (!left.length || left.length === missing.length) return { refusal: answer } as Outcome;
+    const isPartlySent = isRefusal(answer) && left.length > 0 && left.length < missing.length;
+    if (!isPartlySent) return { failure: answer ?? undefined } as Outcome;
     missing = left;
   }
 }

@@ -128,7 +128,7 @@ describe('an invitation', () => {
     await client.settled();
     expect([client.scene(), client.toasts(), held()]).toEqual([
       'Conversation',
-      [texts.toast.invitationSentEarlier],
+      [texts.error.notLoaded, texts.toast.invitationSentEarlier],
       undefined,
     ]);
     const conversation = { contactType: 'sitter' as const, ...parties };
@@ -278,7 +278,9 @@ describe('an application', () => {
     control().fail({ path, effect, status, times: 1 });
     await send();
     expect(stays(client)).toBe(true);
-    expect(client.toasts()).toEqual(status ? [`There was an error with your request: ${status}`] : []);
+    expect(client.toasts()).toEqual(
+      status ? [`There was an error with your request: ${status}`] : [texts.error.notLoaded],
+    );
     await send();
     expect([client.scene(), client.toasts().at(-1)]).toEqual(['Conversation', texts.toast.applicationSent]);
   });
@@ -301,24 +303,41 @@ describe('an application', () => {
     expect([stays(client), selectors.isInboxStale(client.state())]).toEqual([true, true]);
     write('May I, please?');
     await send();
-    expect([client.scene(), client.toasts()]).toEqual(['Conversation', [texts.toast.applicationSentEarlier]]);
+    expect([client.scene(), client.toasts().at(-1)]).toEqual([
+      'Conversation',
+      texts.toast.applicationSentEarlier,
+    ]);
     const conversation = { contactType: 'owner' as const, ...parties };
     expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('May I, please?');
     expect(selectors.app.getApplication(client.state(), listingId)).toBeUndefined();
   });
 
-  it('that has arrived in doubt is known by its thread once somebody has written since', async () => {
-    const { client, parties, send } = await draft(1);
-    loseAnswerAndLook();
-    await send();
-    const { make, marketplace } = control();
-    const [ada, gus] = [parties.ownerId, parties.sitterId].map((id) => marketplace.members.get(id));
-    make.message(ada, gus, { by: 'owner', body: 'Welcome!' });
-    await send();
-    expect([client.scene(), client.toasts()]).toEqual(['Conversation', [texts.toast.applicationSent]]);
-    const conversation = { contactType: 'owner' as const, ...parties };
-    expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('');
-  });
+  it.each([
+    ['since', 2, [texts.error.notLoaded]],
+    ['before anybody could look', 1, []],
+  ])(
+    'whose answer was lost is known by its thread if somebody has written %s',
+    async (_when, tries, errors) => {
+      const { client, parties, send } = await draft(1);
+      const { make, marketplace } = control();
+      const [ada, gus] = [parties.ownerId, parties.sitterId].map((id) => marketplace.members.get(id));
+      const answer = () => make.message(ada, gus, { by: 'owner', body: 'Welcome!' });
+      if (tries === 1) loseAnswerOnce(answer);
+      else {
+        loseAnswerAndLook();
+        await send();
+        answer();
+      }
+      await send();
+      expect([client.scene(), client.toasts()]).toEqual([
+        'Conversation',
+        [...errors, texts.toast.applicationSent],
+      ]);
+      expect(client.state().app.app.error.count).toBe(0);
+      const conversation = { contactType: 'owner' as const, ...parties };
+      expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('');
+    },
+  );
 
   it('for more dates than one that has arrived in doubt goes to the others', async () => {
     const { client, sit, assignments, parties, send } = await draft(2);
@@ -331,7 +350,7 @@ describe('an application', () => {
     await send();
     choose(assignments);
     await send();
-    expect([client.scene(), client.toasts()]).toEqual(['Conversation', [texts.toast.applicationSent]]);
+    expect([client.scene(), client.toasts().at(-1)]).toEqual(['Conversation', texts.toast.applicationSent]);
     const applied = assignments.map((id) => control().marketplace.applicationsFor(id).length);
     expect(applied).toEqual([1, 1]);
   });

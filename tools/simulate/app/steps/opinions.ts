@@ -33,19 +33,20 @@ export const opinions = {
       const sit = sits.get(String(assignmentId));
       return (isOwner ? sit.review : sit.feedback)?.description === words;
     };
+    const scores = { organised: 5, reliable: 5, selfSufficient: 4, tidy: 5, petCare: 5 };
+    const giving = isOwner
+      ? api.owner.createPastAssignmentReview({ data: { ...ids, description: words, ...scores } })
+      : giveFeedback(ids, { description: words, recommended: 4 });
+    // No page to write on opens while an earlier one is under way.
+    if (selectors.app.getProgress(state(), giving).isRunning) return undefined;
     if (isOwner) {
-      const scores = { organised: 5, reliable: 5, selfSufficient: 4, tidy: 5, petCare: 5 };
       store.dispatch(app.owner.updateReview({ data: { assignmentId, review: scores } }));
       store.dispatch(app.owner.updateReviewMessage({ data: { assignmentId, message: words } }));
-      const review = api.owner.createPastAssignmentReview({
-        data: { ...ids, description: words, ...scores },
-      });
-      if (!pressOnce(review, isThere)) return undefined;
     } else {
       store.dispatch(app.sitter.updateFeedback({ data: { assignmentId, rating: 4 } }));
       store.dispatch(app.sitter.updateFeedbackMessage({ data: { assignmentId, message: words } }));
-      press(giveFeedback(ids, { description: words, recommended: 4 }), isThere);
     }
+    press(giving, isThere);
     return { says: `sends the opinion "${words}" on the sit ${assignmentId}`, writes };
   },
 
