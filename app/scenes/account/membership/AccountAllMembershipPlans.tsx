@@ -50,7 +50,7 @@ export function AccountAllMembershipPlans() {
   const dispatch = useAppDispatch();
   const chosen = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
   const current = useAppSelector(selectors.getAccountCurrentMembershipPlan);
-  const { isSwitching, isChangingCurrency } = useSwitching();
+  const { isSwitching, isChangingCurrency, isPricedOtherwise } = useSwitching();
   const [switchingTo, setSwitchingTo] = useState<MembershipType>();
 
   // The code that a past payment had counts for no other.
@@ -85,7 +85,7 @@ export function AccountAllMembershipPlans() {
         <PlanCard
           button={{
             text: (isExpired ? renewMembershipButtons : getMembershipButtons)[ownType],
-            disabled: isSwitching,
+            disabled: isSwitching || isPricedOtherwise,
             isLoading: isChangingCurrency || (isSwitching && ownType === switchingTo),
             onPress: pay,
           }}
@@ -99,7 +99,7 @@ export function AccountAllMembershipPlans() {
               key={type}
               button={{
                 text: switchMembershipButtons[type],
-                disabled: !plan || isSwitching,
+                disabled: !plan || isSwitching || isPricedOtherwise,
                 isLoading: isChangingCurrency || (isSwitching && type === switchingTo),
                 onPress: () => plan && switchTo(plan),
               }}

@@ -43,7 +43,7 @@ export function AccountMembershipPlanDetails({
   const dispatch = useAppDispatch();
   const membership = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
   const plan = useAppSelector((state) => selectors.getPlan(state, membershipType));
-  const { isSwitching, isChangingCurrency } = useSwitching();
+  const { isSwitching, isChangingCurrency, isPricedOtherwise } = useSwitching();
   const isOwnType = membership.membershipType === membershipType;
 
   // A change of currency loads the plans by itself.
@@ -84,7 +84,7 @@ export function AccountMembershipPlanDetails({
           <Button
             accentColor
             icon="chevron-right"
-            disabled={!isOwnType && plan.id === undefined}
+            disabled={isPricedOtherwise || (!isOwnType && plan.id === undefined)}
             isLoading={isChangingCurrency || isSwitching}
             onPress={() =>
               isOwnType ? dispatch(openWebPage(webPages.EXPLORE_PLANS_NO_TABS)) : switching.ask()

@@ -127,15 +127,25 @@ describe('all plans', () => {
     expect(screen.getAllByText(/^from £/)).toHaveLength(3);
   });
 
-  test('prices that did not follow the currency are loaded at the next opening', async () => {
+  test.each([
+    [
+      'at the next opening',
+      [
+        actions.app.navigation.back(),
+        actions.app.navigation.modalNavigate({ scene: 'AccountAllMembershipPlans' }),
+      ],
+    ],
+    ['as soon as the server answers', [actions.api.notifications.load({ forceReload: true })]],
+  ])('prices that did not follow the currency are loaded %s, and nobody pays before', async (_when, next) => {
     const app = await show('partial-sitter@example.com');
     clients.control().fail({ path: PLANS, effect: 'fail', times: 1 });
     await pickCurrency('USD');
     await app.settled();
-    await app.dispatch(actions.app.navigation.back());
-    await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'AccountAllMembershipPlans' }));
+    expect(button('Get sitter membership')).toBeDisabled();
+    for (const action of next) await app.dispatch(action);
     await app.settled();
     expect(screen.getAllByText(/^from \$/)).toHaveLength(3);
+    expect(button('Get sitter membership')).toBeEnabled();
   });
 
   test('no card takes a press between a switch and the site', async () => {

@@ -8,16 +8,18 @@ const { createIncompleteMembershipPlan, updateIncompleteMembershipPlan, loadMemb
 
 /**
  * A switch of plan lasts until the membership has been loaded anew: only then the member is led on. Nobody switches or
- * pays while a currency is being saved, or it would be in the old one, nor before its prices show.
+ * pays while a currency is being saved, or it would be in the old one, nor before its prices show, which may fail at first.
  */
 export function useSwitching() {
   const { isRunning, hasSucceeded } = useProgress(createIncompleteMembershipPlan());
   const reload = useProgress(loadMembership());
   const isSavingCurrency = useProgress(updateIncompleteMembershipPlan()).isRunning;
   const { currencyCode } = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
-  const isPricedOtherwise = useAppSelector(selectors.getPlans)[0]?.currencyCode !== currencyCode;
+  const [priced = { currencyCode }] = useAppSelector(selectors.getPlans);
+  const isPricedOtherwise = currencyCode !== undefined && priced.currencyCode !== currencyCode;
   const arePricesLoading = useProgress(actions.api.plans.load()).isRunning;
   return {
+    isPricedOtherwise,
     isChangingCurrency: isSavingCurrency || (isPricedOtherwise && arePricesLoading),
     isSwitching: isRunning || (hasSucceeded && reload.isRunning),
   };
