@@ -91,6 +91,8 @@ export type Outcome = {
   /** The type of the status that it has reached. */
   status?: string;
   isSignedIn?: boolean;
+  /** Of a sign-in: the server doesn't take the credentials. */
+  isTurnedDown?: boolean;
   hasEntered?: boolean;
   /** The same action was sent again meanwhile, and the progress is that run's to end. */
   isOvertaken?: boolean;

@@ -50,7 +50,7 @@ export const unarchiveMessages = (action: AppAction<ConversationSelection>) =>
 function* reload(load: ApiActionCreator, getHeld: (state: RootState) => readonly unknown[]) {
   const held = yield* select(getHeld);
   const rows = held.length + CONVERSATIONS_PAGE_FILTERS.limit;
-  yield* loadPages(load({ filters: CONVERSATIONS_PAGE_FILTERS }), { rows });
+  yield* loadPages(load({ filters: CONVERSATIONS_PAGE_FILTERS, suppressError: true }), { rows });
 }
 
 /** After every request, whoever sent it and however it ended, the list that was to gain is loaded again. */

@@ -88,6 +88,14 @@ it('says "Archived" neither of nothing nor of what the server refused, which it 
   expect([client.toasts(), lists()]).toEqual([[refused], [ALL.slice(2), ALL.slice(0, 2)]]);
 });
 
+it('tells once of the connection when nothing is answered', async () => {
+  const { client, rows, archived, move } = await inbox();
+  await move(app.messages.archiveMessages({ data: rows().slice(0, 1) }));
+  control().fail({ path: '*', effect: 'fail' });
+  await move(app.messages.unarchiveMessages({ data: archived() }));
+  expect(client.state().app.app.error.count).toBe(1);
+});
+
 it('loads the inbox again only after the member has written, and without a loading state', async () => {
   const { client, make, sit, home, newSitter, rows } = await inbox();
   const show = () => client.perform(app.messages.loadInbox());

@@ -45,8 +45,8 @@ export function* explainFailure(session: ApiDone | null) {
 
 /**
  * Signs a member in with credentials that a scene or a provider gave. Its DONE has the status SUCCESS when they came
- * into their own flow, and `isSignedIn` also when agreements must be answered first. It lacks that for credentials that the
- * server doesn't take, of which nobody hears with `suppressError`.
+ * into their own flow, and `isSignedIn` also when agreements must be answered first. It has `isTurnedDown` for credentials
+ * that the server doesn't take, of which nobody hears with `suppressError`.
  */
 export function* authenticate(action: AppAction) {
   const { method = 'email' } = (action.filters ?? {}) as { method?: RegistrationMethod };
@@ -57,7 +57,7 @@ export function* authenticate(action: AppAction) {
   const answered = { ...action, data: {} };
   if (!isSuccess(session)) {
     if (!suppressError) yield* explainFailure(session);
-    yield* put(done(answered));
+    yield* put(done(answered, { isTurnedDown: isTurnedDown(session ?? {}) }));
     return;
   }
   yield* forgetStaffSession();

@@ -151,7 +151,8 @@ export function* createAccount(action: AppAction) {
   const signIn = actions.app.authenticate({ data: credentials, filters, suppressError: !isCreated });
   const entry = mayExist ? yield* perform(signIn) : null;
   if (!isCreated && entry?.isSignedIn === undefined) {
-    yield* tellNotRegistered(created);
+    // That the address is taken may speak of the member's own account, until a sign-in is turned down.
+    yield* tellNotRegistered(entry && !entry.isTurnedDown ? null : created);
     yield* put(done({ ...action, data: given }));
     return;
   }

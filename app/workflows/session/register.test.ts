@@ -74,6 +74,11 @@ test.each([
     [lost, { path: '/api-token-auth/', effect: 'fail', times: 1 }],
     [texts.error.notLoaded],
   ],
+  [
+    'arrived, and nothing can tell of it at the next try either',
+    [lost, { path: '/api-token-auth/', effect: 'fail', times: 2 }],
+    [texts.error.notLoaded, texts.error.notLoaded],
+  ],
   ['never arrived', [{ ...lost, carriesOut: false }], [texts.error.notLoaded]],
 ] as const)(
   'a registration that %s ends in one account, at the next try at the latest',
