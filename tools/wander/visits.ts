@@ -1,5 +1,6 @@
 import type { UnknownAction } from 'redux';
 import { actions } from '../../app/actions/actions';
+import { INITIAL_SCENE_BY_FLOW } from '../../app/model/navigation/flows';
 import type { SceneTarget } from '../../app/model/navigation/params';
 import type { SceneName } from '../../app/model/navigation/scenes';
 import { TABS_SCENES } from '../../app/shell/BottomNavigation/tabs';
@@ -15,8 +16,8 @@ export interface Visit {
 
 const open = (target: SceneTarget) => actions.app.navigation.modalPush(target);
 
-/** A tab has no way back, and is at hand anyhow. */
-const tabs: SceneName[] = Object.values(TABS_SCENES);
+/** These have no way back, and are at hand anyhow. */
+const beginnings: SceneName[] = [...Object.values(TABS_SCENES), ...Object.values(INITIAL_SCENE_BY_FLOW)];
 
 /** The scenes that the walk opens as this member, each as it does, where neither the world nor the flow must be another. */
 export const visitsOf = (member: string): Visit[] =>
@@ -24,7 +25,7 @@ export const visitsOf = (member: string): Visit[] =>
     .flatMap((scenes) => Object.entries<AnyVisit[]>(scenes))
     .flatMap(([scene, plans]) => plans.map((plan) => ({ scene: scene as SceneName, ...plan })))
     .filter(({ as, given, inFlow }) => as === member && !given && !inFlow)
-    .filter(({ scene }) => !tabs.includes(scene))
+    .filter(({ scene }) => !beginnings.includes(scene))
     .map(({ scene, over, after = [], params }) => ({
       scene,
       actions: (world, callerScene) => [
