@@ -14,6 +14,7 @@ import { useAppSelector } from '../../hooks/useAppSelector';
 import { useBackPress } from '../../hooks/useBackPress';
 import { useConfirmation } from '../../hooks/useConfirmation';
 import { useKeptText } from '../../hooks/useKeptText';
+import { useProgress } from '../../hooks/useProgress';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
@@ -44,16 +45,19 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
     keep: (text) => updateApplicationMessage({ data: { listingId, message: text } }),
   });
   const { ownerId } = useAppSelector(selectors.getSearchListing, listingId);
-  useApplicationSending(listingId);
+  const dates = useAppSelector((state) => selectors.app.getApplication(state, listingId)?.assignments);
+  const { isRunning: isSending } = useProgress(useApplicationSending(listingId)(dates ?? []));
   const discarding = useConfirmation(() => {
     dispatch(discardApplication({ data: { listingId } }));
     dispatch(back(key));
   });
-  function askToDiscard() {
+  function leave() {
+    // What is on its way can't be discarded.
+    if (isSending) return dispatch(back(key));
     if (ownerId) dispatch(askForApplications(ownerId));
     discarding.ask();
   }
-  useBackPress(askToDiscard, !discarding.popup.visible);
+  useBackPress(leave, !discarding.popup.visible);
 
   const viewListing = () =>
     dispatch(
@@ -78,7 +82,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
           <NavigationHeaderView
             grey
             borderOpacity={1}
-            leftAction={askToDiscard}
+            leftAction={leave}
             rightText={texts.button.viewListing}
             rightButtonProps={TEXT_BUTTON}
             rightAction={viewListing}

@@ -184,6 +184,22 @@ test('one date is sent once, leaves no draft behind, and counts on the listing',
   expect(screen.getByText('Already applied / 1 applicant')).toBeOnTheScreen();
 });
 
+test('one that is on its way is left without offering to discard it', async () => {
+  const { app } = await openListing();
+  await press('View date');
+  await write('Dear Ada');
+  await press('Continue');
+  await app.settled();
+  const release = clients.control().fail({ path: '/api/*/sitter/applications/', effect: 'stall' });
+  await send();
+  await app.dispatch(actions.app.navigation.back());
+  await userEvent.press(screen.getByLabelText('close'));
+  expect([app.scene(), screen.queryByText('Discard')]).toEqual(['SitterOwnerListing', null]);
+  release();
+  await app.settled();
+  expect([app.toasts(), app.scene()]).toEqual([[texts.toast.applicationSent], 'SitterOwnerListing']);
+});
+
 describe('one that has arrived, though nobody heard of it,', () => {
   async function sendUnclearly() {
     const { app, draft } = await openListing();
