@@ -6,10 +6,12 @@ import type { Happening, Sight } from './types';
 /** What a member must never read: a value that is none, or a gap that was not filled. */
 export const LEAK = /\b(undefined|null|NaN|Invalid [dD]ate)\b|%s\b|\[object/;
 
-/** The toasts and pages that say that the server has done something. */
+/** The toasts and pages that say that the server has just done something. */
 export const SUCCESSES = new Set<string>([
   ...Object.entries(texts.toast)
-    .filter(([name]) => !/error|invalid|missing|enterA|CanNot|Dont|copied|sessionEnded|inDoubt/i.test(name))
+    .filter(
+      ([name]) => !/error|invalid|missing|enterA|CanNot|Dont|copied|sessionEnded|inDoubt|Earlier/i.test(name),
+    )
     .map(([, text]) => text),
   ...Object.values(texts.conversations.toast),
   ...(['SitterSitConfirmed', 'AssignmentConfirmed'] satisfies SceneName[]),

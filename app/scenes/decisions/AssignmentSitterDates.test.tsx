@@ -83,6 +83,21 @@ test.each([
   },
 );
 
+test('the question whether to confirm goes when another sitter has been chosen', async () => {
+  let pair: Pair | undefined;
+  const app = await show('AssignmentSitterDates', 'owner', (met) => {
+    pair = met;
+  });
+  await userEvent.press(screen.getByText('Confirm'));
+  expect(screen.getByText('OK')).toBeOnTheScreen();
+  const { make, sit, home, newSitter } = pair as Pair;
+  make.application(sit, newSitter('Max Lane'), { history: ['application-confirmed'] });
+  const data = { assignmentId: sit.id, listingId: home.id };
+  await app.dispatch(actions.app.owner.loadAssignmentApplications({ id: sit.id, data, forceReload: true }));
+  await app.settled();
+  expect(screen.queryByText('OK')).toBeNull();
+});
+
 test.each([
   ['AssignmentSitterDates', 'owner'],
   ['AssignmentMyDates', 'sitter'],

@@ -66,7 +66,7 @@ export function OwnerDecisions({ application, isAnotherChosen, callerScene }: Pr
           />
         )}
       </Row>
-      <ConfirmSitterPopup {...confirming.popup} />
+      <ConfirmSitterPopup {...confirming.popup} visible={confirming.popup.visible && !isAnotherChosen} />
       <ShortlistSitterPopup {...pinning.popup} visible={pinning.popup.visible && !isPinned} />
       <UnShortlistSitterPopup {...pinning.popup} visible={pinning.popup.visible && isPinned} />
     </Spacer>
