@@ -6,7 +6,7 @@ import type { Id } from '../model/records/common';
 import { RESULTS_PER_PAGE } from '../model/search/options';
 import type { ResultList } from '../store/api/search/entries';
 import type { RootState } from '../store/types';
-import { getAnswer, getProgress } from './app/progress';
+import { type Followed, getAnswer, getProgress } from './app/progress';
 import { noItems } from './empty';
 
 /** What the store tells of a list that goes on; its rows may be ids or records. */
@@ -37,9 +37,15 @@ export type NextPage = 'loading' | 'failed' | undefined;
 
 /**
  * How far a list has come whose first page is asked for with `load`. Rows that answer an earlier question are kept from
- * view, and so are all while the scene hasn't asked (`null`).
+ * view, and so are all while the scene hasn't asked (`null`). `needs` is what its question may have to wait for.
  */
-export function getPages(state: RootState, list: GoingOn, load: ApiAction | null, rows: readonly unknown[]) {
+export function getPages(
+  state: RootState,
+  list: GoingOn,
+  load: ApiAction | null,
+  rows: readonly unknown[],
+  needs: Followed | null = null,
+) {
   const { pages, hasMore, count, results, received = 0, isOutdated = false } = list;
   const cursor = endOfPages(list);
   const first = getProgress(state, load);
@@ -51,11 +57,13 @@ export function getPages(state: RootState, list: GoingOn, load: ApiAction | null
       : first.hasFailed || further.hasFailed
         ? 'failed'
         : undefined;
+  // What is asked for next may have to wait for something else: the last success isn't the answer.
+  const isToCome = !first.isRunning && (isOutdated ? !first.hasFailed : !first.hasEnded);
+  const awaited = isToCome && getProgress(state, needs).hasFailed ? needs : null;
   return {
-    // What is asked for next may have to wait for something else: the last success isn't the answer.
     answer: getAnswer(
       state,
-      isOutdated && first.hasSucceeded ? null : load,
+      awaited ?? (isOutdated && isToCome ? null : load),
       load && !isOutdated ? rows : noItems,
     ),
     nextPage,
