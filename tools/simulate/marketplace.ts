@@ -1,4 +1,5 @@
 import { notify } from '../../sandbox/marketplace/conversations';
+import { servePages } from '../../sandbox/pages/pages';
 import { Control } from '../../sandbox/server/control';
 import { buildServer } from '../../sandbox/server/server';
 import { PASSWORD } from '../../sandbox/worlds/builders';
@@ -7,6 +8,8 @@ import type { Person } from './types';
 /** The sandbox and those who play in it: an owner with open dates, past sits and one to come, and two sitters whom she knows. */
 export const control = new Control('quiet');
 export const server = buildServer(control);
+servePages(server, control);
+
 export { PASSWORD };
 
 /** After new dates the saved searches of all have something new. */
@@ -16,6 +19,17 @@ export function tellOfNewDates() {
     for (const { id } of savedSearches)
       notify(marketplace, memberId, memberId, { type: 'savedsearch-newresults', body: { id, count: 1 } });
 }
+
+/** Somebody who has heard of the marketplace. The account, and with it the id, comes when they register. */
+export const newcomer = (name: string, side: Person['side']): Person => {
+  const email = `${name.toLowerCase()}@example.com`;
+  return {
+    ...{ name, side, email, isNew: true },
+    get id() {
+      return control.marketplace.memberByEmail(email)?.id ?? email;
+    },
+  };
+};
 
 /** What the site's page does when its button is pressed. */
 export async function pay(memberId: string, planId: number) {

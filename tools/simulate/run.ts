@@ -1,4 +1,4 @@
-import { randomFrom } from '../../artwork/drawing/svg';
+import { type Random, randomFrom } from '../../artwork/drawing/svg';
 import type { StepName } from './app/steps';
 import { Diary } from './diary';
 import { EVENTS } from './events';
@@ -13,10 +13,13 @@ const SECOND = 1000;
 /** For what a member waits to press, in ms. */
 const PATIENCE = 500;
 
+/** One such page may follow another. */
+const MOST_AGREEMENTS = 3;
+
 /** The time of the run that plays now. */
 let time = new Time();
 
-const { control, server, settle, pay, tellOfNewDates, PASSWORD } = startMarketplace({
+const { control, server, settle, newcomer, pay, tellOfNewDates, PASSWORD } = startMarketplace({
   Date: dateOf(() => time.now),
   require,
   setTimeout,
@@ -106,12 +109,38 @@ class Run {
     for (const writing of this.writings) if (writing.by === writer) writing.mayBeGone = true;
   }
 
-  private signIn(phone: Phone, { id, email }: Person) {
+  private takeOver(phone: Phone, id: string) {
     // What others had left unsent on this phone goes, also if their session had ended by itself.
     for (const [other, phones] of this.signIns)
       if (other !== id && phones.includes(phone)) this.forget(other);
     this.signIns.set(id, [...(this.signIns.get(id) ?? []), phone]);
+  }
+
+  private signIn(phone: Phone, { id, email }: Person) {
+    this.takeOver(phone, id);
     phone.app?.signIn(email, PASSWORD);
+  }
+
+  private register(phone: Phone, side: Person['side']) {
+    const name = `New${phone.name}`;
+    const person = this.people.find((one) => one.name === name) ?? newcomer(name, side);
+    if (!this.people.includes(person)) this.people.push(person);
+    this.diary.note(`${phone.name}'s phone is given to ${name}, who registers`);
+    this.takeOver(phone, person.id);
+    phone.app?.register(person, PASSWORD);
+    this.expect(phone);
+  }
+
+  /** Nobody is inside: pages ask something, or who it is. */
+  private enter(phone: Phone, owner: Person, random: Random) {
+    const { app } = phone;
+    const answer = app?.agree();
+    if (answer) this.diary.note(`${phone.name}'s phone: its member ${answer}`);
+    if (answer || !app?.asksToSignIn()) return;
+    if (random.chance(0.2)) return this.register(phone, random.pick(['owner', 'sitter']));
+    const person = random.chance(0.4) ? owner : random.pick(this.people);
+    this.diary.note(`${phone.name}'s phone is given to ${person.name}, who signs in`);
+    this.signIn(phone, person);
   }
 
   async begin() {
@@ -127,11 +156,7 @@ class Run {
     const { app } = phone;
     const user = app?.whoIsInside();
     if (!app || !user) {
-      const random = randomFrom(seed);
-      const person = random.chance(0.4) ? owner : random.pick(this.people);
-      if (!app?.asksToSignIn()) return;
-      this.diary.note(`${phone.name}'s phone is given to ${person.name}, who signs in`);
-      this.signIn(phone, person);
+      this.enter(phone, owner, randomFrom(seed));
       return;
     }
     const take = () => app.take(step, seed, `words ${seed % 1000}`);
@@ -180,6 +205,10 @@ class Run {
     }
     await time.pass(90 * SECOND);
     this.diary.note('(the line has been well for a while, and all look at their lists)');
+    for (let page = 0; page < MOST_AGREEMENTS; page += 1) {
+      for (const { app } of this.phones) app?.agree();
+      await time.pass(5 * SECOND);
+    }
     for (const [at, phone] of this.phones.entries())
       if (!phone.app?.whoIsInside()) this.signIn(phone, this.people[at]);
     await time.pass(5 * SECOND);

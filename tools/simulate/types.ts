@@ -8,6 +8,8 @@ export interface Person {
   side: 'owner' | 'sitter';
   listingId?: string;
   profileId?: string;
+  /** Has registered in this run, and has dealt with nobody yet. */
+  isNew?: true;
 }
 
 /** What a member writes somewhere: the words stand for the wish that they belong to. */

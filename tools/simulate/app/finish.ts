@@ -20,7 +20,7 @@ function openDraft(me: Person, contact: Person) {
 /** A member opens whatever they have not sent yet, and sends it: what has arrived already must not arrive again. */
 export function finish(): (() => Deed)[] {
   const me = whoIsInside();
-  if (!me) return [];
+  if (!me || me.isNew) return [];
   return contactsOf(me).flatMap((contact) => [
     () => {
       pages.conversation(me, contact);

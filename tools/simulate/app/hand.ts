@@ -2,7 +2,6 @@ import type { UnknownAction } from 'redux';
 import { actions } from '../../../app/actions/actions';
 import type { ApiAction, AppAction } from '../../../app/actions/actionTypes';
 import {
-  getActiveFlowRoot,
   getLastRouteInActiveFlowScene,
   mayOpenMemberScene,
 } from '../../../app/model/navigation/navigationState';
@@ -16,6 +15,7 @@ import { expectOutcome, hearEnd, hearToast } from './outcomes';
 declare const people: readonly Person[];
 declare const onToast: (text: string) => void;
 
+const SHOW_POPUP = actions.app.showAcknowledgeMessage({ data: { title: '', message: '' } }).type;
 const SHOW_TOAST = actions.app.showToastMessage({ data: { message: '' } }).type;
 
 /** All that was dispatched. */
@@ -26,6 +26,7 @@ export const store = configureStore({
     () => (next) => (action) => {
       seen.push(action as UnknownAction);
       const { type, data } = action as AppAction<{ message: string }>;
+      if (type === SHOW_POPUP) hearToast(data.message);
       if (type === SHOW_TOAST) {
         onToast(data.message);
         hearToast(data.message);
@@ -46,7 +47,8 @@ export const whoIsInside = () =>
     ? people.find(({ id }) => id === selectors.getAccountId(state()))
     : undefined;
 
-export const contactsOf = ({ side }: Person) => people.filter((person) => person.side !== side);
+export const contactsOf = ({ side }: Person) =>
+  people.filter((person) => person.side !== side && !person.isNew);
 
 /** Of the changes that were pressed since the harness has last looked. */
 export const outcomes: Outcome[] = [];
@@ -58,9 +60,12 @@ export function press(change: ApiAction | AppAction<object>, means?: Means) {
   store.dispatch({ callerScene: page?.params.callerScene ?? page?.key, ...change, sentFrom: page?.key });
 }
 
+export const isRunning = (...changes: (ApiAction | AppAction<object>)[]) =>
+  changes.some((change) => selectors.app.getProgress(state(), change).isRunning);
+
 /** The same where the button rests while its change is under way. False if it does. */
 export function pressOnce(change: ApiAction | AppAction<object>, means?: Means) {
-  if (selectors.app.getProgress(state(), change).isRunning) return false;
+  if (isRunning(change)) return false;
   press(change, means);
   return true;
 }
@@ -78,8 +83,3 @@ export function open(target: SceneTarget, ...loads: (ApiAction | AppAction<objec
   }
   return shown()?.key ?? '';
 }
-
-/** The pages that ask who the member is are on show, and no answer of theirs is on its way. */
-export const asksToSignIn = () =>
-  getActiveFlowRoot(state().navigation).flowSceneName === 'SignUpRoot' &&
-  !selectors.app.getProgress(state(), actions.app.authenticate()).isRunning;

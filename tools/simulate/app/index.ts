@@ -37,13 +37,10 @@ export function start(pressed?: LaunchOptions) {
   liveOnPages();
 }
 
-export function signIn(email: string, password: string) {
-  store.dispatch(actions.app.authenticate({ data: { username: email, password } }));
-}
-
 export const hearOfPayment = () => store.dispatch(actions.app.reloadAfterPaymentInWebView());
 
+export { agree, asksToSignIn, register, signIn } from './entrance';
 export { finish } from './finish';
-export { asksToSignIn, outcomes, seen, state, whoIsInside } from './hand';
+export { outcomes, seen, state, whoIsInside } from './hand';
 export { boxes, look, sight, underWay } from './sight';
 export { take } from './steps';

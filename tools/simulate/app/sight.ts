@@ -22,6 +22,11 @@ export function look(): (() => void)[] {
     () => {
       for (const each of loads) store.dispatch(each);
     };
+  const ownThings = [
+    load(app.scenes.accountAllMembershipPlans.load({ forceReload: true })),
+    load(api.account.loadSettings(), api.account.loadPushNotificationSubscriptions()),
+  ];
+  if (me.isNew) return ownThings;
   return [
     pages.home,
     () => pages.inbox(),
@@ -46,8 +51,7 @@ export function look(): (() => void)[] {
           ),
         ]),
     load(app[me.side].loadPastAssignments()),
-    load(app.scenes.accountAllMembershipPlans.load({ forceReload: true })),
-    load(api.account.loadSettings(), api.account.loadPushNotificationSubscriptions()),
+    ...ownThings,
     load(app.search.loadSavedSearchFilters({ forceReload: true, isInitialCall: true })),
     load(api.notifications.load({ filters: NOTIFICATIONS_PAGE_FILTERS, forceReload: true })),
     load(app.messages.loadInbox()),

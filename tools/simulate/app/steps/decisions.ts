@@ -7,7 +7,7 @@ import type { MessageDraft } from '../../../../app/model/records/drafts';
 import { type Stage, stageOf } from '../../../../app/scenes/conversations/shared/application/stageOf';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Means, Person } from '../../types';
-import { contactsOf, open, pressOnce, state, store } from '../hand';
+import { contactsOf, isRunning, open, pressOnce, state, store } from '../hand';
 import { pages } from '../pages';
 import { holdsAll, type Step } from './step';
 
@@ -128,6 +128,8 @@ export const decisions = {
       app[me.side].loadApplication({ data: address }),
     );
     if (random.chance(0.5)) return pressOnce(send({ data: address }), isDecided) ? { says } : undefined;
+    // The way to the editor rests as well.
+    if (isRunning(send({ data: address }))) return undefined;
     open({ scene: `${scene}Message`, params: { ...params, callerScene } } as SceneTarget);
     store.dispatch(keepWords({ data: { ...params, message: words } }));
     const writes = { kind: 'decision', words, by: me.id, to: contact.id } as const;

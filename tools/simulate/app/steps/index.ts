@@ -68,8 +68,12 @@ const steps = {
 
 export type StepName = keyof typeof steps;
 
+/** What the app offers to somebody without a home or a profile. */
+const forNewcomers: object = { ...ownThings, ...membership, goesBack: true, signsOut: true };
+
 /** Takes the step, if there is anything to press. */
 export function take(name: StepName, seed: number, words: string): Deed {
   const me = whoIsInside();
+  if (me?.isNew && !(name in forNewcomers)) return undefined;
   return me && (steps[name] as Step)(me, randomFrom(seed), words);
 }

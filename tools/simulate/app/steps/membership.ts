@@ -4,14 +4,11 @@ import { plansQuery } from '../../../../app/model/plansQuery';
 import { webPages } from '../../../../app/model/webPages';
 import { selectors } from '../../../../app/selectors/selectors';
 import { availableCurrencies } from '../../../../app/texts/currencies';
-import { open, press, pressOnce, shown, state, store } from '../hand';
+import { isRunning, open, press, pressOnce, shown, state, store } from '../hand';
 import type { Step } from './step';
 
 const { api, app } = actions;
 const { createIncompleteMembershipPlan, updateIncompleteMembershipPlan } = api.account;
-
-const isUnderWay = (...changes: Parameters<typeof press>[0][]) =>
-  changes.some((change) => selectors.app.getProgress(state(), change).isRunning);
 
 /** The page of the plans. Gives those on offer, and the terms that the member has chosen. */
 function openPlans() {
@@ -32,7 +29,7 @@ function openPlans() {
 export const membership = {
   choosesPlan(me, random) {
     const { plans, terms } = openPlans();
-    if (!plans.length || isUnderWay(updateIncompleteMembershipPlan())) return undefined;
+    if (!plans.length || isRunning(updateIncompleteMembershipPlan())) return undefined;
     const { id, membershipType } = random.pick(plans);
     const { currencyCode, promoCode } = terms;
     const data = { membershipPlanId: id, currencyCode, navigateToWebViewOnSuccess: true, isExpired: false };
@@ -66,7 +63,7 @@ export const membership = {
   pays() {
     const { plans, ownType } = openPlans();
     const plan = plans.find(({ membershipType }) => membershipType === ownType);
-    if (!plan || isUnderWay(createIncompleteMembershipPlan(), updateIncompleteMembershipPlan()))
+    if (!plan || isRunning(createIncompleteMembershipPlan(), updateIncompleteMembershipPlan()))
       return undefined;
     if (shown()?.routeName !== 'WebView')
       open({ scene: 'WebView', params: { pageDetails: webPages.EXPLORE_PLANS_NO_TABS } });

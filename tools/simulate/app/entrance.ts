@@ -1,0 +1,38 @@
+import { actions } from '../../../app/actions/actions';
+import { AGREEMENT_PAGES } from '../../../app/model/navigation/flows';
+import { getActiveFlowRoot } from '../../../app/model/navigation/navigationState';
+import type { Person } from '../types';
+import { isRunning, pressOnce, shown, state, store } from './hand';
+
+const { api, app } = actions;
+
+/** The pages for whoever has no session are on show, and no answer of theirs is on its way. */
+export const asksToSignIn = () =>
+  getActiveFlowRoot(state().navigation).flowSceneName === 'SignUpRoot' &&
+  !AGREEMENT_PAGES.some((page) => page === shown()?.routeName) &&
+  !isRunning(app.authenticate(), app.createAccount());
+
+export function signIn(email: string, password: string) {
+  store.dispatch(app.authenticate({ data: { username: email, password } }));
+}
+
+export function register({ name, email, side }: Person, password: string) {
+  const membershipType = side === 'owner' ? 'homeowner' : 'housesitter';
+  store.dispatch(app.navigation.navigate({ scene: 'RegisterDetails', params: { membershipType } }));
+  const data = { name, email, password, policyAgreement: true, membershipType };
+  pressOnce(app.createAccount({ data }), (marketplace) => marketplace.memberByEmail(email));
+}
+
+const ANSWERS: Record<string, () => Parameters<typeof pressOnce>[0]> = {
+  PoliciesAgreements: () => app.account.agreeToPolicies(),
+  MarketingAgreement: () =>
+    app.account.updateMarketingAgreement({ data: { hasAcceptedMarketingComms: false } }),
+  CodeOfConduct: () =>
+    api.account.updateSettings({ data: { hasAcceptedCodeOfConduct: true }, goToAppRoot: true }),
+};
+
+/** Answers the page that stands before the member's own, if one does. */
+export function agree() {
+  const answer = ANSWERS[shown()?.routeName ?? '']?.();
+  return answer && pressOnce(answer) ? `answers the page ${shown()?.routeName}` : undefined;
+}
