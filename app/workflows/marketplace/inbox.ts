@@ -4,18 +4,16 @@ import type { AppAction } from '../../actions/actionTypes';
 import { request } from '../../actions/requests/request';
 import { CONVERSATIONS_PAGE_FILTERS } from '../../model/conversations';
 import { selectors } from '../../selectors/selectors';
-import { LONGEST_PAGE } from './loads/pages';
+import { overAll } from './loads/pages';
 
 /** After the member's own message, and anybody's application, invitation or decision: the inbox is loaded again when it next shows. */
 export function* markInboxStale() {
   yield* put(actions.app.messages.markInboxStale());
 }
 
-/** As many as are held: any of them may have gone on, or been archived on another phone. */
 export function* getFirstPage() {
-  const { length } = yield* select(selectors.getInboxMessages);
-  const limit = Math.min(Math.max(length, CONVERSATIONS_PAGE_FILTERS.limit), LONGEST_PAGE);
-  return actions.api.messages.load({ filters: { ...CONVERSATIONS_PAGE_FILTERS, limit } });
+  const held = yield* select(selectors.getInboxMessages);
+  return actions.api.messages.load({ filters: overAll(held, CONVERSATIONS_PAGE_FILTERS) });
 }
 
 /** A stale inbox stays on show while its first page comes again. */

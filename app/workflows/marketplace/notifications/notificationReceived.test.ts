@@ -98,6 +98,17 @@ describe('a push', () => {
     expect(selectors.getNotificationsCount(client.state())).toBe(1);
   });
 
+  test('that was read on another phone leaves the list on return, also further down', async () => {
+    for (let nth = 0; nth < 15; nth += 1) cast.make.notification(cast.owner, 'system-tncupdate');
+    const client = await signedIn('owner');
+    await client.request(api.notifications.load({ forceReload: true, filters: { limit: 15 } }));
+    const held = () => selectors.getNotifications(client.state());
+    control().marketplace.notifications.get(held()[12].id).isRead = true;
+    await client.perform(app.notifications.catchUp());
+    await client.settled();
+    expect(held()).toHaveLength(14);
+  });
+
   test('that was missed without a network is looked for without a word, and again later', async () => {
     const client = await signedIn('owner');
     await client.perform(app.notifications.catchUp());

@@ -2,17 +2,13 @@ import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { track } from '../../../actions/everyday';
-import { QUIETLY } from '../../../actions/requests/quietly';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { getMembershipType } from '../../../model/membership';
-import {
-  NOTIFICATIONS_PAGE_FILTERS,
-  type PushNotificationData,
-  wasFromNotificationsScene,
-} from '../../../model/notifications';
+import { type PushNotificationData, wasFromNotificationsScene } from '../../../model/notifications';
 import type { Id, Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { sides } from '../sides';
+import { refreshNotifications } from './catchUp';
 import { readNotice, runSteps, STOP } from './notice';
 import { handlingOf } from './notificationTypes';
 
@@ -27,7 +23,7 @@ function* unarchive(side: Side, contactId: Id) {
 export function* notificationReceived(action: AppAction<PushNotificationData>) {
   const { isActive } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
   if (!isActive) return;
-  yield* put(notifications.load({ ...QUIETLY, filters: NOTIFICATIONS_PAGE_FILTERS }));
+  yield* refreshNotifications();
 
   const notice = yield* readNotice(action.data);
   const { steps, unarchives } = handlingOf(notice);
