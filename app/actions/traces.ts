@@ -57,7 +57,7 @@ export function withLetter(page: { results: readonly Application[] } | null, sen
   const sits = [sent.assignmentId].flat();
   const found = openFor(sits, page?.results);
   const letters = found?.flatMap(({ lastMessage }) => lastMessage ?? []) ?? [];
-  if (!found || !sits.every((sit) => hasLetter(letters, sit, sent.message as string))) return undefined;
+  if (!found || !hasLetter(letters, sits, sent.message as string)) return undefined;
   return Array.isArray(sent.assignmentId) ? found : found[0];
 }
 

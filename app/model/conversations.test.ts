@@ -13,7 +13,14 @@ test.each([
   ['so it is after what nobody knows here', told('something-new'), false],
   ['what concerns other dates says nothing', told('application-declined', '8'), true],
 ])('a letter is found by its words: %s', (_what, since, isFound) => {
-  expect(hasLetter([since, letter], '7', 'Hi')).toBe(isFound);
-  expect(hasLetter([since, letter], '7', 'Hello')).toBe(false);
-  expect(hasLetter([since], '7', 'Hi')).toBe(isFound ? undefined : false);
+  expect(hasLetter([since, letter], ['7'], 'Hi')).toBe(isFound);
+  expect(hasLetter([since, letter], ['7'], 'Hello')).toBe(false);
+  expect(hasLetter([since], ['7'], 'Hi')).toBe(isFound ? undefined : false);
+});
+
+test('for several dates it is enough that the words came for some, if each has a letter', () => {
+  const earlier = { ...letter, body: { message: 'Hello', applications: [{ assignmentId: '8' }] } };
+  expect(hasLetter([letter, earlier], ['7', '8'], 'Hi')).toBe(true);
+  expect(hasLetter([letter, earlier], ['7', '8'], 'Hey')).toBe(false);
+  expect(hasLetter([letter], ['7', '8'], 'Hi')).toBeUndefined();
 });

@@ -80,8 +80,8 @@ const LEAVE_LETTER: ReadonlySet<MessageType | undefined> = new Set<MessageType>(
   'assignment-unconfirmed',
 ]);
 
-/** Whether these words came with the latest application or invitation for the dates, if the messages tell. */
-export function hasLetter(newestFirst: readonly Partial<Message>[], sit: Id, words?: string) {
+/** Whether these words came with the latest application or invitation for one of the dates, if the messages tell. */
+function hasLetterFor(newestFirst: readonly Partial<Message>[], sit: Id, words?: string) {
   const isAbout = ({ assignmentId }: ApplicationReference) => String(assignmentId) === String(sit);
   for (const { type, body = {} } of newestFirst) {
     const { applications, application, message } = body as EventBody;
@@ -89,6 +89,12 @@ export function hasLetter(newestFirst: readonly Partial<Message>[], sit: Id, wor
     if (application && isAbout(application) && !LEAVE_LETTER.has(type)) return false;
   }
   return undefined;
+}
+
+/** The same for all the dates together: some may have had a letter in other words before these came for the others. */
+export function hasLetter(newestFirst: readonly Partial<Message>[], sits: readonly Id[], words?: string) {
+  const told = sits.map((sit) => hasLetterFor(newestFirst, sit, words));
+  return told.includes(undefined) ? undefined : told.includes(true);
 }
 
 /** The phone's clock and the server's may differ by this much. */

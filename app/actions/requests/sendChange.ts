@@ -72,7 +72,7 @@ export function* sendChange(action: ApiAction, member: Task, { content, doubts }
   let next = action;
   if (earlier.length || wholeRecord) {
     const seen = yield* look(trace, action);
-    if (!seen) return withoutEffect(NO_ANSWER);
+    if (!seen) return { error: { message: NO_ANSWER, effect: earlier.length ? 'unknown' : 'none' } } as const;
     const found = earlier.length > 0 && trace.find(seen.shown, action);
     if (found) return settle(arrived(found, !doubts.has(content)));
     const created = earlier.flatMap(([, change]) => trace.find(seen.shown, change) ?? []).at(0);

@@ -77,9 +77,7 @@ export function withoutSent<Draft extends Pick<InvitationDraft, 'assignments' | 
   letters: readonly Partial<Message>[],
 ): Drafts<Draft> {
   const isSent = ({ assignments = [], newAssignment, message }: Draft) =>
-    assignments.length > 0 &&
-    !newAssignment?.startDate &&
-    assignments.every((sit) => hasLetter(letters, sit, message));
+    assignments.length > 0 && !newAssignment?.startDate && hasLetter(letters, assignments, message) === true;
   return Object.entries(drafts).reduce(
     (kept, [id, draft]) => (isSent(draft) ? withoutRecord(kept, id) : kept),
     drafts,

@@ -35,8 +35,7 @@ interface Outcome {
 function* isInThread({ sits, side, contactId, words }: Letter) {
   yield* perform(sides[side].app.refreshConversation({ data: { contactId } }));
   const thread = yield* select((state) => sides[side].getThread(state, contactId));
-  const told = sits.map((sit) => hasLetter(thread, sit, words));
-  return told.includes(undefined) ? undefined : !told.includes(false);
+  return hasLetter(thread, sits, words);
 }
 
 /** Sends an application or an invitation, for those of its dates that have none. */
