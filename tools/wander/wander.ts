@@ -12,7 +12,7 @@ import { bundle, OF_THE_APP, runnable } from '../simulate/bundle';
 import { worldOf } from '../walk/world';
 import { DEAD_ENDS, faultFinder, standstillOf } from './checks';
 import { Chooser } from './chooser';
-import type { Move, Sight } from './types';
+import type { Happening, Move, Sight } from './types';
 import { Weather } from './weather';
 
 export const VISITOR = 'visitor';
@@ -196,6 +196,10 @@ class Wanderer {
     const limit = setTimeout(() => page.close(), STEP_LIMIT);
     const sight = await page.evaluate((next) => wander(next), move).finally(() => clearTimeout(limit));
     this.log.reached.add(sight.scene);
+    // A page that says that something is done says so to its visitor too.
+    const isOwnDoing = (each: Happening) =>
+      move.kind === 'visit' && each.kind === 'told' && each.text === move.scene;
+    sight.happenings = sight.happenings.filter((each) => !isOwnDoing(each));
     this.trail = [...this.trail, ...failedRequestsOf(sight).slice(0, 3)].slice(-TRAIL);
     for (const fault of [...this.errors.splice(0), ...this.faultsOf(sight)])
       await this.note(`${sight.scene}: ${fault}`, page);
