@@ -14,7 +14,7 @@ import { texts } from '../../../texts/texts';
 import { finish, isOnShow, isOpen } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
 import { goOnInConversation, type Writing } from './goOnInConversation';
-import { discard, type Sent, sendLetter } from './sendLetter';
+import { discard, isReplaced, type ReadDraft, type Sent, sendLetter } from './sendLetter';
 
 const { api, app } = actions;
 
@@ -31,16 +31,22 @@ function* areGone(listingId: Id, sits: readonly Id[]) {
 }
 
 function* returnToSearch(action: Sending) {
-  yield* put(showToast(texts.toast.applicationError));
   const { isOwner } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
   if (yield* isOnShow(action)) yield* put(app.navigation.reset(isOwner ? 'Search' : 'SitterSearchListings'));
   else yield* finish(action);
 }
 
-/** The pages stay for another try, unless the dates are gone. */
-function* dealWithFailure(action: Sending, failure: ApiDone, sits: readonly Id[]) {
-  if (isAboutContent(failure) && (yield* areGone(action.data.listingId, sits))) yield* returnToSearch(action);
-  else yield* sayRefusal(failure);
+/** The pages stay for another try, unless the dates are gone and the sitter hasn't turned to others. */
+function* dealWithFailure(
+  action: Sending,
+  failure: ApiDone,
+  draft: { assignments: readonly Id[]; message?: string },
+  read: ReadDraft,
+) {
+  if (!isAboutContent(failure) || !(yield* areGone(action.data.listingId, draft.assignments)))
+    return yield* sayRefusal(failure);
+  yield* put(showToast(texts.toast.applicationError));
+  if (!(yield* isReplaced(draft, read))) yield* returnToSearch(action);
 }
 
 function* goOn(sent: Sent | null, writing: Writing<Sending>) {
@@ -75,7 +81,7 @@ export function* createApplication(action: Sending) {
     contactId: ownerId,
     words: message,
   });
-  if (failure) yield* dealWithFailure(action, failure, draft.assignments);
+  if (failure) yield* dealWithFailure(action, failure, draft, read);
   if (!sent) return;
   const newWords = yield* discard(draft, read, app.sitter.discardApplication({ data: { listingId } }));
   yield* goOn(sent, { action, read, newWords: newWords || (isEarlier ? message : undefined) });

@@ -61,17 +61,18 @@ interface Draft {
   message?: string;
 }
 
-/**
- * A draft goes once it has arrived. Gives the words that the member has written in their place since; one that is for
- * other dates by now is another draft.
- */
-export function* discard(
-  { message: words, ...sent }: Draft,
-  read: (state: RootState) => Draft | undefined,
-  action: AppAction<object>,
-) {
-  const { message: newWords, ...held } = (yield* select(read)) ?? {};
-  if (JSON.stringify(held) !== JSON.stringify(sent)) return undefined;
+export type ReadDraft = (state: RootState) => Draft | undefined;
+
+/** One that is for other dates by now is another draft. */
+export function* isReplaced({ message: _, ...sent }: Draft, read: ReadDraft) {
+  const { message, ...held }: Draft = (yield* select(read)) ?? sent;
+  return JSON.stringify(held) !== JSON.stringify(sent);
+}
+
+/** A draft goes once it has arrived. Gives the words that the member has written in their place since. */
+export function* discard(draft: Draft, read: ReadDraft, action: AppAction<object>) {
+  if (yield* isReplaced(draft, read)) return undefined;
+  const words = (yield* select(read))?.message;
   yield* put(action);
-  return newWords === words ? undefined : newWords;
+  return words === draft.message ? undefined : words;
 }

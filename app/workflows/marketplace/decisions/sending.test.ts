@@ -268,6 +268,16 @@ describe('an application', () => {
     },
   );
 
+  it('whose dates are gone leaves the sitter to one for others that they have begun since', async () => {
+    const { client, sit, assignments, parties, send } = await draft(2);
+    sit.isDeleted = true;
+    const sending = send();
+    const data = { listingId: parties.listingId, assignments: assignments.slice(1) };
+    client.store.dispatch(app.sitter.updateApplication({ data }));
+    await sending;
+    expect([stays(client), client.toasts()]).toEqual([true, [GONE]]);
+  });
+
   it.each([
     ['refuse', 400],
     ['refuse', 429],
