@@ -26,7 +26,7 @@ test.describe('A sitter', () => {
     await phone.seesNo('Save');
 
     await choosePlace(phone, 'Where would you like to go?', 'Lon', /^London, United/);
-    await expect(phone.button('London, United Kingdom')).toBeInViewport();
+    await expect(phone.button('London, UK')).toBeInViewport();
     await phone.sees(/^\d{3} sits in London, United Kingdom accepting applications$/);
     await phone.press('Filter');
     await phone.press('Birds');
