@@ -15,8 +15,6 @@ type Pages = {
   load: ApiAction | null;
   /** The rows as they are drawn. */
   rows: readonly unknown[];
-  /** What must have come before the list can be asked for, if anything. */
-  needs?: AppAction<object>;
   /** What asks for a page, where that isn't the load itself; without a page, for the first. */
   ask?: (page?: Required<Page>) => ApiAction | AppAction<object>;
 };
@@ -31,10 +29,10 @@ const ROWS_AHEAD = 4;
  *     const pages = usePages({ list: lists.inbox, load: actions.api.messages.load({ filters }), rows });
  *     return <FlatListWithHeaderView {...pages} data={rows} … />
  */
-export function usePages({ list, load, rows, needs, ask }: Pages) {
+export function usePages({ list, load, rows, ask }: Pages) {
   const dispatch = useAppDispatch();
   const { answer, nextPage, cursor, page, isNextAsked, hasNextFailed, isEmptied } = useSelector(
-    (state: RootState) => getPages(state, list(state), load, rows, needs),
+    (state: RootState) => getPages(state, list(state), load, rows),
     shallowEqual,
   );
   useAnimatedLayout(answer);

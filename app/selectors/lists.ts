@@ -6,7 +6,7 @@ import type { Id } from '../model/records/common';
 import { RESULTS_PER_PAGE } from '../model/search/options';
 import type { ResultList } from '../store/api/search/entries';
 import type { RootState } from '../store/types';
-import { type Followed, getAnswer, getProgress } from './app/progress';
+import { getAnswer, getProgress } from './app/progress';
 import { noItems } from './empty';
 
 /** What the store tells of a list that goes on; its rows may be ids or records. */
@@ -37,15 +37,9 @@ export type NextPage = 'loading' | 'failed' | undefined;
 
 /**
  * How far a list has come whose first page is asked for with `load`. Rows that answer an earlier question are kept from
- * view, and so are all while the scene hasn't asked (`null`). `needs` is what its question may have to wait for.
+ * view, and so are all while the scene hasn't asked (`null`).
  */
-export function getPages(
-  state: RootState,
-  list: GoingOn,
-  load: ApiAction | null,
-  rows: readonly unknown[],
-  needs: Followed | null = null,
-) {
+export function getPages(state: RootState, list: GoingOn, load: ApiAction | null, rows: readonly unknown[]) {
   const { pages, hasMore, count, results, received = 0, isOutdated = false } = list;
   const cursor = endOfPages(list);
   const first = getProgress(state, load);
@@ -57,13 +51,11 @@ export function getPages(
       : first.hasFailed || further.hasFailed
         ? 'failed'
         : undefined;
-  // What is asked for next may have to wait for something else: the last success isn't the answer.
-  const isToCome = !first.isRunning && (isOutdated ? !first.hasFailed : !first.hasEnded);
-  const awaited = isToCome && getProgress(state, needs).hasFailed ? needs : null;
   return {
+    // What is asked for next may have to wait for something else: the last success isn't the answer.
     answer: getAnswer(
       state,
-      awaited ?? (isOutdated && isToCome ? null : load),
+      isOutdated && first.hasSucceeded ? null : load,
       load && !isOutdated ? rows : noItems,
     ),
     nextPage,

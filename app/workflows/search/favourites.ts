@@ -1,4 +1,4 @@
-import { put, select, take } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import type { Page } from '../../actions/app/search';
@@ -32,23 +32,14 @@ const { api, app } = actions;
 /** Half way round the earth: it leaves nobody out, and the server answers a point with the nearest first. */
 const EVERYWHERE = '20050km';
 
-/** The choices as they are once the past sits have come, should one of them need those; null when these can't be known. */
+/** The choices as they are once the past sits have come, should one of them need those. */
 function* readChoices(
   getChoices: (state: RootState, searchType: string) => FavouriteChoices,
   needsPastSits: string,
   loadPastSits: AppAction<object>,
-  getPastSits: (state: RootState) => readonly unknown[],
 ) {
   const before = yield* select(getChoices, FAVOURITE_SEARCH_TYPE);
-  if (before.selectedFilters?.includes(needsPastSits)) {
-    yield* perform(loadPastSits);
-    const readProgress = () => select(selectors.app.getProgress, loadPastSits);
-    // It is done at once while somebody else loads them.
-    while ((yield* readProgress()).isRunning) yield* take(loadPastSits.statuses.DONE);
-    const { hasFailed } = yield* readProgress();
-    // Without any, every favourite would show as if it were of such a sit.
-    if (hasFailed && !(yield* select(getPastSits)).length) return null;
-  }
+  if (before.selectedFilters?.includes(needsPastSits)) yield* perform(loadPastSits);
   const { selectedFilters, selectedSortBy } = yield* select(getChoices, FAVOURITE_SEARCH_TYPE);
   return { isTicked: (id: string) => selectedFilters?.includes(id), sortBy: selectedSortBy };
 }
@@ -66,14 +57,11 @@ const pageOf = (query: Query, { forceReload, data: { page = 1, startingAfter } }
 
 /** Done once it has asked: the scene follows the request. */
 export function* searchFavouriteListings(action: SearchAction<'searchFavouriteListings'>) {
-  const choices = yield* readChoices(
+  const { isTicked } = yield* readChoices(
     selectors.getSearchListingsFilters,
     PAST_ASSIGNMENTS_LISTINGS,
     app.sitter.loadPastAssignments(),
-    selectors.getSitterProfilePastAssignments,
   );
-  if (!choices) return;
-  const { isTicked } = choices;
   const query = startQuery();
   if (isTicked(PREFERRED_ANIMALS)) {
     const animals = (yield* select(selectors.getSitterProfile))?.animals;
@@ -91,14 +79,11 @@ export function* searchFavouriteListings(action: SearchAction<'searchFavouriteLi
 }
 
 export function* searchFavouriteProfiles(action: SearchAction<'searchFavouriteProfiles'>) {
-  const choices = yield* readChoices(
+  const { isTicked, sortBy } = yield* readChoices(
     selectors.getSearchProfilesFilters,
     DID_PREVIOUSLY_SAT_FOR_ME,
     app.owner.loadPastAssignments(),
-    selectors.getOwnerPastAssignments,
   );
-  if (!choices) return;
-  const { isTicked, sortBy } = choices;
   const query = startQuery();
   if (isTicked(DID_PREVIOUSLY_SAT_FOR_ME)) {
     const sits = yield* select(selectors.getOwnerPastAssignments);

@@ -67,39 +67,19 @@ test('an opener has begun to load the sits; an owner, who has no tab for them, s
   await screen.findByText('Gus');
 });
 
-test.each([
-  ['refuses', '*/favourites/'],
-  ['tells nothing of the past sits among which they chose', '*/past/'],
-])(
-  'favourites that fit other choices are gone at once, and stay away when the server %s',
-  async (_what, path) => {
-    cast();
-    const app = await showScene('Favourites', {}, asOwner);
-    await screen.findByText('Gus');
-    const mend = clients.control().fail({ path, effect: 'refuse', status: 500 });
-    const filters = { selectedFilters: ['previously'], selectedSortBy: null };
-    await app.dispatch(
-      actions.app.search.updateFavouriteProfilesFilters({ data: { filters, searchType: 'favourite' } }),
-    );
-    expect(screen.queryByText('Gus')).toBeNull();
-    expect(screen.getByRole('progressbar')).toBeOnTheScreen();
-    await app.settled();
-    expect(screen.queryByText('Gus')).toBeNull();
-    mend();
-    await press('Try again');
-    await screen.findByText('Gus');
-  },
-);
-
-test('favourites of past sits that are chosen already can be asked for again', async () => {
+test('favourites that fit other choices are gone at once, and stay away when the server refuses', async () => {
   cast();
-  const mend = clients.control().fail({ path: '*/past/', effect: 'refuse', status: 500 });
+  const app = await showScene('Favourites', {}, asOwner);
+  await screen.findByText('Gus');
+  const mend = clients.control().fail({ path: '*/favourites/', effect: 'refuse', status: 500 });
   const filters = { selectedFilters: ['previously'], selectedSortBy: null };
-  const chosen = actions.app.search.updateFavouriteProfilesFilters({
-    data: { filters, searchType: 'favourite' },
-  });
-  const app = await showScene('Favourites', {}, { ...asOwner, after: [chosen] });
+  await app.dispatch(
+    actions.app.search.updateFavouriteProfilesFilters({ data: { filters, searchType: 'favourite' } }),
+  );
+  expect(screen.queryByText('Gus')).toBeNull();
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
   await app.settled();
+  expect(screen.queryByText('Gus')).toBeNull();
   mend();
   await press('Try again');
   await screen.findByText('Gus');
