@@ -79,11 +79,30 @@ test('what was decided on another phone stays when the whole record is sent from
   expect(application).toMatchObject({ hasOwnerConfirmed: true, isShortlisted: true });
 });
 
-test('nobody waits long for a look', async () => {
-  const { sit, share } = await agreedSit();
+/** Whatever the server says then comes too late for a look that follows a change. */
+function loseLookPatience() {
   const { setTimeout: wait } = globalThis;
   const soon = (run: () => void, ms?: number) => wait(run, ms === 6000 ? 0 : ms);
   jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as typeof setTimeout);
+}
+
+test('a slow line holds a change up that needs its record or was in doubt, and fails neither', async () => {
+  const { make, sit, home, sitter: gus, signIn } = meet();
+  const application = make.application(sit, gus);
+  const client = await signIn('owner');
+  const data = { id: application.id, assignmentId: sit.id, listingId: home.id };
+  const share = owner.shareAssignmentWelcomeGuide({ data });
+  loseLookPatience();
+  loseAnswerOnce();
+  expect(endOf(await client.request(share))).toBe('ERROR');
+  expect(endOf(await client.request(share))).toBe('SUCCESS');
+  expect(endOf(await client.request(owner.shortlistOpenAssignmentApplication({ data })))).toBe('SUCCESS');
+  expect(requestsWith('PUT')).toBe(2);
+});
+
+test('nobody waits long for a look', async () => {
+  const { sit, share } = await agreedSit();
+  loseLookPatience();
   neverAnswer(`/api/v3/owner/assignments/${sit.id}/`);
   loseAnswerOnce();
   expect(await share()).toBe('ERROR');

@@ -23,6 +23,7 @@ function* ask(trace: Trace, change: ApiAction) {
   return { shown: null };
 }
 
+/** Short, for whoever has sent the change has waited already. */
 const look = (trace: Trace, change: ApiAction) => inTime(() => ask(trace, change));
 
 /** The server has judged the content, which an earlier try of the same may explain. */
@@ -71,7 +72,8 @@ export function* sendChange(action: ApiAction, member: Task, { content, doubts }
 
   let next = action;
   if (earlier.length || wholeRecord) {
-    const seen = yield* look(trace, action);
+    // On a line too slow for a look nothing of this could be changed.
+    const seen = yield* ask(trace, action);
     if (!seen) return { error: { message: NO_ANSWER, effect: earlier.length ? 'unknown' : 'none' } } as const;
     const found = earlier.length > 0 && trace.find(seen.shown, action);
     if (found) return settle(arrived(found, !doubts.has(content)));
