@@ -10,8 +10,6 @@ export const control = new Control('quiet');
 export const server = buildServer(control);
 servePages(server, control);
 
-export { PASSWORD };
-
 /** After new dates the saved searches of all have something new. */
 export function tellOfNewDates() {
   const { marketplace } = control;
@@ -24,12 +22,19 @@ export function tellOfNewDates() {
 export const newcomer = (name: string, side: Person['side']): Person => {
   const email = `${name.toLowerCase()}@example.com`;
   return {
-    ...{ name, side, email, isNew: true },
+    ...{ name, side, email, password: PASSWORD, isNew: true },
     get id() {
       return control.marketplace.memberByEmail(email)?.id ?? email;
     },
   };
 };
+
+/** Somebody who may go on as any other member. */
+export function employ(): Person {
+  const { id, settings } = Object.assign(control.make.sitter({ name: 'Sue Lamb' }), { isStaff: true });
+  const { firstName: name, email } = settings;
+  return { id, name, email, password: PASSWORD, side: 'sitter', isNew: true, isStaff: true };
+}
 
 /** What the site's page does when its button is pressed. */
 export async function pay(memberId: string, planId: number) {
@@ -68,6 +73,7 @@ export function settle(): Person[] {
     id,
     name: settings.firstName,
     email: settings.email,
+    password: PASSWORD,
     ...(id === ada.id
       ? { side: 'owner', listingId: home.id }
       : { side: 'sitter', profileId: marketplace.profileOf(id)?.id }),

@@ -3,7 +3,7 @@ import type { Push } from '../../sandbox/server/control';
 import type { Line } from './line';
 import type { startApp } from './scripts';
 import { dateOf, type Time } from './time';
-import type { Person } from './types';
+import type { Asked, Person } from './types';
 
 type Listener = (event: object) => void;
 
@@ -129,8 +129,14 @@ export class Phone {
       FileReader: PhotoReader,
       EventSource: this.sourceOfPushes(),
       console: { ...console, error: (error: unknown) => isRunning() && this.errors.push(readable(error)) },
-      line: (asked: Parameters<Line['ask']>[0]) =>
-        new Promise((hear) => line.ask(asked).then((answer) => isRunning() && hear(answer))),
+      line: (asked: Asked) =>
+        new Promise((hear) =>
+          line.ask(asked).then((answer) => {
+            if (!answer) asked.missed = 'no answer';
+            if (isRunning()) hear(answer);
+            else asked.missed = 'the app had ended';
+          }),
+        ),
       people,
       onToast: (text: string) => this.given.onToast(text),
       addEventListener: this.events.addEventListener,

@@ -51,12 +51,13 @@ const RESULTS = 'results';
 const OWN_LISTS = ['favourites', 'settings'];
 /** A late answer undoes nothing. */
 const isMereDelay = ({ effect, asked }: Entry) =>
-  !effect || effect === 'is answered late' || (effect === 'arrives late' && asked.method === 'GET');
+  !asked.missed &&
+  (!effect || effect === 'is answered late' || (effect === 'arrives late' && asked.method === 'GET'));
 
-/** Such a change may do so after the app has ended and asked anew, and no start follows that would ask once more. */
-const mayMissOwnChange = ({ log }: Played, phone: string) =>
+/** The next start may have asked before the change arrived, and no other follows that would ask once more. */
+const mayMissOwnChange = ({ log }: Played, name: string) =>
   log.some(
-    (entry) => entry.phone === phone && entry.effect === 'arrives late' && entry.asked.method !== 'GET',
+    ({ phone, asked }) => phone === name && asked.method !== 'GET' && asked.missed === 'the app had ended',
   );
 
 /** A phone that was used for a while may hold more pages of a list than a new one, but never others. */

@@ -19,7 +19,7 @@ const MOST_AGREEMENTS = 3;
 /** The time of the run that plays now. */
 let time = new Time();
 
-const { control, server, settle, newcomer, pay, tellOfNewDates, PASSWORD } = startMarketplace({
+const { control, server, settle, employ, newcomer, pay, tellOfNewDates } = startMarketplace({
   Date: dateOf(() => time.now),
   require,
   setTimeout,
@@ -68,9 +68,11 @@ class Run {
   private readonly outcomes: (Outcome & { phone: string })[] = [];
   private readonly signIns = new Map<string, Phone[]>();
   private readonly phones: Phone[];
+  private haveSessionsEnded = false;
 
   constructor(private readonly startApp: typeof startRealApp) {
     this.phones = this.people.map(({ name }) => this.newPhone(name));
+    this.people.push(employ());
   }
 
   private newPhone(name: string) {
@@ -116,9 +118,9 @@ class Run {
     this.signIns.set(id, [...(this.signIns.get(id) ?? []), phone]);
   }
 
-  private signIn(phone: Phone, { id, email }: Person) {
-    this.takeOver(phone, id);
-    phone.app?.signIn(email, PASSWORD);
+  private signIn(phone: Phone, person: Person) {
+    this.takeOver(phone, person.id);
+    phone.app?.signIn(person);
   }
 
   private register(phone: Phone, side: Person['side']) {
@@ -127,7 +129,7 @@ class Run {
     if (!this.people.includes(person)) this.people.push(person);
     this.diary.note(`${phone.name}'s phone is given to ${name}, who registers`);
     this.takeOver(phone, person.id);
-    phone.app?.register(person, PASSWORD);
+    phone.app?.register(person);
     this.expect(phone);
   }
 
@@ -172,6 +174,11 @@ class Run {
     if (!deed) return;
     if (deed.writes) this.writings.push(deed.writes);
     if (deed.signsOut) this.forget(user.id);
+    for (const writing of this.writings)
+      if (writing.kind === 'decision' && writing.by === user.id && writing.to === deed.saysNothingTo)
+        writing.mayBeGone = true;
+    this.haveSessionsEnded ||= deed.endsSessions === true;
+    if (deed.goesOnAs) this.takeOver(phone, deed.goesOnAs);
     if (deed.pays && (await pay(user.id, deed.pays))) app.hearOfPayment();
     const who = user.name === phone.name ? user.name : `${user.name}, on ${phone.name}'s phone,`;
     // What it sends follows from it.
@@ -201,6 +208,7 @@ class Run {
     for (const phone of this.phones) {
       phone.line.troubles = [];
       phone.setNetwork(true);
+      if (this.haveSessionsEnded) phone.leave();
       phone.comeBack();
     }
     await time.pass(90 * SECOND);
@@ -247,7 +255,7 @@ class Run {
       const fresh = this.newPhone(`${member.name}'s new phone`);
       fresh.start();
       await time.pass(2 * SECOND);
-      fresh.app?.signIn(member.email, PASSWORD);
+      fresh.app?.signIn(member);
       await time.pass(5 * SECOND);
       const isThere = (await this.lookAround(fresh))?.seen ?? {};
       comparisons.push({ phone, member, before, seen, isThere });

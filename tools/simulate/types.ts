@@ -5,11 +5,13 @@ export interface Person {
   id: string;
   name: string;
   email: string;
+  password: string;
   side: 'owner' | 'sitter';
   listingId?: string;
   profileId?: string;
-  /** Has registered in this run, and has dealt with nobody yet. */
+  /** Deals with nobody: has registered in this run, or works for the marketplace. */
   isNew?: true;
+  isStaff?: true;
 }
 
 /** What a member writes somewhere: the words stand for the wish that they belong to. */
@@ -51,7 +53,13 @@ export type Deed =
   | {
       says: string;
       writes?: Writing;
+      /** With whom the member has decided something without a word: those of a draft go. */
+      saysNothingTo?: string;
       signsOut?: true;
+      /** On all other phones, which learn it when they next ask. */
+      endsSessions?: true;
+      /** The id of the member as whom a member of staff goes on. */
+      goesOnAs?: string;
       /** The id of the plan that the member pays for, on a page of the site. */
       pays?: number;
     }
@@ -65,5 +73,7 @@ export interface Asked {
   body?: string;
   /** In ms. */
   timeout: number;
+  /** Why the app has heard nothing of it. */
+  missed?: 'no answer' | 'the app had ended';
 }
 export type Answered = { status: number; data: string } | null;

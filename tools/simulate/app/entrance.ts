@@ -12,11 +12,11 @@ export const asksToSignIn = () =>
   !AGREEMENT_PAGES.some((page) => page === shown()?.routeName) &&
   !isRunning(app.authenticate(), app.createAccount());
 
-export function signIn(email: string, password: string) {
-  store.dispatch(app.authenticate({ data: { username: email, password } }));
+export function signIn({ email: username, password }: Person) {
+  store.dispatch(app.authenticate({ data: { username, password } }));
 }
 
-export function register({ name, email, side }: Person, password: string) {
+export function register({ name, email, password, side }: Person) {
   const membershipType = side === 'owner' ? 'homeowner' : 'housesitter';
   store.dispatch(app.navigation.navigate({ scene: 'RegisterDetails', params: { membershipType } }));
   const data = { name, email, password, policyAgreement: true, membershipType };

@@ -47,8 +47,10 @@ export const whoIsInside = () =>
     ? people.find(({ id }) => id === selectors.getAccountId(state()))
     : undefined;
 
-export const contactsOf = ({ side }: Person) =>
-  people.filter((person) => person.side !== side && !person.isNew);
+/** Those who deal with each other. */
+export const members = () => people.filter(({ isNew }) => !isNew);
+
+export const contactsOf = ({ side }: Person) => members().filter((person) => person.side !== side);
 
 /** Of the changes that were pressed since the harness has last looked. */
 export const outcomes: Outcome[] = [];

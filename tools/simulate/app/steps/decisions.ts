@@ -127,7 +127,8 @@ export const decisions = {
       { scene, params } as SceneTarget,
       app[me.side].loadApplication({ data: address }),
     );
-    if (random.chance(0.5)) return pressOnce(send({ data: address }), isDecided) ? { says } : undefined;
+    if (random.chance(0.5))
+      return pressOnce(send({ data: address }), isDecided) ? { says, saysNothingTo: contact.id } : undefined;
     // The way to the editor rests as well.
     if (isRunning(send({ data: address }))) return undefined;
     open({ scene: `${scene}Message`, params: { ...params, callerScene } } as SceneTarget);

@@ -2,7 +2,7 @@ import { actions } from '../../../../app/actions/actions';
 import { NOTIFICATIONS_PAGE_FILTERS } from '../../../../app/model/notifications';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Means } from '../../types';
-import { contactsOf, open, press, state } from '../hand';
+import { contactsOf, members, open, press, pressOnce, state } from '../hand';
 import { holdsAll, type Step } from './step';
 
 const { api, app } = actions;
@@ -48,6 +48,22 @@ export const ownThings = {
     const data = { firstName, lastName: words, email, phone };
     press(api.account.updateSettings({ data }), ({ members }) => holdsAll(members.get(me.id).settings, data));
     return { says: `takes the surname "${words}"` };
+  },
+  /** To the same, so that everybody can still sign in: it ends all other sessions as any does. */
+  changesPassword({ password }) {
+    if (!pressOnce(app.account.changePassword({ data: { password } }))) return undefined;
+    return { says: 'changes the password', endsSessions: true };
+  },
+  invitesFriend(_me, _random, words) {
+    const address = `${words.replace(' ', '-')}@example.com`;
+    if (!pressOnce(api.account.sendReferralEmail({ data: { emailAddresses: [address] } }))) return undefined;
+    return { says: 'invites a friend by e-mail' };
+  },
+  /** With the customer's logout the member of staff is back. */
+  goesOnAsCustomer({ isStaff }, random) {
+    const customer = random.pick(members());
+    if (!isStaff || !pressOnce(app.loginAsCustomer({ data: { email: customer.email } }))) return undefined;
+    return { says: `goes on as ${customer.name}`, signsOut: true, goesOnAs: customer.id };
   },
   switchesEmails(me) {
     openSwitches();
