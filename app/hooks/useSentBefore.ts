@@ -24,16 +24,23 @@ export function useSentBefore({ draft, listed, sendingFor }: Letter) {
   const store = useStore<RootState>();
   const send = useSendInTurn();
   const dates = useRef<readonly Id[]>([]);
+  const isTold = useRef(false);
   const look = useEffectEvent(() => {
     const state = store.getState();
     const held = draft(state);
     if (held) dates.current = held.assignments ?? [];
     if (held || !dates.current.length) return;
     const sending = sendingFor(dates.current);
-    if (!sending || selectors.app.getProgress(state, sending).isRunning) return;
+    if (!sending) return;
+    if (selectors.app.getProgress(state, sending).isRunning) {
+      // Another page has sent it, which is told there.
+      isTold.current = true;
+      return;
+    }
     const isListed = openFor(dates.current, listed(state));
     dates.current = [];
-    if (isListed) send(sending);
+    if (isListed) send({ ...sending, suppressToastMessage: isTold.current });
+    isTold.current = false;
   });
   // A covered page is told of nothing but by the store itself.
   useEffect(() => {

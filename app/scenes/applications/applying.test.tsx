@@ -184,20 +184,37 @@ test('one date is sent once, leaves no draft behind, and counts on the listing',
   expect(screen.getByText('Already applied / 1 applicant')).toBeOnTheScreen();
 });
 
-test('one that is on its way is left without offering to discard it', async () => {
-  const { app } = await openListing();
-  await press('View date');
-  await write('Dear Ada');
-  await press('Continue');
-  await app.settled();
-  const release = clients.control().fail({ path: '/api/*/sitter/applications/', effect: 'stall' });
-  await send();
-  await app.dispatch(actions.app.navigation.back());
-  await userEvent.press(screen.getByLabelText('close'));
-  expect([app.scene(), screen.queryByText('Discard')]).toEqual(['SitterOwnerListing', null]);
-  release();
-  await app.settled();
-  expect([app.toasts(), app.scene()]).toEqual([[texts.toast.applicationSent], 'SitterOwnerListing']);
+describe('one that is on its way', () => {
+  async function leaveIt() {
+    const { app } = await openListing();
+    await press('View date');
+    await write('Dear Ada');
+    await press('Continue');
+    await app.settled();
+    const release = clients.control().fail({ path: '/api/*/sitter/applications/', effect: 'stall' });
+    await send();
+    await app.dispatch(actions.app.navigation.back());
+    await userEvent.press(screen.getByLabelText('close'));
+    return { app, release };
+  }
+
+  test('is left without offering to discard it', async () => {
+    const { app, release } = await leaveIt();
+    expect([app.scene(), screen.queryByText('Discard')]).toEqual(['SitterOwnerListing', null]);
+    release();
+    await app.settled();
+    expect([app.toasts(), app.scene()]).toEqual([[texts.toast.applicationSent], 'SitterOwnerListing']);
+  });
+
+  test('leads on from where it was opened again, and is told of once', async () => {
+    const { app, release } = await leaveIt();
+    await press('View date');
+    await write('Dear Ada, one more thing');
+    release();
+    await app.settled();
+    expect(app.toasts()).toEqual([texts.toast.applicationSentEarlier]);
+    expect(app.stack().slice(-2)).toEqual(['SitterOwnerListing', 'Conversation']);
+  });
 });
 
 describe('one that has arrived, though nobody heard of it,', () => {

@@ -1,4 +1,5 @@
 import { put, select } from 'typed-redux-saga';
+import type { ActionOptions } from '../../../actions/actionTypes';
 import { showToast } from '../../../actions/everyday';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import {
@@ -33,7 +34,7 @@ const ofSide = {
   },
 } as const;
 
-export interface Writing<Action = PageFlow> {
+export interface Writing<Action = PageFlow & Pick<ActionOptions, 'suppressToastMessage'>> {
   /** What sent it, from the flow that wrote it. */
   action: Action;
   /** Its draft, which has gone unless another one has been begun there. */
@@ -56,7 +57,7 @@ export function* goOnInConversation(
   const params = { contactType, ...parties };
   if (newWords !== undefined) yield* putIntoBox(params, newWords);
   yield* markInboxStale();
-  yield* put(showToast(newWords === undefined ? toast : earlierToast));
+  if (!action.suppressToastMessage) yield* put(showToast(newWords === undefined ? toast : earlierToast));
   for (const data of [sent ?? []].flat()) yield* trackApplication(event)({ data });
   const { ownerId, sitterId } = parties;
   const navigation = yield* select(selectors.app.getNavigation);
