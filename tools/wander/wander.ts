@@ -5,6 +5,7 @@ import { buildSync } from 'esbuild';
 import { SCENES_BY_FLOW } from '../../app/model/navigation/flows';
 import { randomFrom } from '../../artwork/drawing/svg';
 import { leaveSession } from '../../e2e/session';
+import type { Member } from '../../sandbox/marketplace/records';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import { PHONE } from '../bench/measures';
 import { ROOT } from '../bench/stage';
@@ -87,6 +88,8 @@ class Wanderer {
   private readonly chooser;
   private readonly weather;
   private readonly visits;
+  /** Their address may change on the way. */
+  private self: Member | undefined;
 
   constructor(
     private readonly phone: BrowserContext,
@@ -129,7 +132,8 @@ class Wanderer {
       if (message.type() === 'error' && message.args().length) this.errors.push(message.text());
     });
     page.on('filechooser', (chooser) => chooser.setFiles(PHOTO).catch(() => {}));
-    if (course.member !== VISITOR) await leaveSession(page, sandbox, course.member);
+    this.self = course.member === VISITOR ? undefined : sandbox.control.member(course.member);
+    if (this.self) await leaveSession(page, sandbox, course.member);
     this.trail = [];
     try {
       await this.walk(page, os, end);
@@ -181,9 +185,8 @@ class Wanderer {
   }
 
   /** Something that has been told to the member before. */
-  private pressPush() {
+  private pressPush({ id, settings }: Member) {
     const { control } = this.sandbox;
-    const { id, settings } = control.member(this.course.member);
     const news = control.marketplace.notifications.where(({ memberId }) => memberId === id);
     if (!news.length) return;
     const { type, body, userId } = this.random.pick(news);
@@ -192,7 +195,7 @@ class Wanderer {
   }
 
   private async make(page: Page, move: Move): Promise<Sight> {
-    if (move.kind === 'push' && this.course.member !== VISITOR) this.pressPush();
+    if (move.kind === 'push' && this.self) this.pressPush(this.self);
     const limit = setTimeout(() => page.close(), STEP_LIMIT);
     const sight = await page.evaluate((next) => wander(next), move).finally(() => clearTimeout(limit));
     this.log.reached.add(sight.scene);
