@@ -25,6 +25,7 @@ export function look(): (() => void)[] {
   const ownThings = [
     load(app.scenes.accountAllMembershipPlans.load({ forceReload: true })),
     load(api.account.loadSettings(), api.account.loadPushNotificationSubscriptions()),
+    load(api[me.side].loadFavourites()),
   ];
   if (me.isNew) return ownThings;
   return [
@@ -38,11 +39,9 @@ export function look(): (() => void)[] {
             for (const { id, listingId = '' } of selectors.getOwnerOpenAssignments(state()))
               pages.sit(id, listingId);
           },
-          load(api.owner.loadFavourites()),
         ]
       : [
           () => pages.listing(contactsOf(me)[0].listingId ?? '', contactsOf(me)[0].id),
-          load(api.sitter.loadFavourites()),
           load(
             app.search.searchListings({
               forceReload: true,
