@@ -3,6 +3,7 @@ import { actions } from '../actions/actions';
 import type { Side } from '../model/records/common';
 import { marketplaceForTests } from '../testing/marketplace';
 import { showScene } from '../testing/showScene';
+import { texts } from '../texts/texts';
 
 const clients = marketplaceForTests();
 const { api, app } = actions;
@@ -58,11 +59,11 @@ test.each([
   'what the %s has sent unheard leads on, %s, once a list shows it',
   async (side, _, move, stack) => {
     const { client, list, toast } = await sendUnheard(side);
-    expect(client.toasts()).toEqual([]);
+    expect(client.toasts()).toEqual([texts.error.notLoaded]);
     await client.dispatch(move);
     await client.dispatch(list);
     await client.settled();
-    expect([client.stack().slice(1), client.toasts()]).toEqual([stack, [toast]]);
+    expect([client.stack().slice(1), client.toasts().slice(1)]).toEqual([stack, [toast]]);
     expect(clients.sent('/api/v3/').filter(({ method }) => method === 'POST')).toHaveLength(1);
   },
 );

@@ -46,9 +46,10 @@ test.each([
 
 test('a switch sends the whole record; a refused change is told, undone and not sent with the next', async () => {
   const app = await show();
-  clients
-    .control()
-    .fail({ path: SUBSCRIPTIONS, effect: 'refuse', body: { messages: ['Not now.'] }, times: 1 });
+  clients.control().fail({
+    ...{ method: 'PUT', path: SUBSCRIPTIONS, times: 1 },
+    ...{ effect: 'refuse', body: { messages: ['Not now.'] } },
+  });
   await userEvent.press(toggle('Message alerts'));
   await app.settled();
   expect(toggle('Message alerts')).toBeChecked();

@@ -1,6 +1,7 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { actions } from '../../../actions/actions';
 import { actionSheet } from '../../../platform/actionSheet';
+import { loseAnswerOnce } from '../../../testing/client';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
 import { texts } from '../../../texts/texts';
@@ -91,9 +92,9 @@ test('a refused pause can be tried again', async () => {
 });
 
 test.each([
-  ['is awaited', { effect: 'stall' }],
-  ['was lost, and nothing tells what became of it', { effect: 'fail', carriesOut: true }],
-] as const)('a pause moves no dates back while the answer to their change %s', async (_when, fault) => {
+  ['is awaited', false],
+  ['was lost, and nothing tells what became of it', true],
+])('a pause moves no dates back while the answer to their change %s', async (_when, isLost) => {
   const pair = clients.meet();
   const { sit, home } = pair;
   const app = await open(pair, sit);
@@ -104,13 +105,15 @@ test.each([
     startDate: control.clock.day(20),
     endDate: control.clock.day(27),
   };
-  const release = control.fail({ ...fault, path: '*/assignments/open/*', method: 'PUT', times: 1 });
-  const isLost = fault.effect === 'fail';
-  if (isLost) control.fail({ path: '*/owner/assignments/*', method: 'GET', effect: 'fail', times: 1 });
+  const failLook = () =>
+    control.fail({ path: '*/owner/assignments/*', method: 'GET', effect: 'fail', times: 1 });
+  const release = isLost
+    ? loseAnswerOnce(failLook)
+    : control.fail({ path: '*/assignments/open/*', method: 'PUT', effect: 'stall', times: 1 });
   await app.dispatch(actions.api.owner.updateListingOpenAssignment({ data }));
   if (isLost) await app.settled();
   await userEvent.press(screen.getByText('Pause applications'));
-  release();
+  release?.();
   await app.settled();
   expect(sit).toMatchObject({ startDate: data.startDate, endDate: data.endDate, isReviewing: true });
 });
