@@ -24,6 +24,7 @@ test.each([
   ['a first page keeps those behind it', ['xab…'], 'xabcdef f…'],
   ['a first page takes out what the server no longer lists in its span', ['ace…'], 'acef f…'],
   ['a first page that is all there is ends the list', ['ab'], 'ab b'],
+  ['a list that had ended goes on where the server counts more', ['after f: gh', 'abc…'], 'abcdefgh h…'],
   ['an empty list is empty', [''], ' undefined'],
   ['what a first page of news alone leaves out comes with the next', ['xyz…'], 'xyzabcdef z…'],
   ['… and joins the rows that were kept', ['xyz…', 'after z: wab…'], 'xyzwabcdef b…'],

@@ -81,7 +81,11 @@ export function takePage<List extends PagedList>(list: List, page: Page): List {
   const rest = behind.slice(reach).filter((id) => !isListed.has(id));
   const single = results.slice(pages.length).filter((id) => !isListed.has(id));
   const next = { ...list, count, results: [...upToPage, ...rest, ...single] };
-  if (rest.length && reach) return { ...next, pages: { ...pages, length: upToPage.length + rest.length } };
+  if (rest.length && reach) {
+    // Something may have joined at the end, such as a conversation that another phone has taken out of the archive.
+    const goesOn = list.hasMore || count > next.results.length;
+    return { ...next, hasMore: goesOn, pages: { ...pages, length: upToPage.length + rest.length } };
+  }
   // Without a row in common there may be others in between, which the next page brings. One that is on its way still
   // follows the former cursor, whose row may have left the end.
   const endsAsBefore = page.cursor === behind.at(-1);
