@@ -90,6 +90,6 @@ export function* sendChange(action: ApiAction, member: Task, { content, doubts }
   if (seen || !result.error || isRefused(result)) return settle(result);
   doubts.set(content, action);
   // Meanwhile pages show what was there before.
-  yield* spawn(isCutShort, () => untilLearnt(() => look(trace, action)));
+  yield* spawn(isCutShort, () => untilLearnt(() => ask(trace, action)));
   return { error: { ...result.error, effect: 'unknown' } } satisfies RequestResult as RequestResult;
 }

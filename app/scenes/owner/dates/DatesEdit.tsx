@@ -66,7 +66,13 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
     callerScene: key,
   });
   const { onPress: sendSave, isLoading: isSaving } = useSend(save);
-  const saving = useConfirmation(sendSave);
+  const [sent, setSent] = useState<string>();
+  const saving = useConfirmation(() => {
+    setSent(JSON.stringify(values));
+    sendSave();
+  });
+  // They have arrived, and only a success closes the page: saved again, they are found to be there.
+  const isUnheard = sent === JSON.stringify(stored);
 
   const remove = removeListingOpenAssignment({ data: { listingId, id: assignmentId, sit } });
   const { onPress: sendRemoval, isLoading: isDeleting } = useSend(remove);
@@ -112,7 +118,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
             onPress={() => deleting.ask()}
           />
         )}
-        {Object.keys(changes).length > 0 && (
+        {(isUnheard || Object.keys(changes).length > 0) && (
           <Button
             primaryColor
             disabled={isDeleting}

@@ -4,6 +4,7 @@ import { format } from 'date-fns/format';
 import { actions } from '../../../actions/actions';
 import { analytics } from '../../../config/analytics';
 import { selectors } from '../../../selectors/selectors';
+import { loseAnswerOnce } from '../../../testing/client';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
 import { texts } from '../../../texts/texts';
@@ -109,6 +110,26 @@ test('dates that are moved again, after a move of which nobody heard, are those 
     [texts.toast.datesUpdated],
     { startDate: day(10), endDate: day(20) },
   ]);
+});
+
+test('a move of which nobody heard can still be saved once the page has learnt of it', async () => {
+  const { ids, setting } = ada();
+  const app = await showScene('DatesEdit', ids, setting);
+  await app.settled();
+  await pick(12, 17);
+  await press('Confirm dates');
+  await press('Save changes');
+  loseAnswerOnce(() => clients.control().fail({ path: '*', method: 'GET', effect: 'fail' }));
+  await press('OK');
+  await app.settled();
+  clients.control().failures.turnAllOff();
+  await app.dispatch(actions.api.account.loadSettings({ forceReload: true }));
+  await app.settled();
+  await press('Save changes');
+  await press('OK');
+  await app.settled();
+  expect([app.toasts(), app.scene()]).toEqual([[texts.toast.datesUpdated], 'Dashboard']);
+  expect(changes()).toHaveLength(1);
 });
 
 test('a late answer to a save closes no other page', async () => {
