@@ -208,8 +208,8 @@ class Run {
     for (const phone of this.phones) {
       phone.line.troubles = [];
       phone.setNetwork(true);
-      if (this.haveSessionsEnded) phone.leave();
       phone.comeBack();
+      if (this.haveSessionsEnded) phone.app?.trySession();
     }
     await time.pass(90 * SECOND);
     this.diary.note('(the line has been well for a while, and all look at their lists)');

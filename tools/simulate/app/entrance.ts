@@ -23,6 +23,11 @@ export function register({ name, email, password, side }: Person) {
   pressOnce(app.createAccount({ data }), (marketplace) => marketplace.memberByEmail(email));
 }
 
+/** Only the answer to a request tells that a session has ended on another phone. */
+export const trySession = () => {
+  store.dispatch(api.account.loadSettings({ forceReload: true, shadowUpdate: true, suppressError: true }));
+};
+
 const ANSWERS: Record<string, () => Parameters<typeof pressOnce>[0]> = {
   PoliciesAgreements: () => app.account.agreeToPolicies(),
   MarketingAgreement: () =>

@@ -39,7 +39,7 @@ export function start(pressed?: LaunchOptions) {
 
 export const hearOfPayment = () => store.dispatch(actions.app.reloadAfterPaymentInWebView());
 
-export { agree, asksToSignIn, register, signIn } from './entrance';
+export { agree, asksToSignIn, register, signIn, trySession } from './entrance';
 export { finish } from './finish';
 export { outcomes, seen, state, whoIsInside } from './hand';
 export { boxes, look, sight, underWay } from './sight';

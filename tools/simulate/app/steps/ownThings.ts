@@ -2,7 +2,7 @@ import { actions } from '../../../../app/actions/actions';
 import { NOTIFICATIONS_PAGE_FILTERS } from '../../../../app/model/notifications';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Means } from '../../types';
-import { contactsOf, members, open, press, pressOnce, state } from '../hand';
+import { contactsOf, members, open, press, pressOnce, state, store } from '../hand';
 import { holdsAll, type Step } from './step';
 
 const { api, app } = actions;
@@ -21,7 +21,9 @@ export const ownThings = {
     const [contact] = contactsOf(me);
     const isOwner = me.side === 'owner';
     const id = (isOwner ? contact.profileId : contact.listingId) ?? '';
-    const { createFavourite, removeFavourite } = api[me.side];
+    const { createFavourite, loadFavourites, removeFavourite } = api[me.side];
+    // Whatever draws a heart asks for them.
+    store.dispatch(loadFavourites());
     const [marking, unmarking] = [createFavourite({ data: { id } }), removeFavourite({ data: { id } })];
     const isStored = isOwner
       ? selectors.isOwnerSitterProfileFavourite
