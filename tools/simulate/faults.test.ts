@@ -52,7 +52,7 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
       // By these seeds the text is left in its box, and somebody else signs in.
       { ...later, seed: 1, step: 'writes' },
       { ...later, seed: 1, step: 'signsOut' },
-      { ...later, seed: 2, step: 'opensHome' },
+      { ...later, seed: 5, step: 'opensHome' },
     ],
     /^Nothing of one member is left/,
   ],
