@@ -41,7 +41,7 @@ const UNKNOWABLE: {
 }[] = [
   {
     reason: 'No push tells of what the same member has done on another phone.',
-    isSo: ({ signIns }, { member }) => new Set(signIns.get(member.id)).size > 1,
+    isSo: ({ signIns }, { member }) => new Set(signIns.get(member)).size > 1,
   },
 ];
 

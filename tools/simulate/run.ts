@@ -54,7 +54,7 @@ export interface Played {
   writings: readonly Writing[];
   outcomes: readonly (Outcome & { phone: string })[];
   /** By member, the phones on which they have signed in. */
-  signIns: ReadonlyMap<string, readonly Phone[]>;
+  signIns: ReadonlyMap<Person, readonly Phone[]>;
   log: readonly Entry[];
   comparisons: readonly Comparison[];
   /** What happened, in the order of time. */
@@ -66,7 +66,7 @@ class Run {
   private readonly diary = new Diary(time);
   private readonly writings: Writing[] = [];
   private readonly outcomes: (Outcome & { phone: string })[] = [];
-  private readonly signIns = new Map<string, Phone[]>();
+  private readonly signIns = new Map<Person, Phone[]>();
   private readonly phones: Phone[];
   private haveSessionsEnded = false;
 
@@ -111,15 +111,15 @@ class Run {
     for (const writing of this.writings) if (writing.by === writer) writing.mayBeGone = true;
   }
 
-  private takeOver(phone: Phone, id: string) {
+  private takeOver(phone: Phone, person: Person) {
     // What others had left unsent on this phone goes, also if their session had ended by itself.
     for (const [other, phones] of this.signIns)
-      if (other !== id && phones.includes(phone)) this.forget(other);
-    this.signIns.set(id, [...(this.signIns.get(id) ?? []), phone]);
+      if (other !== person && phones.includes(phone)) this.forget(other.id);
+    this.signIns.set(person, [...(this.signIns.get(person) ?? []), phone]);
   }
 
   private signIn(phone: Phone, person: Person) {
-    this.takeOver(phone, person.id);
+    this.takeOver(phone, person);
     phone.app?.signIn(person);
   }
 
@@ -128,7 +128,7 @@ class Run {
     const person = this.people.find((one) => one.name === name) ?? newcomer(name, side);
     if (!this.people.includes(person)) this.people.push(person);
     this.diary.note(`${phone.name}'s phone is given to ${name}, who registers`);
-    this.takeOver(phone, person.id);
+    this.takeOver(phone, person);
     phone.app?.register(person);
     this.expect(phone);
   }
@@ -178,7 +178,8 @@ class Run {
       if (writing.kind === 'decision' && writing.by === user.id && writing.to === deed.saysNothingTo)
         writing.mayBeGone = true;
     this.haveSessionsEnded ||= deed.endsSessions === true;
-    if (deed.goesOnAs) this.takeOver(phone, deed.goesOnAs);
+    const next = this.people.find(({ id }) => id === deed.goesOnAs);
+    if (next) this.takeOver(phone, next);
     if (deed.pays && (await pay(user.id, deed.pays))) app.hearOfPayment();
     const who = user.name === phone.name ? user.name : `${user.name}, on ${phone.name}'s phone,`;
     // What it sends follows from it.
