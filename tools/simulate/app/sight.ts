@@ -27,7 +27,7 @@ export function look(): (() => void)[] {
     load(api.account.loadSettings(), api.account.loadPushNotificationSubscriptions()),
     load(api[me.side].loadFavourites()),
   ];
-  if (me.isNew) return [...ownThings, load(api[me.side].loadFavourites())];
+  if (me.isNew) return ownThings;
   return [
     pages.home,
     () => pages.inbox(),
