@@ -44,7 +44,8 @@ export class Diary {
     if (asked.method === 'GET' && !effect) return;
     this.note(() => {
       const said = entry.status ? `the marketplace said ${entry.status}` : 'it never arrived';
-      return `   · ${phone}'s phone: ${asked.method} ${asked.url.replace(SITE, '')} ${effect ? `${effect}; ` : ''}${said}`;
+      const address = asked.url.replace(SITE, '').replace(/\?query=.*/, '?query=…');
+      return `   · ${phone}'s phone: ${asked.method} ${address} ${effect ? `${effect}; ` : ''}${said}`;
     });
   }
 

@@ -46,6 +46,17 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
     /^Nobody hears of an error/,
   ],
   [
+    'the answer to an earlier search counts',
+    ['collectSuccessors', 'function* () {}'],
+    [
+      // By these seeds the two look for different homes.
+      { ...next('is answered late', 'load'), phone: 1 },
+      { phone: 1, pause: 300, seed: 5, step: 'searches' },
+      { phone: 1, pause: 300, seed: 1, step: 'searches' },
+    ],
+    /^Results are those/,
+  ],
+  [
     'a logout forgets to empty the message boxes',
     ['mayStay', '() => true'],
     [

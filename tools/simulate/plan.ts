@@ -86,6 +86,10 @@ const EPISODES: Record<string, (choose: Choice) => Turn[]> = {
     ...[trouble(UNCLEAR, 'change'), step(), step()],
     ...([{ step: 'confirmsAndSends' }, { step: 'sendsWhatIsInTheBox' }] as const),
   ],
+  'a search overtakes another': ({ trouble }) => [
+    trouble(['is answered late'], 'load'),
+    ...([{ step: 'searches' }, { step: 'searches' }] as const),
+  ],
   'the app ends while it sends': ({ step }) => [
     step(),
     { event: 'ends the app and starts it again' },
