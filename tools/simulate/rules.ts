@@ -1,7 +1,7 @@
 import { SUCCESSES } from '../wander/checks';
 import type { Entry } from './line';
 import type { Comparison, Played } from './run';
-import type { Moment, Outcome, Person, Writing } from './types';
+import type { Outcome, Person, Writing } from './types';
 
 /** A broken rule, and what shows it. */
 export interface Finding {
@@ -28,9 +28,11 @@ function arrivals({ marketplace }: Played, writing: Writing) {
   return times(JSON.stringify(places), words);
 }
 
-const successIn = ({ toasts }: Moment) => toasts.find((text) => SUCCESSES.has(text));
+/** Of a change that has failed, one toast of success more than changes have succeeded in the same moment. */
 const wasToldAsDone = ({ hasSucceeded, moment }: NonNullable<Outcome['told']>) =>
-  hasSucceeded || successIn(moment) !== undefined;
+  hasSucceeded ||
+  moment.toasts.filter((text) => SUCCESSES.has(text)).length >
+    (hasSucceeded === false ? moment.successes : 0);
 const tellingOf = ({ phone, change, told }: Played['outcomes'][number]) =>
   `${phone}'s phone, ${change}: ${JSON.stringify(told?.moment.toasts)}`;
 

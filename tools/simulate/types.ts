@@ -32,6 +32,8 @@ export type Means = (marketplace: Marketplace) => unknown;
 export interface Moment {
   at: number;
   toasts: string[];
+  /** How many changes have succeeded. */
+  successes: number;
   /** A change has ended of which nobody could learn whether it has arrived. */
   isInDoubt?: true;
 }

@@ -6,10 +6,10 @@ import type { Means, Moment, Outcome } from '../types';
 /** By the data of the change, which its end repeats. */
 const awaited = new Map<unknown, Outcome>();
 /** A change's own toasts come in the moment of its end, for time stands still meanwhile. */
-let now: Moment = { at: 0, toasts: [] };
+let now: Moment = { at: 0, toasts: [], successes: 0 };
 
 function thisMoment() {
-  if (now.at !== Date.now()) now = { at: Date.now(), toasts: [] };
+  if (now.at !== Date.now()) now = { at: Date.now(), toasts: [], successes: 0 };
   return now;
 }
 
@@ -32,6 +32,7 @@ export function hearEnd(action: object) {
   if (!ended) return;
   const moment = thisMoment();
   if (isDone(action) && action.isInDoubt) moment.isInDoubt = true;
+  if (isDone(action) && action.apiAction.verb !== 'GET' && isSuccess(action)) moment.successes += 1;
   const outcome = awaited.get(ended.data);
   awaited.delete(ended.data);
   // Whoever has left hears no more of it.
