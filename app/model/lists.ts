@@ -35,3 +35,12 @@ interface PagedRows {
  */
 export const endOfPages = ({ results, pages }: PagedRows) =>
   pages && ((results[pages.length - 1] as Id | undefined) ?? pages.cursor);
+
+/** The longest page that the app asks for. */
+export const LONGEST_PAGE = 100;
+
+/** A first page that comes again brings as many rows as are held: any of them may have changed on another phone. */
+export const overAll = <Filters extends { limit: number }>(held: readonly unknown[], filters: Filters) => ({
+  ...filters,
+  limit: Math.min(Math.max(held.length, filters.limit), LONGEST_PAGE),
+});

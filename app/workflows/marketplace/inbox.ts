@@ -3,8 +3,8 @@ import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import { request } from '../../actions/requests/request';
 import { CONVERSATIONS_PAGE_FILTERS } from '../../model/conversations';
+import { overAll } from '../../model/lists';
 import { selectors } from '../../selectors/selectors';
-import { overAll } from './loads/pages';
 
 /** After the member's own message, and anybody's application, invitation or decision: the inbox is loaded again when it next shows. */
 export function* markInboxStale() {

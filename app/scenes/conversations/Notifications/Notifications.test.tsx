@@ -1,9 +1,12 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { actions, settings } from '../../../actions/actions';
 import { trackTap } from '../../../actions/everyday';
+import { selectors } from '../../../selectors/selectors';
+import { clientsForTests } from '../../../testing/client';
 import { showScene } from '../../../testing/showScene';
 import { outcome, success } from '../../../testing/stateAfter';
 
+const clients = clientsForTests('quiet');
 const { load, clearNotification } = actions.api.notifications;
 const results = [
   { id: '2', userId: '20', type: 'owner-add-dates' },
@@ -61,4 +64,19 @@ test('a double press clears the list once', async () => {
   await userEvent.press(screen.getByText('Clear all'));
   now.mockRestore();
   expect(app.dispatched(clearNotification)).toHaveLength(results.length);
+});
+
+test('a list opened while the return to the app looks for news also learns what was read further down', async () => {
+  const control = clients.control();
+  for (let nth = 0; nth < 15; nth += 1)
+    control.make.notification(control.member('owner'), 'system-tncupdate');
+  const app = await showScene('Dashboard', {}, { clients, member: 'owner@example.com' });
+  await app.dispatch(load({ forceReload: true, filters: { limit: 15 } }));
+  await app.settled();
+  const held = () => selectors.getNotifications(app.state());
+  control.marketplace.notifications.get(held()[12].id).isRead = true;
+  await app.dispatch(actions.app.notifications.catchUp());
+  await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'Notifications' }));
+  await app.settled();
+  expect(held()).toHaveLength(14);
 });

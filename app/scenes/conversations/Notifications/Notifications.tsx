@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { actions } from '../../../actions/actions';
 import { trackTap } from '../../../actions/everyday';
 import { Screen } from '../../../design/Screen';
@@ -10,6 +11,7 @@ import { useLoad } from '../../../hooks/useLoad';
 import { usePages } from '../../../hooks/usePages';
 import { useScene } from '../../../hooks/useScene';
 import { useSendInTurn } from '../../../hooks/useSend';
+import { overAll } from '../../../model/lists';
 import { NOTIFICATIONS_PAGE_FILTERS as filters } from '../../../model/notifications';
 import { lists } from '../../../selectors/lists';
 import { selectors } from '../../../selectors/selectors';
@@ -30,7 +32,8 @@ export function Notifications() {
   const notifications = useAppSelector(selectors.getNotifications);
   const hasMore = useAppSelector(selectors.getHasMoreNotifications);
   const firstPage = load({ filters, forceReload: true });
-  const answer = useLoad(firstPage, notifications);
+  const [atOpening] = useState(() => ({ ...firstPage, filters: overAll(notifications, filters) }));
+  const answer = useLoad(atOpening, notifications);
   const pages = usePages({ list: lists.notifications, load: firstPage, rows: notifications });
   const isAtHand = notifications.length > 0 && !pages.nextPage;
 

@@ -1,6 +1,7 @@
 import type { ApiAction } from '../../../actions/actionTypes';
 import { furtherPage } from '../../../actions/requests/furtherPage';
 import { isSuccess, request } from '../../../actions/requests/request';
+import { LONGEST_PAGE } from '../../../model/lists';
 import type { Id } from '../../../model/records/common';
 
 interface Paging {
@@ -14,15 +15,6 @@ interface Paging {
 }
 
 type Page = { results?: readonly { id: Id }[]; hasMore?: boolean };
-
-/** The longest page that the app asks for. */
-const LONGEST_PAGE = 100;
-
-/** A first page that comes again brings as many rows as are held: any of them may have changed on another phone. */
-export const overAll = <Filters extends { limit: number }>(held: readonly unknown[], filters: Filters) => ({
-  ...filters,
-  limit: Math.min(Math.max(held.length, filters.limit), LONGEST_PAGE),
-});
 
 const pageOf = (list: ApiAction, { after, limit, orderBy }: Paging): ApiAction =>
   after === undefined

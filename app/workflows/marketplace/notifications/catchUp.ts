@@ -1,10 +1,10 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import { QUIETLY } from '../../../actions/requests/quietly';
+import { overAll } from '../../../model/lists';
 import { getMembershipType } from '../../../model/membership';
 import { NOTIFICATIONS_PAGE_FILTERS } from '../../../model/notifications';
 import { selectors } from '../../../selectors/selectors';
-import { overAll } from '../loads/pages';
 import { getShownConversation, refreshShownThread } from '../loads/shownThread';
 import { loadInboxNewMessages } from './conversationSteps';
 
