@@ -3,6 +3,7 @@ import { shallowEqual, useSelector } from 'react-redux';
 import type { ApiAction, AppAction } from '../actions/actionTypes';
 import type { Page } from '../actions/app/search';
 import { furtherPage } from '../actions/requests/furtherPage';
+import { overAll } from '../model/lists';
 import { type GoingOn, getPages } from '../selectors/lists';
 import type { RootState } from '../store/types';
 import { useAnimatedLayout } from './useAnimatedLayout';
@@ -39,7 +40,8 @@ export function usePages({ list, load, rows, ask }: Pages) {
 
   function askFor(next?: Required<Page>) {
     if (ask) dispatch(ask(next));
-    else if (load) dispatch(next ? furtherPage(load, next.startingAfter) : { ...load, forceReload: true });
+    else if (load && next) dispatch(furtherPage(load, next.startingAfter));
+    else if (load) dispatch({ ...load, forceReload: true, filters: overAll(rows, load.filters ?? {}) });
   }
 
   const loadAnew = useEffectEvent(() => askFor());

@@ -40,7 +40,7 @@ export const endOfPages = ({ results, pages }: PagedRows) =>
 export const LONGEST_PAGE = 100;
 
 /** A first page that comes again brings as many rows as are held: any of them may have changed on another phone. */
-export const overAll = <Filters extends { limit: number }>(held: readonly unknown[], filters: Filters) => ({
+export const overAll = <Filters extends { limit?: number }>(held: readonly unknown[], filters: Filters) => ({
   ...filters,
-  limit: Math.min(Math.max(held.length, filters.limit), LONGEST_PAGE),
+  limit: Math.min(Math.max(held.length, filters.limit ?? 0), LONGEST_PAGE),
 });

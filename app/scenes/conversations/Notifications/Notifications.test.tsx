@@ -79,4 +79,13 @@ test('a list opened while the return to the app looks for news also learns what 
   await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'Notifications' }));
   await app.settled();
   expect(held()).toHaveLength(14);
+
+  await app.dispatch(actions.app.navigation.back());
+  control.marketplace.notifications.get(held()[12].id).isRead = true;
+  control.fail({ path: '/api/v3/notifications/', effect: 'fail', times: 1 });
+  await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'Notifications' }));
+  await app.settled();
+  await userEvent.press(screen.getByText('Try again'));
+  await app.settled();
+  expect(held()).toHaveLength(13);
 });
