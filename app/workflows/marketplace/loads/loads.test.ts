@@ -1,5 +1,6 @@
 import axios from 'axios';
 import { actions, actionsSettings, settings } from '../../../actions/actions';
+import { furtherPage } from '../../../actions/requests/furtherPage';
 import { storeReview } from '../../../platform/storeReview';
 import { selectors } from '../../../selectors/selectors';
 import type { Client } from '../../../testing/client';
@@ -353,6 +354,19 @@ describe('a thread', () => {
     letGo();
     await client.settled();
     expect(bodies(client, sitter.id)).toEqual(['Hi', 'Hello']);
+  });
+
+  it('begins anew where only messages older than an own one have come', async () => {
+    const { make, owner, sitter, signIn } = meet();
+    make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });
+    const client = await signIn('owner');
+    const data = { contactId: sitter.id };
+    await client.request(api.owner.createConversation({ data: { ...data, body: 'Hi' } }));
+    const [{ id }] = selectors.getOwnerConversation(client.state(), sitter.id);
+    await client.request(furtherPage(api.owner.loadConversations({ data }), id));
+    make.message(owner, sitter, { by: 'sitter', body: 'Are you there?' });
+    await loadNew(client, sitter.id);
+    expect(bodies(client, sitter.id)).toEqual(['Are you there?', 'Hi', 'Hello']);
   });
 
   it('is refreshed without showing progress', async () => {

@@ -16,7 +16,7 @@ const newestLoaded = (side: Side, { contactId }: ThreadAddress) =>
   select((state) => {
     const newest = sides[side].getNewestLoadedMessageId(state, contactId);
     const thread = sides[side].getThread(state, contactId);
-    const loaded = thread.slice(thread.findIndex(({ id }) => id === newest));
+    const loaded = newest === undefined ? [] : thread.slice(thread.findIndex(({ id }) => id === newest));
     return loaded.find(({ sentBy, isRead }) => sentBy === 'contact' || isRead)?.id;
   });
 
