@@ -243,6 +243,16 @@ test('the server takes the query of every group, and a group is found once, unle
   expect(total('beach')).toBe(beach);
 });
 
+test('a group goes on in its own order', async () => {
+  const searchType = 'lastMinute';
+  await act(client, search.searchListingsSuggestedGroup({ data: { type: searchType } }));
+  for (const page of [2, 3]) {
+    const startingAfter = ids(searchType).at(-1);
+    await act(client, search.searchListings({ data: { searchType, startingAfter, page } }));
+  }
+  expect(ids(searchType)).toHaveLength(total(searchType));
+});
+
 test('filters that make no query end the search and leave the next one alone', async () => {
   const reported = jest.spyOn(console, 'error').mockImplementation();
   await act(client, store(JSON.parse('{"geoPoint": {"latitude": "north"}}')));

@@ -38,7 +38,9 @@ const datesFirst = (filters: ListingsFilters): ListingsFilters => ({
 function* loadResults({ data, shadowUpdate }: Search, filters: ListingsFilters) {
   const { searchType, page, startingAfter } = data;
   const facets = [getGeohashFacet(filters.geoBounds, filters.place)];
-  const query = createListingsSearchQuery({ filters: datesFirst(filters), page, facets });
+  // A further page keeps the order of the first, which is stored: a group has one of its own.
+  const ordered = startingAfter ? filters : datesFirst(filters);
+  const query = createListingsSearchQuery({ filters: ordered, page, facets });
   const searches = [searchRequest(searchType, query, { startingAfter })];
   if (searchType === DEFAULT_SEARCH_TYPE && !page) {
     const active = createListingsSearchQuery({ filters, facets, isForActiveTotal: true });
