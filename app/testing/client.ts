@@ -1,6 +1,6 @@
 import axios, { type AxiosRequestConfig } from 'axios';
 import type { UnknownAction } from 'redux';
-import createSagaMiddleware, { type Saga } from 'redux-saga';
+import createSagaMiddleware, { END, type Saga } from 'redux-saga';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import { PASSWORD } from '../../sandbox/worlds/builders';
 import type { WorldName } from '../../sandbox/worlds/worlds';
@@ -195,6 +195,8 @@ export function clientsForTests(world: WorldName = 'default') {
     await current.settled();
     await writeStoreNow();
     AppConfig.storePersistor?.pause();
+    // Whoever asks again until there is an answer would ask for ever.
+    current.store.dispatch(END);
     current = undefined;
   }
   afterEach(async () => {
