@@ -64,9 +64,11 @@ export const outbox = createSlice<Outbox>([], {
   [messages.takeReturnedMessages.REQUEST]: (held, { data }: AppAction<{ messages: Outbox }>) =>
     held.filter((message) => !data.messages.includes(message)),
   ...whenAny([owner.removeLocalPhoto.REQUEST, sitter.removeLocalPhoto.REQUEST], dropPhoto),
-  ...keepForWriter((held, mayStay) =>
-    restoreOutbox(held).filter((message) => mayStay(partiesOf(message).senderId)),
-  ),
+  ...keepForWriter((held, mayStay, { sessionEnded }) => {
+    const kept = restoreOutbox(held).filter((message) => mayStay(partiesOf(message).senderId));
+    // The server takes nothing more from such a session: what is still on its way won't arrive.
+    return sessionEnded ? kept.map((message) => ({ givenUpAt: message.leftAt, ...message })) : kept;
+  }),
 });
 
 /** What stands in the message boxes, by `draftKey`. */

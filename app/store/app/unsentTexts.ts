@@ -15,8 +15,8 @@ export const mayStay = (
  * else signs in: they outlast a session that ends by itself, and a sign-in that never learns whose it is.
  */
 export const keepForWriter = <State>(
-  keep: (held: State, mayStay: (writerId: string) => boolean) => State,
+  keep: (held: State, mayStay: (writerId: string) => boolean, action: Leaving) => State,
 ): Handlers<State> =>
   whenAny([logout.REQUEST, forgetMember.REQUEST], (held, action: Leaving) =>
-    keep(held, (writerId) => mayStay(writerId, action)),
+    keep(held, (writerId) => mayStay(writerId, action), action),
   );
