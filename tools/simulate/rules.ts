@@ -1,3 +1,4 @@
+import { isClosed } from '../../sandbox/marketplace/applications';
 import { SUCCESSES } from '../wander/checks';
 import type { Entry } from './line';
 import type { Comparison, Played } from './run';
@@ -27,6 +28,13 @@ function arrivals({ marketplace }: Played, writing: Writing) {
   const places = isPublic(writing) ? marketplace.sits.all() : between.map(({ body }) => body);
   return times(JSON.stringify(places), words);
 }
+
+/** How often one of the two has said no to the other. */
+const refusals = ({ marketplace }: Played, { by, to }: Writing) =>
+  marketplace.applications.all().filter((application) => {
+    const { ownerId, sitterId } = marketplace.partiesOf(application);
+    return isClosed(application) && [ownerId, sitterId].includes(by) && [ownerId, sitterId].includes(to);
+  }).length;
 
 /** Of a change that has failed, one toast of success more than changes have succeeded in the same moment. */
 const wasToldAsDone = ({ hasSucceeded, moment }: NonNullable<Outcome['told']>) =>
@@ -128,7 +136,9 @@ const RULES: Record<string, (played: Played) => string[]> = {
           letters.findLast((one) => one.kind === kind && one.by === by && one.to === to) !== letter;
         // The marketplace takes one of these, so what may have arrived may as well stay.
         const isKeptInDoubt = (isPublic(letter) || kind === 'decision') && sent === 1;
-        return isKeptInDoubt || sent + kept === 1 || (mayBeGone && sent + kept === 0)
+        // Whoever got a "no" to a letter of which they had heard nothing may send it once more.
+        const isSentAgain = sent > 1 && !kept && sent <= 1 + refusals(played, letter);
+        return isKeptInDoubt || isSentAgain || sent + kept === 1 || (mayBeGone && sent + kept === 0)
           ? []
           : [
               `"${words}", ${nameOf(played, by)}'s ${kind}: arrived ${sent} times, ${kept ? 'still' : 'no more'} a draft`,

@@ -205,14 +205,20 @@ class Run {
     await time.pass(move.pause);
   }
 
+  private trySessions() {
+    if (this.haveSessionsEnded) for (const { app } of this.phones) app?.trySession();
+  }
+
   async endTroubles() {
     for (const phone of this.phones) {
       phone.line.troubles = [];
       phone.setNetwork(true);
       phone.comeBack();
-      if (this.haveSessionsEnded) phone.app?.trySession();
     }
+    this.trySessions();
     await time.pass(90 * SECOND);
+    // The first try may have waited with others for a renewal that got no answer.
+    this.trySessions();
     this.diary.note('(the line has been well for a while, and all look at their lists)');
     for (let page = 0; page < MOST_AGREEMENTS; page += 1) {
       for (const { app } of this.phones) app?.agree();
