@@ -11,7 +11,7 @@ import {
   shownIn,
   withLetter,
 } from '../traces';
-import { answered, wholeApplication } from '../wholeRecords';
+import { answered, wholeApplication as wholeRecord } from '../wholeRecords';
 
 /** An id doesn't tell whether it names an application or an invitation. */
 const decision: Trace = shownIn(({ id }) => {
@@ -27,7 +27,6 @@ const application: Trace = shownIn(
 const inSit = (find: FindIn<Assignment>): Trace =>
   shownIn(({ assignmentId: id }) => sitter.actions.loadAssignment({ data: { id } }), find);
 
-const wholeRecord = wholeApplication;
 const favourite = heart(() => sitter.actions.loadFavourites());
 const conversation = conversationOf('sitter');
 
