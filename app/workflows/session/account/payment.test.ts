@@ -2,7 +2,7 @@ import { actions } from '../../../actions/actions';
 import { ApiConfig } from '../../../config/ApiConfig';
 import type { MembershipPlan } from '../../../model/records/account';
 import { webPages } from '../../../model/webPages';
-import { clientsForTests } from '../../../testing/client';
+import { act, clientsForTests } from '../../../testing/client';
 import { describeOrder } from './describeOrder';
 import { getIsUpgradeOrDowngrade } from './getIsUpgradeOrDowngrade';
 
@@ -84,7 +84,8 @@ it('closes the page of a member who opened it elsewhere, and keeps it open when 
   expect(orders()).toEqual([]);
 
   broken();
-  await client.perform(app.reloadAfterPaymentInWebView());
+  // As soon as the server answers anything.
+  await act(client, actions.api.account.loadSettings({ forceReload: true }));
   expect(client.scene()).toBe('SitterSearchListings');
   expect(orders()).toHaveLength(1);
 });

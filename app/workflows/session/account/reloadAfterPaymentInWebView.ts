@@ -1,10 +1,17 @@
-import { all, call, put, select } from 'typed-redux-saga';
-import { actions } from '../../../actions/actions';
+import { all, call, put, race, select, spawn, take } from 'typed-redux-saga';
+import { actions, actionsSettings } from '../../../actions/actions';
 import { showToast, track } from '../../../actions/everyday';
+import { isCutShort } from '../../../actions/requests/formerMember';
+import { QUIETLY } from '../../../actions/requests/quietly';
 import { isSuccess, request } from '../../../actions/requests/request';
+import { untilLearnt } from '../../../actions/requests/untilLearnt';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { getMembershipType } from '../../../model/membership';
-import { getRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
+import {
+  getLastRouteInActiveFlowScene,
+  getRouteInActiveFlowScene,
+  type SceneRoute,
+} from '../../../model/navigation/navigationState';
 import type { MembershipPlan } from '../../../model/records/account';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -14,12 +21,14 @@ import { describeOrder } from './describeOrder';
 
 const { api, app } = actions;
 const forced = { forceReload: true };
+const RELOAD = actionsSettings.app.reloadAfterPaymentInWebView.REQUEST;
 
 /** Gives the plan that the member has now and the one that was paid; null when they could not be loaded. */
-function* reloadPlans() {
+function* reloadPlans(isQuiet: boolean) {
+  const load = isQuiet ? QUIETLY : forced;
   const [account, subscription] = yield* all([
-    call(request, api.account.load(forced)),
-    call(request, api.account.loadSubscribedMembershipPlan(forced)),
+    call(request, api.account.load(load)),
+    call(request, api.account.loadSubscribedMembershipPlan(load)),
   ]);
   if (!isSuccess(account)) return null;
   const currentPlan = yield* select(selectors.getAccountCurrentMembershipPlan);
@@ -45,13 +54,19 @@ function* reloadSides(plan: MembershipPlan) {
   }
 }
 
-function* leavePayment(previousPlan: MembershipPlan, { membershipType }: MembershipPlan) {
+/** From the page that was on top when the payment went through: another one isn't closed. */
+function* leavePayment(
+  page: SceneRoute | null,
+  previousPlan: MembershipPlan,
+  { membershipType }: MembershipPlan,
+) {
   const { back, modalNavigate, reset } = app.navigation;
   if (!previousPlan.expiryDate) {
     yield* put(modalNavigate({ scene: 'CodeOfConduct', params: { membershipType } }));
     return;
   }
   const navigation = yield* select(selectors.app.getNavigation);
+  if (getLastRouteInActiveFlowScene(navigation)?.key !== page?.key) return;
   const cameFromPlans = getRouteInActiveFlowScene(navigation, 'AccountAllMembershipPlans');
   yield* put(cameFromPlans ? reset('Dashboard') : back());
 }
@@ -59,16 +74,24 @@ function* leavePayment(previousPlan: MembershipPlan, { membershipType }: Members
 /** A payment on a page of the web went through: brings the membership up to date and leaves the page. */
 export function* reloadAfterPaymentInWebView() {
   const previousPlan = yield* select(selectors.getAccountCurrentMembershipPlan);
-  const plans = yield* reloadPlans();
-  if (!plans) {
-    yield* put(showToast(texts.toast.errorLoadingUserData));
-    return;
+  const page = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
+
+  function* complete(isQuiet: boolean) {
+    const plans = yield* reloadPlans(isQuiet);
+    if (!plans) return false;
+    yield* reloadSides(plans.currentPlan);
+
+    yield* put(track(EVENT_TYPES.ORDER_COMPLETED, describeOrder({ previousPlan, ...plans })));
+    const isActingAsCustomer = yield* select(selectors.app.getOriginAuthenticationToken);
+    if (!isActingAsCustomer) yield* attempt(identifyUser);
+
+    yield* leavePayment(page, previousPlan, plans.currentPlan);
+    return true;
   }
-  yield* reloadSides(plans.currentPlan);
 
-  yield* put(track(EVENT_TYPES.ORDER_COMPLETED, describeOrder({ previousPlan, ...plans })));
-  const isActingAsCustomer = yield* select(selectors.app.getOriginAuthenticationToken);
-  if (!isActingAsCustomer) yield* attempt(identifyUser);
-
-  yield* leavePayment(previousPlan, plans.currentPlan);
+  if (yield* complete(false)) return;
+  yield* put(showToast(texts.toast.errorLoadingUserData));
+  // Until then the app offers to pay what has been paid.
+  const learn = () => race({ end: untilLearnt(() => complete(true)), anew: take(RELOAD) });
+  yield* spawn(isCutShort, learn);
 }
