@@ -57,8 +57,8 @@ const UNKNOWABLE: {
 
 /** Each phone has filters of its own. */
 const RESULTS = 'results';
-/** Only the member changes them, and each start of the app loads them. */
-const OWN_LISTS = ['favourites', 'settings'];
+/** Only the member changes them, and each start of the app loads them; a newcomer's hearts come with the first page that has any. */
+const ownListsOf = ({ isNew }: Person) => (isNew ? ['settings'] : ['favourites', 'settings']);
 /** A late answer undoes nothing. */
 const isMereDelay = ({ effect, asked }: Entry) =>
   !asked.missed &&
@@ -98,10 +98,12 @@ const RULES: Record<string, (played: Played) => string[]> = {
     played.comparisons.flatMap(({ phone, member, before, isThere }) => {
       const isCertain = played.log.every((entry) => entry.phone !== phone.name || isMereDelay(entry));
       if (!isCertain || UNKNOWABLE.some(({ isSo }) => isSo(played, { member }))) return [];
-      return OWN_LISTS.filter((list) => String(before[list]) !== String(isThere[list])).map(
-        (list) =>
-          `${member.name}, ${list}: ${JSON.stringify(before[list])} in place of ${JSON.stringify(isThere[list])}`,
-      );
+      return ownListsOf(member)
+        .filter((list) => String(before[list]) !== String(isThere[list]))
+        .map(
+          (list) =>
+            `${member.name}, ${list}: ${JSON.stringify(before[list])} in place of ${JSON.stringify(isThere[list])}`,
+        );
     }),
 
   'Results are those of the filters on show': ({ comparisons }) =>

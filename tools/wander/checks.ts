@@ -28,7 +28,9 @@ const TRIED_AGAIN = '/api-token-refresh/';
 
 type Answer = Extract<Happening, { kind: 'answered' }>;
 
-const isAccepted = ({ status }: Answer) => status >= 200 && status < 300;
+/** What was to be deleted and isn't there has been deleted. */
+const isAccepted = ({ method, status }: Answer) =>
+  (status >= 200 && status < 300) || (method === 'DELETE' && status === 404);
 const isChange = ({ method, address }: { method: string; address: string }) =>
   method !== 'GET' && address !== TRIED_AGAIN;
 const nameOf = ({ method, address }: { method: string; address: string }) =>

@@ -1,7 +1,7 @@
 import { actions } from '../../../../app/actions/actions';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Deed, Means, Person } from '../../types';
-import { contactsOf, press, state, store } from '../hand';
+import { contactsOf, pressOnce, state, store } from '../hand';
 import { conversationOf, pages } from '../pages';
 import type { Step } from './step';
 
@@ -53,7 +53,8 @@ export const talk = {
     const rows = selectors.getInboxMessages(state());
     if (!rows.length) return undefined;
     const row = random.pick(rows);
-    press(app.messages.archiveMessages({ data: [row] }), isArchived(me, row.contactId));
+    if (!pressOnce(app.messages.archiveMessages({ data: [row] }), isArchived(me, row.contactId)))
+      return undefined;
     return { says: 'archives a conversation' };
   },
   unarchives(me, random) {
@@ -62,7 +63,8 @@ export const talk = {
     if (!rows.length) return undefined;
     const row = random.pick(rows);
     const isThere = isArchived(me, row.contactId);
-    press(app.messages.unarchiveMessages({ data: [row] }), (marketplace) => !isThere(marketplace));
+    const taking = app.messages.unarchiveMessages({ data: [row] });
+    if (!pressOnce(taking, (marketplace) => !isThere(marketplace))) return undefined;
     return { says: 'takes a conversation out of the archive' };
   },
 } satisfies Record<string, Step>;
