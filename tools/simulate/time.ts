@@ -24,7 +24,8 @@ export class Time {
 
   plan(given: number, happen: () => unknown, isRepeated = false): number {
     this.planned += 1;
-    const delay = Math.max(0, given || 0);
+    // Like the clock, which tells no parts of a ms.
+    const delay = Math.max(0, Math.round(given || 0));
     this.plans.push({ id: this.planned, at: this.now + delay, happen, isRepeated, delay });
     return this.planned;
   }
