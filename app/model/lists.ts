@@ -39,8 +39,14 @@ export const endOfPages = ({ results, pages }: PagedRows) =>
 /** The longest page that the app asks for. */
 export const LONGEST_PAGE = 100;
 
-/** A first page that comes again brings as many rows as are held: any of them may have changed on another phone. */
-export const overAll = <Filters extends { limit?: number }>(held: readonly unknown[], filters: Filters) => ({
+/**
+ * A first page that comes again brings as many rows as are held: any of them may have changed on another phone. Where
+ * none is asked for, the size of a page is the server's.
+ */
+export const overAll = <Filters extends { limit?: number }>(
+  held: readonly unknown[],
+  { limit, ...filters }: Filters,
+) => ({
   ...filters,
-  limit: Math.min(Math.max(held.length, filters.limit ?? 0), LONGEST_PAGE),
+  limit: limit && Math.min(Math.max(held.length, limit), LONGEST_PAGE),
 });

@@ -1,20 +1,18 @@
 import { actions } from '../../actions/actions';
 import { today, toISODate } from '../../model/dates';
+import { overAll } from '../../model/lists';
 
 export const SITTER_APPLICATIONS_PAGE_SIZE = 10;
 
-/**
- * The sitter's open applications, from the first. A quiet load asks for as many as are shown, since any of them may have
- * been declined.
- */
-export const loadApplications = ({ shadowUpdate = false, shown = 0 } = {}) =>
+/** The sitter's open applications, from the first. A quiet load asks for all that are `shown`. */
+export const loadApplications = ({ shadowUpdate = false, shown = [] as readonly unknown[] } = {}) =>
   actions.api.sitter.loadApplications({
     forceReload: true,
     shadowUpdate,
-    filters: {
-      limit: Math.max(SITTER_APPLICATIONS_PAGE_SIZE, shown),
+    filters: overAll(shown, {
+      limit: SITTER_APPLICATIONS_PAGE_SIZE,
       order_by: 'assignment__start_date',
       startsAfter: toISODate(today()),
       isOpen: true,
-    },
+    }),
   });

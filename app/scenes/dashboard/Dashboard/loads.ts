@@ -25,7 +25,7 @@ export function getLoads(state: RootState, shadowUpdate: boolean) {
   const options = { shadowUpdate, forceReload: shadowUpdate };
   const { loadListings, loadOpenAssignments, loadConfirmedAssignments, loadPastAssignments } = owner;
   const ownerLoads = [loadListings, loadOpenAssignments, loadConfirmedAssignments, loadPastAssignments];
-  const shown = selectors.getSitterProfileApplications(state).length;
+  const shown = selectors.getSitterProfileApplications(state);
   const areLoaded = getLoadedLists(state).sitterApplications;
   return [
     ...(isOwner ? ownerLoads.map((load) => load(options)) : []),
