@@ -2,7 +2,9 @@ import { actions } from '../../../app/actions/actions';
 import type { AppAction } from '../../../app/actions/actionTypes';
 import { forgetPlace } from '../../../app/actions/everyday';
 import { isText, partiesOf } from '../../../app/model/conversations';
+import { overAll } from '../../../app/model/lists';
 import type { SceneParams } from '../../../app/model/navigation/params';
+import { NOTIFICATIONS_PAGE_FILTERS } from '../../../app/model/notifications';
 import { DEFAULT_SEARCH_TYPE } from '../../../app/model/search/searchTypes';
 import { drawnItems, eventOf, isStatus } from '../../../app/scenes/conversations/Conversation/drawnItems';
 import { getLoads } from '../../../app/scenes/dashboard/Dashboard/loads';
@@ -73,6 +75,10 @@ export const pages = {
   },
 
   inbox: () => open({ scene: 'Conversations' }, app.messages.loadInbox()),
+  notifications() {
+    const filters = overAll(selectors.getNotifications(state()), NOTIFICATIONS_PAGE_FILTERS);
+    return open({ scene: 'Notifications' }, api.notifications.load({ filters, forceReload: true }));
+  },
 
   conversation(me: Person, contact: Person) {
     const params = conversationOf(me, contact);

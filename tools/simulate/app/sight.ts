@@ -1,6 +1,5 @@
 import { actions } from '../../../app/actions/actions';
 import { APP_ACTIONS_PREFIX } from '../../../app/actions/generateAppAction';
-import { NOTIFICATIONS_PAGE_FILTERS } from '../../../app/model/notifications';
 import type { Application, Assignment } from '../../../app/model/records/assignments';
 import type { ConversationEntry, Message } from '../../../app/model/records/messages';
 import { NEWEST_FIRST } from '../../../app/model/search/listingsQuery';
@@ -52,7 +51,7 @@ export function look(): (() => void)[] {
     load(app[me.side].loadPastAssignments()),
     ...ownThings,
     load(app.search.loadSavedSearchFilters({ forceReload: true, isInitialCall: true })),
-    load(api.notifications.load({ filters: NOTIFICATIONS_PAGE_FILTERS, forceReload: true })),
+    () => void pages.notifications(),
     load(app.messages.loadInbox()),
   ];
 }

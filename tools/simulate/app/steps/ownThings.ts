@@ -1,8 +1,8 @@
 import { actions } from '../../../../app/actions/actions';
-import { NOTIFICATIONS_PAGE_FILTERS } from '../../../../app/model/notifications';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Means } from '../../types';
 import { contactsOf, members, open, press, pressOnce, state, store } from '../hand';
+import { pages } from '../pages';
 import { holdsAll, type Step } from './step';
 
 const { api, app } = actions;
@@ -36,8 +36,7 @@ export const ownThings = {
     return { says: `${isMarked ? 'takes back' : 'gives'} a heart to ${contact.name}'s page` };
   },
   clearsNotification(_me, random) {
-    const load = api.notifications.load({ filters: NOTIFICATIONS_PAGE_FILTERS, forceReload: true });
-    open({ scene: 'Notifications' }, load);
+    pages.notifications();
     const rows = selectors.getNotifications(state());
     if (!rows.length) return undefined;
     const { id = '', userId } = random.pick(rows);
