@@ -161,15 +161,20 @@ test('the text outlasts a swipe back, but not "Discard"', async () => {
   expect([app.scene(), draft()]).toEqual(['SitterOwnerListing', undefined]);
 });
 
-test('one date is sent once, leaves no draft behind, and counts on the listing', async () => {
-  const { app, draft, sit } = await openListing();
+/** The answer comes once it is released. */
+async function sendSlowly() {
+  const listing = await openListing();
   await press('View date');
   await write('Dear Ada');
   await press('Continue');
-  await app.settled();
-
+  await listing.app.settled();
   const release = clients.control().fail({ path: '/api/*/sitter/applications/', effect: 'stall' });
   await send();
+  return { ...listing, release };
+}
+
+test('one date is sent once, leaves no draft behind, and counts on the listing', async () => {
+  const { app, draft, sit, release } = await sendSlowly();
   expect(button('Confirm and send')).toBeBusy();
   release();
   await app.settled();
@@ -186,13 +191,7 @@ test('one date is sent once, leaves no draft behind, and counts on the listing',
 
 describe('one that is on its way', () => {
   async function leaveIt() {
-    const { app } = await openListing();
-    await press('View date');
-    await write('Dear Ada');
-    await press('Continue');
-    await app.settled();
-    const release = clients.control().fail({ path: '/api/*/sitter/applications/', effect: 'stall' });
-    await send();
+    const { app, release } = await sendSlowly();
     await app.dispatch(actions.app.navigation.back());
     await userEvent.press(screen.getByLabelText('close'));
     return { app, release };

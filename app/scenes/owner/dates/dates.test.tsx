@@ -23,6 +23,14 @@ async function pick(...days: number[]) {
   for (const one of days) await pressDay(one);
 }
 
+async function move({ settled }: Pick<Awaited<ReturnType<typeof showScene>>, 'settled'>, ...days: number[]) {
+  await pick(...days);
+  await press('Confirm dates');
+  await press('Save changes');
+  await press('OK');
+  await settled();
+}
+
 /** Ada's open dates are from the 10th to the 17th day after today. */
 function ada() {
   const pair = clients.meet();
@@ -93,19 +101,12 @@ test('dates that are moved again, after a move of which nobody heard, are those 
   const { ids, sit, setting } = ada();
   const app = await showScene('DatesEdit', ids, setting);
   await app.settled();
-  const move = async (...days: number[]) => {
-    await pick(...days);
-    await press('Confirm dates');
-    await press('Save changes');
-    await press('OK');
-    await app.settled();
-  };
   const control = clients.control();
   control.fail({ path: '*/assignments/open/*', method: 'PUT', effect: 'fail', carriesOut: true, times: 1 });
   const mend = control.fail({ path: '*', method: 'GET', effect: 'fail' });
-  await move(12, 17);
+  await move(app, 12, 17);
   mend();
-  await move(10, 20);
+  await move(app, 10, 20);
   expect([app.toasts(), sit]).toMatchObject([
     [texts.toast.datesUpdated],
     { startDate: day(10), endDate: day(20) },
@@ -116,12 +117,8 @@ test('a move of which nobody heard can still be saved once the page has learnt o
   const { ids, setting } = ada();
   const app = await showScene('DatesEdit', ids, setting);
   await app.settled();
-  await pick(12, 17);
-  await press('Confirm dates');
-  await press('Save changes');
   loseAnswerOnce(() => clients.control().fail({ path: '*', method: 'GET', effect: 'fail' }));
-  await press('OK');
-  await app.settled();
+  await move(app, 12, 17);
   clients.control().failures.turnAllOff();
   await app.dispatch(actions.api.account.loadSettings({ forceReload: true }));
   await app.settled();
