@@ -93,6 +93,7 @@ test('a slow line holds a change up that needs its record or was in doubt, and f
   const data = { id: application.id, assignmentId: sit.id, listingId: home.id };
   const share = owner.shareAssignmentWelcomeGuide({ data });
   loseLookPatience();
+  control().fail({ method: 'GET', path: '*', effect: 'late', delay: 50 });
   loseAnswerOnce();
   expect(endOf(await client.request(share))).toBe('ERROR');
   expect(endOf(await client.request(share))).toBe('SUCCESS');
