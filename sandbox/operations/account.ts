@@ -1,7 +1,7 @@
 import { entry } from '../marketplace/entry';
 import { newMember } from '../marketplace/newMember';
 import { beginRecords } from '../marketplace/newRecords';
-import { findPlan, PROMO_CODES, plansIn } from '../marketplace/plans';
+import { findPlan, PROMO_CODES, planOf, plansIn } from '../marketplace/plans';
 import type { IncompletePlan, Member, Settings } from '../marketplace/records';
 import {
   currency,
@@ -101,7 +101,7 @@ export const accountOperations = [
       hasAcceptedPrivacyPolicy: flag,
     });
     const { membershipPlanId, currencyCode } = read(given.membershipPlan, {
-      membershipPlanId: number,
+      membershipPlanId: optional(number),
       currencyCode: currency,
     });
     if (method === 'email') newPassword('password', settings.password ?? '');
@@ -111,7 +111,11 @@ export const accountOperations = [
       const how = alreadyCreated[method as keyof typeof alreadyCreated];
       throw invalid('email', `apiErrorAuthAccountAlreadyCreated${how}`);
     }
-    const plan = findPlan(membershipPlanId, currencyCode);
+    // Whoever names no plan may turn out to be an owner or a sitter.
+    const plan =
+      membershipPlanId === undefined
+        ? planOf('combined', 'basic', currencyCode)
+        : findPlan(membershipPlanId, currencyCode);
     if (!plan) throw invalid('membershipPlanId', 'Unknown plan.');
     const member = newMember(marketplace, {
       ...plan,

@@ -2,6 +2,7 @@ import { put, select } from 'typed-redux-saga';
 import { actions, actionsSettings } from '../../actions/actions';
 import type { ApiDone, AppAction } from '../../actions/actionTypes';
 import { showPopup, showToast, track } from '../../actions/everyday';
+import { inTime } from '../../actions/requests/inTime';
 import { perform } from '../../actions/requests/perform';
 import { isSuccess, request } from '../../actions/requests/request';
 import { isTurnedDown, isUnclear } from '../../actions/requests/verdict';
@@ -102,13 +103,16 @@ function* tellNotRegistered(created: ApiDone | null) {
   }
 }
 
-/** Nobody can register without a plan, and the page before may have got none. Gives the answer if that is so again. */
-function* loadMissingPlan(membershipType: MembershipType, currencyCode?: string) {
-  const { id } = yield* select(selectors.getPlan, membershipType, 12);
-  if (id) return null;
+/**
+ * The plan tells the marketplace what kind of member this is, so it is asked for once more when the page before has got
+ * none. Without an answer the account begins without it.
+ */
+function* findPlan(membershipType: MembershipType, currencyCode?: string) {
+  const held = yield* select(selectors.getPlan, membershipType, 12);
+  if (held.id) return held;
   const filters = plansQuery(currencyCode);
-  const plans = yield* request(actions.api.plans.load({ filters, forceReload: true, suppressError: true }));
-  return isSuccess(plans) ? null : plans;
+  yield* inTime(() => request(actions.api.plans.load({ filters, forceReload: true, suppressError: true })));
+  return yield* select(selectors.getPlan, membershipType, 12);
 }
 
 /** Registers a new member and signs them in. */
@@ -119,13 +123,7 @@ export function* createAccount(action: AppAction) {
   const { method = 'email', membershipType, policyAgreement } = registration;
 
   const currencyCode = chooseCurrency(texts.systemRegion);
-  const missing = yield* loadMissingPlan(membershipType, currencyCode);
-  if (missing) {
-    yield* tellNotRegistered(missing);
-    yield* put(done({ ...action, data: given }));
-    return;
-  }
-  const plan = yield* select(selectors.getPlan, membershipType, 12);
+  const plan = yield* findPlan(membershipType, currencyCode);
   const facebook = yield* select(selectors.app.getFacebookRegistrationData);
   const { settings: ofMember, proof, credentials = proof } = newAccounts[method](registration, facebook);
 

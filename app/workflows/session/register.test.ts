@@ -99,15 +99,44 @@ test('who has registered but could not be let in gets in by the next try', async
   expect([client.scene(), client.events()]).toEqual(['MarketingAgreement', ['Registered With Email']]);
 });
 
-test('a registration whose plans never came asks for them, and blames no details while it gets none', async () => {
+const PLANS = '/api/v3/plans/';
+const noPlans = {
+  'are refused': () => control().fail({ path: PLANS, effect: 'refuse', status: 403 }),
+  'get no answer': () => control().fail({ path: PLANS, effect: 'fail' }),
+  'are none': () => control().fail({ path: PLANS, effect: 'refuse', status: 200, body: [] }),
+  'have none for a year': () =>
+    control().fail({
+      path: PLANS,
+      effect: 'refuse',
+      status: 200,
+      body: [{ id: 3, membershipType: 'homeowner', months: 3 }],
+    }),
+};
+
+const sentAccounts = () =>
+  control()
+    .requests.entries()
+    .filter(({ method, path }) => method === 'POST' && path === '/api/v3/account/')
+    .map(({ body }) => body);
+
+test.each(Object.keys(noPlans) as (keyof typeof noPlans)[])(
+  'plans that %s keep nobody from registering',
+  async (trouble) => {
+    const client = await start();
+    await client.open();
+    noPlans[trouble]();
+    await client.perform(app.createAccount({ data }));
+    expect(sentAccounts()).toMatchObject([{ email: data.email, membershipPlan: { currencyCode: 'USD' } }]);
+    expect(sentAccounts()[0]).not.toHaveProperty('membershipPlan.membershipPlanId');
+    expect([client.popups(), client.toasts(), client.scene()]).toEqual([[], [], 'MarketingAgreement']);
+  },
+);
+
+test('a registration asks once more for plans that had not come, and names the chosen one', async () => {
   const client = await start();
   await client.open();
-  const mend = control().fail({ path: '/api/v3/plans/', effect: 'fail' });
   await client.perform(app.createAccount({ data }));
-  expect([client.toasts(), client.popups()]).toEqual([[texts.error.notLoaded], []]);
-  mend();
-  await client.perform(app.createAccount({ data }));
-  expect([client.popups(), client.scene()]).toEqual([[], 'MarketingAgreement']);
+  expect(accountOf(data.email)).toMatchObject({ membershipType: 'homeowner' });
 });
 
 describe('through a provider', () => {
