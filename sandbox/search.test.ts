@@ -129,6 +129,18 @@ test('whatever place a newcomer types is found, first the one that they mean', a
     'Springfield, IL, US': 'Springfield,Illinois,United States,PPL',
     Cotswolds: 'Cotswolds,England,United Kingdom,ADMD',
     Iceland: 'Iceland,,Iceland,PCLI',
+    // In other words than the table's: a land's and a town's other names, a spelling, a seat without a count, an island.
+    'Ivory Coast': 'Côte d’Ivoire,,Côte d’Ivoire,PCLI',
+    Österreich: 'Austria,,Austria,PCLI',
+    Marrakech: 'Marrakesh,,Morocco,PPL',
+    'Québec City': 'Québec,Quebec,Canada,PPL',
+    Xian: 'Xi’an,,China,PPL',
+    "St David's": 'Saint Davids,Wales,United Kingdom,PPL',
+    Zuerich: 'Zürich,Zurich,Switzerland,PPL',
+    Nuuk: 'Nuuk,,Greenland,PPL',
+    'Hay on Wye': 'Hay-on-Wye,Wales,United Kingdom,PPL',
+    Hackney: 'Hackney,England,United Kingdom,PPL',
+    Cephalonia: 'Kefalonia,Ionian Islands,Greece,ADMD',
     Nowhereland: undefined,
   };
   for (const [search, expected] of Object.entries(cases)) expect(await first(search)).toBe(expected);

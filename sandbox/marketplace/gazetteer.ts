@@ -19,6 +19,12 @@ export const GAZETTEER = 'map/gazetteer.txt';
 /** "St Albans" and "Saint Albans" are one name. */
 export const foldName = (name: string): string => slugOf(name).replace(/\bsainte?\b/g, 'st');
 
+/** "Kings Lynn" is "King's Lynn", and "Xian" is "Xi’an". */
+export const withoutApostrophes = (name: string): string => name.replace(/['‘’]/g, '');
+
+/** The first column: ",-the-hague,-den-haag". Each name begins with a comma, and each of its words with a hyphen. */
+export const namesColumn = (folded: readonly string[]): string => folded.map((name) => `,-${name}`).join('');
+
 let read: readonly string[] | undefined;
 
 /** Read when somebody first asks for a place. */
@@ -92,11 +98,11 @@ const homeCountries: ReadonlySet<string> = new Set(countries.map(({ countryCode 
  */
 const rankOf = (line: string, name: string) => {
   const [names = '', population, code = '', around, town] = line.split('\t', 5);
-  const isWhole = `${names}-`.includes(`-${name}-`);
+  const isWhole = [`-${name}-`, `-${name},`].some((whole) => `${names},`.includes(whole));
   return (
     Number(population) *
     (isWhole ? 20 : 1) *
-    (names.startsWith(`-${name}`) ? 100 : 1) *
+    (names.includes(`,-${name}`) ? 100 : 1) *
     (homeCountries.has(code) ? 3 : 1) *
     (homeTowns.has([code, around, town].join('\t')) ? 20 : 1)
   );
@@ -118,7 +124,7 @@ const MOST = 12;
 
 /** "bris", "texas, united states": the first part begins a name, the others say where it lies. */
 const find = (search: string, featureCodes: readonly string[]): Place[] => {
-  const [name = '', ...areas] = search.split(',').map(foldName);
+  const [name = '', ...areas] = withoutApostrophes(search).split(',').map(foldName);
   const found = new Map<string, Place>();
   const ranked = lines()
     .filter((line) => isNamed(line, name))
