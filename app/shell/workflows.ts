@@ -1,6 +1,7 @@
 import { all, call } from 'typed-redux-saga';
 import { watchApiRequests } from '../actions/requests/watchApiRequests';
 import { watchApp } from '../workflows/app/watchers';
+import { attempt } from '../workflows/attempt';
 import { watchChanges } from '../workflows/marketplace/decisions/watchers';
 import { linkingWorkflows } from '../workflows/marketplace/links/watchers';
 import { watchMessages } from '../workflows/marketplace/messages/watchers';
@@ -10,7 +11,7 @@ import { searchWorkflows } from '../workflows/search/watchers';
 import { watchAccount } from '../workflows/session/accountWatchers';
 import { watchSession } from '../workflows/session/watchers';
 
-/** Started once, with the store; it never ends. */
+/** Started once, with the store; it never ends. A watcher that fails ends none of the others. */
 export function* root() {
   yield* all(
     [
@@ -24,6 +25,6 @@ export function* root() {
       searchWorkflows,
       notificationWorkflows,
       linkingWorkflows,
-    ].map((watch) => call(watch)),
+    ].map((watch) => call(attempt, watch)),
   );
 }

@@ -6,6 +6,7 @@
 import { take } from 'typed-redux-saga';
 import { DEFAULT_SEARCH_TYPE } from '../../model/search/searchTypes';
 import type { ApiAction, ApiDone } from '../actionTypes';
+import { inWriting } from './inWriting';
 
 type Request = Pick<ApiDone, 'action' | 'apiAction' | 'actionKey'>;
 
@@ -19,7 +20,7 @@ const isStatus =
   (action: { type: unknown }): action is Request & { type: string } =>
     words.some((word) => action.type === (action as Partial<Request>).apiAction?.[word]);
 
-const askedFor = ({ action }: Request) => JSON.stringify([action.data, action.filters]);
+const askedFor = ({ action }: Request) => inWriting(action.data, action.filters);
 
 /** Whatever fills no list is outdated once a later request for the same has brought it. */
 function* collectNewerAnswers(request: Request, keys: string[]) {

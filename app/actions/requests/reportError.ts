@@ -1,4 +1,5 @@
 import type { Action } from 'redux';
+import { stdChannel } from 'redux-saga';
 import { put } from 'typed-redux-saga';
 import { crashReporter } from '../../platform/crashReporter';
 
@@ -15,4 +16,23 @@ export function* putSafely(action: Action) {
   } catch (error) {
     reportError(error);
   }
+}
+
+/**
+ * What the workflows hear the actions by. A pattern that throws matches nothing, and is reported: it would else fail whoever
+ * has dispatched the action, and keep it from all who wait behind.
+ */
+export function fencedChannel() {
+  const channel = stdChannel<Action>();
+  const { take } = channel;
+  channel.take = (taker, matches) =>
+    take(taker, (action) => {
+      try {
+        return matches ? matches(action) : true;
+      } catch (error) {
+        reportError(error);
+        return false;
+      }
+    });
+  return channel;
 }

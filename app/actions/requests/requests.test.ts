@@ -6,9 +6,10 @@ import { all, call, put, take } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
 import { status } from '../../store/api/status';
 import { actions, actionsSettings } from '../actions';
-import type { ApiAction, ApiDone, AppAction } from '../actionTypes';
+import type { ApiAction, ApiActionSettings, ApiDone, ApiStatus, AppAction } from '../actionTypes';
 import { perform } from './perform';
 import { QUIETLY } from './quietly';
+import { fencedChannel } from './reportError';
 import { request } from './request';
 import { watchApiRequests } from './watchApiRequests';
 import { watchTask } from './watchTask';
@@ -52,7 +53,7 @@ afterEach(() => jest.restoreAllMocks());
 /** A store with the request workflow running; `log` holds all that was dispatched. */
 function start() {
   const log: UnknownAction[] = [];
-  const sagas = createSagaMiddleware();
+  const sagas = createSagaMiddleware({ channel: fencedChannel() });
   const api = combineReducers({ status, session: () => ({ token: 'secret' }) });
   const store = legacy_createStore(
     combineReducers({
@@ -261,15 +262,52 @@ it('keeps the answer to a former member from the store and from after-effects, b
   expect(store.getState().api.status).toEqual({});
 });
 
-it('never counts an answer that the store could not take as a success, and goes on', async () => {
-  const report = jest.spyOn(console, 'error').mockImplementation();
-  const { run } = start();
-  breaking = loadListing.SUCCESS;
-  const broken = await run(() => request(loadListing5()));
-  breaking = undefined;
-  expect(broken?.status).toBe(loadListing.ERROR);
-  expect(report).toHaveBeenCalled();
-  expect((await run(() => request(loadListing5())))?.status).toBe(loadListing.SUCCESS);
+describe('whatever throws ends one request as failed, and no other', () => {
+  const { createFavourite } = actionsSettings.api.owner;
+  const heart = actions.api.owner.createFavourite({ data: { id: 7 } });
+  const broken = () => {
+    throw new Error('broken');
+  };
+  const breakStore = (type: string) => () => {
+    breaking = type;
+  };
+  const breakRow = (row: ApiActionSettings, part: keyof ApiActionSettings, value: unknown) => () =>
+    void jest.replaceProperty(row as unknown as Record<string, unknown>, part, value);
+  const unwritable = { ...heart, data: { id: 7, toJSON: broken } };
+  const trace = { loads: () => [loadListing5()], find: () => false };
+
+  it.each<[step: string, action: ApiAction, breakIt: () => void, status?: ApiStatus]>([
+    ['its key', loadListing5(), breakRow(loadListing, 'keyGenerator', broken)],
+    ['its announcement', loadListing5(), breakStore(loadListing.REQUESTED)],
+    ['an answer that the store cannot take', loadListing5(), breakStore(loadListing.SUCCESS)],
+    ['its end', loadListing5(), breakStore(loadListing.DONE), 'SUCCESS'],
+    ['what is sent', unwritable, () => {}],
+    ['its address', { ...heart, data: undefined as never }, () => {}],
+    ['where to look for it', heart, breakRow(createFavourite, 'shownBy', { ...trace, loads: broken })],
+    ['how it is recognised', heart, breakRow(createFavourite, 'shownBy', { ...trace, find: broken })],
+  ])('%s', async (_step, action, breakIt, status = 'ERROR') => {
+    const report = jest.spyOn(console, 'error').mockImplementation();
+    respond = (response, { method }) => json(response, {}, method === 'GET' ? 200 : 500);
+    const { run, types } = start();
+    breakIt();
+    const done = await run(() => request({ ...action }));
+    breaking = undefined;
+    expect(done?.status).toMatch(status);
+    expect(types().at(-1)).toMatch(/DONE/);
+    expect(report).toHaveBeenCalled();
+    jest.restoreAllMocks();
+    expect((await run(() => request({ ...loadListing5(), forceReload: true })))?.statusCode).toBe(200);
+  });
+
+  it('a pattern by which another task waits', async () => {
+    const report = jest.spyOn(console, 'error').mockImplementation();
+    const { run } = start();
+    run(function* () {
+      yield* take(broken);
+    });
+    expect((await run(() => request(loadListing5())))?.statusCode).toBe(200);
+    expect(report).toHaveBeenCalled();
+  });
 });
 
 describe('changes', () => {

@@ -1,4 +1,5 @@
-import { call, cancel, fork, join, put, select } from 'typed-redux-saga';
+import type { Task } from 'redux-saga';
+import { call, cancel, fork, join, put, type SagaGenerator, select } from 'typed-redux-saga';
 import type { ApiAction, ApiActionSettings, ApiDone } from '../actionTypes';
 import { ACTIONS_CONFIG_CACHE } from '../actionTypes';
 import { answer } from './answers';
@@ -11,7 +12,7 @@ import { noteChange } from './overtaking';
 import { putSafely, reportError } from './reportError';
 import { sendChange } from './sendChange';
 import { statusKeyOf, statusSelector } from './status';
-import type { Turn } from './turns';
+import type { Turn, Turns } from './turns';
 import { sendUpToDate } from './upToDate';
 
 /** What every status action tells of its request. */
@@ -25,71 +26,49 @@ interface Announced {
   order: number;
 }
 
-let latestOrder = 0;
-
-/** Records that the request goes out; one that isn't needed is answered with `null` and dispatches nothing. */
-export function* announceRequest(action: ApiAction) {
-  try {
-    const apiAction = ACTIONS_CONFIG_CACHE.get(action.type);
-    if (!apiAction) throw new Error(`No server action has the type ${action.type}`);
-    const actionKey = statusKeyOf(action, apiAction);
-    const entry = yield* select(statusSelector, apiAction, actionKey);
-    if (!isHeldBack(entry, action, apiAction)) {
-      latestOrder += 1;
-      const announced: Announced = { action, apiAction, actionKey, askedAt: Date.now(), order: latestOrder };
-      yield* put({ type: apiAction.REQUESTED, ...announced });
-      return announced;
-    }
-  } catch (error) {
-    reportError(error);
-  }
-  answer(action, null);
-  return null;
+/** What has gone out, or waits for its turn. */
+export interface Begun {
+  announced: Announced;
+  turn?: Turn;
 }
 
 /** Nobody has asked for a quiet load, nor knows of a silent change. */
 const isUntold = ({ suppressError, shadowUpdate }: ApiAction, { silent }: ApiActionSettings) =>
   Boolean(silent || (suppressError ?? shadowUpdate));
 
+type Ending = Pick<ApiDone, 'status' | 'data' | 'statusCode'>;
+
+const withoutAnswer = ({ apiAction }: Announced): Ending => ({
+  status: apiAction.ERROR,
+  data: null,
+  statusCode: null,
+});
+
 /** Gives the store what became of a request, unless that is outdated; tells how it ended. */
 function* reportOutcome({ response, error }: RequestResult, announced: Announced, successors: string[]) {
   const { action, apiAction } = announced;
   if (error?.effect !== 'none') noteChange(apiAction, Boolean(response));
   const reply = response ?? error.response;
+  const status = response ? apiAction.SUCCESS : reply ? apiAction.FAILURE : apiAction.ERROR;
   const ending = {
+    status,
     data: reply?.data ?? null,
     statusCode: reply?.status ?? null,
     ...(error?.effect === 'unknown' && { isInDoubt: true as const }),
     ...(response?.isEarlier && { isEarlier: true as const }),
   };
-  let status = response ? apiAction.SUCCESS : reply ? apiAction.FAILURE : apiAction.ERROR;
-  if (successors.length) return { status, ...ending, outdatedBy: successors };
+  if (successors.length) return { ...ending, outdatedBy: successors };
 
   const outcome = reply
     ? { data: reply.data, statusCode: reply.status, ...(response && { requestData: action.data }) }
     : { error: error?.message, suppressError: isUntold(action, apiAction) };
-  try {
-    yield* put({ type: status, ...outcome, ...announced });
-  } catch (failure) {
-    // An answer that the store can't take must not count as a success.
-    reportError(failure);
-    status = apiAction.ERROR;
-    yield* call(putSafely, { type: status, error: UNEXPECTED_ANSWER, ...announced });
-  }
-  return { status, ...ending };
-}
-
-/** A DONE repeats its action to every task that follows it; a password is for the server alone. */
-function withoutPasswords(action: ApiAction): ApiAction {
-  const fields = Object.entries(action.data ?? {});
-  const harmless = fields.filter(([name]) => !/password/i.test(name));
-  return harmless.length === fields.length ? action : { ...action, data: Object.fromEntries(harmless) };
+  yield* put({ type: status, ...outcome, ...announced });
+  return ending;
 }
 
 /** Sends an announced request, a change when its turn has come, and reports its outcome. */
-export function* runApiRequest(announced: Announced, turn?: Turn) {
+function* carryOut({ announced, turn }: Begun, member: Task): SagaGenerator<Ending> {
   const { action, apiAction } = announced;
-  const member = yield* fork(waitUntilMemberLeaves);
   const successors: string[] = [];
   const collecting = yield* fork(collectSuccessors, announced, successors);
   if (turn?.before) yield* join(turn.before);
@@ -101,25 +80,85 @@ export function* runApiRequest(announced: Announced, turn?: Turn) {
       ? yield* sendChange(action, member, turn)
       : checkAnswer(yield* sendUpToDate(announced, member, successors), apiAction));
   yield* cancel(collecting);
-  // What was asked for a member who has left must reach neither the next one's store nor any task.
-  const isFormer = !member.isRunning();
-  // The next one may be the same, and have loaded what was there before.
-  if (isFormer && result) noteChange(apiAction, false);
-  const outcome =
-    result && !isFormer
-      ? yield* reportOutcome(result, announced, successors)
-      : { status: apiAction.ERROR, data: null, statusCode: null, ...FOR_FORMER_MEMBER };
-  yield* cancel(member);
+  if (result && member.isRunning()) return yield* reportOutcome(result, announced, successors);
+  // The next member may be the same, and have loaded what was there before.
+  if (result) noteChange(apiAction, false);
+  return withoutAnswer(announced);
+}
 
-  const told = withoutPasswords(action);
-  const done: ApiDone = {
-    type: apiAction.DONE,
-    requestData: told.data,
-    ...outcome,
-    ...announced,
-    action: told,
-  };
+/** A DONE repeats its action to every task that follows it; a password is for the server alone. */
+function withoutPasswords(action: ApiAction): ApiAction {
+  const fields = Object.entries(action.data ?? {});
+  const harmless = fields.filter(([name]) => !/password/i.test(name));
+  return harmless.length === fields.length ? action : { ...action, data: Object.fromEntries(harmless) };
+}
+
+/** Whoever waits for it hears of the end at last. */
+function* end({ announced, turn }: Begun, outcome: Ending) {
+  const told = withoutPasswords(announced.action);
+  const { DONE } = announced.apiAction;
+  const done: ApiDone = { type: DONE, requestData: told.data, ...outcome, ...announced, action: told };
   turn?.end();
   yield* call(putSafely, done);
-  for (const asked of [action, ...(turn?.repeats ?? [])]) answer(asked, done);
+  for (const asked of [announced.action, ...(turn?.repeats ?? [])]) answer(asked, done);
+}
+
+/** Whatever throws for one request is reported, and ends that one as failed. An answer that the store can't take is none. */
+function* fail(error: unknown, announced: Announced, member?: Task) {
+  reportError(error);
+  const outcome = { type: announced.apiAction.ERROR, error: UNEXPECTED_ANSWER, ...announced };
+  if (member?.isRunning() !== false) yield* call(putSafely, outcome);
+  return withoutAnswer(announced);
+}
+
+let latestOrder = 0;
+
+/**
+ * Records that the request goes out. Gives nothing for one that isn't needed, which is answered with `null`, and for a change
+ * that only repeats the one under way.
+ */
+export function* beginRequest(action: ApiAction, turns: Turns): SagaGenerator<Begun | null> {
+  const apiAction = ACTIONS_CONFIG_CACHE.get(action.type);
+  if (!apiAction) {
+    reportError(new Error(`No server action has the type ${action.type}`));
+    answer(action, null);
+    return null;
+  }
+  latestOrder += 1;
+  const begun: Begun = {
+    announced: { action, apiAction, actionKey: apiAction.module, askedAt: Date.now(), order: latestOrder },
+  };
+  const { announced } = begun;
+  try {
+    const turn = apiAction.verb === 'GET' ? undefined : turns.take(action, apiAction);
+    if (turn === 'repeated') return null;
+    begun.turn = turn;
+    announced.actionKey = statusKeyOf(action, apiAction);
+    const entry = yield* select(statusSelector, apiAction, announced.actionKey);
+    if (isHeldBack(entry, action, apiAction)) {
+      answer(action, null);
+      return null;
+    }
+    yield* put({ type: apiAction.REQUESTED, ...announced });
+    return begun;
+  } catch (error) {
+    yield* end(begun, yield* fail(error, announced));
+    return null;
+  }
+}
+
+/** Sees a request through to its end. It never throws itself: that would end all others as well. */
+export function* runApiRequest(begun: Begun) {
+  const { announced } = begun;
+  const member = yield* fork(waitUntilMemberLeaves);
+  let outcome: Ending;
+  try {
+    outcome = yield* call(carryOut, begun, member);
+  } catch (error) {
+    outcome = yield* fail(error, announced, member);
+  }
+  // What was asked for a member who has left must reach neither the next one's store nor any task.
+  const isFormer = !member.isRunning();
+  yield* cancel(member);
+  yield* end(begun, isFormer ? { ...withoutAnswer(announced), ...FOR_FORMER_MEMBER } : outcome);
 }

@@ -61,7 +61,7 @@ export function* sendChange(action: ApiAction, member: Task, { content, doubts }
   if (typeof trace !== 'object' || !content) return yield* send(action, member);
 
   // Asked for again, or in other words: of one record, or by the page that has asked before.
-  const isNextTry = ([earlier, { type, sentFrom }]: [string, ApiAction]) =>
+  const isNextTry = ([earlier, { type, sentFrom }]: [string | symbol, ApiAction]) =>
     earlier === content ||
     (type === action.type && (wholeRecord || (trace.amend && sentFrom === action.sentFrom)));
   const earlier = [...doubts].filter(isNextTry);

@@ -1,16 +1,17 @@
 import type { Task } from 'redux-saga';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
+import { inWriting } from './inWriting';
 
 /** A change that is under way, or waits for the one before it. */
 export interface Turn {
   readonly before?: Task;
   task?: Task;
   /** What the server gets; absent where an equal one is another change. */
-  readonly content?: string;
+  readonly content?: string | symbol;
   /** The same change, asked for again meanwhile: whoever did so gets this one's answer. */
   readonly repeats: ApiAction[];
   /** Of the same thing: the tries that may have arrived, by their content. */
-  readonly doubts: Map<string, ApiAction>;
+  readonly doubts: Map<string | symbol, ApiAction>;
   /** From now on the same change is a new one. */
   end(): void;
 }
@@ -28,9 +29,7 @@ export function startTurns() {
     const filled = (path: string) => path.replace(/:(\w+):/g, (_, name: string) => String(action.data[name]));
     const key = filled(thing);
     const before = latest.get(key);
-    const content = mayRepeat
-      ? undefined
-      : JSON.stringify([verb, filled(endpoint), action.data, action.filters]);
+    const content = mayRepeat ? undefined : inWriting(verb, filled(endpoint), action.data, action.filters);
     if (before && content && before.content === content) {
       before.repeats.push(action);
       return 'repeated';
@@ -50,3 +49,5 @@ export function startTurns() {
   }
   return { take, forget };
 }
+
+export type Turns = ReturnType<typeof startTurns>;

@@ -1,9 +1,9 @@
 import { buffers } from 'redux-saga';
 import { actionChannel, call, fork, take } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
-import { ACTIONS_CONFIG_CACHE, type ApiAction } from '../actionTypes';
+import type { ApiAction } from '../actionTypes';
 import { isLeaving } from './formerMember';
-import { announceRequest, runApiRequest } from './runApiRequest';
+import { beginRequest, runApiRequest } from './runApiRequest';
 import { startTurns } from './turns';
 
 const isRequest = ({ type }: { type: unknown }) =>
@@ -25,14 +25,9 @@ export function* watchApiRequests() {
       turns.forget();
       continue;
     }
-    const settings = ACTIONS_CONFIG_CACHE.get(action.type);
-    const turn = settings && settings.verb !== 'GET' ? turns.take(action, settings) : undefined;
-    if (turn === 'repeated') continue;
-    const announced = yield* call(announceRequest, action);
-    if (!announced) turn?.end();
-    else {
-      const task = yield* fork(runApiRequest, announced, turn);
-      if (turn) turn.task = task;
-    }
+    const begun = yield* call(beginRequest, action, turns);
+    if (!begun) continue;
+    const task = yield* fork(runApiRequest, begun);
+    if (begun.turn) begun.turn.task = task;
   }
 }

@@ -3,6 +3,7 @@ import type { ActionPattern } from 'redux-saga/effects';
 import { call, cancel, fork, join, takeEvery } from 'typed-redux-saga';
 import { type AppAction, isChange } from '../actionTypes';
 import { FOR_FORMER_MEMBER, isCutShort, isForFormerMember } from './formerMember';
+import { inWriting } from './inWriting';
 import { putSafely, reportError } from './reportError';
 import { asOwnRun, takeDone, taskEnded } from './taskEnds';
 
@@ -48,12 +49,12 @@ function* runToEnd(action: AppAction, steps: Steps, done: Running<AppAction>) {
 }
 
 /** What was asked last, by the record that it concerns. */
-type Latest = Map<unknown, { asked: string; done: Running<AppAction> }>;
+type Latest = Map<unknown, { asked: string | symbol; done: Running<AppAction> }>;
 
 /** Runs the steps unless the same was asked last and is under way: its DONE then serves both. */
 function* runOnce(action: AppAction, latest: Latest, steps: Steps) {
   const record = action.data.id ?? action.id;
-  const asked = JSON.stringify(action.data);
+  const asked = inWriting(action.data);
   const before = latest.get(record);
   if (before?.asked === asked && before.done.isRunning()) {
     try {
