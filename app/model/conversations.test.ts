@@ -1,4 +1,4 @@
-import { hasLetter } from './conversations';
+import { hasLetter, isSameText } from './conversations';
 
 const letter = {
   type: 'assignment-invitation',
@@ -16,6 +16,13 @@ test.each([
   expect(hasLetter([since, letter], ['7'], 'Hi')).toBe(isFound);
   expect(hasLetter([since, letter], ['7'], 'Hello')).toBe(false);
   expect(hasLetter([since], ['7'], 'Hi')).toBe(isFound ? undefined : false);
+});
+
+test('a text that the server tells as null is none', () => {
+  const silent = { ...letter, body: { ...letter.body, message: null } } as unknown as typeof letter;
+  const empty = { type: 'message', body: null } as unknown as typeof letter;
+  expect(hasLetter([empty, silent], ['7'])).toBe(true);
+  expect([isSameText(null, ''), isSameText(null, 'Hi')]).toEqual([true, false]);
 });
 
 test('for several dates it is enough that the words came for some, if each has a letter', () => {

@@ -15,18 +15,22 @@ export type Conversation = {
   listingId?: Id;
 };
 
-/** The side on which the signed-in member writes, and who writes to whom. */
+/** The side on which the signed-in member writes, and to whom. Who they are themselves only their account tells. */
 export const partiesOf = ({ contactType, ownerId, sitterId }: Conversation) =>
   contactType === 'owner'
-    ? ({ side: 'sitter', contactId: String(ownerId), senderId: String(sitterId) } as const)
-    : ({ side: 'owner', contactId: String(sitterId), senderId: String(ownerId) } as const);
+    ? ({ side: 'sitter', contactId: String(ownerId) } as const)
+    : ({ side: 'owner', contactId: String(sitterId) } as const);
+
+/** The way back from `partiesOf`, with the member's own id. */
+export const conversationWith = (side: Side, contactId: Id, memberId: Id) =>
+  side === 'owner'
+    ? ({ contactType: 'sitter', ownerId: memberId, sitterId: contactId } as const)
+    : ({ contactType: 'owner', ownerId: contactId, sitterId: memberId } as const);
 
 export function draftKey(conversation: Conversation) {
-  const { senderId, side, contactId } = partiesOf(conversation);
-  return `${senderId} ${side} ${contactId}`;
+  const { side, contactId } = partiesOf(conversation);
+  return `${side} ${contactId}`;
 }
-
-export const writerOfDraft = (key: string) => key.split(' ')[0];
 
 /** The other member wrote it, and the signed-in one hasn't read it yet. */
 export const isUnreadMessage = (message: Pick<Message, 'sentBy' | 'isRead'> | null | undefined) =>
@@ -59,10 +63,10 @@ export function isBetween(message: OutgoingMessage, side: Side, contactId: Id | 
   return parties.side === side && parties.contactId === String(contactId);
 }
 
-const essence = (text = '') => text.replace(/&#?\w+;|[&<>"'\s]/g, '');
+const essence = (text?: string | null) => (text ?? '').replace(/&#?\w+;|[&<>"'\s]/g, '');
 
 /** Whether the server's text is the one that was sent: it may trim it, and write "&" as "&amp;". */
-export const isSameText = (one?: string, other?: string) => essence(one) === essence(other);
+export const isSameText = (one?: string | null, other?: string | null) => essence(one) === essence(other);
 
 /** Whether a thread that was asked for then must hold the message, if it has arrived. One that outlasts the app travels on. */
 export const canTellOf = (
@@ -83,8 +87,8 @@ const LEAVE_LETTER: ReadonlySet<MessageType | undefined> = new Set<MessageType>(
 /** Whether these words came with the latest application or invitation for one of the dates, if the messages tell. */
 function hasLetterFor(newestFirst: readonly Partial<Message>[], sit: Id, words?: string) {
   const isAbout = ({ assignmentId }: ApplicationReference) => String(assignmentId) === String(sit);
-  for (const { type, body = {} } of newestFirst) {
-    const { applications, application, message } = body as EventBody;
+  for (const { type, body } of newestFirst) {
+    const { applications, application, message } = (body ?? {}) as EventBody;
     if (applications?.some(isAbout)) return isSameText(message, words);
     if (application && isAbout(application) && !LEAVE_LETTER.has(type)) return false;
   }

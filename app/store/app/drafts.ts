@@ -1,4 +1,4 @@
-import { actionsSettings } from '../../actions/actions';
+import { type actions, actionsSettings } from '../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
 import { isNewerPage } from '../../actions/requests/furtherPage';
 import { isClosed } from '../../model/applicationGroups';
@@ -11,11 +11,19 @@ import type { Message } from '../../model/records/messages';
 import { type MessagesAnswer, newestFirst } from '../api/sides/conversations';
 import { type ListReply, withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
-import type { Leaving } from './unsentTexts';
 
 const { forgetMember, logout } = actionsSettings.app;
 
-/** Whose drafts these are: the member whose account came last. */
+export type Leaving = ReturnType<typeof actions.app.forgetMember>;
+
+/**
+ * Whether what a member has written, and no server has, may stay. It goes only with their own logout, or when somebody
+ * else signs in: it outlasts a session that ends by itself, and a sign-in that never learns whose it is.
+ */
+export const mayStay = (writer: string, { type, sessionEnded, data: { nextMemberId = writer } }: Leaving) =>
+  type === logout.REQUEST ? sessionEnded === true : writer === nextMemberId;
+
+/** Who has written all drafts, message boxes and unsent messages: the member whose account came last. */
 export const draftsWriter = createSlice('', {
   [logout.REQUEST]: (writer, { sessionEnded }: Leaving) => (sessionEnded ? writer : ''),
   [forgetMember.REQUEST]: (writer, { data: { nextMemberId = writer } }: Leaving) => nextMemberId,

@@ -9,11 +9,8 @@ import {
   type Leaving,
   type OutgoingMessage,
   type OutgoingText,
-  partiesOf,
-  writerOfDraft,
 } from '../../model/conversations';
 import { createSlice, whenAny } from '../slice';
-import { keepForWriter } from './unsentTexts';
 
 const { messages, owner, sendMessagePhoto, sitter } = actionsSettings.app;
 
@@ -64,11 +61,6 @@ export const outbox = createSlice<Outbox>([], {
   [messages.takeReturnedMessages.REQUEST]: (held, { data }: AppAction<{ messages: Outbox }>) =>
     held.filter((message) => !data.messages.includes(message)),
   ...whenAny([owner.removeLocalPhoto.REQUEST, sitter.removeLocalPhoto.REQUEST], dropPhoto),
-  ...keepForWriter((held, mayStay, { sessionEnded }) => {
-    const kept = restoreOutbox(held).filter((message) => mayStay(partiesOf(message).senderId));
-    // The server takes nothing more from such a session: what is still on its way won't arrive.
-    return sessionEnded ? kept.map((message) => ({ givenUpAt: message.leftAt, ...message })) : kept;
-  }),
 });
 
 /** What stands in the message boxes, by `draftKey`. */
@@ -80,15 +72,22 @@ export const messageDrafts = createSlice<Readonly<Record<string, string>>>(
       const { [key]: _former, ...others } = held;
       return data.body ? { ...others, [key]: data.body } : others;
     },
-    ...keepForWriter((held, mayStay) =>
-      Object.fromEntries(Object.entries(held).filter(([key]) => mayStay(writerOfDraft(key)))),
-    ),
   },
 );
 
-/** A damaged record may hold something else than texts. */
-export const restoreMessageDrafts = (stored: Readonly<Record<string, string>>) =>
-  Object.fromEntries(Object.entries(stored).filter(([, text]) => typeof text === 'string'));
+/** A damaged record may hold something else than texts. Earlier versions put the writer's id in front of each key. */
+export function restoreMessageDrafts(stored: Readonly<Record<string, string>>) {
+  const drafts: Record<string, string> = {};
+  for (const [storedKey, text] of Object.entries(stored)) {
+    const key = storedKey.split(' ').slice(-2).join(' ');
+    if (typeof text === 'string') drafts[key] = key in drafts ? `${drafts[key]}\n\n${text}` : text;
+  }
+  return drafts;
+}
 
 /** After a restart nothing is sent unasked: it may be days old, or have arrived while the app was being closed. */
 export const restoreOutbox = (stored: Outbox): Outbox => stored.map(returned);
+
+/** The server takes nothing more from a session that has ended: what is still on its way won't arrive. */
+export const outboxAfterSession = (held: Outbox): Outbox =>
+  restoreOutbox(held).map((message) => ({ givenUpAt: message.leftAt, ...message }));

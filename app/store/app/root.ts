@@ -3,13 +3,12 @@ import { actionsSettings } from '../../actions/actions';
 import { persisted } from '../persistence/persisted';
 import { answerFirst, type StoreReducer, whenAny } from '../slice';
 import { createClientStateReducer, restoreClientState } from './clientState';
-import { draftsWriter, readableDrafts } from './drafts';
-import { messageDrafts, outbox, restoreMessageDrafts, restoreOutbox } from './outbox';
+import { draftsWriter, type Leaving, mayStay, readableDrafts } from './drafts';
+import { messageDrafts, outbox, outboxAfterSession, restoreMessageDrafts, restoreOutbox } from './outbox';
 import { owner } from './owner';
 import { search } from './search/root';
 import { sitter } from './sitter';
 import { status } from './status';
-import { type Leaving, mayStay } from './unsentTexts';
 
 const combine = (noPersist: boolean) =>
   combineReducers({
@@ -25,13 +24,16 @@ const combine = (noPersist: boolean) =>
 
 export type AppState = ReturnType<ReturnType<typeof combine>>;
 
-/** What a member has prepared, they find again when they come back. */
+/** What a member has written, they find again when they come back. */
 const leaveDrafts = (slices: StoreReducer<AppState>) =>
   whenAny(
     [actionsSettings.app.logout.REQUEST, actionsSettings.app.forgetMember.REQUEST],
     (state: AppState, action: Leaving) => {
-      const { owner, sitter, draftsWriter: writer } = state;
-      return { ...slices(state, action), ...(mayStay(writer, action) && { owner, sitter }) };
+      const left = slices(state, action);
+      if (!mayStay(state.draftsWriter, action)) return left;
+      const { owner, sitter, messageDrafts } = state;
+      const leaveOutbox = action.sessionEnded ? outboxAfterSession : restoreOutbox;
+      return { ...left, owner, sitter, messageDrafts, outbox: leaveOutbox(state.outbox) };
     },
   );
 

@@ -259,7 +259,7 @@ test('what cannot be read of a record goes alone, be it an entry or a slice', as
   const { app: client, api } = (await start()).getState();
   expect(client).toMatchObject({
     outbox: [text],
-    messageDrafts: { '1 owner 2': 'Typed' },
+    messageDrafts: { 'owner 2': 'Typed' },
     sitter: { applications: {} },
   });
   expect(api.owner).toMatchObject({ applications: { data: { 5: good } }, assignments: { data: {} } });
@@ -276,12 +276,12 @@ test('a damaged draft costs no other, and leaves its editor what it can read', a
   const reviews = { 1: null, 2: 7, 3: [], 4: {}, 5: { message: 'Great', review: 3 } };
   const record = JSON.parse(stored().kwk_app_combined);
   const owner = JSON.stringify({ ...JSON.parse(record.owner), invitations, reviews });
-  const messageDrafts = JSON.stringify({ '1 owner 2': 7, '1 owner 3': 'Typed' });
+  const messageDrafts = JSON.stringify({ '1 owner 2': 7, '1 owner 3': 'Typed', ' owner 3': 'And more' });
   localStorage.setItem('persist:kwk_app_combined', JSON.stringify({ ...record, owner, messageDrafts }));
 
   const store = await start();
   const { messageDrafts: texts, owner: drafts } = store.getState().app;
-  expect(texts).toEqual({ '1 owner 3': 'Typed' });
+  expect(texts).toEqual({ 'owner 3': 'Typed\n\nAnd more' });
   expect(drafts.invitations).toEqual({ 1: { 2: { listingId: '2' }, 3: kept } });
   expect(drafts.reviews).toEqual({ 4: {}, 5: { message: 'Great' } });
   store.dispatch(actions.app.owner.updateReviewMessage({ data: { assignmentId: '4', message: 'Fine' } }));

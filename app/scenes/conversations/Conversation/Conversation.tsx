@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Screen } from '../../../design/Screen';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useBackPress } from '../../../hooks/useBackPress';
@@ -13,16 +13,13 @@ import { ConversationHeader } from './ConversationHeader';
 import { ConversationMenu } from './menu/ConversationMenu';
 import { Thread } from './Thread';
 import { useContact } from './useContact';
+import { usePair } from './usePair';
 import { useThread } from './useThread';
 
 /** The chat between one owner and one sitter, as either of them sees it. */
 export function Conversation({ params }: SceneProps<'Conversation'>) {
   const testID = useScene('Conversation');
-  const { contactType, ownerId, sitterId, profileId, listingId } = params;
-  const conversation = useMemo(
-    () => ({ contactType, ownerId, sitterId, profileId, listingId }),
-    [contactType, ownerId, sitterId, profileId, listingId],
-  );
+  const conversation = usePair(params);
   const thread = useThread(conversation, params.forceReload);
   const contact = useContact(conversation);
   const list = useRef<FlatListWithHeaderView<Message>>(null);

@@ -1,3 +1,4 @@
+import { conversationWith } from '../../../model/conversations';
 import type { SceneParams } from '../../../model/navigation/params';
 import type { ConversationEntry } from '../../../model/records/messages';
 
@@ -13,9 +14,8 @@ export function restingOffset(offset: number, isEditing: boolean) {
 
 /** An entry names its two members by who wrote last; a conversation names them by their sides. */
 export function conversationOf(entry: ConversationEntry): SceneParams['Conversation'] {
-  const { membershipType, sentBy, senderId = '', recipientId = '', profileId = '', listingId = '' } = entry;
-  const isOwner = membershipType === 'owner';
-  const [ownerId, sitterId] =
-    isOwner === (sentBy === 'me') ? [senderId, recipientId] : [recipientId, senderId];
-  return { contactType: isOwner ? 'sitter' : 'owner', ownerId, sitterId, profileId, listingId };
+  const { membershipType = 'sitter', sentBy, senderId = '', recipientId = '' } = entry;
+  const { contactId = '', profileId = '', listingId = '' } = entry;
+  const [me, contact] = sentBy === 'me' ? [senderId, recipientId] : [recipientId, senderId];
+  return { ...conversationWith(membershipType, contact || contactId, me), profileId, listingId };
 }

@@ -59,11 +59,11 @@ export function* goOnInConversation(
   yield* markInboxStale();
   if (!action.suppressToastMessage) yield* put(showToast(newWords === undefined ? toast : earlierToast));
   for (const data of [sent ?? []].flat()) yield* trackApplication(event)({ data });
-  const { ownerId, sitterId } = parties;
   const navigation = yield* select(selectors.app.getNavigation);
-  const match = { contactType, ownerId, sitterId };
+  const contactId = parties[`${contactType}Id`];
+  const match = { contactType, [`${contactType}Id`]: contactId };
   const open = getRouteInActiveFlowSceneWithParams(navigation, 'Conversation', match);
   const isOpen = open && open === getLastRouteInActiveFlowScene(navigation);
   if (!(yield* select(read))) yield* finish(action, isOpen ? undefined : { scene: 'Conversation', params });
-  yield* refreshShownThread(side, parties[`${contactType}Id`]);
+  yield* refreshShownThread(side, contactId);
 }

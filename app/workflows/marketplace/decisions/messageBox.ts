@@ -1,7 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import { perform } from '../../../actions/requests/perform';
-import { type Conversation, isSameText, partiesOf } from '../../../model/conversations';
+import { type Conversation, conversationWith, isSameText } from '../../../model/conversations';
 import type { Id, Side } from '../../../model/records/common';
 import type { EventBody } from '../../../model/records/messages';
 import { selectors } from '../../../selectors/selectors';
@@ -14,17 +14,20 @@ export function* putIntoBox(conversation: Conversation, words: string) {
   yield* put(actions.app.messages.keepText({ data: { ...conversation, body } }));
 }
 
-/** The words of a decision that stood already wait for the other member in the message box, unless they had come with it. */
+/**
+ * The words of a decision that stood already wait for the other member in the message box, unless the thread tells that
+ * they had come with it.
+ */
 export function* keepNewWords(
   side: Side,
-  { ownerId, sitterId }: { ownerId?: Id; sitterId?: Id },
+  contactId: Id | undefined,
   { isEarlier, requestData: { message: words } }: { isEarlier?: true; requestData: { message?: string } },
 ) {
-  if (!isEarlier || !words || !ownerId || !sitterId) return;
-  const conversation = { contactType: side === 'owner' ? 'sitter' : 'owner', ownerId, sitterId } as const;
-  const { contactId } = partiesOf(conversation);
+  if (!isEarlier || !words || !contactId) return;
   yield* perform(sides[side].app.refreshConversation({ data: { contactId } }));
   const thread = yield* select((state) => sides[side].getThread(state, contactId));
   const hasCome = thread.some(({ body }) => isSameText((body as EventBody | undefined)?.message, words));
-  if (thread.length > 0 && !hasCome) yield* putIntoBox(conversation, words);
+  if (hasCome) return;
+  const memberId = yield* select(selectors.getAccountId);
+  yield* putIntoBox(conversationWith(side, contactId, memberId), words);
 }

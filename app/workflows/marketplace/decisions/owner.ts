@@ -47,7 +47,7 @@ function* reopenSit(answer: Answer<Sit, { applicationId?: Id; message?: string }
   const type = EVENT_TYPES.OWNER_UNCONFIRMED_ASSIGNMENT;
   yield* put(app.trackAnalyticsEvent({ data: { type, assignmentId: sit.id, applicationId } }));
   yield* refreshShownThread('owner', sitterId);
-  yield* keepNewWords('owner', { ownerId: yield* select(selectors.getAccountId), sitterId }, answer);
+  yield* keepNewWords('owner', sitterId, answer);
 }
 
 const publishListing = ({ data }: Answer<Sit>) =>

@@ -399,15 +399,17 @@ describe('an application', () => {
 test.each([
   ['decline', {}, api.owner.declineOpenAssignmentApplication],
   ['unconfirm', { hasOwnerConfirmed: true }, api.owner.unconfirmOpenAssignmentApplication],
+  ['decline, without a thread to compare,', {}, api.owner.declineOpenAssignmentApplication],
 ] as const)(
   'the words that an owner adds to an unheard %s wait in the message box',
-  async (_decision, state, decide) => {
+  async (decision, state, decide) => {
     const { make, sit, home, owner, sitter, signIn } = meet();
     const application = Object.assign(make.application(sit, sitter), state);
     const client = await signIn('owner');
     const ids = { id: application.id, assignmentId: sit.id, listingId: home.id };
     loseAnswerAndLook('*/applications/*');
     await client.request(decide({ data: ids }));
+    if (decision.includes('thread')) control().fail({ path: '*/conversations/*', effect: 'fail' });
     await client.request(decide({ data: { ...ids, message: 'So sorry' } }));
     await client.settled();
     const conversation = { contactType: 'sitter' as const, ownerId: owner.id, sitterId: sitter.id };

@@ -6,7 +6,17 @@ import { generateMessageJsonData } from '../../../model/localMessages';
 import type { Application } from '../../../model/records/assignments';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import { type AfterEffects, type Answer, goBack, reloadThread, reply, say, trackApplication } from './steps';
+import { refreshShownThread } from '../loads/shownThread';
+import {
+  type AfterEffects,
+  type Answer,
+  contactOf,
+  goBack,
+  reloadThread,
+  reply,
+  say,
+  trackApplication,
+} from './steps';
 
 const { api, app } = actions;
 const { sitter } = settings;
@@ -16,8 +26,10 @@ const AGREED = 'assignment-confirmed';
 
 /** The agreement shows in the thread at once, as of now, without a reload. A push may have brought the server's own. */
 function* showSitAgreed({ data }: Answer<Application>) {
-  const { id, assignmentId, listingId, profileId, assignment, listing, profile } = data;
-  const [newest] = yield* select(selectors.getSitterConversation, listing?.user?.id ?? '');
+  const { id, assignmentId, listingId, profileId, assignment } = data;
+  const ownerId = contactOf('sitter', { data });
+  if (!ownerId) return yield* refreshShownThread('sitter', ownerId);
+  const [newest] = yield* select(selectors.getSitterConversation, ownerId);
   if (newest?.type === AGREED) return;
   const application = {
     id,
@@ -30,8 +42,8 @@ function* showSitAgreed({ data }: Answer<Application>) {
     type: AGREED,
     listingId,
     profileId,
-    recipientId: listing?.user?.id,
-    senderId: profile?.user?.id,
+    recipientId: ownerId,
+    senderId: yield* select(selectors.getAccountId),
     data: { application },
   });
   yield* put(app.sitter.createConversation({ data: message }));

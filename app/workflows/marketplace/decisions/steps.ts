@@ -3,6 +3,7 @@ import { actions } from '../../../actions/actions';
 import type { ApiDone, RequestData } from '../../../actions/actionTypes';
 import { showToast } from '../../../actions/everyday';
 import type { EventType } from '../../../model/analytics/events';
+import { getApplication } from '../../../model/normalisers/assignments';
 import type { Application } from '../../../model/records/assignments';
 import type { Side } from '../../../model/records/common';
 import { finish } from '../../changes/leading';
@@ -46,19 +47,20 @@ export const goBack = ({ action: { callerScene, next }, requestData: { assignmen
 
 type Decided = Answer<Application, { message?: string }>;
 
-const partiesTo = ({ data: { profile, listing } }: Decided) => ({
-  ownerId: listing?.user?.id,
-  sitterId: profile?.user?.id,
-});
+/** The other member, as the answer names them. */
+export function contactOf(side: Side, { data }: Pick<Decided, 'data'>) {
+  const { ownerId, sitterId } = getApplication(data);
+  return side === 'owner' ? sitterId : ownerId;
+}
 
 /** For a decision without a word in the thread; `reloadThread` does the same. */
-export const keepWords = (side: Side) => (answer: Decided) => keepNewWords(side, partiesTo(answer), answer);
+export const keepWords = (side: Side) => (answer: Decided) =>
+  keepNewWords(side, contactOf(side, answer), answer);
 
 /** The thread with the other party of the application, where the decision now stands. */
 export const reloadThread = (side: Side) =>
   function* (answer: Decided) {
-    const { ownerId, sitterId } = partiesTo(answer);
-    yield* refreshShownThread(side, side === 'owner' ? sitterId : ownerId);
+    yield* refreshShownThread(side, contactOf(side, answer));
     yield* keepWords(side)(answer);
   };
 

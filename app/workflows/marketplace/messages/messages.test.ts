@@ -119,6 +119,21 @@ describe('texts', () => {
     expect(selectors.isInboxStale(client.state())).toBe(true);
   });
 
+  test('is from whom the account names, whatever led to the conversation', async () => {
+    const { client, toAda, toAdaAsSitter } = await signedIn();
+    write(client, { ...toAda, ownerId: '' }, 'Hi');
+    write(client, { ...toAdaAsSitter, sitterId: '' }, 'Hi');
+    await client.settled();
+    const { ownerId: me, sitterId: ada } = toAda;
+    const from = control()
+      .requests.entries()
+      .filter(({ method, path }) => method === 'POST' && path.includes('conversations'));
+    expect(from.map(({ body }) => body)).toEqual([
+      expect.objectContaining({ senderId: me, ownerId: me, sitterId: ada }),
+      expect.objectContaining({ senderId: me, ownerId: ada, sitterId: me }),
+    ]);
+  });
+
   test('the box takes only the texts that it has seen', async () => {
     const { client, toAda } = await signedIn();
     control().fail({ path: pathOf(toAda), effect: 'refuse' });
@@ -334,7 +349,9 @@ describe('texts', () => {
     ['a failed sign-in', 'owner@example.com', []],
     ['a logout', 'owner@example.com', []],
   ])('after %s, %s finds of what was not sent: %j', async (end, member, found) => {
-    const { client, toAda } = await signedIn();
+    const { client, ...conversations } = await signedIn();
+    // The record that led there named only the contact.
+    const toAda = { ...conversations.toAda, ownerId: '' };
     const type = () => client.store.dispatch(keepText({ data: { ...toAda, body: 'Typed' } }));
     control().fail({ path: pathOf(toAda), effect: 'refuse' });
     write(client, toAda, 'Refused');

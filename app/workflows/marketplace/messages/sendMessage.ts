@@ -5,7 +5,7 @@ import { showToast } from '../../../actions/everyday';
 import { inTime } from '../../../actions/requests/inTime';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { isUnclear } from '../../../actions/requests/verdict';
-import { isText, type OutgoingMessage, partiesOf } from '../../../model/conversations';
+import { conversationWith, isText, type OutgoingMessage, partiesOf } from '../../../model/conversations';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { done } from '../../taskActions';
@@ -18,8 +18,10 @@ import { tellNotSent } from './notSent';
 const { messages } = actions.app;
 
 function* deliver(message: OutgoingMessage) {
-  const { side, contactId, senderId } = partiesOf(message);
-  const { ownerId, sitterId, profileId, listingId } = message;
+  const { side, contactId } = partiesOf(message);
+  const senderId = yield* select(selectors.getAccountId);
+  const { ownerId, sitterId } = conversationWith(side, contactId, senderId);
+  const { profileId, listingId } = message;
   const content = isText(message)
     ? { body: message.body }
     : { photoId: message.photoId, tmpId: message.tmpId };

@@ -1,4 +1,4 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import type { PickedPhoto } from '../../../actions/app/marketplaceData';
@@ -6,13 +6,14 @@ import { perform } from '../../../actions/requests/perform';
 import { partiesOf } from '../../../model/conversations';
 import { generateMessage } from '../../../model/localMessages';
 import { files } from '../../../platform/files';
+import { selectors } from '../../../selectors/selectors';
 import { attempt } from '../../attempt';
 import { sides } from '../sides';
 import { tellNotSent } from './notSent';
 import type { PieceReply } from './uploadPhoto';
 
 function* showLocalPhoto(photo: PickedPhoto) {
-  const { side, contactId, senderId } = partiesOf(photo);
+  const { side, contactId } = partiesOf(photo);
   const message = generateMessage({
     id: photo.fileId,
     type: 'message-photo',
@@ -20,7 +21,7 @@ function* showLocalPhoto(photo: PickedPhoto) {
     uploading: true,
     photo: { publicId: photo.fileId, uploading: true },
     recipientId: contactId,
-    senderId,
+    senderId: yield* select(selectors.getAccountId),
     profileId: photo.profileId?.toString(),
     listingId: photo.listingId?.toString(),
   });

@@ -1,6 +1,7 @@
 import { put } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import { QUIETLY } from '../../../actions/requests/quietly';
+import { conversationWith } from '../../../model/conversations';
 import type { Side } from '../../../model/records/common';
 import { getFirstPage, markInboxStale } from '../inbox';
 import { refreshShownThread } from '../loads/shownThread';
@@ -9,40 +10,28 @@ import { navigateToScene } from './opening';
 
 const { app } = actions;
 
-/** The conversation as the member sees it from their side. */
-function conversationOf(side: Side, { body, myId, myProfileId, myLatestListingId }: Notice) {
-  return side === 'owner'
-    ? ({
-        contactType: 'sitter',
-        contactId: body.sitterId,
-        ownerId: myId,
-        sitterId: body.sitterId,
-        profileId: body.profileId,
-        listingId: myLatestListingId ?? body.listingId,
-      } as const)
-    : ({
-        contactType: 'owner',
-        contactId: body.ownerId,
-        ownerId: body.ownerId,
-        sitterId: myId,
-        profileId: myProfileId,
-        listingId: body.listingId,
-      } as const);
-}
+const contactOf = (side: Side, { body }: Notice) => (side === 'owner' ? body.sitterId : body.ownerId);
 
 /** Something new stands in the thread now, and in the inbox, which loads when it shows. */
 export const loadOpenConversation = (side: Side): Step =>
   function* (notice) {
     yield* markInboxStale();
-    yield* refreshShownThread(side, conversationOf(side, notice).contactId);
+    yield* refreshShownThread(side, contactOf(side, notice));
   };
 
 export const navigateToConversation = (side: Side): Step =>
   function* (notice) {
-    const { contactType, ownerId, sitterId, profileId, listingId } = conversationOf(side, notice);
-    if (!ownerId || !sitterId || !profileId || !listingId) return;
-    const match = { contactType, ownerId, sitterId };
-    const params = { ...match, profileId, listingId, forceReload: true };
+    const { body, myId, myProfileId, myLatestListingId } = notice;
+    const contactId = contactOf(side, notice);
+    const contactPageId = side === 'owner' ? body.profileId : body.listingId;
+    if (!contactId || !contactPageId) return;
+    const pair = conversationWith(side, contactId, myId);
+    const ids =
+      side === 'owner'
+        ? { profileId: contactPageId, listingId: myLatestListingId ?? body.listingId ?? '' }
+        : { profileId: myProfileId ?? '', listingId: contactPageId };
+    const match = { contactType: pair.contactType, [`${pair.contactType}Id`]: contactId };
+    const params = { ...pair, ...ids, forceReload: true };
     yield* navigateToScene(notice, { scene: 'Conversation', params }, match);
   };
 

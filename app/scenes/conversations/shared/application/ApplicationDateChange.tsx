@@ -1,5 +1,6 @@
 import { actions } from '../../../../actions/actions';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../../hooks/useAppSelector';
 import { useLoad } from '../../../../hooks/useLoad';
 import type { ParamsOf } from '../../../../model/navigation/params';
 import type { DateRange } from '../../../../model/records/common';
@@ -19,11 +20,12 @@ type Props = { address: ParamsOf<'DateChangeDecline'>; dates: DateRange; oldDate
 export function ApplicationDateChange({ address, dates, oldDates }: Props) {
   const dispatch = useAppDispatch();
   const { applicationId: id, assignmentId, listingId } = address;
-  const { profileId } = useRecord(selectors.getSitterApplication, id);
-  const answer = useLoad(actions.api.sitter.loadApplication({ data: { id } }), profileId);
+  const application = useRecord(selectors.getSitterApplication, id);
+  const answer = useLoad(actions.api.sitter.loadApplication({ data: { id } }), application);
+  const ownProfile = useAppSelector(selectors.getSitterProfile);
   if (answer !== 'there') return <Loaded small answer={answer} />;
 
-  const data = { id, assignmentId, profileId, listingId };
+  const data = { id, assignmentId, profileId: application.profileId ?? ownProfile?.id, listingId };
   return (
     <>
       <Note>{dateChangeSentence(oldDates, dates)}</Note>
