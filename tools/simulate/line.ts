@@ -25,6 +25,7 @@ export const EFFECTS = {
   'arrives, but its answer is lost': { answers: null },
   'arrives, but its answer is lost, which the phone learns late': { answers: null, isSilent: true },
   'arrives late': { slowThere: 4000 },
+  'arrives when the phone has given up': { slowThere: 20_000 },
   'is answered late': { slowBack: 4000 },
   'is answered with 500': { isLost: true, answers: { status: 500, data: '{}' } },
   'arrives, but is answered with 500': { answers: { status: 500, data: '{}' } },
@@ -36,10 +37,12 @@ export const EFFECTS = {
 export type EffectName = keyof typeof EFFECTS;
 
 export const STRUCK = ['change', 'load', 'request'] as const;
+/** A text or photo of a conversation. */
+const IS_MESSAGE = /^POST .*\/conversations\/\d+\/$/;
 
 export interface Trouble {
   effect: EffectName;
-  strikes: (typeof STRUCK)[number];
+  strikes: (typeof STRUCK)[number] | 'message';
   /** How many requests it strikes; the end of the run ends it as well. */
   times: number;
   /** It strikes only this share of them, which these dice choose. */
@@ -73,15 +76,15 @@ export class Line {
   ) {}
 
   private strike({ method, url }: Asked) {
-    const kind = method === 'GET' ? 'load' : 'change';
     const request = `${method} ${url}`;
+    const kinds = ['request', method === 'GET' ? 'load' : 'change', IS_MESSAGE.test(request) && 'message'];
     const count = (this.asked.get(request) ?? 0) + 1;
     this.asked.set(request, count);
     // Thrown for each request alone: it meets the same luck in a run that lacks what came before.
     const isStruck = ({ chance }: Trouble) =>
       !chance || randomFrom(`${chance.dice} ${request} ${count}`).chance(chance.share);
     const trouble = this.troubles.find(
-      (one) => one.times > 0 && (one.strikes === 'request' || one.strikes === kind) && isStruck(one),
+      (one) => one.times > 0 && kinds.includes(one.strikes) && isStruck(one),
     );
     if (trouble) trouble.times -= 1;
     return trouble?.effect;

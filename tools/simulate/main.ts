@@ -14,6 +14,8 @@ async function main() {
       runs: { type: 'string', default: '200' },
       /** The share of answers that never come; without it every tenth seed loses a third. */
       lost: { type: 'string' },
+      /** Each run ends with texts and photos of which some get lost, and some arrive when the phone has given up. */
+      talk: { type: 'boolean' },
       /** Puts a fault into the app, such as "countChanges: () => 0", to see whether it is found. */
       fault: { type: 'string' },
     },
@@ -33,7 +35,7 @@ async function main() {
   const found = new Map<string, number[]>();
   const traces: string[] = [];
   console.log(`Seeds ${first} to ${first + runs - 1}`);
-  const orders = seedsFrom(first, runs).map((order) => ({ ...order, fault, lost }));
+  const orders = seedsFrom(first, runs).map((order) => ({ ...order, fault, lost, talk: values.talk }));
   await playAll(orders, ({ order, findings, trace, story }) => {
     if (trace) traces.push(`${order.seed} ${trace}`);
     if (story) console.log(`\n✗ Seed ${order.seed}: ${story}\n`);

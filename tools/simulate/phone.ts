@@ -46,6 +46,7 @@ interface Surroundings {
   people: readonly Person[];
   startApp: typeof startApp;
   onToast(text: string): void;
+  onUnsentPhoto(words: string): void;
   onPush(memberId: string, listener: (push: Push) => void): () => void;
   /** From 0 to 1. */
   random(): number;
@@ -139,6 +140,7 @@ export class Phone {
         ),
       people,
       onToast: (text: string) => this.given.onToast(text),
+      onUnsentPhoto: (words: string) => this.given.onUnsentPhoto(words),
       addEventListener: this.events.addEventListener,
       removeEventListener: this.events.removeEventListener,
     };

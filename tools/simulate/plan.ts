@@ -67,7 +67,10 @@ const ON_A_FRESH_PAGE: StepName[] = [
   'decides',
   'turnsHeart',
 ];
-const UNCLEAR = (Object.keys(EFFECTS) as EffectName[]).filter((name) => name.startsWith('arrives, but'));
+/** For texts and photos alone, which their threads tell apart. */
+const GIVEN_UP = 'arrives when the phone has given up' satisfies EffectName;
+const NAMES = (Object.keys(EFFECTS) as EffectName[]).filter((name) => name !== GIVEN_UP);
+const UNCLEAR = NAMES.filter((name) => name.startsWith('arrives, but'));
 
 type Turn = { step: StepName } | { event: EventName } | { trouble: Trouble };
 interface Choice {
@@ -103,7 +106,7 @@ const someOf = <Item>(random: Random, items: readonly Item[], most: number) =>
 
 /** Of every tenth seed. */
 const LOST = 0.33;
-const LOST_ANSWERS = (Object.keys(EFFECTS) as EffectName[]).filter((name) => name.includes('answer is lost'));
+const LOST_ANSWERS = NAMES.filter((name) => name.includes('answer is lost'));
 
 /** A line that loses this share of all answers, for each phone in its own way. */
 function badLines(seed: number, share: number): Move[] {
@@ -121,11 +124,47 @@ function badLines(seed: number, share: number): Move[] {
   });
 }
 
+const MESSAGES: readonly StepName[] = ['sendsPhoto', 'sendsPhoto', 'writes'];
+/** Only the thread tells what has become of them. */
+const MESSAGE_EFFECTS: readonly EffectName[] = [
+  GIVEN_UP,
+  ...UNCLEAR,
+  ...NAMES.filter((name) => name.startsWith('is lost')),
+];
+
+/** Texts and photos that follow each other, some of which get lost or come late, and so do the looks for them. */
+function talkOnABadLine(seed: number, first: number): Move[] {
+  const random = randomFrom(`talk ${seed}`);
+  const phone = random.pick(PHONES);
+  const trouble = (strikes: Trouble['strikes'], effects: readonly EffectName[]): Turn => ({
+    trouble: { effect: random.pick(effects), strikes, times: random.pick([1, 1, 2]) },
+  });
+  return Array.from({ length: 4 }, (): Turn[] => [
+    ...(random.chance(0.6) ? [trouble('message', MESSAGE_EFFECTS)] : []),
+    { step: random.pick(MESSAGES) },
+    ...(random.chance(0.3) ? [trouble('load', UNCLEAR)] : []),
+  ])
+    .flat()
+    .map((turn, at) => ({
+      ...turn,
+      phone,
+      seed: first + at + 1000 * Math.floor(random.between(1, 1_000_000)),
+      pause: 'trouble' in turn ? 0 : random.pick(PAUSES),
+    }));
+}
+
+export interface Weather {
+  /** The share of answers that never come. */
+  lost?: number;
+  /** The run ends with talk on a bad line. */
+  talk?: boolean;
+}
+
 /** What happens in the run of a seed. Each run has a few things of each kind alone: they meet more often than if all took part. */
-export function planOf(seed: number, lost = seed % 10 ? 0 : LOST): Move[] {
+export function planOf(seed: number, { lost = seed % 10 ? 0 : LOST, talk }: Weather = {}): Move[] {
   const random = randomFrom(`run ${seed}`);
   const steps = someOf(random, bag, 10);
-  const effects = someOf(random, Object.keys(EFFECTS) as EffectName[], 4);
+  const effects = someOf(random, NAMES, 4);
   const events = someOf(random, Object.keys(EVENTS) as EventName[], 2);
   const pauses = someOf(random, PAUSES, 4);
   const phones = someOf(random, PHONES, 4);
@@ -152,5 +191,5 @@ export function planOf(seed: number, lost = seed % 10 ? 0 : LOST): Move[] {
       moves.push({ ...turn, phone, seed: number, pause: 'trouble' in turn ? 0 : random.pick(pauses) });
     }
   }
-  return [...badLines(seed, lost), ...moves];
+  return [...badLines(seed, lost), ...moves, ...(talk ? talkOnABadLine(seed, moves.length) : [])];
 }

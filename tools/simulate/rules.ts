@@ -29,6 +29,15 @@ function arrivals({ marketplace }: Played, writing: Writing) {
   return times(JSON.stringify(places), words);
 }
 
+/** How often the photo stands in the thread of the two. */
+const photoArrivals = ({ marketplace }: Played, { by, to, words }: Writing) =>
+  marketplace.messages.where(
+    ({ photo, ownerId, sitterId }) =>
+      [ownerId, sitterId].includes(by) &&
+      [ownerId, sitterId].includes(to) &&
+      String(photo && marketplace.uploads.find(photo.id)?.content) === words,
+  ).length;
+
 /** How often one of the two has said no to the other. */
 const refusals = ({ marketplace }: Played, { by, to }: Writing) =>
   marketplace.applications.all().filter((application) => {
@@ -125,9 +134,29 @@ const RULES: Record<string, (played: Played) => string[]> = {
           : [`"${words}" of ${nameOf(played, by)}: ${sent} times in the thread, ${kept} times in a box`];
       }),
 
+  'A photo stands in its thread once, waits on its phone once, or is told as not sent': (played) =>
+    played.writings
+      .filter(({ kind }) => kind === 'photo')
+      .flatMap((photo) => {
+        const { by, words, isToldAsUnsent, mayBeGone } = photo;
+        const sent = photoArrivals(played, photo);
+        const kept = played.phones.reduce(
+          (sum, { app }) => sum + times(JSON.stringify(app?.boxes().outbox ?? []), words),
+          0,
+        );
+        const accounts = sent + kept + (isToldAsUnsent ? 1 : 0);
+        return accounts === 1 || (mayBeGone && accounts === 0)
+          ? []
+          : [
+              `"${words}" of ${nameOf(played, by)}: ${sent} times in the thread, ${kept} times on a phone, ${
+                isToldAsUnsent ? '' : 'not '
+              }told as not sent`,
+            ];
+      }),
+
   'A letter has arrived once, or is still a draft': (played) =>
     played.writings
-      .filter(({ kind }) => kind !== 'text')
+      .filter(({ kind }) => kind !== 'text' && kind !== 'photo')
       .flatMap((letter, _at, letters) => {
         const { kind, by, to, words } = letter;
         const sent = arrivals(played, letter);

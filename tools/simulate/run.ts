@@ -84,6 +84,9 @@ class Run {
       startApp: this.startApp,
       onPush: (memberId, listener) => control.onPush(memberId, listener),
       onToast: (text) => this.diary.note(`   · ${name}'s phone says ${JSON.stringify(text)}`),
+      onUnsentPhoto: (words) => {
+        for (const writing of this.writings) if (writing.words === words) writing.isToldAsUnsent = true;
+      },
       random: () => random.between(0, 1),
     });
   }

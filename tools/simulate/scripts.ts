@@ -12,6 +12,7 @@ const SERVICES = [
   'line',
   'people',
   'onToast',
+  'onUnsentPhoto',
 ];
 
 const APP = 'tools/simulate/app/index.ts';

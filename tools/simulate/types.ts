@@ -14,15 +14,17 @@ export interface Person {
   isStaff?: true;
 }
 
-/** What a member writes somewhere: the words stand for the wish that they belong to. */
+/** What a member writes somewhere: the words stand for the wish that they belong to, or are the content of a photo. */
 export interface Writing {
   words: string;
-  kind: 'text' | 'application' | 'invitation' | 'decision' | 'opinion' | 'reply';
+  kind: 'text' | 'photo' | 'application' | 'invitation' | 'decision' | 'opinion' | 'reply';
   by: string;
   /** A member, or the sit that a reply is about. */
   to: string;
   /** Its writer has signed out since, or another has taken over the phone: what was unsent then has gone with them. */
   mayBeGone?: true;
+  /** A photo doesn't come back into a box: its member is told, and may choose it again. */
+  isToldAsUnsent?: true;
 }
 
 /** Whether the marketplace has what a change was to bring about. */

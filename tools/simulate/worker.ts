@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { planOf } from './plan';
+import { planOf, type Weather } from './plan';
 import { type Finding, judge, kindOf } from './rules';
 import { type Played, play } from './run';
 import { startApp, withFault } from './scripts';
@@ -9,8 +9,8 @@ import { shorten } from './shorten';
 
 /** A function of the app, by its name, and what it does instead. */
 export type Fault = readonly [name: string, replacement: string];
-/** With `explain` the shortest way to that kind of finding is wanted. `lost` is the share of answers that never come. */
-export type Order = { seed: number; explain?: string; fault?: Fault; lost?: number };
+/** With `explain` the shortest way to that kind of finding is wanted. */
+export type Order = Weather & { seed: number; explain?: string; fault?: Fault };
 /** Equal traces are equal runs, to the ms and to the last action of every store. */
 export type Report = { order: Order; findings: Finding[]; trace?: string; story?: string };
 
@@ -34,7 +34,7 @@ function traceOf({ log, comparisons, phones }: Played) {
 async function explain(order: Order, kind: string) {
   const isOfKind = (finding: Finding) => kindOf(finding) === kind;
   const app = appFor(order);
-  const moves = await shorten(planOf(order.seed, order.lost), async (fewer) =>
+  const moves = await shorten(planOf(order.seed, order), async (fewer) =>
     judge(await play(fewer, app)).some(isOfKind),
   );
   const played = await play(moves, app);
@@ -44,7 +44,7 @@ async function explain(order: Order, kind: string) {
 
 async function report(order: Order): Promise<Report> {
   if (order.explain) return { order, findings: [], story: await explain(order, order.explain) };
-  const played = await play(planOf(order.seed, order.lost), appFor(order));
+  const played = await play(planOf(order.seed, order), appFor(order));
   return { order, findings: judge(played), trace: traceOf(played) };
 }
 

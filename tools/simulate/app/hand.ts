@@ -1,5 +1,5 @@
 import type { UnknownAction } from 'redux';
-import { actions } from '../../../app/actions/actions';
+import { actions, actionsSettings } from '../../../app/actions/actions';
 import type { ApiAction, AppAction } from '../../../app/actions/actionTypes';
 import {
   getLastRouteInActiveFlowScene,
@@ -14,9 +14,20 @@ import { expectOutcome, hearEnd, hearToast } from './outcomes';
 
 declare const people: readonly Person[];
 declare const onToast: (text: string) => void;
+declare const onUnsentPhoto: (words: string) => void;
 
 const SHOW_POPUP = actions.app.showAcknowledgeMessage({ data: { title: '', message: '' } }).type;
 const SHOW_TOAST = actions.app.showToastMessage({ data: { message: '' } }).type;
+
+const REMOVALS: unknown[] = [actionsSettings.app.owner, actionsSettings.app.sitter].map(
+  ({ removeLocalPhoto }) => removeLocalPhoto.REQUEST,
+);
+const isRemoval = (action?: UnknownAction): action is AppAction<{ fileId: string }> =>
+  REMOVALS.includes(action?.type);
+
+/** By the id with which its phone knows it. */
+export const idOfPhoto = (words: string) => `local ${words}`;
+export const tellOfUnsentPhoto = (id: string) => onUnsentPhoto(id.replace(idOfPhoto(''), ''));
 
 /** All that was dispatched. */
 export const seen: UnknownAction[] = [];
@@ -24,12 +35,15 @@ export const seen: UnknownAction[] = [];
 export const store = configureStore({
   middlewares: [
     () => (next) => (action) => {
+      const former = seen.findLast((one) => !one.type.startsWith('persist/'));
       seen.push(action as UnknownAction);
       const { type, data } = action as AppAction<{ message: string }>;
       if (type === SHOW_POPUP) hearToast(data.message);
       if (type === SHOW_TOAST) {
         onToast(data.message);
         hearToast(data.message);
+        // It goes from its thread, and right after that the member hears why.
+        if (isRemoval(former)) tellOfUnsentPhoto(former.data.fileId);
       }
       hearEnd(action as object);
       return next(action);

@@ -11,7 +11,7 @@ import { getLoads } from '../../../app/scenes/dashboard/Dashboard/loads';
 import { getPages, lists } from '../../../app/selectors/lists';
 import { selectors } from '../../../app/selectors/selectors';
 import type { Person } from '../types';
-import { open, shown, state, store } from './hand';
+import { open, shown, state, store, tellOfUnsentPhoto } from './hand';
 
 const { api, app } = actions;
 
@@ -124,6 +124,7 @@ function takeBack(conversation: Conversation) {
   const body = [...lines, selectors.app.getMessageDraft(state(), conversation)].filter(Boolean).join('\n');
   store.dispatch(app.messages.keepText({ data: { ...conversation, body } }));
   store.dispatch(app.messages.takeReturnedMessages({ data: { messages } }));
+  for (const message of messages) if (!isText(message)) tellOfUnsentPhoto(message.tmpId);
 }
 
 /** The cards of a thread load the applications that they show. */

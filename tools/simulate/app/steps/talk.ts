@@ -1,7 +1,7 @@
 import { actions } from '../../../../app/actions/actions';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Deed, Means, Person } from '../../types';
-import { contactsOf, pressOnce, state, store } from '../hand';
+import { contactsOf, idOfPhoto, pressOnce, state, store } from '../hand';
 import { conversationOf, pages } from '../pages';
 import type { Step } from './step';
 
@@ -43,9 +43,10 @@ export const talk = {
   sendsPhoto(me, random, words) {
     const contact = random.pick(contactsOf(me));
     const conversation = pages.conversation(me, contact);
-    const photo = { fileId: `local ${words}`, filePath: words, fileName: `${words}.jpg` };
+    const photo = { fileId: idOfPhoto(words), filePath: words, fileName: `${words}.jpg` };
     store.dispatch(app.sendMessagePhoto({ data: { ...conversation, ...photo } }));
-    return { says: `sends the photo "${words}" to ${contact.name}` };
+    const writes = { kind: 'photo', words, by: me.id, to: contact.id } as const;
+    return { says: `sends the photo "${words}" to ${contact.name}`, writes };
   },
 
   archives(me, random) {
