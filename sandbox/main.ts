@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
+import { isManner, MANNERS, mannerNames } from './server/manner';
 import { type Sandbox, type SandboxOptions, startSandbox } from './start';
 import { PASSWORD } from './worlds/builders';
 import { isWorld, worldNames } from './worlds/worlds';
@@ -21,16 +22,18 @@ const readOptions = () => {
         host: { type: 'string' },
         world: { type: 'string', default: 'default' },
         client: { type: 'string' },
+        manner: { type: 'string' },
       },
     });
     return values;
   } catch (error) {
-    return stop(`${(error as Error).message} (known: --port, --host, --world, --client)`);
+    return stop(`${(error as Error).message} (known: --port, --host, --world, --client, --manner)`);
   }
 };
 
-const { port: wantedPort, host, world, client } = readOptions();
+const { port: wantedPort, host, world, client, manner } = readOptions();
 if (!isWorld(world)) stop(`There is no world "${world}". Known worlds: ${worldNames.join(', ')}.`);
+if (manner && !isManner(manner)) stop(`There is no manner "${manner}". Known: ${mannerNames.join(', ')}.`);
 const firstPort = Number(wantedPort ?? FIRST_PORT);
 if (!Number.isInteger(firstPort) || firstPort < 0 || firstPort > 65_535) {
   stop(`--port must be a number from 0 to 65535, not "${wantedPort}".`);
@@ -52,14 +55,17 @@ const startOnFreePort = async (options: SandboxOptions): Promise<Sandbox> => {
   return stop(`Ports ${firstPort} to ${firstPort + PORTS_TRIED - 1} are all busy. Name another with --port.`);
 };
 
-startOnFreePort({ host, client, world: isWorld(world) ? world : undefined }).then(
-  ({ url, control, close }) => {
-    console.log(`Marketplace: ${url}\n\nSign in with the password "${PASSWORD}":`);
-    for (const { email, kind, state } of control.members()) {
-      if (kind && state !== 'new') console.log(`  ${email.padEnd(30)} ${kind}`);
-    }
-    for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-      process.once(signal, () => close().then(() => process.exit(0)));
-    }
-  },
-);
+startOnFreePort({
+  host,
+  client,
+  world: isWorld(world) ? world : undefined,
+  manner: isManner(manner) ? MANNERS[manner] : undefined,
+}).then(({ url, control, close }) => {
+  console.log(`Marketplace: ${url}\n\nSign in with the password "${PASSWORD}":`);
+  for (const { email, kind, state } of control.members()) {
+    if (kind && state !== 'new') console.log(`  ${email.padEnd(30)} ${kind}`);
+  }
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+    process.once(signal, () => close().then(() => process.exit(0)));
+  }
+});

@@ -2,6 +2,7 @@ import type { AddressInfo } from 'node:net';
 import { servePages } from './pages/pages';
 import { serveClient } from './server/client';
 import { Control, serveControl } from './server/control';
+import type { Manner } from './server/manner';
 import { servePictures } from './server/pictures';
 import { buildServer } from './server/server';
 import type { WorldName } from './worlds/worlds';
@@ -14,6 +15,8 @@ export interface SandboxOptions {
   world?: WorldName;
   /** Folder of the built browser client, or the address of its development server. */
   client?: string;
+  /** How it words its answers. */
+  manner?: Manner;
 }
 
 export interface Sandbox {
@@ -29,8 +32,9 @@ export const startSandbox = async ({
   host = '127.0.0.1',
   world = 'default',
   client,
+  manner,
 }: SandboxOptions = {}): Promise<Sandbox> => {
-  const control = new Control(world);
+  const control = new Control(world, manner);
   const server = buildServer(control);
   servePictures(server, control);
   servePages(server, control);

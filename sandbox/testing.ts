@@ -27,7 +27,8 @@ export const sandboxForTests = (world: WorldName) => {
       },
       body: typeof body === 'string' || body === undefined ? body : JSON.stringify(body),
     });
-    return { status: answer.status, data: await answer.json() };
+    const said = await answer.text();
+    return { status: answer.status, data: said ? JSON.parse(said) : undefined };
   };
 
   return {

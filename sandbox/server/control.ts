@@ -9,6 +9,7 @@ import { buildWorld, isWorld, type WorldName, worldNames } from '../worlds/world
 import { type FailureRule, Failures } from './failures';
 import { email, flag, isRecord, number, optional, read, record, text, wholeNumber } from './input';
 import { type EventEntry, Journal, type RequestEntry } from './journal';
+import { inManner, isManner, MANNERS, type Manner, mannerNames } from './manner';
 import { invalid } from './refusal';
 
 export interface Push {
@@ -36,17 +37,25 @@ export class Control {
   readonly events = new Journal<EventEntry>();
   /** Feature switches and experiments of the browser client's stand-in. */
   flags: Record<string, unknown> = { ...STANDARD_FLAGS };
+  /** How the answers are worded. A fresh world brings back the manner of the start. */
+  manner: Manner;
   marketplace: Marketplace;
   private listeners = new Set<{ memberId: string; listener: (push: Push) => void }>();
 
-  constructor(private world: WorldName) {
+  constructor(
+    private world: WorldName,
+    private readonly usualManner: Manner = {},
+  ) {
+    this.manner = usualManner;
     this.marketplace = this.build();
   }
 
   private build(): Marketplace {
     const marketplace = buildWorld(this.world, this.clock);
-    marketplace.onNotification = ({ memberId, type, body, userId }) =>
-      this.deliver(memberId, { payload: { type, body, userId }, state: 'foreground' });
+    marketplace.onNotification = ({ memberId, type, body, userId }) => {
+      const payload = JSON.parse(inManner(this.manner, '', { type, body, userId }));
+      this.deliver(memberId, { payload, state: 'foreground' });
+    };
     return marketplace;
   }
 
@@ -57,6 +66,7 @@ export class Control {
     this.events.clear();
     this.flags = { ...STANDARD_FLAGS };
     this.clock.reset();
+    this.manner = this.usualManner;
     this.world = name;
     this.marketplace = this.build();
   }
@@ -187,6 +197,14 @@ export const serveControl = (server: FastifyInstance, control: Control) => {
   server.put(at('flags'), ({ body }) => {
     control.flags = { ...control.flags, ...read(body, {}), ...(isRecord(body) && body) };
     return control.flags;
+  });
+
+  server.get(at('manner'), () => control.manner);
+  server.put(at('manner'), ({ body }) => {
+    const { name } = read(body, { name: optional(text) });
+    if (name !== undefined && !isManner(name)) throw invalid('name', `One of ${mannerNames.join(', ')}.`);
+    control.manner = name ? MANNERS[name] : {};
+    return control.manner;
   });
 
   server.post(at('sessions'), ({ body }) => {

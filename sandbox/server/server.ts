@@ -15,6 +15,7 @@ import { isFromForeignPage } from './callers';
 import { type Failures, misbehave } from './failures';
 import { isDeeperThan } from './input';
 import { type Journal, keepRequests, type RequestEntry } from './journal';
+import { inManner, type Manner, noneIn } from './manner';
 import type { Operation } from './operation';
 import { forbidden, GENERAL, invalid, notFound, Refusal } from './refusal';
 
@@ -36,6 +37,7 @@ export interface Grounds {
   marketplace: Marketplace;
   failures: Failures;
   requests: Journal<RequestEntry>;
+  manner: Manner;
 }
 
 /** The largest piece of a photo is a text of 1 MB; nothing else comes near it. */
@@ -50,6 +52,8 @@ const answerError = (error: unknown, _request: FastifyRequest, reply: FastifyRep
   if (status >= 500) console.error(error);
   return reply.code(status).send({ [GENERAL]: [message] });
 };
+
+const isNone = (error: unknown): error is Refusal => error instanceof Refusal && error.status === 404;
 
 export const buildServer = (grounds: Grounds): FastifyInstance => {
   const server = Fastify({
@@ -85,15 +89,23 @@ export const buildServer = (grounds: Grounds): FastifyInstance => {
       method,
       url: path,
       handler: async (request, reply) => {
-        const result = await answer({
+        const { manner } = grounds;
+        const call = {
           marketplace: grounds.marketplace,
           params: request.params as Record<string, string>,
           query: new URLSearchParams(request.url.split('?')[1]),
           body: request.body,
           headers: request.headers,
-        });
-        const site = `http://${request.headers.host}`;
-        return reply.type('application/json').send(JSON.stringify(result ?? {}).replaceAll(SITE, site));
+        };
+        try {
+          const said = inManner(manner, path, (await answer(call)) ?? {});
+          const site = `http://${request.headers.host}`;
+          return reply.type('application/json').send(said.replaceAll(SITE, site));
+        } catch (error) {
+          if (!isNone(error)) throw error;
+          const status = noneIn(manner, method);
+          return reply.code(status).send(status < 300 ? undefined : error.body);
+        }
       },
     });
   }

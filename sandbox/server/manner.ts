@@ -1,0 +1,74 @@
+/** How the marketplace words its answers, where its interface leaves that open. All absent: as always. */
+export interface Manner {
+  /** Otherwise ids are texts. */
+  ids?: 'numbers';
+  emptyTexts?: 'null' | 'absent';
+  emptyLists?: 'null' | 'absent';
+  /** How it says that there is no such thing; 200 and 204 come without a body. */
+  none?: 400 | 403 | 404 | 204 | 200;
+  /** A page tells only what is needed to go on: no `results` when empty, no `hasMore` at the end, hardly ever a `count`. */
+  pages?: 'bare';
+  /** Each record has only the fields that are named for it in that place. */
+  records?: 'short';
+  /** Refuses the loads that no client is known to send. */
+  strict?: true;
+}
+
+/** Together they cover every way. */
+export const MANNERS = {
+  terse: { emptyTexts: 'absent', emptyLists: 'absent', none: 204, pages: 'bare' },
+  numeric: { ids: 'numbers', emptyTexts: 'null', emptyLists: 'null', none: 400 },
+  guarded: { emptyLists: 'null', none: 403 },
+  silent: { ids: 'numbers', emptyTexts: 'absent', none: 200, pages: 'bare' },
+} as const satisfies Record<string, Manner>;
+
+const isId = (field: string) => /^id$|Ids?$/.test(field);
+
+const numberIn = (value: unknown) =>
+  typeof value === 'string' && /^[1-9]\d{0,14}$/.test(value) ? Number(value) : value;
+
+const EMPTY = { null: null, absent: undefined };
+
+/** For `JSON.stringify`, which calls the answer itself "": a list there is one of records or of ids. */
+const worded =
+  ({ ids, emptyTexts, emptyLists }: Manner) =>
+  (field: string, value: unknown): unknown => {
+    const isWhole = field === '';
+    if (Array.isArray(value)) {
+      if (value.length === 0)
+        return emptyLists && !(isWhole && emptyLists === 'absent') ? EMPTY[emptyLists] : value;
+      return ids && (isWhole || isId(field)) ? value.map(numberIn) : value;
+    }
+    // What stands in a list keeps its place.
+    if (value === '' && emptyTexts && !/^\d+$/.test(field)) return EMPTY[emptyTexts];
+    return ids && isId(field) ? numberIn(value) : value;
+  };
+
+type Page = { results: unknown[]; hasMore?: boolean; count?: number };
+
+const isPage = (answer: unknown): answer is Page =>
+  typeof answer === 'object' && answer !== null && 'results' in answer && 'hasMore' in answer;
+
+/** The inbox and its archive are read by their `count`, a conversation by both, every other list by `hasMore`. */
+const barePage = ({ results, hasMore, count }: Page, path: string): Partial<Page> => {
+  const isInbox = path.startsWith('/api/v3/messages/');
+  return {
+    ...(results.length > 0 && { results }),
+    ...(hasMore && !isInbox && { hasMore }),
+    ...((isInbox || path.includes('/conversations/')) && { count }),
+  };
+};
+
+/** The text of an answer to a request for that path. */
+export const inManner = (manner: Manner, path: string, answer: unknown): string => {
+  const said = manner.pages === 'bare' && isPage(answer) ? barePage(answer, path) : answer;
+  return JSON.stringify(said, worded(manner));
+};
+
+/** The status of "there is none". Only a question is answered with nothing: a change of what isn't there can't pass for done. */
+export const noneIn = ({ none = 404 }: Manner, method: string): number =>
+  none < 300 && method !== 'GET' ? 404 : none;
+
+export type MannerName = keyof typeof MANNERS;
+export const mannerNames = Object.keys(MANNERS) as MannerName[];
+export const isManner = (name = ''): name is MannerName => Object.hasOwn(MANNERS, name);
