@@ -6,7 +6,7 @@ import { Label } from '../Label';
 import { formatDay } from './formatDay';
 
 export type DateBlockProps = {
-  /** "YYYY-MM-DD"; today unless given. */
+  /** "YYYY-MM-DD"; without it nothing stands there but the labels. */
   date?: string;
   /** The weekday above the number. */
   dayNames?: boolean;
@@ -34,7 +34,7 @@ export class DateBlock extends Component<DateBlockProps> {
   static componentName = 'Date';
 
   override render() {
-    const { date = new Date(), dayNames = true, bigLabel, noLabels, dateOnLeft, textStyle } = this.props;
+    const { date, dayNames = true, bigLabel, noLabels, dateOnLeft, textStyle } = this.props;
     const labels = !noLabels && this.renderLabels(date);
     return (
       <View style={dayNames ? styles.withDayName : styles.container} testID={this.testID()}>
@@ -58,7 +58,7 @@ export class DateBlock extends Component<DateBlockProps> {
     );
   }
 
-  private renderLabels(date: string | Date) {
+  private renderLabels(date: string | undefined) {
     const { topLabel, bottomLabel, dateOnLeft, textStyle } = this.props;
     const shared = { color: Palette.Utility.Grey.color(900), align: dateOnLeft ? 'right' : 'left' } as const;
     return (

@@ -9,6 +9,8 @@ test.each<[string, DateRangeProps]>([
   ['05 Mar 2024 - 12 Mar 2024 +', { ...march, forceYear: true, appendedText: ' +' }],
   ['28 Dec 2023 - 04 Jan 2024', { from: '2023-12-28', to: '2024-01-04' }],
   ['12 Mar 2024', { to: '2024-03-12' }],
+  ['05MAR202412MAR2024', { ...march, big: true, dayNames: false }],
+  ['', { big: true }],
 ])('reads "%s"', async (text, props) => {
   await render(<DateRange {...props} testID="range" />);
   expect(screen.getByTestId('range')).toHaveTextContent(text);

@@ -57,11 +57,13 @@ export class DateRange extends Component<DateRangeProps> {
     return (
       <View style={dayNames ? styles.blocksWithDayNames : styles.blocks} testID={this.testID()}>
         <DateBlock date={from} dayNames={dayNames} textStyle={textStyle} />
-        <Spacer top={dayNames ? Size.Padding.Small : 0}>
-          <Spacer horizontal={Size.Padding.Tiny} height={DATE_RANGE_HEIGHT}>
-            <View style={[styles.bar, { backgroundColor: this.color }]} />
+        {from && to ? (
+          <Spacer top={dayNames ? Size.Padding.Small : 0}>
+            <Spacer horizontal={Size.Padding.Tiny} height={DATE_RANGE_HEIGHT}>
+              <View style={[styles.bar, { backgroundColor: this.color }]} />
+            </Spacer>
           </Spacer>
-        </Spacer>
+        ) : null}
         <DateBlock date={to} dayNames={dayNames} textStyle={textStyle} />
       </View>
     );

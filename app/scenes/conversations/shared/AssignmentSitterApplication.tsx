@@ -23,7 +23,8 @@ import { type Stage, stageOf } from './application/stageOf';
 import { useRecord } from './application/useRecord';
 
 export type AssignmentSitterApplicationProps = ApplicationAddress & {
-  /** Decides whether the sit is over; the dates that show are the sit's own. */
+  /** Show until the sit itself is held. The last day decides whether it is over. */
+  startDate?: string;
   endDate?: string;
   /** Closed once the owner has confirmed or declined. */
   callerScene?: string;
@@ -47,7 +48,11 @@ export const AssignmentSitterApplication = memo(function AssignmentSitterApplica
   const stage = stageOf(application, isOver);
   useOtherApplications(application.id && stage === 'pending' ? { assignmentId, listingId } : null);
 
-  const dates = { startDate: sit.startDate, endDate: sit.endDate };
+  // Nobody decides about dates that they can't see.
+  const isUndated = application.id && !sit.startDate;
+  useLoad(isUndated ? api.owner.loadAssignment({ data: { id: assignmentId }, shadowUpdate: true }) : null);
+  const { startDate, endDate } = sit.startDate ? sit : application.startDate ? application : props;
+  const dates = { startDate, endDate };
   const data = { id, assignmentId, listingId };
 
   const sitParams = { assignmentId, listingId };

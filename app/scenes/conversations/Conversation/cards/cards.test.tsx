@@ -87,6 +87,18 @@ describe('the owner', () => {
     expect([app.toasts(), app.scene()]).toEqual([['Sitter confirmation requested'], 'Conversation']);
   });
 
+  test('decides about the dates of the sit, also where the application brings none', async () => {
+    const { open, make, sit, sitter } = meet();
+    const { id } = make.application(sit, sitter);
+    const withoutSit = { id, profile: { id: 1 }, isConfirmed: false };
+    control().fail({ path: `*/applications/${id}/`, effect: 'refuse', status: 200, body: withoutSit });
+    control().fail({ path: '*/applications/', effect: 'refuse', status: 500 });
+    await open('owner');
+    expect(button('Confirm')).toBeOnTheScreen();
+    const days = [sit.startDate, sit.endDate].map((date) => date.slice(-2));
+    expect(screen.getAllByRole('header', { name: /^\d+$/ }).map(({ props }) => props.children)).toEqual(days);
+  });
+
   test('takes a confirmation request back', async () => {
     const { open, make, sit, sitter } = meet();
     make.application(sit, sitter, { history: ['application-confirmed'] });
