@@ -18,7 +18,7 @@ import {
 } from './loads/applications';
 import { loadListing } from './loads/listing';
 import { loadConfirmedAssignments, loadPastAssignments, loadRecentPastAssignments } from './loads/sits';
-import { loadNewConversation, refreshConversation } from './loads/threads';
+import { countNewsAgain, loadNewConversation, refreshConversation } from './loads/threads';
 
 const { app } = actions;
 
@@ -34,6 +34,7 @@ function* workflowsOfBothSides(side: Side) {
 
 function* ownerWorkflows() {
   yield* workflowsOfBothSides('owner');
+  yield* follow([settings.owner.loadConversations], () => countNewsAgain);
   yield* serve(app.owner.loadApplication, () => loadOwnerApplication);
   yield* serve(app.owner.loadInvitation, () => loadOwnerInvitation);
   yield* serve(app.owner.loadAssignmentApplications, () => loadAssignmentApplications);

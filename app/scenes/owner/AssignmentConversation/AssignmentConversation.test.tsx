@@ -1,6 +1,8 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { actions } from '../../../actions/actions';
+import type { SceneTarget } from '../../../model/navigation/params';
 import { actionSheet } from '../../../platform/actionSheet';
+import { selectors } from '../../../selectors/selectors';
 import { loseAnswerOnce } from '../../../testing/client';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
@@ -68,6 +70,40 @@ test('a long press archives, each sitter by a request of their own, but never th
   expect(screen.queryByText(/^(Ivy|Joe)$/)).toBeNull();
   expect(screen.getByText('Confirmed')).toBeVisible();
   expect(screen.queryByText('Pause applications')).toBeNull();
+});
+
+test('whoever has archived all applicants is not told that there are none', async () => {
+  jest.spyOn(actionSheet, 'confirm').mockResolvedValue(true);
+  const pair = clients.meet();
+  pair.make.application(pair.sit, pair.sitter);
+  const app = await open(pair, pair.sit);
+  await userEvent.longPress(screen.getByText('Gus'));
+  await app.settled();
+  expect(screen.queryByText('Gus')).toBeNull();
+  expect(screen.getByText('1 applicant')).toBeVisible();
+  expect(screen.queryByText(/^There are no applicants yet/)).toBeNull();
+});
+
+test.each([
+  ['the page of their dates', ['AssignmentConversation', 'Conversation']],
+  ['the inbox', ['Conversation']],
+] as const)('the dates of an applicant whose words were read through %s are no news', async (_by, way) => {
+  const { make, owner, home, sit, sitter, profileId } = clients.meet();
+  make.application(sit, sitter, { message: 'May I?' });
+  const app = await showScene('Dashboard', {}, { clients, member: owner.settings.email });
+  await app.settled();
+  const hasNews = () => selectors.app.hasOwnerNewNotifications(app.state());
+  expect([hasNews(), screen.queryAllByLabelText('Unread').length]).toEqual([true, 1]);
+
+  const ids = { assignmentId: sit.id, listingId: home.id, ownerId: owner.id, sitterId: sitter.id, profileId };
+  for (const scene of way) {
+    const target = { scene, params: { ...ids, contactType: 'sitter' } } as SceneTarget;
+    await app.dispatch(actions.app.navigation.navigateTo(target));
+    await app.settled();
+  }
+  for (const _scene of way) await app.dispatch(actions.app.navigation.back());
+  await app.settled();
+  expect([hasNews(), screen.queryAllByLabelText('Unread').length]).toEqual([false, 0]);
 });
 
 test('dates that were deleted meanwhile have nobody waiting, and nothing to pause', async () => {

@@ -28,12 +28,16 @@ import { PauseResumeApplications } from './PauseResumeApplications';
 
 const AssignmentPausedPopup = confirmationPopup('assignmentPaused', 'accent');
 
-/** Loads all that the page shows. */
-function useApplicantsLoad({ assignmentId: id, listingId }: SitParams, applicants: readonly Id[]) {
+/** Loads all that the page shows, which marks who has written: the dates' own mark goes, also when a load brings it back. */
+function useApplicantsLoad(
+  { assignmentId: id, listingId }: SitParams,
+  applicants: readonly Id[],
+  hasNews: boolean,
+) {
   const { api, app } = actions;
   const ofSit = { id, data: { assignmentId: id, listingId } };
   useLoad(api.owner.loadListings());
-  useLoad(app.owner.clearAssignmentUnreadNotifications({ data: { id } }));
+  useLoad(hasNews ? app.owner.clearAssignmentUnreadNotifications({ data: { id } }) : null);
   return useLoad(
     [
       // It counts the applicants, so it comes together with them.
@@ -61,7 +65,7 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
     () => oneForEachSitter(unfilteredApplications).map(({ id }) => id),
     [unfilteredApplications],
   );
-  const answer = useApplicantsLoad(params, ids);
+  const answer = useApplicantsLoad(params, ids, Boolean(sit.newMessagesCount));
 
   const { onPress: archive } = useSend((contactId: Id) =>
     actions.api.owner.archiveConversations({ data: { contactId } }),
@@ -102,7 +106,10 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
             </>
           ) : null
         }
-        noData={<NoData text={texts.text.noApplicationsYet} />}
+        // Applicants whose conversations are archived have no row, yet they are there.
+        noData={
+          sit.applications?.allApplications.length ? null : <NoData text={texts.text.noApplicationsYet} />
+        }
         renderItem={({ item }) => (
           <ApplicantRow
             id={item}

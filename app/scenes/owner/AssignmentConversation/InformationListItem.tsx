@@ -9,14 +9,15 @@ import { texts } from '../../../texts/texts';
 /** A grey band with the home's place and, while the dates look for a sitter, how many are waiting. */
 export function InformationListItem({ sit }: { sit: Partial<Assignment> }) {
   const place = locationName(sit.listingLocation);
+  const count = sit.pendingApplicationsCount ?? sit.applications?.applications.length;
   return (
     <View style={styles.band}>
       <Body small darkGrey flex lines={1} ellipsize="tail">
         {place && texts.format(texts.title.myHomeLocation, place)}
       </Body>
-      {isVacant(sit) && (
+      {isVacant(sit) && count !== undefined && (
         <Body small darkGrey>
-          {texts.format(texts.title.applicantsCount, sit.pendingApplicationsCount ?? 0)}
+          {texts.format(texts.title.applicantsCount, count)}
         </Body>
       )}
     </View>

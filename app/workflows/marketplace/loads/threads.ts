@@ -1,9 +1,12 @@
 import { put, select } from 'typed-redux-saga';
-import type { AppAction } from '../../../actions/actionTypes';
+import { actions } from '../../../actions/actions';
+import type { ApiDone, AppAction } from '../../../actions/actionTypes';
 import type { ThreadAddress } from '../../../actions/app/marketplaceData';
 import { perform } from '../../../actions/requests/perform';
-import { request } from '../../../actions/requests/request';
-import type { Side } from '../../../model/records/common';
+import { QUIETLY } from '../../../actions/requests/quietly';
+import { isSuccess, request } from '../../../actions/requests/request';
+import type { Id, Side } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
 import { sides } from '../sides';
 import { loadAlone } from './lock';
 import { loadPages } from './pages';
@@ -35,6 +38,13 @@ export function loadNewConversation(side: Side, action: AppAction<ThreadAddress>
   // A push or a decision may tell of a message that the answer on its way doesn't hold.
   const lookAgain = () => loadNewerMessages(side, { contactId, shadowUpdate: true });
   return loadAlone(action, contactId, loadNewerMessages(side, action.data), lookAgain);
+}
+
+/** Whoever loads a thread has read it: the dates that counted its messages as new ask how many are left. */
+export function* countNewsAgain(answer: ApiDone<unknown, { contactId?: Id }>) {
+  if (!isSuccess(answer)) return;
+  const sits = yield* select(selectors.getOwnerAssignmentsWithNewsOf, answer.requestData.contactId);
+  for (const { id } of sits) yield* put(actions.api.owner.loadAssignment({ ...QUIETLY, data: { id } }));
 }
 
 export function* refreshConversation(side: Side, action: AppAction<ThreadAddress>) {
