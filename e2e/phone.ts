@@ -72,12 +72,12 @@ export class Phone {
   }
 
   /**
-   * Taps where this is now; the second tap of the pair hits whatever lies there by then. The page makes both, since a
-   * busy computer would keep the second one back.
+   * Taps where this is now, or where `spot` lies below it; the second tap of the pair hits whatever lies there by then.
+   * The page makes both, since a busy computer would keep the second one back.
    */
-  async doubleTap(element: Locator): Promise<void> {
+  async doubleTap(element: Locator, { spot = element, gap = 150 } = {}): Promise<void> {
     await element.click({ trial: true });
-    await element.evaluate(async (target) => {
+    await spot.evaluate(async (target, gap) => {
       const { left, top, width, height } = target.getBoundingClientRect();
       const point = { clientX: left + width / 2, clientY: top + height / 2, bubbles: true, cancelable: true };
       const tap = () => {
@@ -87,9 +87,9 @@ export class Phone {
           there?.dispatchEvent(new MouseEvent(type, point));
       };
       tap();
-      await new Promise((resolve) => setTimeout(resolve, 150));
+      await new Promise((resolve) => setTimeout(resolve, gap));
       tap();
-    });
+    }, gap);
   }
 
   /** Fields are known by their placeholder or their label. */

@@ -72,4 +72,36 @@ test.describe('A double tap', () => {
     await phone.press('OK');
     await expect.poll(() => changesOf(sandbox)).toContain(answer);
   });
+
+  test('beside a conversation’s menu closes it, and sends no half-written message', async ({
+    phone,
+    sandbox,
+  }) => {
+    const { make, owner, sitter } = pairOf(sandbox);
+    make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 60 });
+    await phone.open();
+    await phone.press('Inbox');
+    await phone.press('Hello');
+    await phone.fill('Write a message', 'I could come on');
+    const send = phone.button('Send');
+    await phone.button('Menu').click();
+    await phone.doubleTap(phone.button('Close menu'), { spot: send });
+    await phone.page.waitForTimeout(500);
+    await expect(phone.page.getByPlaceholder('Write a message')).toHaveValue('I could come on');
+    await phone.seesNo('View listing');
+  });
+
+  test('beside the dates of a listing closes them, and turns no heart', async ({ phone, sandbox }) => {
+    const { make, home, sitter } = pairOf(sandbox);
+    make.sit(home, { from: 5, to: 9 });
+    await phone.open(`/house-and-pet-sitting-assignments/united-kingdom/bath/l/${home.id}/`);
+    const heart = phone.button('Save to favourites').or(phone.button('Add to favourites'));
+    await phone.button(/View date/).click();
+    await phone.arrived();
+    // The dates have just slid away.
+    await phone.doubleTap(phone.button('Close'), { spot: heart, gap: 240 });
+    await phone.page.waitForTimeout(500);
+    expect(sitter.favourites.sitter).toEqual([]);
+    await phone.seesNo('Select dates to apply');
+  });
 });

@@ -1,6 +1,7 @@
 import { TouchableOpacity, View } from 'react-native';
 import { Body, type BodyProps } from '../../design/Body';
 import { Component } from '../../design/base/Component';
+import { holdSpot } from '../../design/pressedSpot';
 import { uiConstants } from '../../design/uiConstants';
 import { texts } from '../../texts/texts';
 
@@ -21,7 +22,11 @@ export class BodyWithReadMore extends Component<BodyWithReadMoreProps, State> {
 
   override state: State = { open: false };
 
-  private toggle = () => this.setState(({ open }) => ({ open: !open }));
+  private toggle = () => {
+    // What stands below moves up when it closes.
+    holdSpot();
+    this.setState(({ open }) => ({ open: !open }));
+  };
 
   override render() {
     const { maxLength = 256, splitBy = ' ', moreProps, children: text, testID, ...bodyProps } = this.props;

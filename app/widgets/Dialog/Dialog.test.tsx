@@ -1,5 +1,6 @@
-import { act, cleanup, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text, View } from 'react-native';
+import { touchListeners, useHeldSpot } from '../../design/pressedSpot';
 import { Dialog } from '.';
 
 jest.unmock('./useTurn');
@@ -63,4 +64,18 @@ test('a dialog that is drawn inside an open one passes', async () => {
     </Dialog>,
   );
   expect(screen.getByText('Inner')).toBeOnTheScreen();
+});
+
+const held = jest.fn();
+function Page({ isAsking }: { isAsking: boolean }) {
+  held(useHeldSpot());
+  return <View {...touchListeners}>{dialog('Really?', isAsking)}</View>;
+}
+
+test('whatever closes a dialog, the spot of the last touch is held on the page', async () => {
+  const { rerender } = await render(<Page isAsking />);
+  await fireEvent(screen.getByText('Really?'), 'touchStart', { nativeEvent: { pageX: 30, pageY: 40 } });
+  expect(held).toHaveBeenLastCalledWith(undefined);
+  await rerender(<Page isAsking={false} />);
+  expect(held).toHaveBeenLastCalledWith(expect.objectContaining({ x: 30, y: 40 }));
 });

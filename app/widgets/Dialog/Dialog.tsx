@@ -1,5 +1,6 @@
-import { createContext, type ReactNode, useContext } from 'react';
+import { createContext, type ReactNode, useContext, useLayoutEffect } from 'react';
 import { PressShield } from '../../design/PressShield';
+import { holdSpot } from '../../design/pressedSpot';
 import { useIsFocused } from '../../hooks/useIsFocused';
 import { RouteContext } from '../../hooks/useRoute';
 import { Layer } from './Layer';
@@ -24,10 +25,15 @@ function SceneDialog({ visible, movesByItself, ...props }: DialogProps) {
   );
 }
 
-const GuardedDialog = ({ children, ...props }: DialogProps) => (
-  <Layer {...props}>
-    {children}
-    {useContext(OverDialogs)}
-    <PressShield />
-  </Layer>
-);
+function GuardedDialog({ children, ...props }: DialogProps) {
+  const { visible } = props;
+  // Whatever has closed it: the second tap of a pair would fall on what lay below.
+  useLayoutEffect(() => (visible ? holdSpot : undefined), [visible]);
+  return (
+    <Layer {...props}>
+      {children}
+      {useContext(OverDialogs)}
+      <PressShield />
+    </Layer>
+  );
+}

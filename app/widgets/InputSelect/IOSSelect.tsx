@@ -1,9 +1,9 @@
 import { type Ref, useState } from 'react';
-import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Body } from '../../design/Body';
 import { Button } from '../../design/Button';
+import { DimmedGround } from '../../design/DimmedGround';
 import { Row } from '../../design/Row';
-import { transparentize } from '../../design/theme/colors';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { Picker } from '../../platform/picker';
@@ -40,7 +40,7 @@ export function IOSSelect(props: IOSSelectProps) {
         </Body>
       </TouchableOpacity>
       <Dialog transparent label={label} onRequestClose={close} visible={turnedTo !== null}>
-        <Pressable accessibilityLabel={texts.button.cancel} onPress={close} style={styles.backdrop} />
+        <DimmedGround label={texts.button.cancel} onPress={close} />
         <View style={styles.sheet}>
           <Row space>
             <SheetButton text={texts.button.cancel} onPress={close} />
@@ -62,9 +62,6 @@ const SheetButton = (props: { text: string; onPress: () => void }) => (
   <Button secondary noBorder noBackground primaryColor width={Size.ButtonWidth.Smallest} {...props} />
 );
 
-const { Black, White } = Palette.Utility;
-
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, backgroundColor: transparentize(Black.color(), uiConstants.OPACITY_MORE) },
-  sheet: { paddingBottom: Size.SafeArea.Bottom, backgroundColor: White.color() },
+  sheet: { paddingBottom: Size.SafeArea.Bottom, backgroundColor: Palette.Utility.White.color() },
 });

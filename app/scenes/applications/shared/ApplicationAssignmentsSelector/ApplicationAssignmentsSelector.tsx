@@ -1,15 +1,14 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Animated, Easing, ScrollView, StyleSheet } from 'react-native';
 import { actions } from '../../../../actions/actions';
 import { AppConfig } from '../../../../config/AppConfig';
 import { useNativeDriver } from '../../../../design/animation/animatable';
 import { Body } from '../../../../design/Body';
 import { Button } from '../../../../design/Button';
+import { DimmedGround } from '../../../../design/DimmedGround';
 import { Icon } from '../../../../design/Icon';
 import { Row } from '../../../../design/Row';
-import { transparentize } from '../../../../design/theme/colors';
 import { Palette, Size } from '../../../../design/tokens';
-import { uiConstants } from '../../../../design/uiConstants';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../../hooks/useAppSelector';
 import { useLoad } from '../../../../hooks/useLoad';
@@ -116,8 +115,9 @@ function Sheet({ isOpen, label, onClose, children }: SheetProps) {
       label={label}
       onRequestClose={onClose}
     >
-      <Animated.View style={[styles.backdrop, { opacity: progress }]} />
-      <Pressable role="button" aria-label={texts.button.close} onPress={onClose} style={styles.outside} />
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity: progress }]}>
+        <DimmedGround label={texts.button.close} onPress={onClose} />
+      </Animated.View>
       <Animated.View
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         style={[styles.sheet, { transform: [{ translateY }], pointerEvents: isOpen ? 'auto' : 'none' }]}
@@ -136,16 +136,14 @@ const NoDates = ({ isReviewing }: { isReviewing?: boolean }) => (
 );
 
 const { Padding, TopNavigation, ButtonHeight } = Size;
-const { Black, White } = Palette.Utility;
 
 const styles = StyleSheet.create({
   status: { height: TopNavigation.TotalHeight, gap: Padding.Tiny, paddingHorizontal: Padding.Small },
-  outside: { flex: 1 },
-  backdrop: {
-    ...StyleSheet.absoluteFill,
-    backgroundColor: transparentize(Black.color(), uiConstants.OPACITY_MORE),
+  sheet: {
+    marginTop: 'auto',
+    paddingBottom: Size.SafeArea.Bottom,
+    backgroundColor: Palette.Utility.White.color(),
   },
-  sheet: { paddingBottom: Size.SafeArea.Bottom, backgroundColor: White.color() },
   list: { maxHeight: AppConfig.window.height - (2 * TopNavigation.TotalHeight + ButtonHeight.Base) },
   dates: { padding: Padding.Base, paddingBottom: Padding.Small },
   nextStep: { height: ButtonHeight.Base, marginHorizontal: Padding.Base, marginVertical: Padding.Tiny },

@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ActionListItem } from '../../../../design/ActionListItem';
+import { DimmedGround } from '../../../../design/DimmedGround';
 import { Loader } from '../../../../design/Loader';
-import { transparentize } from '../../../../design/theme/colors';
 import { Font, Palette, Size } from '../../../../design/tokens';
 import { uiConstants } from '../../../../design/uiConstants';
 import { texts } from '../../../../texts/texts';
@@ -18,7 +18,7 @@ export function NavigationHeaderMenu({
   onClose: () => void;
 }) {
   return (
-    <View style={styles.backdrop}>
+    <View style={styles.layer}>
       <View style={styles.box}>
         {!items && (
           <View style={styles.row}>
@@ -36,19 +36,18 @@ export function NavigationHeaderMenu({
           </View>
         ))}
       </View>
-      <Pressable role="button" aria-label={texts.label.closeMenu} style={styles.outside} onPress={onClose} />
+      <DimmedGround label={texts.label.closeMenu} onPress={onClose} opacity={uiConstants.OPACITY_MID} />
     </View>
   );
 }
 
-const { Black, Grey, White } = Palette.Utility;
+const { Grey, White } = Palette.Utility;
 
 const styles = StyleSheet.create({
-  backdrop: {
+  layer: {
     ...StyleSheet.absoluteFill,
     top: Size.TopNavigation.TotalHeight + Font.Body.lineHeight(),
     zIndex: 2,
-    backgroundColor: transparentize(Black.color(), uiConstants.OPACITY_MID),
   },
   box: {
     borderWidth: StyleSheet.hairlineWidth,
@@ -56,5 +55,4 @@ const styles = StyleSheet.create({
     backgroundColor: White.color(),
   },
   row: { height: Size.ButtonHeight.Big },
-  outside: { flex: 1 },
 });
