@@ -30,14 +30,6 @@ const AVAILABLE_DATES_ITEMS = ['isApproximateDates'] as const;
 
 type Values = { startDate?: string; endDate?: string; isApproximateDates: boolean };
 
-/** The owner's unsaved changes over the stored values. They are dropped when those change. */
-function useEdited(stored: Values) {
-  const base = JSON.stringify(stored);
-  const [edit, setEdit] = useState({ base, values: stored });
-  const values = edit.base === base ? edit.values : stored;
-  return [values, (change: Partial<Values>) => setEdit({ base, values: { ...values, ...change } })] as const;
-}
-
 /** An owner moves open dates, marks them as rough, or deletes them. */
 export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const testID = useScene('OwnerDatesEdit');
@@ -54,7 +46,10 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
     endDate: sit?.endDate,
     isApproximateDates: Boolean(sit?.isApproximateDates),
   };
-  const [values, change] = useEdited(stored);
+  // What the owner has chosen stays, whatever becomes of the stored values: an earlier save may still be on its way.
+  const [chosen, choose] = useState<Partial<Values>>({});
+  const values: Values = { ...stored, ...chosen };
+  const change = (fields: Partial<Values>) => choose({ ...chosen, ...fields });
   const changes = changedFields(values, stored);
   const dateChanged = 'startDate' in changes || 'endDate' in changes;
   // The one that was left as it is must not come from an earlier move, of which this page has not heard.

@@ -129,6 +129,30 @@ test('a move of which nobody heard can still be saved once the page has learnt o
   expect(changes()).toHaveLength(1);
 });
 
+test('dates that are picked while an earlier save is on its way stay picked, and can be saved', async () => {
+  const { ids, sit, setting } = ada();
+  const app = await showScene('DatesEdit', ids, setting);
+  await app.settled();
+  const answer = clients.control().fail({
+    ...{ path: '*/assignments/open/*', method: 'PUT', effect: 'stall', times: 1 },
+  });
+  await pick(12, 17);
+  await press('Confirm dates');
+  await press('Save changes');
+  await press('OK');
+  await app.dispatch(actions.app.navigation.back());
+  await app.dispatch(actions.app.navigation.modal({ scene: 'DatesEdit', params: ids }));
+  await pick(10, 20);
+  await press('Confirm dates');
+  answer();
+  await app.settled();
+  expect(app.toasts()).toEqual([texts.toast.datesUpdated]);
+  await press('Save changes');
+  await press('OK');
+  await app.settled();
+  expect(sit).toMatchObject({ startDate: day(10), endDate: day(20) });
+});
+
 test('a late answer to a save closes no other page', async () => {
   const { ids, setting } = ada();
   const app = await showScene('DatesEdit', ids, {
