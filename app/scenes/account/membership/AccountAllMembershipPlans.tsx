@@ -15,8 +15,10 @@ import type { Plan } from '../../../model/records/account';
 import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
+import { LoadFailed } from '../../../widgets/LoadFailed';
 import { PlanCard } from './PlanCard';
 import { PlansPage } from './PlansPage';
+import { usePrices } from './usePrices';
 import { useSwitching } from './useSwitching';
 
 const OTHER_TYPES: Record<MembershipType, readonly MembershipType[]> = {
@@ -35,13 +37,13 @@ const basicYearOf = (plans: readonly Plan[], type: MembershipType) =>
       membershipType === type && tier === PlanTiers.BASIC && months === 12,
   );
 
-/** The plans on offer: loaded at the first opening, and at later ones while none in the currency are held. */
-function usePlans(currencyCode: string | undefined) {
-  const plans = useAppSelector(selectors.getPlans);
+/** Loads the plans at the first opening, and at later ones while their prices aren't held. Tells whether they are awaited. */
+function useOpeningLoad(hasPrices: boolean) {
   const load = actions.app.scenes.accountAllMembershipPlans.load({ forceReload: true });
   const isLoaded = useProgress(load).hasSucceeded;
-  const [mustLoad] = useState(!isLoaded || !plans.some((plan) => plan.currencyCode === currencyCode));
-  return { plans, answer: useLoad(mustLoad ? load : null, isLoaded) };
+  const [mustLoad] = useState(!isLoaded || !hasPrices);
+  const answer = useLoad(mustLoad ? load : null, isLoaded);
+  return answer === 'loading' ? answer : undefined;
 }
 
 /** The three types of membership, the member's own first. Each leads to the site, where it is paid. */
@@ -50,12 +52,15 @@ export function AccountAllMembershipPlans() {
   const dispatch = useAppDispatch();
   const chosen = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
   const current = useAppSelector(selectors.getAccountCurrentMembershipPlan);
-  const { isSwitching, isChangingCurrency, isPricedOtherwise } = useSwitching();
+  const isSwitching = useSwitching();
   const [switchingTo, setSwitchingTo] = useState<MembershipType>();
 
   // The code that a past payment had counts for no other.
   const membership = Object.keys(chosen).length > 0 ? chosen : { ...current, promoCode: undefined };
-  const { plans, answer } = usePlans(membership.currencyCode);
+  const { hasPrices, isChangingCurrency, answer, onRetry } = usePrices(membership);
+  const held = useAppSelector(selectors.getPlans);
+  const plans = hasPrices ? held : [];
+  const awaited = useOpeningLoad(hasPrices);
   const ownType = getOwnType(getMembershipType(membership));
   const { isActive, isPartialMember } = getMembershipType(current);
   const isExpired = !isActive && !isPartialMember;
@@ -81,11 +86,12 @@ export function AccountAllMembershipPlans() {
 
   return (
     <Screen testID={testID()}>
-      <PlansPage footerSize={Size.Padding.Big} answer={answer} membership={isExpired ? null : membership}>
+      <PlansPage footerSize={Size.Padding.Big} answer={awaited} membership={isExpired ? null : membership}>
+        {answer === 'failed' && <LoadFailed small onRetry={onRetry} />}
         <PlanCard
           button={{
             text: (isExpired ? renewMembershipButtons : getMembershipButtons)[ownType],
-            disabled: isSwitching || isPricedOtherwise,
+            disabled: isSwitching,
             isLoading: isChangingCurrency || (isSwitching && ownType === switchingTo),
             onPress: pay,
           }}
@@ -99,9 +105,10 @@ export function AccountAllMembershipPlans() {
               key={type}
               button={{
                 text: switchMembershipButtons[type],
-                disabled: !plan || isSwitching || isPricedOtherwise,
+                disabled: isSwitching,
                 isLoading: isChangingCurrency || (isSwitching && type === switchingTo),
-                onPress: () => plan && switchTo(plan),
+                // The site offers every type, also one whose plan isn't known here.
+                onPress: () => (plan ? switchTo(plan) : pay()),
               }}
               membershipType={type}
               // Without its plan the card has no price: that of the chosen plan is another type's.

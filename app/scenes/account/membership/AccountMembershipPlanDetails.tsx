@@ -19,12 +19,14 @@ import type { MembershipPlan } from '../../../model/records/account';
 import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
+import { Loaded } from '../../../widgets/Loaded';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { Benefits } from './Benefits';
 import { COLOURS } from './colours';
 import { IncompletePlanPriceDetails } from './IncompletePlanPriceDetails';
 import { PlansPage } from './PlansPage';
 import { SwitchingMembershipPlansPopup } from './SwitchingMembershipPlansPopup';
+import { usePrices } from './usePrices';
 import { useSwitching } from './useSwitching';
 
 const { createIncompleteMembershipPlan } = actions.api.account;
@@ -42,13 +44,17 @@ export function AccountMembershipPlanDetails({
   const testID = useScene('AccountMembershipPlanDetails');
   const dispatch = useAppDispatch();
   const membership = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
-  const plan = useAppSelector((state) => selectors.getPlan(state, membershipType));
-  const { isSwitching, isChangingCurrency, isPricedOtherwise } = useSwitching();
+  const held = useAppSelector((state) => selectors.getPlan(state, membershipType));
+  const { hasPrices, isChangingCurrency, onRetry } = usePrices(membership);
+  const plan = hasPrices ? held : {};
+  const isSwitching = useSwitching();
   const isOwnType = membership.membershipType === membershipType;
+  // The site offers every type, also one whose plan isn't known here.
+  const mayPay = isOwnType || plan.id === undefined;
 
   // A change of currency loads the plans by itself.
   const [membershipAtOpening] = useState(membership);
-  const answer = useLoad(loadPlans(membershipAtOpening), plan);
+  const answer = useLoad(loadPlans(membershipAtOpening), hasPrices);
 
   const { onPress: send } = useSend(createIncompleteMembershipPlan);
   const switching = useConfirmation(() => {
@@ -62,16 +68,14 @@ export function AccountMembershipPlanDetails({
 
   return (
     <Screen testID={testID()}>
-      <PlansPage
-        answer={answer}
-        footerSize={Size.Padding[12]}
-        membership={membership.currencyCode ? membership : null}
-      >
+      <PlansPage footerSize={Size.Padding[12]} membership={membership.currencyCode ? membership : null}>
         <View style={styles.heading}>
           <Title center darkGrey>
             {allMembershipPlans[membershipType]}
           </Title>
-          <IncompletePlanPriceDetails plan={plan} />
+          <Loaded small answer={answer} noData={null} onRetry={onRetry}>
+            <IncompletePlanPriceDetails plan={plan} />
+          </Loaded>
           <Body center darkGrey>
             {words.planDescriptions[membershipType]}
           </Body>
@@ -79,21 +83,16 @@ export function AccountMembershipPlanDetails({
         <View style={[styles.bar, { backgroundColor: COLOURS[membershipType] }]} />
         <Benefits membershipType={membershipType} />
       </PlansPage>
-      {answer === 'there' && (
-        <PinnedFooter style={styles.footer}>
-          <Button
-            accentColor
-            icon="chevron-right"
-            disabled={isPricedOtherwise || (!isOwnType && plan.id === undefined)}
-            isLoading={isChangingCurrency || isSwitching}
-            onPress={() =>
-              isOwnType ? dispatch(openWebPage(webPages.EXPLORE_PLANS_NO_TABS)) : switching.ask()
-            }
-            testID={testID('GetMembershipButton')}
-            text={(isOwnType ? words.buttonText : words.buttonSwitchText)[membershipType]}
-          />
-        </PinnedFooter>
-      )}
+      <PinnedFooter style={styles.footer}>
+        <Button
+          accentColor
+          icon="chevron-right"
+          isLoading={isChangingCurrency || isSwitching || (!isOwnType && answer === 'loading')}
+          onPress={() => (mayPay ? dispatch(openWebPage(webPages.EXPLORE_PLANS_NO_TABS)) : switching.ask())}
+          testID={testID('GetMembershipButton')}
+          text={(isOwnType ? words.buttonText : words.buttonSwitchText)[membershipType]}
+        />
+      </PinnedFooter>
       <SwitchingMembershipPlansPopup
         {...switching.popup}
         newMembershipType={membershipType}

@@ -12,7 +12,12 @@ import { Card } from './Card';
 import { COLOURS } from './colours';
 import { IncompletePlanPriceDetails } from './IncompletePlanPriceDetails';
 
-type Props = { membershipType: MembershipType; plan: MembershipPlan | undefined; button: ButtonProps };
+type Props = {
+  membershipType: MembershipType;
+  /** That of the lowest price. Without it the price is that of the plan that the member has chosen. */
+  plan: MembershipPlan | undefined;
+  button: ButtonProps;
+};
 
 const { allMembershipPlans } = texts.scene.account;
 
@@ -21,7 +26,7 @@ export const PlanCard = ({ membershipType, plan, button }: Props) => (
   <Spacer top={Size.Padding.Big}>
     <Card color={COLOURS[membershipType]} style={styles.card}>
       <Title darkGrey>{allMembershipPlans[membershipType]}</Title>
-      <IncompletePlanPriceDetails showingStartingPrice plan={plan} />
+      <IncompletePlanPriceDetails showingStartingPrice={plan !== undefined} plan={plan} />
       <Body darkGrey>{allMembershipPlans.planDescriptions[membershipType]}</Body>
       <Button
         accentColor

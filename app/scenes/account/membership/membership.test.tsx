@@ -16,6 +16,10 @@ const PLANS = '/api/v3/plans/';
 const MEMBERSHIP = '/api/v3/account/membership-plan/';
 const CHOSEN = '/api/v3/account/membership-plan/incomplete/';
 
+const YEAR = { id: 11, membershipType: 'housesitter', tier: 'basic', months: 12, price: 7, originalPrice: 7 };
+
+type Shown = Awaited<ReturnType<typeof showScene>>;
+
 const sent = (method: string, path: string) =>
   clients
     .control()
@@ -130,23 +134,27 @@ describe('all plans', () => {
   test.each([
     [
       'at the next opening',
-      [
-        actions.app.navigation.back(),
-        actions.app.navigation.modalNavigate({ scene: 'AccountAllMembershipPlans' }),
-      ],
+      async (app: Shown) => {
+        await app.dispatch(actions.app.navigation.back());
+        await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'AccountAllMembershipPlans' }));
+      },
     ],
-    ['as soon as the server answers', [actions.api.notifications.load({ forceReload: true })]],
-  ])('prices that did not follow the currency are loaded %s, and nobody pays before', async (_when, next) => {
-    const app = await show('partial-sitter@example.com');
-    clients.control().fail({ path: PLANS, effect: 'fail', times: 1 });
-    await pickCurrency('USD');
-    await app.settled();
-    expect(button('Get sitter membership')).toBeDisabled();
-    for (const action of next) await app.dispatch(action);
-    await app.settled();
-    expect(screen.getAllByText(/^from \$/)).toHaveLength(3);
-    expect(button('Get sitter membership')).toBeEnabled();
-  });
+    ['by another try', () => userEvent.press(button('Try again'))],
+  ])(
+    'prices that did not follow the currency come %s, and nobody waits for them to pay',
+    async (_when, ask) => {
+      const app = await show('partial-sitter@example.com');
+      clients.control().fail({ path: PLANS, effect: 'fail', times: 1 });
+      await pickCurrency('USD');
+      await app.settled();
+      // The chosen plan has come in dollars; all others are known in pounds.
+      expect(screen.queryAllByText(/£/)).toEqual([]);
+      expect(button('Get sitter membership')).toBeEnabled();
+      await ask(app);
+      await app.settled();
+      expect(screen.getAllByText(/^from \$/)).toHaveLength(3);
+    },
+  );
 
   test('no card takes a press between a switch and the site', async () => {
     const app = await show('partial-sitter@example.com');
@@ -166,15 +174,37 @@ describe('all plans', () => {
     expect(app.params()).toMatchObject({ title: 'Renew membership' });
   });
 
-  test('no card shows without its price: what could not be loaded is offered again', async () => {
+  test('prices that could not be loaded are offered again', async () => {
     const recover = clients.control().fail({ path: PLANS, effect: 'fail' });
     const app = await show('partial-sitter@example.com');
-    expect(screen.queryByRole('button', { name: /^Get sitter membership/ })).toBeNull();
-
     recover();
     await userEvent.press(button('Try again'));
     await app.settled();
     expect(screen.getAllByText(/^from £/)).toHaveLength(3);
+  });
+});
+
+describe.each([
+  ['fail', { effect: 'fail' }],
+  ['have none for a year', { status: 200, body: [{ ...YEAR, months: 3 }] }],
+  [
+    'name neither tier nor currency',
+    { status: 200, body: [{ id: 11, membershipType: 'housesitter', price: 7 }] },
+  ],
+  ['come in another currency', { status: 200, body: [{ ...YEAR, currencyCode: 'USD' }] }],
+] as const)('plans that %s', (_trouble, answer) => {
+  test.each([
+    ['AccountAllMembershipPlans', {}, 'Get sitter membership'],
+    ['AccountAllMembershipPlans', {}, 'Switch to combined'],
+    ['AccountMembershipPlanDetails', { membershipType: 'housesitter' }, 'Get sitter membership'],
+    ['AccountMembershipPlanDetails', { membershipType: 'combined' }, 'Switch to a combined account'],
+  ] as const)('keep nobody on %s %j from paying by "%s"', async (scene, params, label) => {
+    clients.control().fail({ path: PLANS, effect: 'refuse', ...answer });
+    const app = await showScene(scene, params, { clients, member: 'partial-sitter@example.com' });
+    await app.settled();
+    expect(screen.queryByText(/\$|7\.00/)).toBeNull();
+    await userEvent.press(button(label));
+    expect(app.params()).toMatchObject({ pageDetails: webPages.EXPLORE_PLANS_NO_TABS });
   });
 });
 
@@ -207,6 +237,14 @@ test("a plan's details load once, with the code as a text, and a switch names th
     promoCode: 'TWOWEEKS',
   });
   expect(app.stack()).toEqual(['Account']);
+});
+
+test('the details of a plan offer to pay before its price has come', async () => {
+  clients.control().fail({ path: PLANS, effect: 'stall' });
+  const params = { membershipType: 'housesitter' } as const;
+  await showScene('AccountMembershipPlanDetails', params, { clients, member: 'partial-sitter@example.com' });
+  expect(button('Get sitter membership')).toBeEnabled();
+  expect(button('Get sitter membership')).not.toBeBusy();
 });
 
 describe('a refused switch', () => {

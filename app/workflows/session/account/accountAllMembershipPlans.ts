@@ -1,9 +1,9 @@
-import { select, take } from 'typed-redux-saga';
-import { actions, settings } from '../../../actions/actions';
+import { select } from 'typed-redux-saga';
+import { actions } from '../../../actions/actions';
 import type { ApiDone, AppAction } from '../../../actions/actionTypes';
+import { inTime } from '../../../actions/requests/inTime';
 import { isOutdated } from '../../../actions/requests/latestAnswer';
 import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
-import { untilLearnt } from '../../../actions/requests/untilLearnt';
 import { plansQuery } from '../../../model/plansQuery';
 import { selectors } from '../../../selectors/selectors';
 import { sayRefusal } from '../../changes/refusals';
@@ -25,13 +25,13 @@ function* loadPlans() {
   return isSuccess(answer) || isOutdated(answer);
 }
 
-/** Loads the plans on offer. */
+/** Loads the plans on offer. The page waits for it, and only so long: whoever wants to pay needs neither answer. */
 export function* load(action: AppAction) {
   const chosenPlan = api.account.loadIncompleteMembershipPlan({ forceReload: true });
   // It was last asked for when a choice had failed, and nobody knows yet which one the server has.
   const isUnclear = (yield* select(selectors.app.getProgress, chosenPlan)).hasFailed;
-  if (isUnclear || !(yield* getChosenPlan())) yield* request(chosenPlan);
-  yield* endLoad(action, yield* loadPlans());
+  if (isUnclear || !(yield* getChosenPlan())) yield* inTime(() => request(chosenPlan));
+  yield* endLoad(action, (yield* inTime(loadPlans)) ?? false);
 }
 
 /** Those held, if any, are the prices without the code that the chosen plan now has. */
@@ -43,21 +43,12 @@ export function* reloadPlans() {
 export const reloadChosenPlan = () =>
   request(api.account.loadIncompleteMembershipPlan({ forceReload: true, suppressError: true }));
 
-/** Until the prices in the chosen currency have come, nobody can pay. */
-function* awaitPrices() {
-  const { isRunning } = yield* select(selectors.app.getProgress, api.plans.load());
-  if (isRunning) yield* take(settings.plans.load.DONE);
-  const [priced] = yield* select(selectors.getPlans);
-  if (priced && priced.currencyCode !== (yield* getChosenPlan())?.currencyCode) yield* untilLearnt(loadPlans);
-}
-
 /** The prices in a new currency are asked for beside its saving. When that fails, those of before come back. */
 export function* restorePrices(update: ApiDone<unknown, { promoCode?: string }>) {
   if (update.requestData.promoCode || isOutdated(update)) return;
   // A code that was applied meanwhile has asked for the prices in the currency of before.
   const promoCode = (yield* getChosenPlan())?.promoCode?.code;
-  if (isSuccess(update) && (!promoCode || promoCode === update.action.pricedWith))
-    return yield* awaitPrices();
+  if (isSuccess(update) && (!promoCode || promoCode === update.action.pricedWith)) return;
   if (isRefusal(update)) yield* sayRefusal(update);
   // An earlier pick may have been saved, of which the store has not heard because of this one.
   if (!isSuccess(update)) yield* reloadChosenPlan();

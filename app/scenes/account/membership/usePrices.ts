@@ -1,0 +1,34 @@
+import { actions } from '../../../actions/actions';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useAnswer, useProgress } from '../../../hooks/useProgress';
+import { plansQuery } from '../../../model/plansQuery';
+import type { MembershipPlan } from '../../../model/records/account';
+import { selectors } from '../../../selectors/selectors';
+
+/**
+ * Whether the plans held have the prices that the member would pay on the site. Others must not show: those in another
+ * currency, or without a code that could not be reckoned in. Nobody waits for a price to pay, since the site tells it as
+ * well, but while a currency is being changed: it would be paid in the old one.
+ */
+export function usePrices({ currencyCode, promoCode }: MembershipPlan) {
+  const dispatch = useAppDispatch();
+  const [priced] = useAppSelector(selectors.getPlans);
+  const load = actions.api.plans.load({
+    filters: plansQuery(currencyCode, promoCode?.code),
+    forceReload: true,
+  });
+  const { isRunning, hasFailed } = useProgress(load);
+  const isSavingCurrency = useProgress(actions.api.account.updateIncompleteMembershipPlan()).isRunning;
+
+  const isInCurrency = !currencyCode || !priced || priced.currencyCode === currencyCode;
+  const isWithCode = !hasFailed || priced?.promoCode?.code === promoCode?.code;
+  const isChangingCurrency = isSavingCurrency || (isRunning && !isInCurrency);
+  const hasPrices = priced !== undefined && (isChangingCurrency || (isInCurrency && isWithCode));
+  return {
+    hasPrices,
+    isChangingCurrency,
+    answer: useAnswer(load, hasPrices),
+    onRetry: () => dispatch(load),
+  };
+}
