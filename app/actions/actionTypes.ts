@@ -128,8 +128,8 @@ export type AppStatus = (typeof APP_ACTION_STATUSES)[number];
 /** A server operation as screens and workflows dispatch it. */
 export type ApiAction = ActionOptions & { type: string; data: RequestData };
 
-/** What a GET brings; `list` stands for both of its forms. */
-export type AnswerKind = 'record' | 'record or nothing' | 'list' | 'bare list' | 'page' | 'anything';
+/** What the readers of an answer take: a list comes as a page, with its rows as `results`, or as the rows alone. */
+export type AnswerKind = 'record' | 'list' | 'bare list' | 'anything';
 
 /** Where a change shows once it has arrived: by this it is recognised when its answer was lost. */
 export interface Trace {
@@ -170,7 +170,7 @@ export interface ApiActionSettings<Field extends string = string>
   readonly shownBy?: Trace | string;
   readonly wholeRecord?: WholeRecord;
   readonly completesRecord?: boolean;
-  readonly mayBeNone?: boolean;
+  readonly mayBeNone?: true | 'but not by a refusal';
   /** Name of each optional field → its bit. */
   readonly fields: Readonly<Record<Field, number>>;
   readonly fieldsEnums: Readonly<Record<number, Field>>;

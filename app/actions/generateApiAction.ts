@@ -55,12 +55,12 @@ interface RowOptions {
    * goes out, for an older copy would undo what was done meanwhile, here or on another phone.
    */
   wholeRecord?: WholeRecord;
-  /** What a GET is answered with, where the number of its module word doesn't tell: `requests/checkAnswer.ts`. */
+  /** What the readers of the answer take, where the number of a GET's module word doesn't tell: `requests/checkAnswer.ts`. */
   answers?: AnswerKind;
   /** Lists hold such a record in a short form: it is all there only once this load has succeeded. */
   completesRecord?: boolean;
-  /** A 404 is the server's word that there is none, not that the page has lost its record. */
-  mayBeNone?: boolean;
+  /** Members may have none. That is an answer too, `null`, whether the server tells it by a refusal or by nothing. */
+  mayBeNone?: true | 'but not by a refusal';
   /** An answer without this field ends as ERROR whatever its status code. */
   answerHolds?: 'id' | 'token';
 }

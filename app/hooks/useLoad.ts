@@ -28,7 +28,7 @@ export function useLoad(loads: Load | readonly Load[], held: unknown): Answer;
 export function useLoad(loads: Load | readonly Load[], ...drawn: [held?: unknown]): Answer {
   const store = useStore<RootState>();
   const progressOf = (load: Followed | null) => selectors.app.getProgress(store.getState(), load);
-  const hasFailed = (load: Followed) => progressOf(load).hasFailed;
+  const hasFailed = (load: Followed) => selectors.app.isInVain(store.getState(), load);
   const send = useEffectEvent((mayBeSent: (load: NonNullable<Load>) => boolean) => {
     for (const load of [loads].flat()) {
       // A shadow update would leave the last failure standing until its answer has come.

@@ -58,7 +58,7 @@ const emptyStates = () => screen.queryAllByTestId(EMPTY_STATE).map(textOf);
 /** What loads get in place of their answer: a broken server's refusal and nonsense … */
 const WRONG_ANSWERS = [
   { status: 500 },
-  { status: 200, body: { results: null } },
+  { status: 200, body: 'Down for a moment' },
   { status: 200, body: { results: [null] } },
 ];
 /** … or what a proxy says of itself. */

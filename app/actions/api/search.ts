@@ -10,14 +10,24 @@ const inSavedSearches = (find: FindIn<SavedSearches>): Trace =>
   shownIn(() => search.actions.loadListingsSavedSearch({ filters: { limit: 50, order_by: '-id' } }), find);
 
 export const search = generateApiActions({
-  loadPlaces: ['SEARCH_PLACES', 'LOAD', '/locis/v1/predictions', { answerFills: 'places' }],
-  loadNearest: ['SEARCH_NEAREST', 'LOAD', '/locis/v1/nearest', { answers: 'list', answerFills: 'places' }],
-  loadCountries: ['SEARCH_COUNTRIES', 'LOAD', '/api/v2/places/countries/'],
+  loadPlaces: [
+    'SEARCH_PLACES',
+    'LOAD',
+    '/locis/v1/predictions',
+    { answers: 'bare list', answerFills: 'places' },
+  ],
+  loadNearest: [
+    'SEARCH_NEAREST',
+    'LOAD',
+    '/locis/v1/nearest',
+    { answers: 'bare list', answerFills: 'places' },
+  ],
+  loadCountries: ['SEARCH_COUNTRIES', 'LOAD', '/api/v2/places/countries/', { answers: 'bare list' }],
   loadListings: [
     'SEARCH_LISTINGS',
     'LOAD',
     'search/listings/',
-    { answers: 'page', keyGenerator: generateSearchListingObjectKey, answerFills: 'listings' },
+    { keyGenerator: generateSearchListingObjectKey, answerFills: 'listings' },
   ],
   loadListing: [
     'SEARCH_LISTING',
@@ -29,13 +39,13 @@ export const search = generateApiActions({
     'SEARCH_LISTINGS_FAVOURITES',
     'LOAD',
     'search/listings/favourites/',
-    { answers: 'page', dataValidTime: { minutes: 1 }, answerFills: 'favouriteListings' },
+    { dataValidTime: { minutes: 1 }, answerFills: 'favouriteListings' },
   ],
   loadListingsSavedSearch: [
     'SEARCH_LISTINGS_SAVED',
     'LOAD',
     'search/listings/saved/',
-    { answers: 'page', dataValidTime: { minutes: 1 } },
+    { answers: 'list', dataValidTime: { minutes: 1 } },
   ],
   createListingsSavedSearch: [
     'SEARCH_LISTINGS_SAVED',
@@ -66,7 +76,7 @@ export const search = generateApiActions({
     },
   ],
   shareListingEmail: ['SEARCH_LISTINGS_SHARE', 'CREATE', 'search/listings/:id:/share/email/'],
-  loadProfiles: ['SEARCH_PROFILES', 'LOAD', 'search/profiles/', { answers: 'page', answerFills: 'profiles' }],
+  loadProfiles: ['SEARCH_PROFILES', 'LOAD', 'search/profiles/', { answerFills: 'profiles' }],
   loadProfile: [
     'SEARCH_PROFILE',
     'LOAD',
@@ -77,13 +87,13 @@ export const search = generateApiActions({
     'SEARCH_PROFILES_FAVOURITES',
     'LOAD',
     'search/profiles/favourites/',
-    { answers: 'page', dataValidTime: { minutes: 1 }, answerFills: 'favouriteProfiles' },
+    { dataValidTime: { minutes: 1 }, answerFills: 'favouriteProfiles' },
   ],
   loadProfilesFavouritedYou: [
     'SEARCH_PROFILES_FAVOURITED_YOU',
     'LOAD',
     'search/profiles/favourited-you/',
-    { answers: 'page', dataValidTime: { minutes: 1 }, answerFills: 'favouritedYou' },
+    { answers: 'list', dataValidTime: { minutes: 1 }, answerFills: 'favouritedYou' },
   ],
   loadProfilesSavedSearch: [
     'SEARCH_PROFILES_SAVED',

@@ -32,7 +32,7 @@ const conversation = conversationOf('sitter');
 
 const rows = {
   load: ['SITTER', 'LOAD', 'sitter/'],
-  loadProfile: ['SITTER_PROFILE', 'LOAD', 'sitter/profile/'],
+  loadProfile: ['SITTER_PROFILE', 'LOAD', 'sitter/profile/', { mayBeNone: true }],
   createProfile: ['SITTER_PROFILE', 'CREATE', 'sitter/profile/'],
   updateProfile: ['SITTER_PROFILE', 'UPDATE', 'sitter/profile/'],
   loadProfilePhotos: ['SITTER_PROFILE_PHOTOS', 'LOAD', 'sitter/profile/photos/'],
@@ -68,7 +68,7 @@ const rows = {
     'SITTER_APPLICATION',
     'CREATE_BATCH',
     'sitter/applications/batch/',
-    { verb: 'POST', toldBy: 'createApplication', shownBy: application },
+    { verb: 'POST', answers: 'bare list', toldBy: 'createApplication', shownBy: application },
   ],
   confirmApplication: [
     'SITTER_APPLICATION',
@@ -101,19 +101,19 @@ const rows = {
     'sitter/applications/:id:/',
     { verb: 'PUT', forcedData: { hasSitterCancelled: true }, wholeRecord, shownBy: decision },
   ],
-  loadSitterOwnerApplications: [
-    'SITTER_OWNER_APPLICATIONS',
-    'LOAD',
-    'sitter/owner/:id:/applications/',
-    { answers: 'page' },
-  ],
+  loadSitterOwnerApplications: ['SITTER_OWNER_APPLICATIONS', 'LOAD', 'sitter/owner/:id:/applications/'],
   loadSitterOwnerInvitations: ['SITTER_OWNER_INVITATIONS', 'LOAD', 'sitter/owner/:id:/invitations/'],
-  loadSitterOwnerListingPets: ['SITTER_OWNER_LISTING_PETS', 'LOAD', 'sitter/owner/listings/:id:/pets/'],
+  loadSitterOwnerListingPets: [
+    'SITTER_OWNER_LISTING_PETS',
+    'LOAD',
+    'sitter/owner/listings/:id:/pets/',
+    { answers: 'bare list' },
+  ],
   loadSitterOwnerListingPlacesOfInterest: [
     'SITTER_OWNER_LISTING_PLACES_OF_INTEREST',
     'LOAD',
     'sitter/owner/listings/:id:/places-of-interest/',
-    { answers: 'bare list' },
+    { answers: 'bare list', mayBeNone: true },
   ],
   loadInvitations: ['SITTER_INVITATIONS', 'LOAD', 'sitter/invitations/', { forcedData: { isInvited: true } }],
   loadInvitation: ['SITTER_INVITATION', 'LOAD', 'sitter/invitations/:id:/'],
@@ -134,6 +134,7 @@ const rows = {
     'SITTER_ASSIGNMENT_WELCOME_GUIDE',
     'LOAD',
     'sitter/assignments/:id:/welcome-guide/',
+    { mayBeNone: true },
   ],
   requestAssignmentWelcomeGuide: [
     'SITTER_ASSIGNMENT_WELCOME_GUIDE',
@@ -173,7 +174,7 @@ const rows = {
     'sitter/assignments/confirmed/past/:assignmentId:/review/',
     { wholeRecord: answered('review'), shownBy: inSit(replyTo('review')) },
   ],
-  loadFavourites: ['SITTER_FAVOURITES', 'LOAD', 'sitter/favourites/'],
+  loadFavourites: ['SITTER_FAVOURITES', 'LOAD', 'sitter/favourites/', { answers: 'bare list' }],
   createFavourite: [
     'SITTER_FAVOURITES',
     'CREATE',
@@ -187,7 +188,12 @@ const rows = {
     'sitter/favourites/:id:/',
     { thing: 'favourites/sitter/:id:/', shownBy: favourite.taken },
   ],
-  loadAvailabilities: ['SITTER_AVAILABILITIES', 'LOAD', 'sitter/profile/availabilities/'],
+  loadAvailabilities: [
+    'SITTER_AVAILABILITIES',
+    'LOAD',
+    'sitter/profile/availabilities/',
+    { answers: 'bare list', mayBeNone: true },
+  ],
   createAvailability: ['SITTER_AVAILABILITIES', 'CREATE', 'sitter/profile/availabilities/'],
   updateAvailability: ['SITTER_AVAILABILITY', 'UPDATE', 'sitter/profile/availabilities/:availabilityId:/'],
   removeAvailability: ['SITTER_AVAILABILITY', 'REMOVE', 'sitter/profile/availabilities/:availabilityId:/'],
@@ -195,7 +201,7 @@ const rows = {
     'SITTER_CONVERSATIONS',
     'LOAD',
     'sitter/conversations/:contactId:/',
-    { answers: 'page', answerFills: 'sitterThread', thing: 'messages/sitter/' },
+    { answerFills: 'sitterThread', thing: 'messages/sitter/' },
   ],
   createConversation: [
     'SITTER_CONVERSATION',

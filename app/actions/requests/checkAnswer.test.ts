@@ -3,66 +3,97 @@ import { actionsSettings } from '../actions';
 import type { ApiActionSettings } from '../actionTypes';
 import { checkAnswer } from './checkAnswer';
 
-const { account, messages, owner, sitter } = actionsSettings.api;
+const { account, messages, owner, plans, sitter } = actionsSettings.api;
 const webPage = '<!doctype html><title>Welcome to the hotel</title>';
-const id = 7;
-const isTakenBy = (settings: ApiActionSettings) => (data: unknown) =>
-  !checkAnswer({ response: { data, status: 200 } }, settings).error;
+const NO_ANSWER = 'no answer';
+
+/** What everybody behind reads of a reply. */
+function read(settings: ApiActionSettings, data: unknown, status = 200, startingAfter?: string) {
+  const reply = { data, status };
+  const result = status < 300 ? { response: reply } : { error: { message: '', response: reply } };
+  const { response, error } = checkAnswer(result, settings, { type: '', data: { startingAfter } });
+  if (response) return response.data;
+  return error.response ? 'refused' : NO_ANSWER;
+}
 
 const loads = Object.values(actionsSettings.api)
   .flatMap((rows) => Object.values<ApiActionSettings>(rows))
   .filter(({ verb }) => verb === 'GET');
 
 it('takes for the answer to no load what a proxy or a broken server may say in its place', () => {
-  const takers = (...answers: unknown[]) =>
-    loads.filter((settings) => answers.some(isTakenBy(settings))).map(({ module }) => module);
+  const takers = (data: unknown) =>
+    loads.filter((settings) => read(settings, data) !== NO_ANSWER).map(({ module }) => module);
   expect(takers(webPage)).toEqual([]);
-  expect(takers({ results: null }, { results: [null] })).toEqual(['VERSION']);
-  // Who has no card or no plan may be told so with nothing.
-  expect(takers('', null)).toEqual([
-    'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
-    'ACCOUNT_MEMBERSHIP_PLAN_SUBSCRIBED',
-    'ACCOUNT_CARD',
-    'VERSION',
-  ]);
+  expect(takers({ results: [null] })).toEqual(['VERSION']);
 });
 
-it('takes a list only in a form that the store can read', () => {
-  const isUnreadable = (settings: ApiActionSettings) => (data: unknown) => {
+const row = { id: '7' };
+
+it.each<[string, ApiActionSettings, unknown, unknown[]]>([
+  ['a record', owner.loadListing, row, [row, { id: 7 }]],
+  ['a record that there must be', owner.loadListing, NO_ANSWER, ['', null, webPage, [row], { results: [] }]],
+  ['an account', account.load, NO_ANSWER, ['', webPage, {}, { results: [] }]],
+  ['a record that one may do without', sitter.loadProfile, null, ['', null, {}]],
+  ['a list', messages.load, { results: [row], hasMore: false }, [{ results: [{ id: 7 }], hasMore: false }]],
+  ['an empty list', messages.load, { results: [], hasMore: false }, [[], '', null, {}, { results: null }]],
+  ['no list', messages.load, NO_ANSWER, [webPage, row, { error: 'Down' }, [null], { results: [null] }]],
+  ['the rows alone', sitter.loadAvailabilities, [row], [[row], { results: [row] }]],
+  ['no rows', plans.load, [], [[], '', null, {}, { results: null }]],
+  ['ids', owner.loadFavourites, ['7'], [['7'], [7], { results: [7] }]],
+  ['sits by phase', sitter.loadConfirmedAssignments, { current: [row] }, [{ current: [{ id: 7 }] }]],
+  ['a change', owner.updateListing, row, [row]],
+  ['a change without an answer', owner.updateListing, null, ['', null]],
+  ['several invitations', owner.createBatchOpenAssignmentInvitation, [row], [[row], { results: [row] }]],
+  ['a plan, whose id goes back as it came', account.loadMembership, { id: 7 }, [{ id: 7 }]],
+])('reads %s in one form', (_name, settings, form, answers) => {
+  expect(answers.map((answer) => read(settings, answer))).toEqual(answers.map(() => form));
+});
+
+it.each<[string, boolean, object, string | undefined]>([
+  ['says so', true, { hasMore: true, count: 1 }, undefined],
+  ['says no', false, { hasMore: false, count: 9 }, undefined],
+  ['counts more', true, { count: 2 }, undefined],
+  ['counts no more', false, { count: 1 }, undefined],
+  ['says nothing', true, {}, undefined],
+  ['follows another, and counts all', true, { count: 2 }, '6'],
+  ['comes again, as the server knows no cursor', false, {}, '7'],
+  ['is empty', false, { results: [], hasMore: true, count: 9 }, '6'],
+])('a page that %s is followed by more: %p', (_name, hasMore, page, after) => {
+  expect(read(messages.load, { results: [row], ...page }, 200, after)).toMatchObject({ hasMore });
+});
+
+it.each<[ApiActionSettings, number, unknown, unknown]>([
+  [owner.loadListing, 403, webPage, NO_ANSWER],
+  [owner.loadListing, 404, webPage, NO_ANSWER],
+  [owner.loadListing, 404, { detail: 'Not found.' }, 'refused'],
+  [owner.loadListing, 404, '', 'refused'],
+  // Under maintenance.
+  [owner.loadListing, 503, webPage, 'refused'],
+  [owner.loadWelcomeGuide, 404, webPage, NO_ANSWER],
+  [owner.loadWelcomeGuide, 404, { detail: 'Not found.' }, null],
+  [owner.loadWelcomeGuide, 403, '', null],
+  [owner.loadWelcomeGuide, 400, ['No guide.'], null],
+  [owner.loadWelcomeGuide, 204, '', null],
+  [owner.loadWelcomeGuide, 500, '', 'refused'],
+  [owner.loadListingPlacesOfInterest, 404, '', []],
+])('reads refusals and nothing, case %#', (settings, status, data, answer) => {
+  expect(read(settings, data, status)).toEqual(answer);
+});
+
+it('gives each list to the store in the form that its readers take', () => {
+  const { status: _status, ...none } = stateAfter().api;
+  const listed = [{ id: '7', listingId: '7', category: 'cafe' }];
+  const isStored = (settings: ApiActionSettings, data: unknown) => {
     try {
-      return !stateAfter(success(settings, data, { id }));
+      const { api } = stateAfter(success(settings, data, { id: '7', listingId: '7', contactId: '7' }));
+      const { status: _changed, ...held } = api;
+      return JSON.stringify(held) !== JSON.stringify(none);
     } catch {
-      return true;
+      return false;
     }
   };
-  const unreadable = loads.filter((settings) =>
-    [[], { results: [] }].filter(isTakenBy(settings)).some(isUnreadable(settings)),
-  );
-  expect(unreadable.map(({ endpoint }) => endpoint)).toEqual([]);
-});
-
-it.each([
-  ['a record', owner.loadListing, { id }, [webPage, '', null, [{ id }], { results: null }, { results: [] }]],
-  ['a list', owner.loadListingPets, [{ id }], [webPage, '', null, { id }, [null], { results: null }]],
-  ['a page of a list', messages.load, { results: [{ id }] }, [webPage, null, {}, { results: [null] }]],
-  ['sits by phase', sitter.loadConfirmedAssignments, { current: [], past: [] }, [webPage, { results: [] }]],
-  ['an account', account.load, { id }, [webPage, {}, { results: [] }]],
-  ['a change', owner.updateListing, { id }, [webPage]],
-  ['a change without an answer', owner.updateListing, '', [` ${webPage}`]],
-])('takes %s, and nothing else, for an answer', (_name, settings, answer, others) => {
-  const isTaken = isTakenBy(settings);
-  expect(isTaken(answer)).toBe(true);
-  expect(others.filter(isTaken)).toEqual([]);
-});
-
-it.each([
-  [403, webPage, 'ERROR'],
-  [404, webPage, 'ERROR'],
-  [404, { detail: 'Not found.' }, 'FAILURE'],
-  [404, '', 'FAILURE'],
-  // Under maintenance.
-  [503, webPage, 'FAILURE'],
-])('takes a %d with %j for the end %s', (status, data, end) => {
-  const refused = { error: { message: '', response: { data, status } } };
-  expect(checkAnswer(refused, owner.loadListing).error?.response ? 'FAILURE' : 'ERROR').toBe(end);
+  const isLost = (settings: ApiActionSettings) =>
+    [listed, { results: listed }].some((data) => isStored(settings, data)) &&
+    !isStored(settings, read(settings, listed));
+  expect(loads.filter(isLost).map(({ endpoint }) => endpoint)).toEqual([]);
 });

@@ -1,45 +1,90 @@
 import { isRecord } from '../../model/isRecord';
-import type { AnswerKind, ApiActionSettings } from '../actionTypes';
+import { textIds } from '../../model/textIds';
+import type { AnswerKind, ApiAction, ApiActionSettings } from '../actionTypes';
 import type { Reply, RequestResult } from './http';
 
 /** The failure text of a reply that the app can't use; `texts.error.api` has the words for it. */
 export const UNEXPECTED_ANSWER = 'Unexpected answer';
 
-const isBareList = (data: unknown) => Array.isArray(data) && !data.includes(null);
-const isPage = (data: unknown) => isRecord(data) && isBareList(data.results);
-
 const isWebPage = (data: unknown) => typeof data === 'string' && data.trimStart().startsWith('<');
-const isWholeRecord = (data: unknown) => isRecord(data) && !('results' in data);
 
-/** A list comes as it stands or as a page, whose records are its `results`. Some of its readers can take only one. */
-const isAnswer: Record<AnswerKind, (data: unknown) => boolean> = {
-  record: isWholeRecord,
-  'record or nothing': (data) => isWholeRecord(data) || !data,
-  list: (data) => isBareList(data) || isPage(data),
-  'bare list': isBareList,
-  page: isPage,
-  anything: (data) => !isWebPage(data),
+const isNothing = (data: unknown) =>
+  data === '' || data == null || (isRecord(data) && Object.keys(data).length === 0);
+
+/** What a page tells beside its rows; with none of them, other fields say something else. */
+const PAGING = ['results', 'count', 'hasMore', 'total'];
+
+/** A list comes as it stands, or as a page with its rows as `results`; one without any may come as nothing at all. */
+function rowsOf(data: unknown): readonly unknown[] | undefined {
+  if (isNothing(data)) return [];
+  const isPage = isRecord(data) && PAGING.some((name) => name in data);
+  const rows = isPage ? (data.results ?? []) : data;
+  return Array.isArray(rows) && !rows.includes(null) ? rows : undefined;
+}
+
+/** Without a word on whether rows follow, a first page may count them all; else only the next page can tell. */
+function goesOn(page: unknown, rows: readonly unknown[], asked: ApiAction | undefined) {
+  const { hasMore, count } = isRecord(page) ? page : {};
+  const last = rows.at(-1);
+  if (last === undefined) return false;
+  if (typeof hasMore === 'boolean') return hasMore;
+  const after = asked?.data.startingAfter;
+  if (typeof count === 'number' && after === undefined) return count > rows.length;
+  return !isRecord(last) || String(last.id) !== String(after);
+}
+
+function pageOf(data: unknown, asked?: ApiAction) {
+  const results = rowsOf(data);
+  return results && { ...(isRecord(data) && data), results, hasMore: goesOn(data, results, asked) };
+}
+
+/** What the readers of an answer take, however the server words it; undefined for what is none. */
+const read: Record<AnswerKind, (data: unknown, asked?: ApiAction) => unknown> = {
+  record: (data) => (isRecord(data) && !('results' in data) ? data : undefined),
+  list: pageOf,
+  'bare list': rowsOf,
+  anything: (data) => (isWebPage(data) ? undefined : typeof data === 'string' ? null : data),
 };
 
 /** A plural names a list: "OWNER_LISTINGS", but neither "OWNER_LISTING_ADDRESS" nor "VERIFICATIONS_STATUS". */
 const isPlural = (module: string) => /[^SU]S$/.test(module);
 
-function isExpected(data: unknown, { verb, module, answers, answerHolds }: ApiActionSettings) {
-  if (answerHolds && !(isRecord(data) && data[answerHolds])) return false;
-  const kind = verb === 'GET' ? (answers ?? (isPlural(module) ? 'list' : 'record')) : 'anything';
-  return isAnswer[kind](data);
+/** What these hold goes back to the server as it came, whether its ids are numbers or texts. */
+const KEEPS_ITS_IDS = /^(SESSION|ACCOUNT|PLANS)/;
+
+function readAnswer(data: unknown, settings: ApiActionSettings, asked?: ApiAction) {
+  const { verb, module, answers, answerHolds, mayBeNone } = settings;
+  if (answerHolds && !(isRecord(data) && data[answerHolds])) return undefined;
+  const kind = answers ?? (verb !== 'GET' ? 'anything' : isPlural(module) ? 'list' : 'record');
+  if (mayBeNone && kind === 'record' && isNothing(data)) return null;
+  const answer = read[kind](data, asked);
+  return KEEPS_ITS_IDS.test(module) ? answer : textIds(answer);
 }
 
 /** A refusal is the server's own word, unless it is a web page. One that fails itself may say so with a page. */
-const isFromElsewhere = ({ response }: { response?: Reply }) =>
-  response !== undefined && response.status < 500 && isWebPage(response.data);
+const isFromElsewhere = (reply: Reply | undefined) =>
+  reply !== undefined && reply.status < 500 && isWebPage(reply.data);
+
+/** Of what a member may do without, "there is none" may come as a refusal. */
+const saysNone = (reply: Reply | undefined, { mayBeNone }: ApiActionSettings) =>
+  Boolean(mayBeNone === true && reply && [400, 403, 404].includes(reply.status));
 
 /**
+ * Gives an answer the one form that everybody behind reads, however the server has worded it.
+ *
  * Whatever stands between the phone and the server, such as a hotel's network, a firewall or a broken proxy, may answer in
  * its name. Such a reply counts as none, so it is neither stored nor held for valid, and nothing is gone because of it.
  */
-export function checkAnswer(result: RequestResult, settings: ApiActionSettings): RequestResult {
-  const { response, error } = result;
-  const isBelieved = response ? isExpected(response.data, settings) : !isFromElsewhere(error);
-  return isBelieved ? result : { error: { message: UNEXPECTED_ANSWER } };
+export function checkAnswer(
+  result: RequestResult,
+  settings: ApiActionSettings,
+  asked?: ApiAction,
+): RequestResult {
+  const reply = result.response ?? result.error.response;
+  const isNone = !result.response && saysNone(reply, settings);
+  if (!reply || (!result.response && !isNone && !isFromElsewhere(reply))) return result;
+  const data = isFromElsewhere(reply) ? undefined : readAnswer(isNone ? null : reply.data, settings, asked);
+  return data === undefined
+    ? { error: { message: UNEXPECTED_ANSWER } }
+    : { response: { status: reply.status, data } };
 }

@@ -183,7 +183,7 @@ it('takes the second answer of a load beside many changes, and asks once more qu
     json(response, { id: 5, changes });
   };
   const done = await run(() => request(loadListing5()));
-  expect(done?.data).toEqual({ id: 5, changes: 2 });
+  expect(done?.data).toEqual({ id: '5', changes: 2 });
   const isAnswered = () => log.filter(({ type }) => type === loadListing.DONE).length > 1;
   while (!isAnswered()) await new Promise(setImmediate);
   expect(received.filter(({ method }) => method === 'GET')).toHaveLength(3);

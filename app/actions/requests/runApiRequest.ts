@@ -78,7 +78,7 @@ function* carryOut({ announced, turn }: Begun, member: Task): SagaGenerator<Endi
     member.isRunning() &&
     (turn
       ? yield* sendChange(action, member, turn)
-      : checkAnswer(yield* sendUpToDate(announced, member, successors), apiAction));
+      : checkAnswer(yield* sendUpToDate(announced, member, successors), apiAction, action));
   yield* cancel(collecting);
   if (result && member.isRunning()) return yield* reportOutcome(result, announced, successors);
   // The next member may be the same, and have loaded what was there before.

@@ -15,6 +15,8 @@ export interface RequestStatusEntry {
   order: number;
   /** A quiet load has failed since: the next one isn't held back. */
   isStale?: true;
+  /** There was none: neither does that hold the next one back. */
+  isNone?: true;
 }
 
 /** Status key → action word → the last status of that request. */

@@ -1,5 +1,6 @@
 import { actions, actionsSettings, settings } from '../../actions/actions';
 import { ACTIONS_CONFIG_CACHE, type ApiAction, type ApiActionSettings } from '../../actions/actionTypes';
+import { QUIETLY } from '../../actions/requests/quietly';
 import { outcome, stateAfter } from '../../testing/stateAfter';
 import { selectors } from '../selectors';
 import type { Loads } from './progress';
@@ -51,11 +52,27 @@ describe('what may be drawn of a load', () => {
     return { ...outcome(settings, status, { ...load.data, id }), statusCode: code };
   };
 
+  const quietly = (end: ReturnType<typeof reached>) => ({ ...end, action: QUIETLY });
+
   test.each<[string, Loads, unknown, ReturnType<typeof reached>[], string]>([
     ['not asked for', sits, [], [], 'loading'],
     ['under way', sits, [], [reached(sits, 'REQUESTED')], 'loading'],
     ['answered with none', sits, [], [reached(sits, 'SUCCESS')], 'empty'],
     ['without an answer', sits, [], [reached(sits, 'ERROR')], 'failed'],
+    [
+      'answered with none, and then quietly asked for in vain',
+      sits,
+      [],
+      [reached(sits, 'SUCCESS'), quietly(reached(sits, 'ERROR'))],
+      'failed',
+    ],
+    [
+      'held, and then quietly asked for in vain',
+      sits,
+      [{}],
+      [reached(sits, 'SUCCESS'), quietly(reached(sits, 'ERROR'))],
+      'there',
+    ],
     [
       'under way, with a record of empty fields',
       home,
@@ -76,7 +93,7 @@ describe('what may be drawn of a load', () => {
       [reached(listing, 'SUCCESS'), reached(listing, 'REQUESTED')],
       'there',
     ],
-    ['a guide that nobody has written', guide, undefined, [reached(guide, 'FAILURE', 404)], 'empty'],
+    ['a guide that nobody has written', guide, undefined, [reached(guide, 'SUCCESS')], 'empty'],
     ['a guide that the server fails to give', guide, undefined, [reached(guide, 'FAILURE', 500)], 'failed'],
     ['one of two, the first time', [sits, home], [{}], [reached(sits, 'SUCCESS')], 'loading'],
     [

@@ -182,6 +182,10 @@ export function getProgress(state: RootState, followed: Followed | null) {
   return entry ? PROGRESS_OF_REQUEST[entry.status] : NOT_SENT;
 }
 
+/** Its last try has failed; a quiet one leaves the progress as it was. */
+export const isInVain = (state: RootState, load: Followed) =>
+  getProgress(state, load).hasFailed || Boolean(entryOfRequest(state, load as ApiAction)?.isStale);
+
 /** It is under way once more, and has never brought anything. */
 export function isTriedAgain(state: RootState, load: ApiAction) {
   const entry = entryOfRequest(state, load);
@@ -219,17 +223,15 @@ const NAMES_A_RECORD = /:\w+:/;
 
 function describeLoad(state: RootState, load: Followed | null, isAnew: boolean) {
   const progress = getProgress(state, load);
-  const { hasSucceeded, hasFailed, hasEnded } = isAnew && progress.hasFailed ? RUNNING : progress;
+  const isFailure = load !== null && isInVain(state, load);
+  const { hasSucceeded, hasFailed, hasEnded } = isAnew && isFailure ? RUNNING : progress;
   const settings = ACTIONS_CONFIG_CACHE.get((load as ApiAction | null)?.type ?? '');
   const entry = settings && entryOfRequest(state, load as ApiAction);
-  const isNone = hasFailed && entry?.statusCode === 404 && Boolean(settings?.mayBeNone);
   return {
-    hasSucceeded: hasSucceeded || isNone,
-    hasFailed: hasFailed && !isNone,
-    isNone,
+    hasSucceeded,
+    hasFailed: isFailure && !isAnew,
     // Only what is named by an id can be gone; a search or the inbox is worth another try.
-    isRefused:
-      hasFailed && !isNone && isAboutContent(entry ?? {}) && NAMES_A_RECORD.test(settings?.endpoint ?? ''),
+    isRefused: hasFailed && isAboutContent(entry ?? {}) && NAMES_A_RECORD.test(settings?.endpoint ?? ''),
     isComplete: !settings?.completesRecord || Boolean(entry?.isLoaded),
     isAwaited: !hasEnded && !entry?.hasEnded,
   };
@@ -246,7 +248,6 @@ const isAny = (held: unknown) =>
 export function getAnswer(state: RootState, loads: Loads, held: unknown, isAnew = false) {
   const all = [loads].flat().map((load) => describeLoad(state, load, isAnew));
   const word = () => {
-    if (all.some(({ isNone }) => isNone)) return 'empty';
     // Of a list, what is held may be kept; a record that the server has taken back may not.
     if (!(Array.isArray(held) && isAny(held)) && all.some(({ isRefused }) => isRefused)) return 'refused';
     const isReady = all.every(({ isComplete }) => isComplete);

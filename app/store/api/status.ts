@@ -98,6 +98,7 @@ export const status: StoreReducer<RequestStatusMap> = (state = initialState, act
     isLoaded: word === 'SUCCESS' || Boolean(before?.isLoaded),
     hasEnded: word !== 'REQUESTED' || Boolean(before?.hasEnded),
     order,
+    ...(word === 'SUCCESS' && action.data === null && { isNone: true as const }),
   };
   const latest = lasting(before, action, word) ?? entry;
   const next = { ...state, [actionKey]: { ...state[actionKey], [apiAction.action]: latest } };

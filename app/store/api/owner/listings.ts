@@ -105,7 +105,9 @@ export const listings = createSlice(initialState, {
     })),
 
   [owner.loadWelcomeGuide.SUCCESS]: (state, { data, requestData }: ApiSuccess<WelcomeGuide>) =>
-    data ? attach(state, requestData?.listingId, { welcomeGuide: getWelcomeGuide(data) }) : state,
+    data
+      ? attach(state, requestData?.listingId, { welcomeGuide: getWelcomeGuide(data) })
+      : change(state, requestData?.listingId, () => ({ welcomeGuide: undefined })),
   [owner.loadWelcomeGuidePhotos.SUCCESS]: (
     state,
     { data: photos = [], requestData }: ApiSuccess<Media[]>,

@@ -72,10 +72,10 @@ export const assignments = createSlice<Sits>(
       });
     },
     [sitter.loadAssignmentWelcomeGuide.SUCCESS]: (state, { data, requestData }: ApiSuccess<WelcomeGuide>) => {
-      if (!data) return state;
-      const { welcomeGuide } = state[requestData?.id ?? ''] ?? {};
+      const held = state[requestData?.id ?? ''];
+      if (!data && !held?.welcomeGuide) return state;
       return withFields(state, requestData?.id, {
-        welcomeGuide: { ...welcomeGuide, ...getWelcomeGuide(data) },
+        welcomeGuide: data ? { ...held?.welcomeGuide, ...getWelcomeGuide(data) } : undefined,
       });
     },
     [sitter.createPastAssignmentFeedback.SUCCESS]: keep((feedback: Feedback) => ({ feedback })),

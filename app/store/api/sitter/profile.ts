@@ -21,7 +21,8 @@ export const profile = createSlice<{ data?: Partial<Profile> }>(
   {},
   whenAny(
     [sitter.loadProfile.SUCCESS, sitter.createProfile.SUCCESS, sitter.updateProfile.SUCCESS],
-    (_state, { data }: ApiSuccess<ServerProfile>) => ({ data: getProfile(data) ?? {} }),
+    (state, { data }: ApiSuccess<ServerProfile>) =>
+      data ? { data: getProfile(data) } : { data: {}, ...state },
   ),
 );
 
