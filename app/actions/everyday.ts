@@ -31,7 +31,7 @@ type WebPageOptions = Omit<SceneParams['WebView'], 'pageDetails'> & {
   by?: 'modalNavigate' | 'modal';
 };
 
-/** Shows a page of the site inside the app: `openWebPage(webPages.DASHBOARD, { title, onBackPress: reload })`. */
+/** Shows a page of the site inside the app: `openWebPage(webPages.DASHBOARD, { title })`. What was edited there is loaded again. */
 export const openWebPage = (
   pageDetails: PageDetails,
   { by = 'modalNavigate', ...params }: WebPageOptions = {},

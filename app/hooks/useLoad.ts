@@ -5,6 +5,7 @@ import type { Answer, Followed } from '../selectors/app/progress';
 import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
 import { useAppSelector } from './useAppSelector';
+import { useReturnFromSite } from './useReturnFromSite';
 import { RouteContext } from './useRoute';
 
 type Load = ApiAction | AppAction<object> | null;
@@ -50,6 +51,8 @@ export function useLoad(loads: Load | readonly Load[], ...drawn: [held?: unknown
     drawnLoads.add(load);
     return () => void drawnLoads.delete(load);
   }, [scene]);
+
+  useReturnFromSite(() => [loads].flat().filter((load) => load !== null));
 
   // Who draws nothing of it isn't drawn again for its progress.
   const followed = drawn.length > 0 ? loads : null;

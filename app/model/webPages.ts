@@ -24,6 +24,10 @@ const page = (uri: string, pageTitle: string, hideAppHeader = false): PageDetail
 
 const listingPage = (listingId: Id) => `${siteUrl}/accounts/profile/listing/${pathValue(listingId)}/manual/`;
 
+/** Where members change their own records, unlike on the site's terms and explanations. */
+export const isOfMember = ({ uri }: PageDetails) =>
+  uri.startsWith(siteUrl) && /^\/(accounts|user)\//.test(uri.slice(siteUrl.length));
+
 /** Ids come from links and from other members' profiles: each stays one segment of the path. */
 export const webPages = {
   ACCOUNTS_PROFILE_EDIT: page(`${siteUrl}/accounts/profile/housesitter/`, 'Edit Profile', true),

@@ -1,7 +1,7 @@
 import { ApiConfig } from '../../config/ApiConfig';
 import { isOlderThan } from '../../model/dates';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
-import { hasFailedSince } from './overtaking';
+import { mayHaveChangedSince } from './overtaking';
 import type { RequestStatusEntry } from './status';
 
 /** How long a request that was announced holds the same one back, in seconds. */
@@ -18,6 +18,6 @@ export function isHeldBack(
   const date = entry.timestamp;
   if (entry.status === 'REQUESTED') return !isOlderThan({ date, seconds: IN_FLIGHT });
   const validity = ApiConfig.cache[module] ?? dataValidTime;
-  const isValid = !(validity && isOlderThan({ date, ...validity })) && !hasFailedSince(settings, date);
+  const isValid = !(validity && isOlderThan({ date, ...validity })) && !mayHaveChangedSince(settings, date);
   return entry.status === 'SUCCESS' && isValid && !entry.isStale && !entry.isNone;
 }

@@ -6,10 +6,17 @@ import type { ApiActionSettings } from '../actionTypes';
  *   was.
  * - A change that fails may have been carried out, now or at an earlier try whose answer was lost. So what was loaded
  *   before holds no load back any more.
+ * - So it is after a visit to the member's own pages of the site, where anything may have been changed.
  * - A load that changes something itself names it as its `thing`, as a thread does, which is read by it.
  */
 const ends = new Map<string, number>();
 const failures = new Map<string, number>();
+let visitedAt = 0;
+
+/** The member comes back from the site. */
+export function noteVisit() {
+  visitedAt = Date.now();
+}
 
 export function noteChange(
   { verb, silent, endpoint, thing = verb === 'GET' ? '' : endpoint }: ApiActionSettings,
@@ -25,6 +32,6 @@ export function noteChange(
 export const countChanges = ({ endpoint }: ApiActionSettings) =>
   endpoint.split('/').reduce((count, word) => count + (ends.get(word) ?? 0), 0);
 
-/** Whether a change that concerns the load has failed since, in ms. */
-export const hasFailedSince = ({ endpoint }: ApiActionSettings, time: number) =>
-  endpoint.split('/').some((word) => (failures.get(word) ?? 0) >= time);
+/** Whether a change that concerns the load may have been made since, in ms, without its answer. */
+export const mayHaveChangedSince = ({ endpoint }: ApiActionSettings, time: number) =>
+  visitedAt >= time || endpoint.split('/').some((word) => (failures.get(word) ?? 0) >= time);

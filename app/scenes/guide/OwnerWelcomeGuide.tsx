@@ -41,12 +41,7 @@ export function OwnerWelcomeGuide({ params }: SceneProps<'OwnerWelcomeGuide'>) {
       : null,
   );
 
-  function reload() {
-    dispatch(owner.loadWelcomeGuide({ ...listing, forceReload: true }));
-    dispatch(owner.loadListingPlacesOfInterest({ ...listing, forceReload: true }));
-  }
-  const write = (page: PageDetails, title: string) =>
-    dispatch(openWebPage(page, { title, onBackPress: reload }));
+  const write = (page: PageDetails, title: string) => dispatch(openWebPage(page, { title }));
 
   const create = () => write(webPages.DASHBOARD, texts.title.myGuide);
   if (answer !== 'there') {

@@ -41,7 +41,6 @@ export function Listing({ params: { id } }: SceneProps<'Listing'>) {
       openWebPage(webPages.getEditListing(String(id)), {
         by: 'modal',
         title: texts.title.myListingEdit,
-        onBackPress: () => dispatch(actions.app.owner.loadListing({ forceReload: true, data: { id } })),
       }),
     );
 

@@ -1,5 +1,6 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { actions } from '../../actions/actions';
+import { returnFromSite } from '../../hooks/useReturnFromSite';
 import { selectors } from '../../selectors/selectors';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { showScene } from '../../testing/showScene';
@@ -48,10 +49,12 @@ test('the last-minute label outlasts the loading of the open dates, and an edit 
 
   await press('Edit');
   home.title = 'A new title';
-  await act(() => (app.params().onBackPress as () => void)());
+  home.pets[0].name = 'Pixie';
   await app.dispatch(actions.app.navigation.back());
+  await act(() => returnFromSite(app.store));
   await app.settled();
   expect(screen.getByText('A new title')).toBeOnTheScreen();
+  expect(screen.getByText('Pixie')).toBeOnTheScreen();
 });
 
 test('the details show what is written, and say so where nothing is', async () => {

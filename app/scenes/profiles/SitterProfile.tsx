@@ -40,10 +40,7 @@ export function SitterProfile() {
   if (answer !== 'there' || !profile?.id) return <InventoryLoadingState answer={answer} />;
 
   function editAvailability() {
-    function onBackPress() {
-      setCalendarOpen(true);
-      dispatch(api.sitter.loadAvailabilities({ forceReload: true }));
-    }
+    const onBackPress = () => setCalendarOpen(true);
     setCalendarOpen(false);
     dispatch(openWebPage(webPages.DASHBOARD, { title: texts.title.availability, onBackPress }));
   }

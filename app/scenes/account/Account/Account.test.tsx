@@ -76,7 +76,7 @@ test.each<[Section, string, string[], object | undefined]>([
   ['reviews', 'homeowner', [], modalNavigate({ scene: 'OwnerListingReviews' })],
   ['feedback', 'housesitter', [], modalNavigate({ scene: 'SitterProfileFeedbacks' })],
 ])('%s of a %s with the listings %j', (section, membershipType, listingIds, opened) => {
-  const member = { ...getMembershipType({ membershipType }), listingIds, reloadAccount: jest.fn() };
+  const member = { ...getMembershipType({ membershipType }), listingIds };
   expect(SECTION_ACTIONS[section](member)).toEqual(opened);
 });
 

@@ -42,7 +42,6 @@ export function Account() {
     const action = SECTION_ACTIONS[section]({
       ...membership,
       listingIds: isKnown(ofListings) ? listings.map(({ id }) => id) : null,
-      reloadAccount: () => dispatch(actions.api.account.load({ forceReload: true })),
     });
     if (action) dispatch(action);
   }

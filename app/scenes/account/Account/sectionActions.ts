@@ -13,7 +13,6 @@ const { navigate, modalNavigate } = actions.app.navigation;
 type Member = MembershipFlags & {
   /** `null` while nobody knows which they are. */
   listingIds: readonly Id[] | null;
-  reloadAccount: () => void;
 };
 
 /** Gives what to dispatch, if anything. */
@@ -53,8 +52,7 @@ export const SECTION_ACTIONS: Record<Section, Press> = {
   ),
   viewAndEditProfile: () => navigate({ scene: 'SitterProfile' }),
   referFriends: () => modalNavigate({ scene: 'AccountReferFriends' }),
-  myVerifications: ({ reloadAccount }) =>
-    openWebPage(webPages.MY_VERIFICATIONS, { title: texts.title.verifications, onBackPress: reloadAccount }),
+  myVerifications: () => openWebPage(webPages.MY_VERIFICATIONS, { title: texts.title.verifications }),
   reviews: ofSide('Reviews'),
   feedback: ofSide('Feedbacks'),
   myWelcomeGuide: ofListing(

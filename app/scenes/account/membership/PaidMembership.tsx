@@ -1,6 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { useStore } from 'react-redux';
-import { actions } from '../../../actions/actions';
 import { openWebPage } from '../../../actions/everyday';
 import { Body } from '../../../design/Body';
 import { Button } from '../../../design/Button';
@@ -11,7 +9,6 @@ import { useAppSelector } from '../../../hooks/useAppSelector';
 import { getMembershipType } from '../../../model/membership';
 import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
-import type { RootState } from '../../../store/types';
 import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
 import { formatDay } from '../../../widgets/Date';
@@ -35,19 +32,10 @@ const RENEWING = {
 /** A membership that runs or has ended, and the way to its page on the site. */
 export function PaidMembership() {
   const dispatch = useAppDispatch();
-  const store = useStore<RootState>();
   const plan = useAppSelector(selectors.getAccountCurrentMembershipPlan);
   const { isActive, isCombinedMember, isSitter } = getMembershipType(plan);
   const names = isCombinedMember ? tieredNames.combined : tieredNames[isSitter ? 'sitter' : 'owner'];
   const next = plan.isAutorenewing ? MANAGING : RENEWING;
-
-  /** By the plan as it is on return: a payment on the page may have changed it. */
-  function reload() {
-    const sides = getMembershipType(selectors.getAccountCurrentMembershipPlan(store.getState()));
-    dispatch(actions.api.account.load({ forceReload: true }));
-    if (sides.isSitter) dispatch(actions.api.sitter.loadProfile({ forceReload: true }));
-    if (sides.isOwner) dispatch(actions.api.owner.loadListings({ forceReload: true }));
-  }
 
   return (
     <>
@@ -71,7 +59,7 @@ export function PaidMembership() {
           darkGrey
           horizontal={Size.Padding[1.5]}
           icon="chevron-right"
-          onPress={() => dispatch(openWebPage(next.page, { title: next.title, onBackPress: reload }))}
+          onPress={() => dispatch(openWebPage(next.page, { title: next.title }))}
           text={next.label}
           width={Size.ButtonWidth.Wide}
         />

@@ -27,19 +27,17 @@ export function Dashboard() {
   const testID = useScene('Dashboard');
   const dispatch = useAppDispatch();
   const day = useDay();
-  const { reload: onBackPress, retry } = useLoads(day);
+  const { retry } = useLoads(day);
   const home = useSelector(getHome, shallowEqual);
   const { content, listingId } = home;
 
   function renewMembership() {
-    dispatch(openWebPage(webPages.EXPLORE_PLANS, { title: texts.title.renewMembership, onBackPress }));
+    dispatch(openWebPage(webPages.EXPLORE_PLANS, { title: texts.title.renewMembership }));
   }
 
   function completeListing() {
     dispatch(trackTap('Dashboard Complete Listing CTA'));
-    dispatch(
-      openWebPage(listingId ? webPages.getEditListing(listingId) : webPages.DASHBOARD, { onBackPress }),
-    );
+    dispatch(openWebPage(listingId ? webPages.getEditListing(listingId) : webPages.DASHBOARD));
   }
 
   const prompt = <CompleteListingPrompt {...home} onCompleteListingPressed={completeListing} />;

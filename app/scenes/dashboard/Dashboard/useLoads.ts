@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 import { useStore } from 'react-redux';
-import { actions } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useMembership } from '../../../hooks/useMembership';
+import { useReturnFromSite } from '../../../hooks/useReturnFromSite';
 import { secondsBetween, today } from '../../../model/dates';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
@@ -14,9 +14,8 @@ const isLongAgo = (date: number | undefined) =>
   secondsBetween(date, Date.now()) > AppConfig.offlineContentRefreshTimeThreshold;
 
 /**
- * Loads the home screen when it opens, and again on a new day or when the network or the member returns after a while.
- * Gives what "Try again" does, and the reload for the way back from a page of the site, where the member may have
- * changed anything.
+ * Loads the home screen when it opens, and again on a new day, or when the network or the member returns after a while,
+ * or the member from the site. Gives what "Try again" does.
  */
 export function useLoads(day: number) {
   const store = useStore<RootState>();
@@ -66,10 +65,7 @@ export function useLoads(day: number) {
     return () => subscription.remove();
   }, [loadData]);
 
-  const reload = useCallback(() => {
-    store.dispatch(actions.api.account.load({ forceReload: true }));
-    loadData(true);
-  }, [loadData, store]);
+  useReturnFromSite(() => getLoads(store.getState(), true));
 
-  return { reload, retry: () => loadData(false) };
+  return { retry: () => loadData(false) };
 }

@@ -15,7 +15,6 @@ import { PetAvatarCard } from '../../../widgets/PetAvatarCard';
 import { Blocks, OwnerWelcomeGuideCategorySectionItem } from '../blocks/Blocks';
 import { vetBlocks } from '../blocks/categoryBlocks';
 import type { CategoryName, GuideRow } from '../tables';
-import { aboutListing } from '../useGuide';
 import { Category, type PetsPageProps } from './Category';
 
 const { modalNavigate } = actions.app.navigation;
@@ -60,7 +59,6 @@ export function OwnerWelcomeGuideCategory({ category, ...ids }: Props) {
     openWebPage(webPages.getEditListingReminders(listingId, assignmentId), {
       by: 'modal',
       title: texts.title.onSitReminders,
-      onBackPress: () => dispatch(actions.api.owner.loadWelcomeGuide(aboutListing(listingId))),
     });
 
   const open = (type: GuideRow) =>

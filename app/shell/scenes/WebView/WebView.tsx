@@ -1,5 +1,5 @@
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
+import { connect, useStore } from 'react-redux';
 import { actions } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
 import { Linear } from '../../../design/animation/layoutAnimations';
@@ -7,10 +7,12 @@ import { AbstractScene } from '../../../design/base/AbstractScene';
 import { sendScreenViewedAnalyticsEvent } from '../../../design/base/screenViewed';
 import { Loader } from '../../../design/Loader';
 import { Palette, Size } from '../../../design/tokens';
+import { returnFromSite } from '../../../hooks/useReturnFromSite';
 import { useRoute } from '../../../hooks/useRoute';
 import type { EventType } from '../../../model/analytics/events';
 import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import type { SceneProps } from '../../../model/navigation/params';
+import { isOfMember } from '../../../model/webPages';
 import { backButton } from '../../../platform/backButton';
 import { WebPage } from '../../../platform/webPage';
 import { selectors } from '../../../selectors/selectors';
@@ -37,6 +39,7 @@ type WebViewProps = SceneProps<'WebView'> & {
   isRenewing: boolean;
   topKey?: string;
   back: typeof actions.app.navigation.back;
+  onMembersPageLeft: () => void;
   reloadAfterPaymentInWebView: typeof actions.app.reloadAfterPaymentInWebView;
   renewSession: typeof actions.app.renewSession;
   showToastMessage: typeof actions.app.showToastMessage;
@@ -75,8 +78,10 @@ class WebViewScene extends AbstractScene<
 
   /** By its own key: a page that asks twice must not close the scene below as well. */
   close = () => {
-    this.props.params.onBackPress?.();
-    this.props.back(this.props.ownKey);
+    const { params, ownKey, back, onMembersPageLeft } = this.props;
+    params.onBackPress?.();
+    back(ownKey);
+    if (isOfMember(params.pageDetails)) onMembersPageLeft();
   };
 
   onLoadEnd = (loadedPage: string) => {
@@ -177,9 +182,12 @@ const ConnectedScene = connect(mapStateToProps, {
   trackAnalyticsEvent,
 })(WebViewScene);
 
-export const WebView = ({ params }: SceneProps<'WebView'>) => (
-  <ConnectedScene params={params} ownKey={useRoute().key} />
-);
+export function WebView({ params }: SceneProps<'WebView'>) {
+  const store = useStore<RootState>();
+  return (
+    <ConnectedScene params={params} ownKey={useRoute().key} onMembersPageLeft={() => returnFromSite(store)} />
+  );
+}
 
 const styles = StyleSheet.create({
   scene: {

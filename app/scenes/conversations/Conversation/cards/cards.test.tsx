@@ -1,5 +1,6 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { actions } from '../../../../actions/actions';
+import { returnFromSite } from '../../../../hooks/useReturnFromSite';
 import { getFormattedDateRange } from '../../../../model/dates';
 import { experiments } from '../../../../platform/experiments';
 import { conversationForTests } from '../../../../testing/conversation';
@@ -222,8 +223,8 @@ describe('the sitter', () => {
     expect(app.params()).toMatchObject({ title: 'Edit profile' });
 
     profile.verificationLevel = 'standard';
-    await act(app.params().onBackPress as () => void);
     await app.dispatch(actions.app.navigation.back());
+    await act(() => returnFromSite(app.store));
     await app.settled();
     expect(button('Apply')).toBeOnTheScreen();
   });
