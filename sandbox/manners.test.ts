@@ -1,7 +1,10 @@
-import { MANNERS } from './server/manner';
+import { MANNERS, NEVER_SENT } from './server/manner';
+import { nameOf } from './server/operation';
+import { operations } from './server/server';
+import { shortPlaces } from './server/shortRecords';
 import { sandboxForTests } from './testing';
 
-const { as, send, control } = sandboxForTests('quiet');
+const { as, send, control, url } = sandboxForTests('quiet');
 
 /** An owner whose one listing has dates, and who has no welcome guide. */
 const ownerWithDates = async () => {
@@ -67,6 +70,49 @@ test.each([400, 403, 404, 204, 200] as const)('there is none: %i', async (none) 
   const change = await send('PUT', '/api/v3/notifications/1/', { token, body: { isRead: true } });
   expect(change.status).toBe(Math.max(none, none < 300 ? 404 : 0));
   expect((await send('GET', '/api/v3/nowhere/', { token })).status).toBe(404);
+});
+
+test('a short record has what is named for it in that place', async () => {
+  const { listing, sits, get, put } = await ownerWithDates();
+  const [sit] = sits;
+  const sitter = await as('sitter@example.com');
+  control().manner = { records: 'short' };
+  const applied = await sitter.post('sitter/applications/', { assignmentId: sit?.id });
+  // What follows a change goes by its own ids.
+  expect(applied).toMatchObject({ assignmentId: sit?.id, listingId: listing.id, profile: { user: {} } });
+
+  const ofOneSit = `owner/listings/${listing.id}/assignments/${sit?.id}/applications/`;
+  const [alone] = (await get(ofOneSit)).results;
+  expect(alone).toMatchObject({ id: applied.id, assignmentId: sit?.id, profile: { user: {} } });
+  expect(alone).not.toHaveProperty('assignment');
+  expect(alone).not.toHaveProperty('listing');
+  const [among] = (await get(`owner/sitter/${applied.profileId}/applications/`)).results;
+  expect(Object.keys(among.assignment)).toHaveLength(7);
+  expect(among).not.toHaveProperty('assignmentId');
+
+  await put(`${ofOneSit}${applied.id}/`, { hasOwnerConfirmed: true });
+  await sitter.put(`sitter/applications/${applied.id}/`, { hasSitterConfirmed: true });
+  const { upcoming } = await get('owner/assignments/confirmed/');
+  expect(upcoming).toMatchObject([{ id: sit?.id, profile: { id: applied.profileId }, listing: {} }]);
+  expect(upcoming[0]).not.toHaveProperty('profileId');
+  expect(upcoming[0]).not.toHaveProperty('listingId');
+});
+
+test('every place of a short record is one that the marketplace has', () => {
+  const known = operations.map(nameOf);
+  expect(shortPlaces.filter((place) => !known.includes(place))).toEqual([]);
+  expect(NEVER_SENT.filter((load) => !known.includes(load))).toEqual([]);
+});
+
+test('a strict marketplace refuses what clients never ask for', async () => {
+  const { token } = await ownerWithDates();
+  const ask = () =>
+    fetch(`${url()}/api/v3/account/settings/`, { headers: { authorization: `JWT ${token}` } });
+  control().manner = { strict: true, none: 204 };
+  const page = await ask();
+  expect([page.status, await page.text()]).toEqual([404, expect.stringMatching(/^<!doctype html>/)]);
+  control().manner = { strict: true, none: 403 };
+  expect((await ask()).status).toBe(403);
 });
 
 test('a fresh world brings the usual manner back', async () => {

@@ -43,8 +43,8 @@ test('a sit goes from dates through application and confirmation to review and r
   control().moveClockTo(control().clock.day(18));
   const past = `assignments/confirmed/past/${dates.id}/`;
   const scores = { organised: 5, reliable: 5, selfSufficient: 4, tidy: 3, petCare: 0 };
-  await owner.post(`${listing}${past}review/`, { description: 'Lovely.', ...scores });
-  await sitter.put(`sitter/${past}review/`, { reply: 'Thank you!' });
+  const review = await owner.post(`${listing}${past}review/`, { description: 'Lovely.', ...scores });
+  await sitter.put(`sitter/${past}review/`, { ...review, reply: 'Thank you!' });
   await sitter.post(`sitter/${past}feedback/`, { description: 'So was the cat.', recommended: 5 });
   const { results } = await owner.get('owner/assignments/confirmed/past/');
   expect(results).toMatchObject([{ review: { reply: 'Thank you!' }, feedback: { recommended: 5 } }]);
@@ -67,7 +67,7 @@ test('changed dates, an invitation and the end of a confirmed sit reach the othe
   await sitter.put(`sitter/invitations/${invited.id}/`, { isInvitationAcknowledged: true });
   expect((await sitter.get('sitter/invitations/')).count).toBe(0);
 
-  await owner.put(`${listing}assignments/open/${dates.id}/`, { endDate: clock.day(20) });
+  await owner.put(`${listing}assignments/open/${dates.id}/`, { ...dates, endDate: clock.day(20) });
   const changed = await sitter.get(`sitter/applications/${invited.id}/`);
   expect(changed).toMatchObject({ hasAssignmentDatesChanged: true, endDate: clock.day(20) });
   expect(changed.lastMessage.body.application.oldDates.endDate).toBe(clock.day(17));
@@ -80,6 +80,23 @@ test('changed dates, an invitation and the end of a confirmed sit reach the othe
   const open = await owner.put(`${listing}assignments/confirmed/upcoming/${dates.id}/`, { profileId: null });
   expect(open).toMatchObject({ isConfirmed: false, pendingApplicationsCount: 1 });
   expect((await sitter.get('sitter/assignments/confirmed/')).upcoming).toEqual([]);
+});
+
+test('what a record lacks that is sent whole is emptied', async () => {
+  const { owner, sitter, listing, dates } = await members();
+  const applied = await sitter.post('sitter/applications/', { assignmentId: dates.id });
+  const application = `${listing}assignments/${dates.id}/applications/${applied.id}/`;
+  await owner.put(application, { ...applied, isShortlisted: true });
+  expect(await owner.put(application, { hasOwnerConfirmed: true })).toMatchObject({ isShortlisted: false });
+
+  const sit = control().marketplace.sits.get(dates.id);
+  sit.isPrivate = true;
+  const { startDate, endDate } = sit;
+  await owner.put(`${listing}assignments/open/${sit.id}/`, { startDate, endDate, isReviewing: true });
+  expect(sit).toMatchObject({ isReviewing: true, isPrivate: false });
+
+  const pushes = await owner.put('account/notifications/subscriptions/', { messages: true });
+  expect(Object.values(pushes).filter(Boolean)).toEqual([true]);
 });
 
 test('a stranger finds none of the records of two others', async () => {

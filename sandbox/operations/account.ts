@@ -20,6 +20,7 @@ import { type MemberCall, open, signedIn } from '../server/operation';
 import { invalid, Refusal } from '../server/refusal';
 import { accountOf, incompletePlanOf, membershipOf, settingsOf } from '../views/account';
 import { isProvider, vouchedAddress } from './providerToken';
+import { flags } from './wholeRecords';
 
 const PASSWORD_LENGTH = 7;
 
@@ -172,8 +173,7 @@ export const accountOperations = [
 
   signedIn('GET account/notifications/subscriptions/', ({ member }) => member.subscriptions),
   signedIn('PUT account/notifications/subscriptions/', ({ member, body }) => {
-    const flags = Object.fromEntries(Object.keys(member.subscriptions).map((name) => [name, optional(flag)]));
-    Object.assign(member.subscriptions, read(body, flags));
+    member.subscriptions = read(body, flags(Object.keys(member.subscriptions)));
     return member.subscriptions;
   }),
 

@@ -17,8 +17,8 @@ import { petOf } from '../views/listings';
 import { profileOf } from '../views/profiles';
 import { applicationOf, sitOf } from '../views/sits';
 import { type Access, ownProfile } from './access';
-import { turnedFlags } from './decisions';
 import { byPhase, isApplication, pageOfApplications, pageOfSits, phasesOf } from './lists';
+import { answeredBy, turnedFlags } from './wholeRecords';
 
 /** Oldest first: the app asks for what comes after the last one that it holds. */
 const ownApplications = ({ marketplace, member }: Access): Application[] => {
@@ -245,7 +245,7 @@ export const sitterOperations = [
     const sit = pastSit(call);
     if (!sit.review) throw notFound();
     const { reply } = read(body, { reply: text });
-    sit.review = { ...sit.review, reply, replySentAt: marketplace.clock.ago(0) };
+    sit.review = { ...answeredBy(sit.review, body), reply, replySentAt: marketplace.clock.ago(0) };
     notifyAboutSit(marketplace, sit, 'sitter', 'review-response');
     return sit.review;
   }),

@@ -53,7 +53,7 @@ export class Control {
   private build(): Marketplace {
     const marketplace = buildWorld(this.world, this.clock);
     marketplace.onNotification = ({ memberId, type, body, userId }) => {
-      const payload = JSON.parse(inManner(this.manner, '', { type, body, userId }));
+      const payload = JSON.parse(inManner(this.manner, { type, body, userId }));
       this.deliver(memberId, { payload, state: 'foreground' });
     };
     return marketplace;

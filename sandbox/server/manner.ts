@@ -1,3 +1,5 @@
+import { inShort } from './shortRecords';
+
 /** How the marketplace words its answers, where its interface leaves that open. All absent: as always. */
 export interface Manner {
   /** Otherwise ids are texts. */
@@ -16,10 +18,10 @@ export interface Manner {
 
 /** Together they cover every way. */
 export const MANNERS = {
-  terse: { emptyTexts: 'absent', emptyLists: 'absent', none: 204, pages: 'bare' },
-  numeric: { ids: 'numbers', emptyTexts: 'null', emptyLists: 'null', none: 400 },
-  guarded: { emptyLists: 'null', none: 403 },
-  silent: { ids: 'numbers', emptyTexts: 'absent', none: 200, pages: 'bare' },
+  terse: { emptyTexts: 'absent', emptyLists: 'absent', none: 204, pages: 'bare', records: 'short' },
+  numeric: { ids: 'numbers', emptyTexts: 'null', emptyLists: 'null', none: 400, strict: true },
+  guarded: { records: 'short', none: 403, strict: true },
+  silent: { ids: 'numbers', emptyLists: 'null', none: 200, pages: 'bare', strict: true },
 } as const satisfies Record<string, Manner>;
 
 const isId = (field: string) => /^id$|Ids?$/.test(field);
@@ -50,20 +52,32 @@ const isPage = (answer: unknown): answer is Page =>
   typeof answer === 'object' && answer !== null && 'results' in answer && 'hasMore' in answer;
 
 /** The inbox and its archive are read by their `count`, a conversation by both, every other list by `hasMore`. */
-const barePage = ({ results, hasMore, count }: Page, path: string): Partial<Page> => {
-  const isInbox = path.startsWith('/api/v3/messages/');
+const barePage = ({ results, hasMore, count }: Page, operation: string): Partial<Page> => {
+  const isInbox = operation.startsWith('GET messages/');
   return {
     ...(results.length > 0 && { results }),
     ...(hasMore && !isInbox && { hasMore }),
-    ...((isInbox || path.includes('/conversations/')) && { count }),
+    ...((isInbox || operation.includes('/conversations/')) && { count }),
   };
 };
 
-/** The text of an answer to a request for that path. */
-export const inManner = (manner: Manner, path: string, answer: unknown): string => {
-  const said = manner.pages === 'bare' && isPage(answer) ? barePage(answer, path) : answer;
+/** The text of an answer, or of a push, which has no operation. */
+export const inManner = (manner: Manner, answer: unknown, operation = ''): string => {
+  const short = manner.records === 'short' ? inShort(operation, answer) : answer;
+  const said = manner.pages === 'bare' && isPage(short) ? barePage(short, operation) : short;
   return JSON.stringify(said, worded(manner));
 };
+
+/** Of all that stands here, the loads that clients have a name for and never send. */
+export const NEVER_SENT = [
+  'GET account/settings/',
+  'GET account/notifications/subscriptions/',
+  'GET sitter/applications/messages/',
+  'GET sitter/invitations/',
+];
+
+export const isUnknownIn = ({ strict }: Manner, operation: string): boolean =>
+  strict === true && NEVER_SENT.includes(operation);
 
 /** The status of "there is none". Only a question is answered with nothing: a change of what isn't there can't pass for done. */
 export const noneIn = ({ none = 404 }: Manner, method: string): number =>

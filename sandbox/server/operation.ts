@@ -27,6 +27,9 @@ const operation = (address: string, answer: (call: Call) => unknown): Operation 
   return { method, path: path.startsWith('/') ? path : `/api/v3/${path}`, answer };
 };
 
+/** As its row has it: "GET account/". */
+export const nameOf = ({ method, path }: Operation): string => `${method} ${path.replace('/api/v3/', '')}`;
+
 /** The session token, wherever the client's environment puts it. */
 export const tokenOf = (headers: IncomingHttpHeaders): string | undefined => {
   const sent = [headers['authorization-x'], headers.authorization].flat();

@@ -15,11 +15,11 @@ import { isFromForeignPage } from './callers';
 import { type Failures, misbehave } from './failures';
 import { isDeeperThan } from './input';
 import { type Journal, keepRequests, type RequestEntry } from './journal';
-import { inManner, type Manner, noneIn } from './manner';
-import type { Operation } from './operation';
+import { inManner, isUnknownIn, type Manner, noneIn } from './manner';
+import { nameOf, type Operation } from './operation';
 import { forbidden, GENERAL, invalid, notFound, Refusal } from './refusal';
 
-const operations: Operation[] = [
+export const operations: Operation[] = [
   ...sessionOperations,
   ...accountOperations,
   ...mediaOperations,
@@ -53,6 +53,12 @@ const answerError = (error: unknown, _request: FastifyRequest, reply: FastifyRep
   return reply.code(status).send({ [GENERAL]: [message] });
 };
 
+/** The harder way for a client is a page, which may also come from whatever stands in between. */
+const answerUnknown = ({ none = 404 }: Manner, reply: FastifyReply) => {
+  if (none === 400 || none === 403) return reply.code(none).send(notFound().body);
+  return reply.code(404).type('text/html').send('<!doctype html><title>Not Found</title><h1>Not Found</h1>');
+};
+
 const isNone = (error: unknown): error is Refusal => error instanceof Refusal && error.status === 404;
 
 export const buildServer = (grounds: Grounds): FastifyInstance => {
@@ -84,7 +90,9 @@ export const buildServer = (grounds: Grounds): FastifyInstance => {
   misbehave(server, grounds.failures);
   keepRequests(server, grounds);
 
-  for (const { method, path, answer } of operations) {
+  for (const operation of operations) {
+    const { method, path, answer } = operation;
+    const name = nameOf(operation);
     server.route({
       method,
       url: path,
@@ -97,8 +105,9 @@ export const buildServer = (grounds: Grounds): FastifyInstance => {
           body: request.body,
           headers: request.headers,
         };
+        if (isUnknownIn(manner, name)) return answerUnknown(manner, reply);
         try {
-          const said = inManner(manner, path, (await answer(call)) ?? {});
+          const said = inManner(manner, (await answer(call)) ?? {}, name);
           const site = `http://${request.headers.host}`;
           return reply.type('application/json').send(said.replaceAll(SITE, site));
         } catch (error) {

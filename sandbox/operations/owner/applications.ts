@@ -5,8 +5,8 @@ import { type MemberCall, signedIn } from '../../server/operation';
 import { GENERAL, invalid, notFound } from '../../server/refusal';
 import { applicationOf, sitOf } from '../../views/sits';
 import type { Access } from '../access';
-import { turnedFlags } from '../decisions';
 import { byPhase, isApplication, pageOfApplications, pageOfSits } from '../lists';
+import { flags, SIT_FLAGS, turnedFlags } from '../wholeRecords';
 import { LISTING, ownSit, ownSits } from './access';
 
 const ownApplication = (access: Access, test: (application: Application) => boolean): Application => {
@@ -25,11 +25,10 @@ const answerTo = (sit: Sit, application: Application, body: unknown): Answer => 
   const turned = turnedFlags(application, body, ['hasOwnerDeclined', 'hasOwnerConfirmed', 'isShortlisted']);
   if (!('hasOwnerDeclined' in turned || 'hasOwnerConfirmed' in turned)) return { change: turned };
   mustBeUndecided(sit, application);
-  if (turned.hasOwnerDeclined) return { change: { hasOwnerDeclined: true }, type: 'application-declined' };
-  if (!turned.hasOwnerConfirmed)
-    return { change: { hasOwnerConfirmed: false }, type: 'assignment-unconfirmed' };
+  if (turned.hasOwnerDeclined) return { change: turned, type: 'application-declined' };
+  if (!turned.hasOwnerConfirmed) return { change: turned, type: 'assignment-unconfirmed' };
   if (sit.profileId || sit.isDeleted) throw invalid(GENERAL, 'These dates are no longer open.');
-  return { change: { hasOwnerConfirmed: true }, type: 'application-confirmed' };
+  return { change: turned, type: 'application-confirmed' };
 };
 
 const applicationsBetween = (call: MemberCall): Application[] => {
@@ -104,7 +103,7 @@ export const ownerApplicationOperations = [
       .applicationsFor(sit.id)
       .find(({ profileId, hasSitterConfirmed }) => profileId === sit.profileId && hasSitterConfirmed);
     if (!confirmed) throw invalid(GENERAL, 'These dates have no sitter.');
-    sit.profileId = undefined;
+    Object.assign(sit, read(body, flags(SIT_FLAGS)), { profileId: undefined });
     const change = { hasOwnerConfirmed: false, hasSitterConfirmed: false };
     answer(marketplace, confirmed, 'owner', { change, type: 'assignment-unconfirmed' }, message);
     return sitOf(marketplace, member, sit);

@@ -9,6 +9,7 @@ import { GENERAL, invalid } from '../../server/refusal';
 import { sitOf } from '../../views/sits';
 import { ownListing } from '../access';
 import { byPhase, pageOfSits, phasesOf } from '../lists';
+import { flags, SIT_FLAGS } from '../wholeRecords';
 import { LISTING, ownSit, ownSits } from './access';
 
 const isOpen = (today: string) => (sit: Sit) => !sit.profileId && sit.startDate >= today;
@@ -78,18 +79,13 @@ export const ownerDateOperations = [
     const { marketplace, member, body } = call;
     const sit = ownSit(call);
     if (sit.profileId || sit.isDeleted) throw invalid(GENERAL, 'These dates are no longer open.');
-    const {
-      startDate = sit.startDate,
-      endDate = sit.endDate,
-      ...flags
-    } = read(body, {
-      startDate: optional(day),
-      endDate: optional(day),
-      isReviewing: optional(flag),
-      isApproximateDates: optional(flag),
+    const { startDate, endDate, ...others } = read(body, {
+      startDate: day,
+      endDate: day,
+      ...flags(SIT_FLAGS),
     });
     changeDates(marketplace, sit, { startDate, endDate });
-    Object.assign(sit, flags);
+    Object.assign(sit, others);
     return sitOf(marketplace, member, sit);
   }),
   signedIn(`DELETE ${LISTING}assignments/open/:assignmentId/`, (call) => {

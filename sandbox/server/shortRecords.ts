@@ -1,0 +1,175 @@
+/** What is left of a record: a field as it is, what is left of the records in it, or what is made of the whole. */
+type Shape = { [field: string]: true | Shape | ((record: Sent) => unknown) };
+// biome-ignore lint/suspicious/noExplicitAny: any record that the marketplace sends
+type Sent = Record<string, any>;
+
+const fields = (names: string, others: Shape = {}): Shape => ({
+  ...Object.fromEntries(names.split(' ').map((name) => [name, true as const])),
+  ...others,
+});
+
+const mainPhoto = ({ photos }: Sent) => photos?.[0];
+
+const message = fields('id body type subType sendDate sentBy isRead senderId recipientId photo video');
+const sitterMessage = { ...message, ...fields('ownerId isArchived') };
+/** Says once who the contact is, and whether the member has put the conversation away. */
+const conversation = {
+  ...message,
+  ...fields('membershipType profileId listingId contact isArchived hasOwnerRemoved hasSitterRemoved'),
+};
+
+const person = fields('id user verificationLevel location', { partner: fields('firstName') });
+const home = fields('id user location animals', { mainPhoto });
+
+const DECISIONS =
+  'isConfirmed hasOwnerConfirmed hasSitterConfirmed hasAssignmentDatesChanged isInvited isInvitationAcknowledged isShortlisted hasOwnerDeclined hasOwnerCancelled hasSitterDeclined hasSitterCancelled';
+const application = fields(`id newMessagesCount ${DECISIONS}`, { lastMessage: message });
+const appliedFor = fields('id startDate endDate listingId ownerId isApproximateDates isReviewing');
+
+/** Whoever asks for the applications of one sit knows the sit, and everybody knows their own home and profile. */
+const ofOneSit = { ...application, ...fields('assignmentId profileId'), profile: person };
+const ofOneSitter = { ...application, assignment: appliedFor, profile: person };
+const ownApplication = { ...application, assignment: appliedFor, listing: home };
+/** What follows a decision goes by these. */
+const ownersDecision = { ...ofOneSit, listingId: true as const };
+const sittersDecision = {
+  ...ownApplication,
+  ...fields('assignmentId listingId profileId dateCreated'),
+  profile: fields('id user'),
+};
+
+const sit = fields(
+  'id startDate endDate isPrivate isDeleted isApproximateDates isReviewing isConfirmed applicationsCount invitationsCount newMessagesCount applicantsNewMessagesCount pendingApplicationsCount applicantAvatarPhotoIds boostedCount welcomeGuideStatus review reviewRequest feedback feedbackRequest',
+  {
+    lastMessage: message,
+    recentApplications: ofOneSitter,
+    recentInvitations: ofOneSitter,
+  },
+);
+const ownersSit = { ...sit, profile: person, listing: home };
+const sittersSit = { ...sit, listing: home };
+const phases = (one: Shape): Shape => ({ current: one, upcoming: one, past: one });
+
+/** These flags have a second name where everybody sees the dates. */
+const shownSit = fields('id startDate endDate isPrivate isApproximateDates review feedback', {
+  reviewing: ({ isReviewing }) => isReviewing,
+  confirmed: ({ isConfirmed }) => isConfirmed,
+  numberOfApplicants: ({ applicationsCount }) => applicationsCount,
+  profile: person,
+});
+const foundSits = ({ assignments }: Sent) =>
+  assignments.filter(({ isConfirmed }: Sent) => !isConfirmed).map((one: Sent) => left(shownSit, one));
+
+const LISTING =
+  'id title introduction home responsibilities features location isApproved inReview isIncomplete homeType disabledAccess wifiAvailable familyFriendly localAttractions carRequired carIncluded photos publishedDate user';
+const listing = fields(`${LISTING} pets`, { assignments: shownSit });
+/** The photos of the pets come pet by pet. */
+const ownListing = fields(LISTING, {
+  assignments: { ...sit, profile: person },
+  pets: ({ pets }) => pets.map(({ photos, ...pet }: Sent) => pet),
+});
+const foundListing = fields('id title location photos animals publishedDate user', {
+  assignments: foundSits,
+});
+
+const pastSit = fields('id startDate endDate review', { listing: fields('user location') });
+const profile = fields(
+  'id title location sex birthDate occupation occupationType relevantExperience experience introduction motivation hasExperience verificationLevel socialVerifications reviewsAverageScore reviewsCount referencesAverageScore referencesCount references isIncomplete isPartiallyFilled partner travellingWithChildren preferences animalExperience availableDates unavailableDates photos completedVerifications user',
+  { assignments: pastSit },
+);
+const foundProfile = fields(
+  'id title location partner photos verificationLevel reviewsAverageScore reviewsCount referencesAverageScore referencesCount user',
+);
+
+const OWN_LISTING = 'owner/listings/:listingId/';
+const ONE_SIT = `${OWN_LISTING}assignments/:assignmentId/`;
+
+/** By the place where a record stands, as the operations name it. What isn't listed comes whole. */
+const SHAPES: Record<string, Shape> = {
+  'GET messages/': conversation,
+  'GET messages/archived/': conversation,
+  'GET owner/conversations/:contactId/': message,
+  'POST owner/conversations/:contactId/': message,
+  'GET sitter/conversations/:contactId/': sitterMessage,
+  'POST sitter/conversations/:contactId/': sitterMessage,
+
+  'GET owner/listings/': ownListing,
+  [`GET ${OWN_LISTING}`]: ownListing,
+  [`POST ${OWN_LISTING}publish/`]: fields('publishedDate'),
+
+  'GET owner/assignments/open/': ownersSit,
+  'GET owner/assignments/confirmed/': phases(ownersSit),
+  'GET owner/assignments/confirmed/past/': ownersSit,
+  'GET owner/assignments/:assignmentId/': ownersSit,
+  'GET owner/sitter/:profileId/assignments/': ownersSit,
+  [`GET ${OWN_LISTING}assignments/open/`]: ownersSit,
+  [`POST ${OWN_LISTING}assignments/open/`]: { ...ownersSit, listingId: true },
+  [`PUT ${OWN_LISTING}assignments/open/:assignmentId/`]: fields(
+    'id listingId startDate endDate isApproximateDates isReviewing',
+  ),
+  [`DELETE ${OWN_LISTING}assignments/open/:assignmentId/`]: fields('id'),
+  [`PUT ${OWN_LISTING}assignments/confirmed/upcoming/:assignmentId/`]: { ...ownersSit, listingId: true },
+  [`POST ${OWN_LISTING}assignments/confirmed/upcoming/:assignmentId/batch-messages/`]: {},
+
+  [`GET ${ONE_SIT}applications/`]: ofOneSit,
+  [`GET ${ONE_SIT}applications/:id/`]: ofOneSit,
+  [`PUT ${ONE_SIT}applications/:id/`]: ownersDecision,
+  [`GET ${ONE_SIT}invitations/`]: ofOneSit,
+  [`GET ${ONE_SIT}invitations/:id/`]: ofOneSit,
+  [`POST ${ONE_SIT}invitations/`]: ownersDecision,
+  [`PUT ${ONE_SIT}invitations/:id/`]: ownersDecision,
+  [`POST ${OWN_LISTING}invitations/batch/`]: ownersDecision,
+  'GET owner/sitter/:profileId/applications/': ofOneSitter,
+  'GET owner/sitter/:profileId/invitations/': ofOneSitter,
+
+  'GET sitter/profile/': profile,
+  'GET sitter/applications/': ownApplication,
+  'GET sitter/applications/:id/': ownApplication,
+  'POST sitter/applications/': sittersDecision,
+  'POST sitter/applications/batch/': sittersDecision,
+  'PUT sitter/applications/:id/': sittersDecision,
+  'GET sitter/invitations/': ownApplication,
+  'GET sitter/invitations/:id/': ownApplication,
+  'PUT sitter/invitations/:id/': sittersDecision,
+  'GET sitter/owner/:ownerId/applications/': { ...ownApplication, listingId: true },
+  'GET sitter/owner/:ownerId/invitations/': { ...ownApplication, listingId: true },
+  'GET sitter/assignments/confirmed/': phases(sittersSit),
+  'GET sitter/assignments/confirmed/upcoming/': sittersSit,
+  'GET sitter/assignments/confirmed/past/': sittersSit,
+  'GET sitter/assignments/:assignmentId/': { ...sittersSit, profile: person },
+
+  'GET search/listings/': foundListing,
+  'GET search/listings/favourites/': listing,
+  'GET search/listings/:id/': listing,
+  'GET search/profiles/': foundProfile,
+  'GET search/profiles/favourites/': profile,
+  'GET search/profiles/favourited-you/': profile,
+  'GET search/profiles/:id/': profile,
+
+  'POST owner/favourites/': {},
+  'DELETE owner/favourites/:id/': {},
+  'POST sitter/favourites/': {},
+  'DELETE sitter/favourites/:id/': {},
+};
+
+export const shortPlaces = Object.keys(SHAPES);
+
+const left = (shape: Shape, value: unknown): unknown => {
+  if (Array.isArray(value)) return value.map((one) => left(shape, one));
+  if (typeof value !== 'object' || value === null) return value;
+  const record = value as Sent;
+  return Object.fromEntries(
+    Object.entries(shape).map(([field, rest]) => {
+      if (typeof rest === 'function') return [field, rest(record)];
+      return [field, rest === true ? record[field] : left(rest, record[field])];
+    }),
+  );
+};
+
+/** An answer of the operation "GET owner/listings/" and its kin, with only the fields that are named for each record there. */
+export const inShort = (operation: string, answer: unknown): unknown => {
+  const shape = SHAPES[operation];
+  if (!shape) return answer;
+  const isPage = typeof answer === 'object' && answer !== null && 'results' in answer;
+  return isPage ? { ...answer, results: left(shape, answer.results) } : left(shape, answer);
+};
