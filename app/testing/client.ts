@@ -131,6 +131,13 @@ export function loseAnswerOnce(andThen = () => {}) {
   sending.mockImplementationOnce(lose);
 }
 
+/** Whatever the server says comes too late for who waits only so long, as for a look that follows a change. */
+export function loseLookPatience() {
+  const { setTimeout: wait } = globalThis;
+  const soon = (run: () => void, ms?: number) => wait(run, ms === 6000 ? 0 : ms);
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as typeof setTimeout);
+}
+
 /**
  * Lets the first requests that `action` sends wait at the server. Gives the function that lets them be answered: from what
  * the server has by then, or, if they are `late`, had when they came.

@@ -1,4 +1,4 @@
-import { loseAnswerOnce } from '../../testing/client';
+import { loseAnswerOnce, loseLookPatience } from '../../testing/client';
 import { marketplaceForTests, openFlow } from '../../testing/marketplace';
 import { actions } from '../actions';
 import type { ApiDone } from '../actionTypes';
@@ -78,13 +78,6 @@ test('what was decided on another phone stays when the whole record is sent from
   expect(sit).toMatchObject({ ...moved, isReviewing: true });
   expect(application).toMatchObject({ hasOwnerConfirmed: true, isShortlisted: true });
 });
-
-/** Whatever the server says then comes too late for a look that follows a change. */
-function loseLookPatience() {
-  const { setTimeout: wait } = globalThis;
-  const soon = (run: () => void, ms?: number) => wait(run, ms === 6000 ? 0 : ms);
-  jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as typeof setTimeout);
-}
 
 test('a slow line holds a change up that needs its record or was in doubt, and fails neither', async () => {
   const { make, sit, home, sitter: gus, signIn } = meet();

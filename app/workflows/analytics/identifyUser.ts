@@ -1,5 +1,6 @@
 import { call, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
+import { inTime } from '../../actions/requests/inTime';
 import { isSuccess, request } from '../../actions/requests/request';
 import { AppConfig } from '../../config/AppConfig';
 import { analytics } from '../../config/analytics';
@@ -18,9 +19,10 @@ function describeCard(card?: Card | null) {
   };
 }
 
+/** A start waits for it, and only so long. */
 function* loadCard() {
-  const answer = yield* request<Card>(actions.api.account.loadCard({ forceReload: true }));
-  return isSuccess(answer) ? answer.data : undefined;
+  const answer = yield* inTime(() => request<Card>(actions.api.account.loadCard({ forceReload: true })));
+  return answer && isSuccess(answer) ? answer.data : undefined;
 }
 
 /** Such as "co-12-GBP". */

@@ -2,9 +2,8 @@ import { put, select } from 'typed-redux-saga';
 import { actions, actionsSettings } from '../../actions/actions';
 import type { ApiDone, AppAction } from '../../actions/actionTypes';
 import { showPopup, showToast, track } from '../../actions/everyday';
-import { inTime } from '../../actions/requests/inTime';
 import { perform } from '../../actions/requests/perform';
-import { isSuccess, request } from '../../actions/requests/request';
+import { isSuccess } from '../../actions/requests/request';
 import { isTurnedDown, isUnclear } from '../../actions/requests/verdict';
 import { AppConfig } from '../../config/AppConfig';
 import { EVENT_TYPES } from '../../model/analytics/events';
@@ -19,6 +18,7 @@ import { availableCurrencies, countryISOToCurrency, defaultCountryISO } from '..
 import { texts } from '../../texts/texts';
 import { reasonOf, sayRefusal, wordsFor } from '../changes/refusals';
 import { done } from '../taskActions';
+import { awaitExtras } from './awaitExtras';
 import { requestAccount } from './requestAccount';
 
 /** What the registration scenes gather: each method brings its own part. */
@@ -111,7 +111,7 @@ function* findPlan(membershipType: MembershipType, currencyCode?: string) {
   const held = yield* select(selectors.getPlan, membershipType, 12);
   if (held.id) return held;
   const filters = plansQuery(currencyCode);
-  yield* inTime(() => request(actions.api.plans.load({ filters, forceReload: true, suppressError: true })));
+  yield* awaitExtras(actions.api.plans.load({ filters, forceReload: true, suppressError: true }));
   return yield* select(selectors.getPlan, membershipType, 12);
 }
 

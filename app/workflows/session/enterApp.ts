@@ -1,7 +1,7 @@
 import { all, call, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import { showToast, track } from '../../actions/everyday';
-import { isSuccess, request } from '../../actions/requests/request';
+import { isSuccess } from '../../actions/requests/request';
 import { AppConfig } from '../../config/AppConfig';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import { getMembershipType } from '../../model/membership';
@@ -16,6 +16,7 @@ import { texts } from '../../texts/texts';
 import { identifyUser } from '../analytics/identifyUser';
 import { attempt } from '../attempt';
 import { type AgreementPage, getAgreements, startMemberFlow } from './agreements';
+import { awaitExtras } from './awaitExtras';
 import { requestAccount } from './requestAccount';
 
 const { api, app } = actions;
@@ -58,7 +59,7 @@ export function* preload(plan: MembershipPlan) {
     awaited.push(api.owner.loadListings());
     yield* put(api.owner.loadFavourites());
   }
-  yield* all(awaited.map((load) => call(request, load)));
+  yield* awaitExtras(...awaited);
 }
 
 /**

@@ -2,6 +2,7 @@ import { REHYDRATE } from 'redux-persist';
 import { call, put, select, take } from 'typed-redux-saga';
 import { actions, settings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
+import { inTime } from '../../actions/requests/inTime';
 import { request } from '../../actions/requests/request';
 import { AVAILABLE_FLOWS, BOTTOM_NAVIGATION_ENABLED_FLOWS } from '../../model/navigation/flows';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
@@ -31,7 +32,7 @@ export function* init(action: AppAction<Push>) {
   // Before the version is asked for, which may take longer than the store waits with its first records.
   const olderSession = yield* call(readOlderSession);
 
-  const version = yield* request(actions.api.version.getVersionInformation());
+  const version = yield* inTime(() => request(actions.api.version.getVersionInformation()));
   if (version?.statusCode === UNDER_MAINTENANCE) {
     yield* put(actions.app.startFlow({ flow: AVAILABLE_FLOWS.MAINTENANCE_MODE }));
     return;

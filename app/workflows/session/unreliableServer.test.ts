@@ -1,6 +1,7 @@
 import axios from 'axios';
+import { PASSWORD } from '../../../sandbox/worlds/builders';
 import { actions } from '../../actions/actions';
-import { type Client, clientsForTests } from '../../testing/client';
+import { type Client, clientsForTests, loseLookPatience } from '../../testing/client';
 import { texts } from '../../texts/texts';
 
 const { start, control, neverAnswer } = clientsForTests();
@@ -65,6 +66,21 @@ test.each(
   troubles[trouble](path);
   await client.signIn('sitter@example.com');
   expect(outcomeOf(client)).toEqual(outcome);
+});
+
+test.each([
+  ['sitter@example.com', 'AppSitterRoot'],
+  ['partial-owner@example.com', 'AppPartialRoot'],
+])('%s comes in while nothing else is answered than who they are', async (member, flow) => {
+  const client = await start();
+  await client.open();
+  for (const path of ['account/*/', 'plans/', 'notifications/', 'sitter/*', 'owner/*']) {
+    control().fail({ path: `/api/v3/${path}`, effect: 'stall' });
+  }
+  loseLookPatience();
+  const data = { username: member, password: PASSWORD };
+  const entry = await client.perform(actions.app.authenticate({ data }));
+  expect([entry?.isSignedIn, client.flow()]).toEqual([true, flow]);
 });
 
 describe.each([

@@ -8,6 +8,7 @@ import { plansQuery } from '../../../model/plansQuery';
 import { selectors } from '../../../selectors/selectors';
 import { sayRefusal } from '../../changes/refusals';
 import { endLoad } from '../../marketplace/loads/lock';
+import { awaitExtras } from '../awaitExtras';
 
 const { api } = actions;
 
@@ -21,7 +22,8 @@ function* loadPlans() {
   const chosen = yield* getChosenPlan();
   const { currencyCode } = chosen ?? (yield* select(selectors.getAccountCurrentMembershipPlan));
   const filters = plansQuery(currencyCode, chosen?.promoCode?.code);
-  const answer = yield* request(api.plans.load({ filters, forceReload: true }));
+  const prices = api.plans.load({ filters, forceReload: true });
+  const answer = (yield* inTime(() => request(prices))) ?? null;
   return isSuccess(answer) || isOutdated(answer);
 }
 
@@ -30,8 +32,8 @@ export function* load(action: AppAction) {
   const chosenPlan = api.account.loadIncompleteMembershipPlan({ forceReload: true });
   // It was last asked for when a choice had failed, and nobody knows yet which one the server has.
   const isUnclear = (yield* select(selectors.app.getProgress, chosenPlan)).hasFailed;
-  if (isUnclear || !(yield* getChosenPlan())) yield* inTime(() => request(chosenPlan));
-  yield* endLoad(action, (yield* inTime(loadPlans)) ?? false);
+  if (isUnclear || !(yield* getChosenPlan())) yield* awaitExtras(chosenPlan);
+  yield* endLoad(action, yield* loadPlans());
 }
 
 /** Those held, if any, are the prices without the code that the chosen plan now has. */

@@ -2,10 +2,10 @@ import { put } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import type { ApiDone } from '../../../actions/actionTypes';
 import { openWebPage, showPopup, showToast } from '../../../actions/everyday';
-import { request } from '../../../actions/requests/request';
 import { webPages } from '../../../model/webPages';
 import { texts } from '../../../texts/texts';
 import { finish, isOnShow } from '../../changes/leading';
+import { awaitExtras } from '../awaitExtras';
 import { reloadChosenPlan } from './accountAllMembershipPlans';
 
 const { api, app } = actions;
@@ -28,7 +28,7 @@ export function* createIncompleteMembershipPlan(answer: ApiDone<unknown, ChosenP
     yield* reloadChosenPlan();
     return;
   }
-  yield* request(api.account.loadMembership({ forceReload: true }));
+  yield* awaitExtras(api.account.loadMembership({ forceReload: true }));
   const isSeen = yield* isOnShow(action);
   if (!navigateToWebViewOnSuccess) {
     yield* isSeen ? put(app.navigation.reset('Account')) : finish(action);

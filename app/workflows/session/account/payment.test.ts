@@ -77,7 +77,7 @@ it('closes the page of a member who opened it elsewhere, and keeps it open when 
   const { client, pay, orders } = await memberAtPayment('sitter@example.com');
   const broken = clients
     .control()
-    .fail({ path: '/api/v3/account/membership-plan/subscribed/', effect: 'refuse' });
+    .fail({ method: 'GET', path: '/api/v3/account/', effect: 'refuse', status: 500 });
   await pay(23);
   expect(client.scene()).toBe('WebView');
   expect(client.toasts()).toEqual(['There was an error loading user data']);
@@ -88,6 +88,16 @@ it('closes the page of a member who opened it elsewhere, and keeps it open when 
   await act(client, actions.api.account.loadSettings({ forceReload: true }));
   expect(client.scene()).toBe('SitterSearchListings');
   expect(orders()).toHaveLength(1);
+});
+
+it('leads on whoever has paid, whatever becomes of all else that is loaded then', async () => {
+  const { client, pay, orders } = await memberAtPayment('partial-combined@example.com');
+  for (const path of ['account/membership-plan/subscribed/', 'account/card/', 'sitter/*', 'owner/*']) {
+    clients.control().fail({ path: `/api/v3/${path}`, effect: 'refuse', status: 403 });
+  }
+  await pay(32);
+  expect([client.scene(), client.toasts()]).toEqual(['CodeOfConduct', []]);
+  expect(orders()).toMatchObject([{ label: 'new_combined', membershipTier: 'basic' }]);
 });
 
 it.each([

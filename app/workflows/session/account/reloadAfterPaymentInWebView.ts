@@ -1,7 +1,9 @@
-import { all, call, put, race, select, spawn, take } from 'typed-redux-saga';
+import { all, call, put, race, type SagaGenerator, select, spawn, take } from 'typed-redux-saga';
 import { actions, actionsSettings } from '../../../actions/actions';
+import type { ApiAction } from '../../../actions/actionTypes';
 import { showToast, track } from '../../../actions/everyday';
 import { isCutShort } from '../../../actions/requests/formerMember';
+import { inTime } from '../../../actions/requests/inTime';
 import { QUIETLY } from '../../../actions/requests/quietly';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { untilLearnt } from '../../../actions/requests/untilLearnt';
@@ -17,41 +19,45 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { identifyUser } from '../../analytics/identifyUser';
 import { attempt } from '../../attempt';
+import { awaitExtras } from '../awaitExtras';
 import { describeOrder } from './describeOrder';
 
 const { api, app } = actions;
 const forced = { forceReload: true };
 const RELOAD = actionsSettings.app.reloadAfterPaymentInWebView.REQUEST;
 
+/** What follows the current plan, if anything does. It keeps nobody who has paid. */
+function* reloadSubscribedPlan(load: object): SagaGenerator<MembershipPlan> {
+  const answer = yield* inTime(() => request(api.account.loadSubscribedMembershipPlan(load)));
+  return answer && isSuccess(answer) ? yield* select(selectors.getAccountSubscribedMembershipPlan) : {};
+}
+
 /** Gives the plan that the member has now and the one that was paid; null when they could not be loaded. */
 function* reloadPlans(isQuiet: boolean) {
   const load = isQuiet ? QUIETLY : forced;
-  const [account, subscription] = yield* all([
-    call(request, api.account.load(load)),
-    call(request, api.account.loadSubscribedMembershipPlan(load)),
-  ]);
+  const { account, subscribedPlan } = yield* all({
+    account: call(request, api.account.load(load)),
+    subscribedPlan: call(reloadSubscribedPlan, load),
+  });
   if (!isSuccess(account)) return null;
   const currentPlan = yield* select(selectors.getAccountCurrentMembershipPlan);
-  if (isSuccess(subscription)) {
-    const subscribedPlan = yield* select(selectors.getAccountSubscribedMembershipPlan);
-    const isFollowedByAnother = subscribedPlan.id && subscribedPlan.id !== currentPlan.id;
-    return { currentPlan, purchasedPlan: isFollowedByAnother ? subscribedPlan : currentPlan };
-  }
-  const isFree = currentPlan.discount === 100;
-  return isFree ? { currentPlan, purchasedPlan: currentPlan } : null;
+  const isFollowedByAnother = subscribedPlan.id && subscribedPlan.id !== currentPlan.id;
+  return { currentPlan, purchasedPlan: isFollowedByAnother ? subscribedPlan : currentPlan };
 }
 
 /** What the member can do with the new membership. */
 function* reloadSides(plan: MembershipPlan) {
   const { isSitter, isOwner } = getMembershipType(plan);
+  const awaited: ApiAction[] = [];
   if (isSitter) {
     yield* put(api.sitter.loadFavourites(forced));
-    yield* request(api.sitter.loadProfile(forced));
+    awaited.push(api.sitter.loadProfile(forced));
   }
   if (isOwner) {
     yield* put(api.owner.loadFavourites(forced));
-    yield* request(api.owner.loadListings(forced));
+    awaited.push(api.owner.loadListings(forced));
   }
+  yield* awaitExtras(...awaited);
 }
 
 /** From the page that was on top when the payment went through: another one isn't closed. */
