@@ -3,6 +3,7 @@ import { Body } from '../../design/Body';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useLoad } from '../../hooks/useLoad';
+import { useProgress } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
 import type { SitParams } from '../../model/navigation/params/common';
 import { selectors } from '../../selectors/selectors';
@@ -16,8 +17,11 @@ export function PastAssignments() {
   const testID = useScene('SitterPastAssignments');
   const dispatch = useAppDispatch();
   const sits = useAppSelector(selectors.getSitterProfilePastAssignments);
-  const answer = useLoad(actions.app.sitter.loadPastAssignments(), sits);
-  const count = useAppSelector(selectors.getSitterPastAssignmentsCount) ?? sits.length;
+  const load = actions.app.sitter.loadPastAssignments();
+  const answer = useLoad(load, sits);
+  // The latest few may be held before anybody has counted them; after the last page all are.
+  const held = useProgress(load).hasSucceeded ? sits.length : '…';
+  const count = useAppSelector(selectors.getSitterPastAssignmentsCount) || held;
 
   const open = (params: SitParams) =>
     dispatch(actions.app.navigation.modalNavigate({ scene: 'SitterAssignment', params }));
