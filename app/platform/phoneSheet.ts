@@ -3,7 +3,8 @@ export type SheetRow = { name: string; label: string; hint?: string; isDestructi
 
 const STYLE = `
   dialog { border: 0; padding: 0; margin: auto auto 0; width: 100%; max-width: 100%; max-height: 80%;
-    border-radius: 14px 14px 0 0; font: 16px/1.3 system-ui, sans-serif; color: #1c1c1e; background: #f4f4f6 }
+    border-radius: 14px 14px 0 0; font: 16px/1.3 system-ui, sans-serif; color: #1c1c1e; background: #f4f4f6;
+    outline: none }
   dialog::backdrop { background: rgba(0, 0, 0, .4) }
   h2 { font-size: 13px; font-weight: 600; text-align: center; color: #6b6b70; margin: 16px 16px 10px }
   p { font-size: 13px; text-align: center; color: #6b6b70; margin: -4px 16px 14px }
@@ -13,6 +14,9 @@ const STYLE = `
   small { display: block; color: #6b6b70; font-size: 13px }
   .destructive { text-align: center; color: #d70015 }
   .cancel { text-align: center; font-weight: 600; position: sticky; bottom: 0 }`;
+
+/** What phones allow between two taps of a pair, in ms. They keep the second one from what a sheet brings or uncovers. */
+const DOUBLE_TAP_TIME = 300;
 
 /**
  * The browser's form of a sheet that belongs to the phone and not to the app: the member picks a row or
@@ -35,8 +39,6 @@ export function askOnPhoneSheet(title: string, rows: SheetRow[], message?: strin
         button.textContent = label;
         if (!name) button.className = 'cancel';
         if (isDestructive) button.className = 'destructive';
-        // A stray Enter must not destroy anything.
-        button.autofocus = !name && rows.some((row) => row.isDestructive);
         if (hint) button.appendChild(document.createElement('small')).textContent = hint;
         button.onclick = () => sheet.close(name);
         return button;
@@ -47,11 +49,18 @@ export function askOnPhoneSheet(title: string, rows: SheetRow[], message?: strin
     if (message) sheet.appendChild(document.createElement('p')).textContent = message;
     sheet.append(...buttons);
     sheet.onclose = () => {
-      host.remove();
+      sheet.remove();
+      host.style.cssText = 'position: fixed; inset: 0; z-index: 10000';
+      setTimeout(() => host.remove(), DOUBLE_TAP_TIME);
       resolve(sheet.returnValue || null);
     };
     root.append(style, sheet);
     document.body.append(host);
+    sheet.style.pointerEvents = 'none';
+    setTimeout(() => sheet.style.removeProperty('pointer-events'), DOUBLE_TAP_TIME);
     sheet.showModal();
+    // No row has the focus: a key that was meant for the page must not choose one.
+    sheet.tabIndex = -1;
+    sheet.focus();
   });
 }

@@ -5,6 +5,8 @@ export const storeReview: StoreReview = {
   isAvailable: () => true,
   async request() {
     const { askOnPhoneSheet } = await import('../phoneSheet');
+    // It comes by itself, and would take the keys of whoever is typing.
+    if (document.activeElement?.matches('input, textarea, iframe')) return;
     const stars = ['5', '4', '3', '2', '1'].map((count) => ({
       name: count,
       label: '★'.repeat(Number(count)),

@@ -21,8 +21,6 @@ function elementAt({ clientX, clientY }: Point) {
   return element?.shadowRoot?.elementFromPoint(clientX, clientY) ?? element;
 }
 
-const isOnPhoneSheet = (point: Point) => elementAt(point)?.getRootNode() instanceof ShadowRoot;
-
 function mouse(target: Element | null, type: string, point: Point) {
   const buttons = /down|move/.test(type) ? 1 : 0;
   const init = { ...point, buttons, bubbles: true, cancelable: true, composed: true, view: window };
@@ -54,13 +52,10 @@ async function press(element: HTMLElement, againAfter?: number) {
   const point = middleOf(element);
   const began = performance.now();
   const wasSending = isSending();
-  const hitsPhone = isOnPhoneSheet(point);
   tap(point);
   if (againAfter === undefined) return;
   await pause(againAfter);
   if (performance.now() - began > DOUBLE_TAP_TIME) return;
-  // It is for the phone to guard a sheet of its own, as it comes and as it goes.
-  if (hitsPhone || isOnPhoneSheet(point)) return;
   happenings.push({ kind: 'tapped again' });
   tap(point);
   // What was under way before the pair may send more by itself, and bring a busy button to life between the taps.

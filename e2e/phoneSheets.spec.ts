@@ -1,0 +1,55 @@
+import type { Sandbox } from '../sandbox/start';
+import { pairOf } from './pair';
+import { expect, type Phone, test } from './phone';
+
+test.use({ os: 'ios', world: 'quiet', member: 'sitter@example.com' });
+
+/** The third visit of a sitter whose sit went well: half a minute later the phone asks for a review in the store. */
+async function comeBackContent(phone: Phone, sandbox: Sandbox) {
+  const { make, owner, sitter, home } = pairOf(sandbox);
+  make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 60 });
+  Object.assign(make.sit(home, { from: -20, to: -13, sitter }), { feedback: { recommended: 5 } });
+  await phone.page.clock.install();
+  for (const visit of [1, 2]) {
+    await phone.open();
+    await phone.keeps(`userAuthenticatedCount\\":\\"${visit}`);
+  }
+  await phone.open();
+}
+
+test('the request for a review in the store leaves the keys to whoever is typing', async ({
+  phone,
+  page,
+  sandbox,
+}) => {
+  await comeBackContent(phone, sandbox);
+  await phone.press('Inbox');
+  await phone.press('Hello');
+  const field = page.getByPlaceholder('Write a message');
+  await field.pressSequentially('I could');
+  await page.clock.fastForward(31_000);
+  await page.waitForTimeout(1000);
+  await page.keyboard.type(' come on Friday');
+  await expect(field).toHaveValue('I could come on Friday');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a sheet of the phone is answered by no stray key, and keeps a double tap from the page', async ({
+  phone,
+  page,
+  sandbox,
+}) => {
+  await comeBackContent(phone, sandbox);
+  await phone.sees('Your Sits');
+  await page.waitForTimeout(1000);
+  await page.clock.fastForward(31_000);
+  const sheet = page.getByRole('dialog', { name: /^Enjoying Kindlewick/ });
+  await expect(sheet).toBeVisible();
+  await page.keyboard.press('Space');
+  await page.keyboard.press('Enter');
+  await expect(sheet).toBeVisible();
+  await sheet.getByRole('button', { name: 'Cancel' }).dblclick();
+  await expect(sheet).toHaveCount(0);
+  await page.waitForTimeout(500);
+  await phone.sees('Your Sits');
+});
