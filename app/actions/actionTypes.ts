@@ -131,24 +131,42 @@ export type ApiAction = ActionOptions & { type: string; data: RequestData };
 /** What the readers of an answer take: a list comes as a page, with its rows as `results`, or as the rows alone. */
 export type AnswerKind = 'record' | 'list' | 'bare list' | 'anything';
 
+/**
+ * What is shown tells of a change: its own record, as its answer would have brought it, or `false` where it hasn't arrived.
+ * `undefined` tells nothing.
+ */
+export type Finding = object | false | undefined;
+
 /** Where a change shows once it has arrived: by this it is recognised when its answer was lost. */
 export interface Trace {
   /** The loads that may show it, asked one after another until one has an answer. */
   loads(change: ApiAction): readonly ApiAction[];
+  /** `null` stands for a record that is gone. A list comes as a page that holds all rows so far, and tells whether more follow. */
+  find(shown: unknown, change: ApiAction): Finding;
   /**
-   * The change's own record, as its answer would have brought it, if the server has it just as it was sent; `null` stands
-   * for loads that found nothing.
+   * Changes what an earlier try of the same page has created, in place of creating a second one. `before` is what there was
+   * when that went out, for which the server is asked each time: it is another's.
    */
-  find(shown: unknown, change: ApiAction): object | undefined;
-  /** Changes what an earlier try of the same page has created, in place of creating a second one. */
-  amend?(created: object, change: ApiAction): ApiAction | undefined;
+  amend?(created: object, change: ApiAction, before: HeldRecords): ApiAction | undefined;
 }
 
 /** Gives the middle part of the request's status key in place of its id. */
 export type KeyGenerator = (action: ApiAction, settings: ApiActionSettings, id: unknown) => unknown;
 
-/** What the server takes whole of the record that the change concerns. */
-export type WholeRecord = (shown: object) => object;
+type Held = Readonly<Record<Id, object>>;
+
+/** What row options read of the store's `api` tree. */
+export interface HeldRecords {
+  readonly account: Readonly<Record<'details' | 'pushNotificationSubscriptions', object>>;
+  readonly owner: {
+    readonly applications: { readonly data: Held };
+    readonly assignments: { readonly data: Held };
+  };
+  readonly sitter: { readonly applications: { readonly data: Held }; readonly assignments: Held };
+}
+
+/** The record that the change concerns, as far as the server takes it whole. */
+export type WholeRecord = (held: HeldRecords, sent: RequestData) => object | undefined;
 
 export interface ApiActionSettings<Field extends string = string>
   extends Readonly<Record<ApiStatus, string>> {
@@ -169,6 +187,7 @@ export interface ApiActionSettings<Field extends string = string>
   readonly toldBy?: string;
   readonly shownBy?: Trace | string;
   readonly wholeRecord?: WholeRecord;
+  readonly isOnlyOwn?: boolean;
   readonly completesRecord?: boolean;
   readonly mayBeNone?: true | 'but not by a refusal';
   /** Name of each optional field → its bit. */

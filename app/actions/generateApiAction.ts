@@ -51,10 +51,12 @@ interface RowOptions {
   /** What tells whether a change without a clear answer has arrived, or a sentence why nothing does. */
   shownBy?: Trace | string;
   /**
-   * The server takes the whole record, of which the sender names only the changes: the rest is asked for when the change
-   * goes out, for an older copy would undo what was done meanwhile, here or on another phone.
+   * The server takes the whole record, of which the sender names only the changes: the rest is what the phone holds when the
+   * change goes out. The newest is asked for first, or an older copy would undo what was done meanwhile, here or by others.
    */
   wholeRecord?: WholeRecord;
+  /** Nobody else changes that record, so it isn't asked for. */
+  isOnlyOwn?: boolean;
   /** What the readers of the answer take, where the number of a GET's module word doesn't tell: `requests/checkAnswer.ts`. */
   answers?: AnswerKind;
   /** Lists hold such a record in a short form: it is all there only once this load has succeeded. */
@@ -122,6 +124,7 @@ function settingsOf([module, action, path, options = {}]: ApiActionRow): ApiActi
     toldBy: options.toldBy,
     shownBy: options.shownBy,
     wholeRecord: options.wholeRecord,
+    isOnlyOwn: options.isOnlyOwn,
     completesRecord: options.completesRecord,
     mayBeNone: options.mayBeNone,
     fieldsEnums: enums,

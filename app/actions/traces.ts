@@ -1,9 +1,16 @@
 import { openFor } from '../model/applicationGroups';
 import { CONVERSATIONS_PAGE_FILTERS, hasLetter, isSameText } from '../model/conversations';
+import { LONGEST_PAGE } from '../model/lists';
 import type { Application, Assignment } from '../model/records/assignments';
 import type { Id, Side } from '../model/records/common';
 import type { ConversationEntry } from '../model/records/messages';
-import { ACTIONS_CONFIG_CACHE, type ApiAction, type RequestData, type Trace } from './actionTypes';
+import {
+  ACTIONS_CONFIG_CACHE,
+  type ApiAction,
+  type Finding,
+  type RequestData,
+  type Trace,
+} from './actionTypes';
 import { messages } from './api/messages';
 
 type IdName = 'id' | 'assignmentId' | 'listingId' | 'contactId' | 'profileId';
@@ -11,33 +18,79 @@ type IdName = 'id' | 'assignmentId' | 'listingId' | 'contactId' | 'profileId';
 /** What the address of a change names is in its data. */
 type Sent = RequestData & Record<IdName, Id>;
 
-/** Finds the change's own record in what its load has brought; `null` stands for nothing. */
-export type FindIn<Shown> = (
-  shown: Shown | null,
-  sent: Sent,
-  change: ApiAction,
-) => object | false | '' | null | undefined;
+type Loads = (sent: Sent, change: ApiAction) => ApiAction | readonly ApiAction[];
 
-/** Where a change shows, and which part of that is its own record. The loads are named in a function: a start makes none. */
-export const shownIn = <Shown>(
-  loads: (sent: Sent, change: ApiAction) => ApiAction | readonly ApiAction[],
-  find: FindIn<Shown>,
-): Trace => ({
-  loads: (change) => [loads(change.data as Sent, change)].flat(),
-  find: (shown, change) => find(shown as Shown | null, change.data as Sent, change) || undefined,
+const loadsOf = (loads: Loads) => (change: ApiAction) => [loads(change.data as Sent, change)].flat();
+
+/**
+ * The record, with the ids by which the change names what it concerns: wherever it was found, it may lack them. What is only
+ * a part of a record has none.
+ */
+function withIds<Found extends object>(found: Found, { type, data }: ApiAction) {
+  const names = [...(ACTIONS_CONFIG_CACHE.get(type)?.endpoint ?? '').matchAll(/:(\w+):/g)];
+  const ids = Object.fromEntries(names.map(([, name]) => [name, data[name]]));
+  return Array.isArray(found) ? found.map((one) => ({ ...one, ...ids })) : { ...found, ...ids };
+}
+
+/** Finds the change in its record; `null` stands for one that is gone. */
+export type FindIn<Shown> = (shown: Shown | null, sent: Sent, change: ApiAction) => Finding | null;
+
+/** The loads are named in a function: a start makes none. */
+export const shownIn = <Shown>(loads: Loads, find: FindIn<Shown>): Trace => ({
+  loads: loadsOf(loads),
+  find(shown, change) {
+    const found = find(shown as Shown | null, change.data as Sent, change) ?? undefined;
+    return found && found === shown ? withIds(found, change) : found;
+  },
 });
 
-/** An empty text and none are one and the same. A question without an answer isn't a "no". */
-const inWriting = (value: unknown) =>
-  JSON.stringify((typeof value === 'string' ? value.trim() || null : value) ?? null);
+type Rows<Row> = { results: readonly Row[]; hasMore: boolean } | null;
 
-/** The record, if each of these fields stands there as it was sent. */
-export const ifHolds = <Held extends object>(record: Held | null | undefined, fields: object) => {
-  const held = new Map(Object.entries(record ?? {}));
-  const isHeld = ([name, value]: [string, unknown]) =>
-    value === undefined || inWriting(held.get(name)) === inWriting(value);
-  return record && Object.entries(fields).every(isHeld) ? record : undefined;
+/** The row of a list that is the change's own. Only the whole list tells that there is none. */
+export const listedIn = <Row>(loads: Loads, find: (rows: readonly Row[], sent: Sent) => Finding): Trace => ({
+  loads: loadsOf(loads),
+  find(shown, change) {
+    const list = shown as Rows<Row>;
+    const found = list && find(list.results, change.data as Sent);
+    if (found) return withIds(found, change);
+    return list?.hasMore === false ? false : undefined;
+  },
+});
+
+/** What was to leave a list. */
+export const goneFrom = <Row>(loads: Loads, isIt: (row: Row, sent: Sent) => boolean): Trace => ({
+  loads: loadsOf(loads),
+  find(shown, { data }) {
+    const list = shown as Rows<Row>;
+    if (list?.results.some((row) => isIt(row, data as Sent))) return false;
+    return list?.hasMore === false ? { id: data.id } : undefined;
+  },
+});
+
+export const isSame = (one: unknown, other: unknown) => String(one) === String(other);
+
+/** An empty text and none are one and the same, and an id may be a number. A question without an answer isn't a "no". */
+const inWriting = (value: unknown) =>
+  typeof value === 'object' && value ? JSON.stringify(value) : String(value ?? '').trim();
+
+/** Whether both hold the same; what is empty may be left out. */
+export const isAlike = (one: object, other: object) => {
+  const [first, second] = [one, other].map((fields) => new Map(Object.entries(fields)));
+  return [...first.keys(), ...second.keys()].every(
+    (name) => inWriting(first.get(name)) === inWriting(second.get(name)),
+  );
 };
+
+/** The record, if each of these fields stands there as it was sent. One that it doesn't have tells nothing. */
+export function ifHolds<Held extends object>(record: Held | null | undefined, fields: object) {
+  if (!record) return false;
+  const held = new Map(Object.entries(record));
+  const sent = Object.entries(fields).filter(([, value]) => value !== undefined);
+  const isOther = ([name, value]: [string, unknown]) =>
+    held.get(name) !== undefined && inWriting(held.get(name)) !== inWriting(value);
+  if (sent.some(isOther)) return false;
+  return sent.every(([name]) => held.get(name) !== undefined) ? record : undefined;
+}
 
 /** For a change that always sends the same: what its row lays over the data. */
 export const asDecided = (record: object | null, _sent: Sent, { type }: ApiAction) =>
@@ -45,39 +98,44 @@ export const asDecided = (record: object | null, _sent: Sent, { type }: ApiActio
 
 type Opinion = 'review' | 'feedback';
 
-/** Other words than these come from another phone. */
-export const opinion = (kind: Opinion) => (sit: Assignment | null, sent: Sent) =>
-  isSameText(sit?.[kind]?.description, sent.description as string) && sit?.[kind];
+/** Words and stars that differ come from another phone. Stars that weren't given may be left out. */
+export const opinion =
+  (kind: Opinion) =>
+  (sit: Assignment | null, { description, ...sent }: Sent) => {
+    const isStars = ([name, value]: [string, unknown]) => value && !/^id$|Id$/.test(name);
+    const given = Object.fromEntries(Object.entries(sent).filter(isStars));
+    const written = sit?.[kind];
+    return written && isSameText(written.description ?? '', description as string) && ifHolds(written, given);
+  };
 
-export const replyTo = (kind: Opinion) => (sit: Assignment | null, sent: Sent) =>
-  isSameText(sit?.[kind]?.reply, sent.reply as string) && sit?.[kind];
+export const replyTo = (kind: Opinion) => (sit: Assignment | null, sent: Sent) => {
+  const written = sit?.[kind];
+  return written && isSameText(written.reply ?? '', sent.reply as string) && written;
+};
 
 /** Open applications or invitations for all the dates, each with the words that were sent. */
-export function withLetter(page: { results: readonly Application[] } | null, sent: Sent) {
-  const sits = [sent.assignmentId].flat();
-  const found = openFor(sits, page?.results);
-  const letters = found?.flatMap(({ lastMessage }) => lastMessage ?? []) ?? [];
-  if (!found || !hasLetter(letters, sits, sent.message as string)) return undefined;
-  return Array.isArray(sent.assignmentId) ? found : found[0];
-}
-
-type Hearts = readonly Id[] | null;
+export const letterIn = (loads: Loads): Trace =>
+  listedIn<Application>(loads, (rows, sent) => {
+    const sits = [sent.assignmentId].flat();
+    const found = openFor(sits, rows);
+    const letters = found?.flatMap(({ lastMessage }) => lastMessage ?? []) ?? [];
+    if (!found || !hasLetter(letters, sits, sent.message as string)) return undefined;
+    return Array.isArray(sent.assignmentId) ? found : found[0];
+  });
 
 /** The ids of all favourites tell of a heart that was set, and of one that was taken back. */
 export const heart = (loadFavourites: () => ApiAction) => ({
-  set: shownIn(loadFavourites, (ids: Hearts, { id }) => ids?.some((one) => one === id) && { id }),
-  taken: shownIn(loadFavourites, (ids: Hearts, { id }) => !ids?.some((one) => one === id) && { id }),
+  set: listedIn<Id>(loadFavourites, (ids, { id }) => ids.some((one) => isSame(one, id)) && { id }),
+  taken: goneFrom<Id>(loadFavourites, (one, { id }) => isSame(one, id)),
 });
-
-type Conversations = { results: readonly ConversationEntry[] };
 
 /** A conversation that was moved stands in the other of the two lists. */
 const inList = (side: Side, load: typeof messages.actions.load) =>
-  shownIn<Conversations>(
-    () => load({ filters: { ...CONVERSATIONS_PAGE_FILTERS, limit: 100 } }),
-    (list, { contactId, contactIds = [contactId] }) => {
+  listedIn<ConversationEntry>(
+    () => load({ filters: { ...CONVERSATIONS_PAGE_FILTERS, limit: LONGEST_PAGE } }),
+    (rows, { contactId, contactIds = [contactId] }) => {
       const isListed = (id: Id) =>
-        list?.results.some((one) => one.membershipType === side && one.contactId === id);
+        rows.some((one) => one.membershipType === side && isSame(one.contactId, id));
       return (contactIds as readonly Id[]).every(isListed) && {};
     },
   );

@@ -1,20 +1,26 @@
-import { getApplication, getAssignment } from '../model/normalisers/assignments';
-import {
-  type Application,
-  type Assignment,
-  baseApplication,
-  baseAssignment,
-} from '../model/records/assignments';
+import { lookUp } from '../model/lookUp';
+import { type Assignment, baseApplication, baseAssignment } from '../model/records/assignments';
+import type { Side } from '../model/records/common';
 import type { WholeRecord } from './actionTypes';
 
-const only = (record: object, names: readonly string[]) =>
-  Object.fromEntries(Object.entries(record).filter(([name]) => names.includes(name)));
+export const wholeApplication =
+  (side: Side): WholeRecord =>
+  (held, { id }) =>
+    lookUp(held[side].applications.data, id);
 
-export const wholeSit: WholeRecord = (sit) => only(getAssignment(sit as Assignment), baseAssignment);
-export const wholeApplication: WholeRecord = (application) =>
-  only(getApplication(application as Application), baseApplication);
+export const wholeSit: WholeRecord = ({ owner }, { id }) => lookUp(owner.assignments.data, id);
+
+/** Some decisions take only what stands in an editable copy. */
+const only =
+  (names: readonly string[], whole: WholeRecord): WholeRecord =>
+  (...of) =>
+    Object.fromEntries(Object.entries(whole(...of) ?? {}).filter(([name]) => names.includes(name)));
+
+export const copyOfApplication = (side: Side) => only(baseApplication, wholeApplication(side));
+export const copyOfSit = only(baseAssignment, wholeSit);
+
 /** A reply becomes part of what it answers. */
-export const answered =
-  (kind: 'review' | 'feedback'): WholeRecord =>
-  (sit: Partial<Assignment>) =>
-    sit[kind] ?? {};
+export const answeredFeedback: WholeRecord = ({ owner }, { assignmentId }) =>
+  (lookUp(owner.assignments.data, assignmentId) as Partial<Assignment> | undefined)?.feedback;
+export const answeredReview: WholeRecord = ({ sitter }, { assignmentId }) =>
+  (lookUp(sitter.assignments, assignmentId) as Partial<Assignment> | undefined)?.review;

@@ -1,17 +1,14 @@
 import type { Account, MembershipPlan } from '../../model/records/account';
-import type { ApiAction, Trace } from '../actionTypes';
+import type { Trace } from '../actionTypes';
 import { generateApiActions } from '../generateApiAction';
 import { ifHolds, shownIn } from '../traces';
 
-/** What was sent stands in the whole record. */
-const inRecord = (load: () => ApiAction): Trace => shownIn<object>(load, ifHolds);
-const settings = inRecord(() => account.actions.loadSettings());
-const subscriptions = inRecord(() => account.actions.loadPushNotificationSubscriptions());
-
-const details: Trace = shownIn<Account>(
-  () => account.actions.load(),
-  (held, sent) => ifHolds(held?.details, sent),
-);
+/** The account, which each start asks for, brings its parts. */
+const inPart = (part: keyof Account): Trace =>
+  shownIn<Account>(
+    () => account.actions.load(),
+    (held, sent) => ifHolds(held?.[part] as object | undefined, sent),
+  );
 
 const chosenPlan: Trace = shownIn<MembershipPlan>(
   () => account.actions.loadIncompleteMembershipPlan(),
@@ -38,11 +35,16 @@ export const account = generateApiActions({
     'ACCOUNT_DETAILS',
     'UPDATE',
     'account/details/',
-    { toldBy: 'updateReferAFriendCode', shownBy: details },
+    {
+      toldBy: 'updateReferAFriendCode',
+      wholeRecord: ({ account: { details } }) => details,
+      isOnlyOwn: true,
+      shownBy: inPart('details'),
+    },
   ],
   updateProfilePhoto: ['ACCOUNT_PROFILE_PHOTO', 'UPDATE', '/api/v2/account/profile/photo/:mediaId:/'],
   loadSettings: ['ACCOUNT_SETTINGS', 'LOAD', 'account/settings/', { answers: 'record' }],
-  updateSettings: ['ACCOUNT_SETTINGS', 'UPDATE', 'account/settings/', { shownBy: settings }],
+  updateSettings: ['ACCOUNT_SETTINGS', 'UPDATE', 'account/settings/', { shownBy: inPart('settings') }],
   loadMembershipPlans: ['ACCOUNT_MEMBERSHIP_PLAN', 'LOAD', 'account/membership-plan/'],
   loadMembership: ['ACCOUNT_MEMBERSHIP_PLAN', 'LOAD', 'account/membership-plan/', { mayBeNone: true }],
   loadIncompleteMembershipPlan: [
@@ -87,7 +89,11 @@ export const account = generateApiActions({
     'ACCOUNT_PUSH_NOTIFICATION_SUBSCRIPTIONS',
     'UPDATE',
     'account/notifications/subscriptions/',
-    { wholeRecord: (held) => held, shownBy: subscriptions },
+    {
+      wholeRecord: ({ account: { pushNotificationSubscriptions } }) => pushNotificationSubscriptions,
+      isOnlyOwn: true,
+      shownBy: inPart('pushNotificationSubscriptions'),
+    },
   ],
   requestPasswordReset: [
     'ACCOUNT_PASSWORD_REQUEST',

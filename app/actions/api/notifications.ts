@@ -1,12 +1,13 @@
+import { LONGEST_PAGE } from '../../model/lists';
 import type { Notification } from '../../model/records/notifications';
 import type { Trace } from '../actionTypes';
 import { generateApiActions } from '../generateApiAction';
-import { shownIn } from '../traces';
+import { goneFrom, isSame } from '../traces';
 
 /** The list holds those alone that are not read. */
-const cleared: Trace = shownIn<{ results: readonly Notification[] }>(
-  () => notifications.actions.load({ filters: { limit: 100 } }),
-  (list, sent) => !list?.results.some(({ id, isRead }) => id === sent.id && !isRead) && { id: sent.id },
+const cleared: Trace = goneFrom<Notification>(
+  () => notifications.actions.load({ filters: { limit: LONGEST_PAGE } }),
+  ({ id, isRead }, sent) => isSame(id, sent.id) && !isRead,
 );
 
 export const notifications = generateApiActions({

@@ -1,5 +1,6 @@
 import type { Assignment } from '../../model/records/assignments';
-import type { Trace } from '../actionTypes';
+import type { WelcomeGuideStatus } from '../../model/records/welcomeGuide';
+import type { HeldRecords, Trace } from '../actionTypes';
 import { type ApiActionRow, generateApiActions } from '../generateApiAction';
 import {
   asDecided,
@@ -7,12 +8,22 @@ import {
   type FindIn,
   heart,
   ifHolds,
+  letterIn,
+  listedIn,
   opinion,
   replyTo,
   shownIn,
-  withLetter,
 } from '../traces';
-import { answered, wholeApplication, wholeSit } from '../wholeRecords';
+import {
+  answeredFeedback,
+  copyOfApplication as copyOf,
+  copyOfSit,
+  wholeApplication as wholeOf,
+  wholeSit,
+} from '../wholeRecords';
+
+const wholeApplication = wholeOf('owner');
+const copyOfApplication = copyOf('owner');
 
 const baseAssignmentFields = [
   'startDate',
@@ -83,6 +94,9 @@ const pastAssignmentFields = [
   'selectedAnimals',
 ] as const;
 
+/** Since when is told where the server says so. */
+const isShared = ({ shared, publishedAt }: WelcomeGuideStatus = {}) => Boolean(shared || publishedAt);
+
 /** An id doesn't tell whether it names an application or an invitation. */
 const decision: Trace = shownIn(({ id, assignmentId, listingId }) => {
   const { loadOpenAssignmentApplication, loadOpenAssignmentInvitation } = owner.actions;
@@ -90,9 +104,8 @@ const decision: Trace = shownIn(({ id, assignmentId, listingId }) => {
   return [loadOpenAssignmentApplication({ data }), loadOpenAssignmentInvitation({ data })];
 }, asDecided);
 
-const invitation: Trace = shownIn(
-  ({ profileId }) => owner.actions.loadOwnerSitterInvitations({ data: { id: profileId } }),
-  withLetter,
+const invitation: Trace = letterIn(({ profileId }) =>
+  owner.actions.loadOwnerSitterInvitations({ data: { id: profileId } }),
 );
 
 const inSit = (find: FindIn<Assignment>): Trace =>
@@ -103,17 +116,25 @@ const inSit = (find: FindIn<Assignment>): Trace =>
   );
 
 const newDates: Trace = {
-  ...shownIn<{ results: readonly Assignment[] }>(
+  ...listedIn<Assignment>(
     ({ listingId }) => owner.actions.loadListingOpenAssignments({ data: { listingId } }),
-    (open, { startDate, endDate, isPrivate = false }) =>
-      open?.results.find((sit) => ifHolds(sit, { startDate, endDate, isPrivate })),
+    (open, { startDate, endDate, isPrivate = false, isApproximateDates = false }) =>
+      open.find((sit) => ifHolds(sit, { startDate, endDate, isPrivate, isApproximateDates })),
   ),
-  amend(created, { data }) {
-    const { id, listingId = '', applicationsCount, invitationsCount } = created as Assignment;
+  amend(created, { data }, before: HeldRecords) {
+    const { id, applicationsCount, invitationsCount } = created as Assignment;
     // Dates may change only while they concern nobody else.
-    if (applicationsCount || invitationsCount) return undefined;
-    return owner.actions.updateListingOpenAssignment({ data: { ...data, listingId, id } });
+    if (applicationsCount || invitationsCount || id in before.owner.assignments.data) return undefined;
+    return owner.actions.updateListingOpenAssignment({
+      data: { ...data, listingId: data.listingId ?? '', id },
+    });
   },
+};
+
+/** Where the sitter of agreed dates stands: in their profile alone, or beside it. */
+const withoutSitter = (sit: Partial<Assignment & { profile: object | null }> | null) => {
+  if (!sit || sit.isConfirmed || sit.profileId || sit.profile) return false;
+  return sit.isConfirmed === false || sit.profileId === null || sit.profile === null ? sit : undefined;
 };
 
 const favourite = heart(() => owner.actions.loadFavourites());
@@ -191,7 +212,7 @@ const rows = {
     {
       verb: 'PUT',
       defaultData: { share: true },
-      shownBy: inSit((sit) => sit?.welcomeGuideStatus?.publishedAt && sit.welcomeGuideStatus),
+      shownBy: inSit((sit) => isShared(sit?.welcomeGuideStatus) && sit?.welcomeGuideStatus),
     },
   ],
   loadWelcomeGuidePhotos: [
@@ -219,13 +240,13 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT',
     'PAUSE',
     'owner/listings/:listingId:/assignments/open/:id:/',
-    { verb: 'PUT', forcedData: { isReviewing: true }, wholeRecord: wholeSit, shownBy: inSit(asDecided) },
+    { verb: 'PUT', forcedData: { isReviewing: true }, wholeRecord: copyOfSit, shownBy: inSit(asDecided) },
   ],
   resumeOpenAssignment: [
     'OWNER_OPEN_ASSIGNMENT',
     'RESUME',
     'owner/listings/:listingId:/assignments/open/:id:/',
-    { verb: 'PUT', forcedData: { isReviewing: false }, wholeRecord: wholeSit, shownBy: inSit(asDecided) },
+    { verb: 'PUT', forcedData: { isReviewing: false }, wholeRecord: copyOfSit, shownBy: inSit(asDecided) },
   ],
   createOpenAssignmentWithInvitationDEPRECATED: [
     'OWNER_OPEN_ASSIGNMENT_WITH_INVITATION__DEPRECATED',
@@ -299,7 +320,12 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'DECLINE',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerDeclined: true }, wholeRecord: wholeApplication, shownBy: decision },
+    {
+      verb: 'PUT',
+      forcedData: { hasOwnerDeclined: true },
+      wholeRecord: copyOfApplication,
+      shownBy: decision,
+    },
   ],
   loadOpenAssignmentInvitations: [
     'OWNER_OPEN_ASSIGNMENT_INVITATIONS',
@@ -332,7 +358,7 @@ const rows = {
     {
       verb: 'PUT',
       forcedData: { hasOwnerCancelled: true },
-      wholeRecord: wholeApplication,
+      wholeRecord: copyOfApplication,
       shownBy: decision,
     },
   ],
@@ -358,7 +384,7 @@ const rows = {
     'UPDATE',
     'owner/listings/:listingId:/assignments/open/:id:/',
     {
-      wholeRecord: wholeSit,
+      wholeRecord: copyOfSit,
       shownBy: inSit((sit, { startDate, endDate, isApproximateDates }) =>
         ifHolds(sit, { startDate, endDate, isApproximateDates }),
       ),
@@ -380,7 +406,10 @@ const rows = {
     'OWNER_LISTING_CONFIRMED_ASSIGNMENT',
     'BATCH_NOTIFY',
     'owner/listings/:listingId:/assignments/confirmed/upcoming/:id:/batch-messages/',
-    { verb: 'POST', shownBy: inSit((sit) => sit?.pendingApplicationsCount === 0 && sit) },
+    {
+      verb: 'POST',
+      shownBy: 'Nothing that the notice alone brings about: the owner may have declined the others before.',
+    },
   ],
   loadDeletedAssignments: [
     'OWNER_DELETED_ASSIGNMENTS',
@@ -421,7 +450,7 @@ const rows = {
     'OWNER_CONFIRMED_ASSIGNMENTS',
     'UNCONFIRM',
     'owner/listings/:listingId:/assignments/confirmed/upcoming/:id:/',
-    { verb: 'PUT', forcedData: { profileId: null }, wholeRecord: wholeSit, shownBy: inSit(asDecided) },
+    { verb: 'PUT', forcedData: { profileId: null }, wholeRecord: wholeSit, shownBy: inSit(withoutSitter) },
   ],
   loadPastAssignments: [
     'OWNER_PAST_ASSIGNMENTS',
@@ -438,7 +467,7 @@ const rows = {
     'OWNER_PAST_ASSIGNMENT_FEEDBACK',
     'UPDATE',
     'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/feedback/',
-    { wholeRecord: answered('feedback'), shownBy: inSit(replyTo('feedback')) },
+    { wholeRecord: answeredFeedback, shownBy: inSit(replyTo('feedback')) },
   ],
   loadPastAssignmentFeedbackRequest: [
     'OWNER_PAST_ASSIGNMENT_FEEDBACK_REQUEST',

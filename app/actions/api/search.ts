@@ -1,13 +1,11 @@
 import type { SavedSearchFilter } from '../../model/search/savedSearches';
-import type { Trace } from '../actionTypes';
+import type { ApiAction } from '../actionTypes';
 import { generateApiActions } from '../generateApiAction';
-import { type FindIn, ifHolds, shownIn } from '../traces';
+import { goneFrom, isAlike, isSame, listedIn } from '../traces';
 import { generateSearchListingObjectKey } from './generateSearchListingObjectKey';
 
-type SavedSearches = { results: readonly SavedSearchFilter[] };
-
-const inSavedSearches = (find: FindIn<SavedSearches>): Trace =>
-  shownIn(() => search.actions.loadListingsSavedSearch({ filters: { limit: 50, order_by: '-id' } }), find);
+const loadSaved = (): ApiAction =>
+  search.actions.loadListingsSavedSearch({ filters: { limit: 50, order_by: '-id' } });
 
 export const search = generateApiActions({
   loadPlaces: [
@@ -53,8 +51,8 @@ export const search = generateApiActions({
     'search/listings/saved/',
     {
       thing: 'saved/listings/',
-      shownBy: inSavedSearches((list, { name, filters = {} }) =>
-        list?.results.find((one) => one.name === name && ifHolds(one.filters, filters as object)),
+      shownBy: listedIn<SavedSearchFilter>(loadSaved, (saved, { name, filters = {} }) =>
+        saved.find((one) => one.name === name && isAlike(one.filters ?? {}, filters as object)),
       ),
     },
   ],
@@ -70,9 +68,7 @@ export const search = generateApiActions({
     'search/listings/saved/:id:/',
     {
       thing: 'saved/listings/:id:/',
-      shownBy: inSavedSearches(
-        (list, sent) => !list?.results.some(({ id }) => id === sent.id) && { id: sent.id },
-      ),
+      shownBy: goneFrom<SavedSearchFilter>(loadSaved, ({ id }, sent) => isSame(id, sent.id)),
     },
   ],
   shareListingEmail: ['SEARCH_LISTINGS_SHARE', 'CREATE', 'search/listings/:id:/share/email/'],

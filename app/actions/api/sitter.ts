@@ -1,3 +1,4 @@
+import { LONGEST_PAGE } from '../../model/lists';
 import type { Assignment } from '../../model/records/assignments';
 import type { Trace } from '../actionTypes';
 import { type ApiActionRow, generateApiActions } from '../generateApiAction';
@@ -6,12 +7,14 @@ import {
   conversationOf,
   type FindIn,
   heart,
+  letterIn,
   opinion,
   replyTo,
   shownIn,
-  withLetter,
 } from '../traces';
-import { answered, wholeApplication as wholeRecord } from '../wholeRecords';
+import { answeredReview, copyOfApplication } from '../wholeRecords';
+
+const wholeRecord = copyOfApplication('sitter');
 
 /** An id doesn't tell whether it names an application or an invitation. */
 const decision: Trace = shownIn(({ id }) => {
@@ -19,9 +22,8 @@ const decision: Trace = shownIn(({ id }) => {
   return [loadApplication({ data: { id } }), loadInvitation({ data: { id } })];
 }, asDecided);
 
-const application: Trace = shownIn(
-  (_sent, { ownerId = '' }) => sitter.actions.loadSitterOwnerApplications({ data: { id: ownerId } }),
-  withLetter,
+const application: Trace = letterIn((_sent, { ownerId = '' }) =>
+  sitter.actions.loadSitterOwnerApplications({ data: { id: ownerId }, filters: { limit: LONGEST_PAGE } }),
 );
 
 const inSit = (find: FindIn<Assignment>): Trace =>
@@ -172,7 +174,7 @@ const rows = {
     'SITTER_PAST_ASSIGNMENT_REVIEW',
     'UPDATE',
     'sitter/assignments/confirmed/past/:assignmentId:/review/',
-    { wholeRecord: answered('review'), shownBy: inSit(replyTo('review')) },
+    { wholeRecord: answeredReview, shownBy: inSit(replyTo('review')) },
   ],
   loadFavourites: ['SITTER_FAVOURITES', 'LOAD', 'sitter/favourites/', { answers: 'bare list' }],
   createFavourite: [

@@ -283,8 +283,18 @@ describe('whatever throws ends one request as failed, and no other', () => {
     ['its end', loadListing5(), breakStore(loadListing.DONE), 'SUCCESS'],
     ['what is sent', unwritable, () => {}],
     ['its address', { ...heart, data: undefined as never }, () => {}],
-    ['where to look for it', heart, breakRow(createFavourite, 'shownBy', { ...trace, loads: broken })],
-    ['how it is recognised', heart, breakRow(createFavourite, 'shownBy', { ...trace, find: broken })],
+    [
+      'where to look for it',
+      heart,
+      breakRow(createFavourite, 'shownBy', { ...trace, loads: broken }),
+      'FAILURE',
+    ],
+    [
+      'how it is recognised',
+      heart,
+      breakRow(createFavourite, 'shownBy', { ...trace, find: broken }),
+      'FAILURE',
+    ],
   ])('%s', async (_step, action, breakIt, status = 'ERROR') => {
     const report = jest.spyOn(console, 'error').mockImplementation();
     respond = (response, { method }) => json(response, {}, method === 'GET' ? 200 : 500);

@@ -1,10 +1,13 @@
+import type { Side } from '../../model/records/common';
 import { loseAnswerOnce, loseLookPatience } from '../../testing/client';
 import { marketplaceForTests, openFlow } from '../../testing/marketplace';
 import { actions } from '../actions';
-import type { ApiDone } from '../actionTypes';
+import type { ApiAction, ApiDone } from '../actionTypes';
 
 const { meet, control, sent, neverAnswer } = marketplaceForTests();
-const { owner, search } = actions.api;
+const { account, owner, search, sitter } = actions.api;
+
+type Ids = Record<'application' | 'agreed' | 'past' | 'assignmentId' | 'listingId', string>;
 
 const requestsWith = (method: string, part = '/') =>
   sent(part).filter((request) => request.method === method).length;
@@ -119,8 +122,210 @@ test('what was to be deleted, and is gone, has been deleted', async () => {
   expect([endOf(removed), requestsWith('GET')]).toEqual(['SUCCESS', 0]);
 });
 
+const lookAt = (status: number, path = '*', body = {}) =>
+  control().fail({ method: 'GET', path, effect: 'refuse', status, body });
+
+describe.each([
+  ['refused', () => lookAt(403)],
+  ['refused for good', () => lookAt(500)],
+  ['never answered', () => control().fail({ method: 'GET', path: '*', effect: 'fail' })],
+])('where looks are %s', (_how, spoil) => {
+  test.each<[what: string, side: Side, change: (ids: Ids) => ApiAction, whole: object]>([
+    [
+      'a decision',
+      'owner',
+      ({ application: id, ...ids }) => owner.shortlistOpenAssignmentApplication({ data: { id, ...ids } }),
+      { hasOwnerConfirmed: false, isInvited: false, profile: expect.anything(), isShortlisted: true },
+    ],
+    [
+      'an answer',
+      'sitter',
+      ({ application: id }) => sitter.cancelApplication({ data: { id } }),
+      { hasOwnerConfirmed: false, isInvited: false, hasSitterCancelled: true },
+    ],
+    [
+      'a pause',
+      'owner',
+      ({ assignmentId: id, listingId }) => owner.pauseOpenAssignment({ data: { id, listingId } }),
+      { startDate: expect.any(String), isApproximateDates: false, isPrivate: false, isReviewing: true },
+    ],
+    [
+      'the end of an agreement',
+      'owner',
+      ({ agreed: id, listingId }) => owner.unconfirmConfirmedAssignment({ data: { id, listingId } }),
+      {
+        startDate: expect.any(String),
+        pendingApplicationsCount: 0,
+        profileName: expect.any(String),
+        profileId: null,
+      },
+    ],
+    [
+      'a reply',
+      'owner',
+      ({ past: assignmentId, listingId }) =>
+        owner.updatePastAssignmentFeedback({ data: { assignmentId, listingId, reply: 'Thanks' } }),
+      { description: expect.any(String), recommended: 5, reply: 'Thanks' },
+    ],
+    [
+      'a push switch',
+      'owner',
+      () => account.updatePushNotificationSubscriptions({ data: { messages: false } }),
+      { messages: false, applicationUpdates: true, recommendations: true },
+    ],
+    [
+      'the referral code',
+      'owner',
+      () => account.updateDetails({ data: { referAFriendCode: 'ADA' } }),
+      { referAFriendCode: 'ADA', joinDate: expect.any(String), hasAccessToVetHelp: false },
+    ],
+  ])('%s goes out whole', async (_what, side, change, whole) => {
+    const { make, sit, home, sitter: gus, signIn } = meet();
+    const agreed = make.sit(home, { from: 20, to: 25 });
+    make.application(agreed, gus, { history: ['application-confirmed', 'assignment-confirmed'] });
+    const past = make.sit(home, { from: -20, to: -13, sitter: gus });
+    make.feedback(past);
+    const application = make.application(sit, gus);
+    const client = await signIn(side);
+    const ids = { assignmentId: sit.id, listingId: home.id };
+    for (const load of [
+      ...(side === 'sitter' ? [sitter.loadApplication({ data: { id: application.id } })] : []),
+      ...(side === 'owner'
+        ? [
+            owner.loadOpenAssignmentApplication({ data: { id: application.id, ...ids } }),
+            ...[sit, agreed, past].map(({ id }) => owner.loadAssignment({ data: { id } })),
+          ]
+        : []),
+    ])
+      await client.request(load);
+    spoil();
+    const done = await client.request(
+      change({ application: application.id, agreed: agreed.id, past: past.id, ...ids }),
+    );
+    expect(endOf(done)).toBe('SUCCESS');
+    const [{ body }] = sent('/').filter(({ method }) => method === 'PUT');
+    expect(body).toMatchObject(whole);
+  });
+
+  test('nothing counts as done that was refused, nor as gone', async () => {
+    const { owner: ada, make, signIn } = meet();
+    make.notification(ada, 'system-appupdate');
+    const [{ id }] = control().marketplace.notifications.where(({ memberId }) => memberId === ada.id);
+    const client = await signIn('owner');
+    spoil();
+    control().fail({ method: 'PUT', path: '*', effect: 'refuse', status: 403 });
+    const cleared = actions.api.notifications.clearNotification({ data: { id } });
+    expect(endOf(await client.request(cleared))).toBe('FAILURE');
+  });
+});
+
+test('no look keeps a change back for ever that may have arrived', async () => {
+  const { client, share } = await agreedSit();
+  loseAnswerOnce(() => lookAt(500, '/api/v3/owner/assignments/*'));
+  expect([await share(), await share()]).toEqual(['ERROR', 'ERROR']);
+  expect(requestsWith('PUT')).toBe(1);
+  // The server serves others, and still not this.
+  await client.request(actions.api.account.load({ forceReload: true }));
+  await client.settled();
+  expect(await share()).toBe('SUCCESS');
+  expect(requestsWith('PUT')).toBe(2);
+});
+
+test('a list tells that something has gone once it was read to its end', async () => {
+  const { owner: ada, make, signIn } = meet();
+  for (let count = 0; count < 101; count += 1) make.notification(ada, 'system-appupdate');
+  const all = control().marketplace.notifications.where(({ memberId }) => memberId === ada.id);
+  const client = await signIn('owner');
+  const clear = (at: number) =>
+    client.request(actions.api.notifications.clearNotification({ data: { id: all[at].id } }));
+  control().fail({ method: 'PUT', path: '*', effect: 'fail', times: 1 });
+  expect(endOf(await clear(0))).toBe('ERROR');
+  control().fail({ method: 'PUT', path: '*', effect: 'fail', times: 1 });
+  expect(endOf(await clear(100))).toBe('ERROR');
+});
+
+describe("what was refused isn't taken for something else", () => {
+  test.each<[what: string, prepare: (world: ReturnType<typeof meet>) => ApiAction]>([
+    [
+      'private dates for those that were to be published',
+      ({ make, home }) => {
+        make.sit(home, { from: 30, to: 35, isPrivate: true });
+        const [startDate, endDate] = [30, 35].map((day) => control().clock.day(day));
+        return owner.createListingOpenAssignment({ data: { listingId: home.id, startDate, endDate } });
+      },
+    ],
+    [
+      'an unanswered invitation for one that was told no',
+      ({ make, home, sit, sitter: gus, newSitter }) => {
+        make.application(sit, gus, { history: ['application-confirmed', 'assignment-confirmed'] });
+        make.application(sit, newSitter('Ida Finch'), { isInvited: true });
+        return owner.notifyConfirmedAssignmentUnconfirmedApplicants({
+          data: { id: sit.id, listingId: home.id },
+        });
+      },
+    ],
+    [
+      'dates whose sitter is named in their profile alone for dates without one',
+      ({ make, home, sit, sitter: gus, profileId }) => {
+        make.application(sit, gus, { history: ['application-confirmed', 'assignment-confirmed'] });
+        const body = { id: sit.id, profile: { id: profileId, user: { id: gus.id } } };
+        lookAt(200, `*/assignments/${sit.id}/`, body);
+        return owner.unconfirmConfirmedAssignment({ data: { id: sit.id, listingId: home.id } });
+      },
+    ],
+    [
+      'feedback without a reply for one that has it',
+      ({ make, home, sitter: gus }) => {
+        const past = make.sit(home, { from: -20, to: -13, sitter: gus });
+        make.feedback(past);
+        lookAt(200, `*/assignments/${past.id}/`, { id: past.id, feedback: { id: '1', reply: null } });
+        return owner.updatePastAssignmentFeedback({
+          data: { assignmentId: past.id, listingId: home.id, reply: 'Thanks' },
+        });
+      },
+    ],
+    [
+      'the same words with other stars',
+      ({ make, home, sitter: gus }) => {
+        const past = make.sit(home, { from: -20, to: -13, sitter: gus });
+        make.review(past, { description: 'Lovely', tidy: 5 });
+        return owner.createPastAssignmentReview({
+          data: { assignmentId: past.id, listingId: home.id, description: 'Lovely', tidy: 2 },
+        });
+      },
+    ],
+  ])('%s', async (_what, prepare) => {
+    const world = meet();
+    const client = await world.signIn('owner');
+    const change = prepare(world);
+    for (const method of ['POST', 'PUT']) control().fail({ method, path: '*', effect: 'refuse' });
+    expect(endOf(await client.request(change))).toBe('FAILURE');
+  });
+});
+
+test('a change that was on its way when the network went may have arrived', async () => {
+  const { client, share } = await agreedSit();
+  const goOffline = () =>
+    client.store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
+  loseAnswerOnce(goOffline);
+  expect(await share()).toBe('SUCCESS');
+});
+
+test('what follows new dates concerns their home, whatever the server says of them', async () => {
+  const { home, signIn } = meet();
+  const client = await signIn('owner');
+  const [startDate, endDate] = [30, 35].map((day) => control().clock.day(day));
+  const open = `/api/v3/owner/listings/${home.id}/assignments/open/`;
+  const results = [{ id: '7', startDate, endDate, isPrivate: false, isApproximateDates: false }];
+  loseAnswerOnce(() => lookAt(200, open, { results }));
+  const dates = owner.createListingOpenAssignment({ data: { listingId: home.id, startDate, endDate } });
+  expect(endOf(await client.request(dates))).toBe('SUCCESS');
+  await client.settled();
+  expect(sent('/publish/').map(({ path }) => path)).toEqual([`/api/v3/owner/listings/${home.id}/publish/`]);
+});
+
 describe('new dates that may have arrived', () => {
-  async function publish({ sentFrom = 'editor', isTaken = false }) {
+  async function publish({ sentFrom = 'editor', isTaken = false, isOlder = false }) {
     const { make, sit, home, sitter: gus, signIn } = meet();
     const client = await signIn('owner');
     const create = (from: number, to: number, page: string) => {
@@ -129,6 +334,8 @@ describe('new dates that may have arrived', () => {
       return client.request(owner.createListingOpenAssignment({ data, sentFrom: page }));
     };
     openFlow(client);
+    // From another phone.
+    if (isOlder) make.sit(home, { from: 30, to: 35 });
     loseAnswerAndLook();
     await create(30, 35, 'editor');
     const sits = () =>
@@ -145,6 +352,7 @@ describe('new dates that may have arrived', () => {
     ['are moved when their editor sends others', {}, [false, true]],
     ['stay when another editor sends others', { sentFrom: 'another' }, [true, true]],
     ['stay once somebody has applied for them', { isTaken: true }, [true, true]],
+    ['stay where they are older than the first try', { isOlder: true }, [true, true]],
   ])('%s', async (_name, given, expected) => {
     expect(await publish(given)).toEqual(expected);
   });

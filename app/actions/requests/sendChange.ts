@@ -5,26 +5,15 @@ import { checkAnswer } from './checkAnswer';
 import { isCutShort } from './formerMember';
 import { type RequestResult, withoutEffect } from './http';
 import { inTime } from './inTime';
+import { look, UNANSWERED } from './look';
 import { NO_ANSWER } from './renewal';
-import { isSuccess, request } from './request';
 import { sendRequest } from './sendRequest';
-import { isOffline } from './status';
-import type { Turn } from './turns';
+import { getHeldRecords, isOffline } from './status';
+import type { Doubt, Turn } from './turns';
 import { untilLearnt } from './untilLearnt';
 import { isAboutContent, isUnclear } from './verdict';
 
-/** What the loads show by which the change is recognised; nothing when that can't be learnt now. */
-function* ask(trace: Trace, change: ApiAction) {
-  for (const load of trace.loads(change)) {
-    const answer = yield* request({ ...load, forceReload: true, shadowUpdate: true, suppressError: true });
-    if (isSuccess(answer)) return { shown: answer.data };
-    if (!answer || !isAboutContent(answer)) return undefined;
-  }
-  return { shown: null };
-}
-
-/** Short, for whoever has sent the change has waited already. */
-const look = (trace: Trace, change: ApiAction) => inTime(() => ask(trace, change));
+const rowOf = ({ type }: ApiAction) => ACTIONS_CONFIG_CACHE.get(type) as ApiActionSettings;
 
 /** The server has judged the content, which an earlier try of the same may explain. */
 const isRefused = ({ error }: RequestResult) => isAboutContent({ statusCode: error?.response?.status });
@@ -35,35 +24,65 @@ const mayHaveArrived = (result: RequestResult) => {
   return isUnclear({ statusCode: error.response?.status }) || isRefused(result);
 };
 
-const arrived = (data: unknown, isEarlier = false): RequestResult => ({
-  response: { data, status: 200, ...(isEarlier && { isEarlier }) },
+/** What was found stands in for the answer. */
+const arrived = (found: object, isEarlier: boolean): RequestResult => ({
+  response: { data: found, status: 200, ...(isEarlier && { isEarlier }) },
 });
 
 /** Whatever a phone without a network has tried to send never left it. */
 function* send(action: ApiAction, member: Task) {
-  const row = ACTIONS_CONFIG_CACHE.get(action.type) as ApiActionSettings;
+  const row = rowOf(action);
   const wasOffline = yield* select(isOffline);
   const result = checkAnswer(yield* call(sendRequest, action, row, member), row);
   const { error } = result;
   // What was to be deleted is gone.
-  if (row.verb === 'DELETE' && error?.response?.status === 404) return arrived(null);
+  if (row.verb === 'DELETE' && error?.response?.status === 404)
+    return { response: { data: null, status: 200 } };
   const neverLeft = error && !error.response && wasOffline && (yield* select(isOffline));
   return neverLeft ? withoutEffect(error.message) : result;
+}
+
+/** Tells whether the server has answered. One that serves others, and not this, never will. */
+function* lookAgain(trace: Trace, doubt: Doubt, servesOthers: boolean) {
+  const { isAnswered } = yield* look(trace, doubt.change);
+  doubt.mayGoOut = servesOthers && !isAnswered;
+  return isAnswered;
+}
+
+/** Without a clear answer it may have arrived, and nobody could learn that. */
+function inDoubt(result: RequestResult): RequestResult {
+  const { error } = result;
+  const isSo = error && !error.effect && isUnclear({ statusCode: error.response?.status });
+  return isSo ? { error: { ...error, effect: 'unknown' } } : result;
+}
+
+type Earlier = [content: string | symbol, Doubt];
+
+/** What an earlier try of the same page has created is changed, in place of creating a second one. */
+function amended({ find, amend }: Trace, change: ApiAction, shown: unknown, earlier: readonly Earlier[]) {
+  if (!amend || !shown) return change;
+  const changes = earlier.flatMap(([, { change: before, before: held }]) => {
+    const created = find(shown, before);
+    return (created && held && amend(created, change, held)) || [];
+  });
+  return changes.at(0) ?? change;
 }
 
 /**
  * Sends a change, and learns what became of it before anybody is told: without a clear answer it asks the server whether
  * the change has arrived. Where that can't be learnt either, the next try asks first, and sends only what isn't there;
  * what members see of it is loaded as soon as the server gives any answer.
+ *
+ * No look forbids a change. Where the server won't tell, it goes out as if nobody had asked.
  */
 export function* sendChange(action: ApiAction, member: Task, { content, doubts }: Turn) {
-  const { shownBy: trace, wholeRecord } = ACTIONS_CONFIG_CACHE.get(action.type) ?? {};
-  if (typeof trace !== 'object' || !content) return yield* send(action, member);
+  const { shownBy: trace, isOnlyOwn, wholeRecord } = rowOf(action);
+  if (typeof trace !== 'object' || !content) return inDoubt(yield* send(action, member));
 
   // Asked for again, or in other words: of one record, or by the page that has asked before.
-  const isNextTry = ([earlier, { type, sentFrom }]: [string | symbol, ApiAction]) =>
+  const isNextTry = ([earlier, { change }]: Earlier) =>
     earlier === content ||
-    (type === action.type && (wholeRecord || (trace.amend && sentFrom === action.sentFrom)));
+    (change.type === action.type && (wholeRecord || (trace.amend && change.sentFrom === action.sentFrom)));
   const earlier = [...doubts].filter(isNextTry);
   const settle = (outcome: RequestResult) => {
     for (const [each] of earlier) doubts.delete(each);
@@ -71,25 +90,27 @@ export function* sendChange(action: ApiAction, member: Task, { content, doubts }
   };
 
   let next = action;
-  if (earlier.length || wholeRecord) {
-    // On a line too slow for a look nothing of this could be changed.
-    const seen = yield* ask(trace, action);
-    if (!seen) return { error: { message: NO_ANSWER, effect: earlier.length ? 'unknown' : 'none' } } as const;
-    const found = earlier.length > 0 && trace.find(seen.shown, action);
-    if (found) return settle(arrived(found, !doubts.has(content)));
-    const created = earlier.flatMap(([, change]) => trace.find(seen.shown, change) ?? []).at(0);
-    next = (created && trace.amend?.(created, action)) ?? action;
-    if (wholeRecord && seen.shown) next = { ...next, data: { ...wholeRecord(seen.shown), ...next.data } };
+  let seen = UNANSWERED;
+  if (earlier.length || trace.amend || (wholeRecord && !isOnlyOwn)) {
+    seen = yield* look(trace, action);
+    if (earlier.length && seen.finding) return settle(arrived(seen.finding, !doubts.has(content)));
+    // The line is bad: it might go out twice.
+    if (!seen.isAnswered && earlier.some(([, { mayGoOut }]) => !mayGoOut))
+      return { error: { message: NO_ANSWER, effect: 'unknown' } } as const;
+    next = amended(trace, action, seen.shown, earlier);
   }
+  const held = yield* select(getHeldRecords);
+  next = { ...next, data: { ...rowOf(next).wholeRecord?.(held, next.data), ...next.data } };
 
   const result = yield* send(next, member);
   if (!mayHaveArrived(result)) return settle(result);
-  const seen = yield* look(trace, action);
-  const found = seen && trace.find(seen.shown, action);
-  if (found) return settle(arrived(found, isRefused(result)));
-  if (seen || !result.error || isRefused(result)) return settle(result);
-  doubts.set(content, action);
+  const { finding, isAnswered } = (yield* inTime(() => look(trace, action))) ?? UNANSWERED;
+  if (finding) return settle(arrived(finding, Boolean(seen.finding) || isRefused(result)));
+  if (finding === false || isRefused(result)) return settle(result);
+  const doubt: Doubt = { change: action, before: seen.isAnswered ? held : undefined };
+  doubts.set(content, doubt);
   // Meanwhile pages show what was there before.
-  yield* spawn(isCutShort, () => untilLearnt(() => ask(trace, action)));
-  return { error: { ...result.error, effect: 'unknown' } } satisfies RequestResult as RequestResult;
+  if (!isAnswered)
+    yield* spawn(isCutShort, () => untilLearnt((servesOthers) => lookAgain(trace, doubt, servesOthers)));
+  return inDoubt(result);
 }

@@ -1,5 +1,5 @@
 import { ApiConfig } from '../../config/ApiConfig';
-import type { ApiAction, ApiActionSettings } from '../actionTypes';
+import type { ApiAction, ApiActionSettings, HeldRecords } from '../actionTypes';
 import { isNewerPage } from './furtherPage';
 
 export interface RequestStatusEntry {
@@ -33,6 +33,9 @@ export function getState(state: unknown): ApiTree {
   for (const key of ApiConfig.storePrefixPath) tree = tree[key] as Record<string, unknown>;
   return tree;
 }
+
+/** What row options read of the records. */
+export const getHeldRecords = (state: unknown) => getState(state) as unknown as HeldRecords;
 
 /** The client state's word: it stands beside the `api` tree. */
 export const isOffline = (state: unknown) =>

@@ -1,6 +1,15 @@
 import type { Task } from 'redux-saga';
-import type { ApiAction, ApiActionSettings } from '../actionTypes';
+import type { ApiAction, ApiActionSettings, HeldRecords } from '../actionTypes';
 import { inWriting } from './inWriting';
+
+/** A try that may have arrived. */
+export interface Doubt {
+  readonly change: ApiAction;
+  /** What there was when it went out, if the server told. */
+  readonly before?: HeldRecords;
+  /** The next try needn't know whether it has: nobody will ever tell. */
+  mayGoOut?: boolean;
+}
 
 /** A change that is under way, or waits for the one before it. */
 export interface Turn {
@@ -11,7 +20,7 @@ export interface Turn {
   /** The same change, asked for again meanwhile: whoever did so gets this one's answer. */
   readonly repeats: ApiAction[];
   /** Of the same thing: the tries that may have arrived, by their content. */
-  readonly doubts: Map<string | symbol, ApiAction>;
+  readonly doubts: Map<string | symbol, Doubt>;
   /** From now on the same change is a new one. */
   end(): void;
 }

@@ -1,4 +1,4 @@
-import { delay, type SagaGenerator, take } from 'typed-redux-saga';
+import { delay, race, type SagaGenerator, take } from 'typed-redux-saga';
 import { actionsSettings } from '../actions';
 import { isRequestServed, SERVER_PAUSE } from './renewal';
 
@@ -8,11 +8,14 @@ const mayBeServed = (action: { type: unknown; data?: { isConnected?: boolean } }
   isRequestServed(action) ||
   (action.type === updateConnectionStatus.REQUEST && action.data?.isConnected === true);
 
-/** Takes the steps whenever there may be a server to ask again, until they have learnt something. */
-export function* untilLearnt(steps: () => SagaGenerator<unknown>) {
+/**
+ * Takes the steps whenever there may be a server to ask again, until they have learnt something: once it serves others, and by
+ * itself now and then, for the phone may ask for nothing else.
+ */
+export function* untilLearnt(steps: (servesOthers: boolean) => SagaGenerator<unknown>) {
   while (true) {
-    yield* take(mayBeServed);
-    if (yield* steps()) return;
+    const { served } = yield* race({ served: take(mayBeServed), later: delay(SERVER_PAUSE) });
+    if (yield* steps(served !== undefined)) return;
     yield* delay(SERVER_PAUSE);
   }
 }

@@ -194,10 +194,6 @@ const doable: Record<string, Prepare> = {
   'owner.createListingOpenAssignment': () => days(40, 45),
   'owner.updateListingOpenAssignment': ({ sit }) => ({ id: sit.id, ...days(11, 16) }),
   'owner.removeListingOpenAssignment': atSit,
-  'owner.notifyConfirmedAssignmentUnconfirmedApplicants': (world) => {
-    world.make.application(world.sit, world.newSitter('Ida Finch'));
-    return agreed(world);
-  },
   'owner.unconfirmConfirmedAssignment': agreed,
   'owner.updatePastAssignmentFeedback': after('feedback', { reply: 'Thank you' }),
   'owner.createPastAssignmentFeedbackRequest': after(),
@@ -301,6 +297,17 @@ describe.each(sent.map((change) => [change.name, change] as const))('%s', (_name
     await client.settled();
     expect(requestsTo(verb, path)).toBe(mayRepeat ? 2 : 1);
     if (!toldBy) expect(toldSince()).toBe(silent ? 0 : 1);
+  });
+
+  test('counts as refused where all is refused, looks included', async () => {
+    const { client, action, path, toldSince } = await begin(change);
+    for (const load of lists[sideOf(change)]) await client.request(load());
+    control().fail({ path: '*', effect: 'refuse', status: 403 });
+    const before = toldSince();
+    const done = await client.request(action);
+    await client.settled();
+    expect([done?.statusCode, requestsTo(verb, path)]).toEqual([403, 1]);
+    if (!toldBy) expect(toldSince() - before).toBe(silent ? 0 : 1);
   });
 
   test('is told when nobody answers', async () => {

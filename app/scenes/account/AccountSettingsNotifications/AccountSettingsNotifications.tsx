@@ -7,17 +7,14 @@ import { Page } from '../Page';
 import { EmailUpdates } from './EmailUpdates';
 import { PushSubscriptions } from './PushSubscriptions';
 
-const { loadPushNotificationSubscriptions, loadSettings } = actions.api.account;
-
 /** What is held shows until the answer comes, and stays without one. */
-const quietly = { forceReload: true, shadowUpdate: true, suppressError: true };
+const reload = () => actions.api.account.load({ forceReload: true, shadowUpdate: true, suppressError: true });
 
 /** Which pushes and e-mails the member gets. A membership that has ended brings no pushes to choose from. */
 export function AccountSettingsNotifications() {
   const testID = useScene('AccountSettingsNotifications');
   const { isActive, isPartialMember } = useMembership();
-  useLoad(loadSettings(quietly));
-  useLoad(loadPushNotificationSubscriptions(quietly));
+  useLoad(reload());
   return (
     <Page testID={testID()} title={texts.title.notifications}>
       {(isActive || isPartialMember) && <PushSubscriptions isPartialMember={isPartialMember} />}

@@ -480,7 +480,7 @@ describe('after a sit', () => {
       toasts: ['There was an error with your request: reply: Too long.'],
       open: STILL_OPEN,
     });
-    control().fail({ path: '/api/v3/*', effect: 'fail', times: 1 });
+    control().fail({ method: 'PUT', path: '*', effect: 'fail', times: 1 });
     expect(await decide(client, reply)).toMatchObject({ toasts: [], open: STILL_OPEN });
     expect(await decide(client, reply)).toMatchObject({ toasts: [toast], open: [] });
   });

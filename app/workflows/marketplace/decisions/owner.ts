@@ -1,5 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
+import type { SitAddress } from '../../../actions/app/marketplaceData';
 import { track } from '../../../actions/everyday';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import type { Assignment } from '../../../model/records/assignments';
@@ -25,33 +26,28 @@ const { api, app } = actions;
 const { owner } = settings;
 const { toast } = texts;
 
-type Sit = { id: string; listingId: string };
+/** The ids that were sent: an answer may lack them. */
+type Sent = { id: Id; listingId: Id };
 
-const reloadSit = ({ data }: Answer<{ assignmentId: string; listingId: string }>) =>
-  put(
-    api.owner.loadAssignment({
-      forceReload: true,
-      data: { id: data.assignmentId, listingId: data.listingId },
-    }),
-  );
+const reloadSit = ({ requestData: { assignmentId: id, listingId } }: Answer<unknown, SitAddress>) =>
+  put(api.owner.loadAssignment({ forceReload: true, data: { id, listingId } }));
 
 /** The sit has no sitter any more, and its applicants come back into play. */
-function* reopenSit(answer: Answer<Sit, { applicationId?: Id; message?: string }>) {
-  const { data: sit, requestData } = answer;
-  const { applicationId, sitterId } = requestData;
-  const data = { assignmentId: sit.id, listingId: sit.listingId };
+function* reopenSit(answer: Answer<unknown, Sent & { applicationId?: Id; message?: string }>) {
+  const { id, listingId, applicationId, sitterId } = answer.requestData;
+  const data = { assignmentId: id, listingId };
   if (applicationId)
     yield* put(api.owner.loadOpenAssignmentApplication({ data: { ...data, id: applicationId } }));
-  yield* put(app.owner.loadAssignmentApplications({ id: sit.id, data }));
-  yield* put(app.owner.loadAssignmentInvitations({ id: sit.id, data }));
+  yield* put(app.owner.loadAssignmentApplications({ id, data }));
+  yield* put(app.owner.loadAssignmentInvitations({ id, data }));
   const type = EVENT_TYPES.OWNER_UNCONFIRMED_ASSIGNMENT;
-  yield* put(app.trackAnalyticsEvent({ data: { type, assignmentId: sit.id, applicationId } }));
+  yield* put(app.trackAnalyticsEvent({ data: { type, assignmentId: id, applicationId } }));
   yield* refreshShownThread('owner', sitterId);
   yield* keepNewWords('owner', sitterId, answer);
 }
 
-const publishListing = ({ data }: Answer<Sit>) =>
-  put(api.owner.publishListing({ data: { id: data.listingId } }));
+const publishListing = ({ requestData: { listingId: id } }: Answer<unknown, Sent>) =>
+  put(api.owner.publishListing({ data: { id } }));
 
 /** The answer to a removal may be empty, and the store no longer has the sit: its sender hands it over. */
 function* trackRemoval({ requestData: { id, sit } }: Answer<unknown, { sit?: Partial<Assignment> }>) {
@@ -59,7 +55,7 @@ function* trackRemoval({ requestData: { id, sit } }: Answer<unknown, { sit?: Par
   yield* put(track(EVENT_TYPES.OWNER_REMOVED_ASSIGNMENT, { ...properties, assignmentId: id }));
 }
 
-function* trackPause({ data: { id } }: Answer<Sit>) {
+function* trackPause({ requestData: { id } }: Answer<unknown, Sent>) {
   const sit = yield* select(selectors.getOwnerAssignment, id);
   const properties = { applicationCountShown: sit.pendingApplicationsCount };
   const type = EVENT_TYPES.OWNER_PAUSED_ASSIGNMENT;

@@ -24,19 +24,22 @@ const { toast } = texts;
 
 const AGREED = 'assignment-confirmed';
 
+type Ids = Record<'id' | 'assignmentId' | 'listingId', string>;
+
 /** The agreement shows in the thread at once, as of now, without a reload. A push may have brought the server's own. */
-function* showSitAgreed({ data }: Answer<Application>) {
-  const { id, assignmentId, listingId, profileId, assignment } = data;
+function* showSitAgreed({ data, requestData }: Answer<Application, Ids>) {
+  const { id, assignmentId, listingId } = requestData;
+  const { profileId, assignment } = data;
   const ownerId = contactOf('sitter', { data });
-  if (!ownerId) return yield* refreshShownThread('sitter', ownerId);
+  if (!ownerId || !assignment) return yield* refreshShownThread('sitter', ownerId);
   const [newest] = yield* select(selectors.getSitterConversation, ownerId);
   if (newest?.type === AGREED) return;
   const application = {
     id,
     assignmentId,
     listingId,
-    startDate: assignment?.startDate,
-    endDate: assignment?.endDate,
+    startDate: assignment.startDate,
+    endDate: assignment.endDate,
   };
   const message = generateMessageJsonData({
     type: AGREED,

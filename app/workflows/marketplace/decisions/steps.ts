@@ -31,15 +31,15 @@ export type AfterEffects = Readonly<Record<string, AfterEffect>>;
 
 export const say = (text: string) => () => put(showToast(text));
 
-export const trackApplication =
-  (type: EventType) =>
-  ({ data }: Pick<Answer<{ id: string }>, 'data'>) =>
-    put(app.trackAnalyticsEvent({ data: { type, applicationId: data.id } }));
+/** What a change concerns is told by what was sent: the answer may lack it. Only what is new has its id from there. */
+type Concerned = { data: { id: string }; requestData?: RequestData };
+const idOf = ({ data, requestData }: Concerned) => requestData?.id ?? data.id;
 
-export const trackSit =
-  (type: EventType) =>
-  ({ data }: Pick<Answer<{ id: string }>, 'data'>) =>
-    put(app.trackAnalyticsEvent({ data: { type, assignmentId: data.id } }));
+export const trackApplication = (type: EventType) => (answer: Concerned) =>
+  put(app.trackAnalyticsEvent({ data: { type, applicationId: idOf(answer) } }));
+
+export const trackSit = (type: EventType) => (answer: Concerned) =>
+  put(app.trackAnalyticsEvent({ data: { type, assignmentId: idOf(answer) } }));
 
 /** Closes the flow that sent, or puts in its place what the action says comes next. */
 export const goBack = ({ action: { callerScene, next }, requestData: { assignmentId } }: Answer) =>

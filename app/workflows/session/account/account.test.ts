@@ -26,7 +26,7 @@ it('tells of a changed setting, unless the caller does it, and of a refusal in t
 
 it('learns of a change without an answer as soon as the server gives any', async () => {
   const client = await signedIn('sitter@example.com');
-  const path = '/api/v3/account/settings/';
+  const path = '/api/v3/account/*';
   const mend = clients.control().fail({ path, effect: 'fail', carriesOut: true });
   await client.request(api.account.updateSettings({ data: { lastName: 'Moss' } }));
   mend();

@@ -16,12 +16,12 @@ type Props = { address: ParamsOf<'SitConfirmationDecline'>; dates: DateRange };
 /** The sitter answers the owner's request to confirm the sit. */
 export function ApplicationSitConfirmation({ address, dates }: Props) {
   const dispatch = useAppDispatch();
-  const id = address.applicationId;
+  const { applicationId: id, assignmentId, listingId } = address;
   const application = useRecord(selectors.app.getSitterApplicationForEditing, id);
   const answer = useLoad(actions.api.sitter.loadApplication({ data: { id } }), application);
   if (answer !== 'there') return <Loaded small answer={answer} />;
 
-  const data = { id };
+  const data = { id, assignmentId, listingId };
   return (
     <>
       <DateRangeListItem {...dates} />
