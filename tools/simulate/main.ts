@@ -1,11 +1,18 @@
 import { createHash } from 'node:crypto';
 import { parseArgs } from 'node:util';
+import { isManner, mannerNames } from '../../sandbox/server/manner';
 import { stop } from '../start/settings';
 import { playAll, seedsFrom } from './players';
 import { kindOf } from './rules';
 import type { Fault } from './worker';
 
 /** Members on bad lines, played by a machine: `npm run simulate -- [--seed 7] [--runs 200] [--lost 0.33]`. */
+
+/** Each seed meets one of them. */
+const ANY = 'any';
+
+const mannerFor = (seed: number, wanted = '') =>
+  wanted === ANY ? mannerNames[seed % mannerNames.length] : isManner(wanted) ? wanted : undefined;
 
 async function main() {
   const { values } = parseArgs({
@@ -16,6 +23,8 @@ async function main() {
       lost: { type: 'string' },
       /** Each run ends with texts and photos of which some get lost, and some arrive when the phone has given up. */
       talk: { type: 'boolean' },
+      /** How the marketplace words its answers, where that isn't the usual way. */
+      manner: { type: 'string' },
       /** Puts a fault into the app, such as "countChanges: () => 0", to see whether it is found. */
       fault: { type: 'string' },
     },
@@ -25,6 +34,9 @@ async function main() {
   if (!Number.isInteger(first)) stop('--seed takes a whole number.');
   if (!Number.isInteger(runs) || runs < 1) stop('--runs takes a whole number above 0.');
   if (lost !== undefined && !(lost >= 0 && lost < 1)) stop('--lost takes a share, from 0 to below 1.');
+  const { manner } = values;
+  if (manner && manner !== ANY && !isManner(manner))
+    stop(`--manner takes one of ${[ANY, ...mannerNames].join(', ')}.`);
   const [, name, replacement] = /^(\w+): (.+)$/.exec(values.fault ?? '') ?? [];
   if (values.fault && !name)
     stop('--fault takes the name of a function and what it does, as "name: () => 0".');
@@ -35,10 +47,14 @@ async function main() {
   const found = new Map<string, number[]>();
   const traces: string[] = [];
   console.log(`Seeds ${first} to ${first + runs - 1}`);
-  const orders = seedsFrom(first, runs).map((order) => ({ ...order, fault, lost, talk: values.talk }));
+  const orders = seedsFrom(first, runs).map((order) => ({
+    ...{ ...order, fault, lost, talk: values.talk },
+    manner: mannerFor(order.seed, manner),
+  }));
   await playAll(orders, ({ order, findings, trace, story }) => {
     if (trace) traces.push(`${order.seed} ${trace}`);
-    if (story) console.log(`\n✗ Seed ${order.seed}: ${story}\n`);
+    const { seed, manner } = order;
+    if (story) console.log(`\n✗ Seed ${seed}${manner ? `, ${manner} marketplace` : ''}: ${story}\n`);
     const kinds = [...new Set(findings.map(kindOf))];
     const isNew = kinds.filter((kind) => !found.has(kind));
     for (const kind of kinds) found.set(kind, [...(found.get(kind) ?? []), order.seed]);

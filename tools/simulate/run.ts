@@ -1,4 +1,5 @@
 import { type Random, randomFrom } from '../../artwork/drawing/svg';
+import type { Manner } from '../../sandbox/server/manner';
 import type { StepName } from './app/steps';
 import { Diary } from './diary';
 import { EVENTS } from './events';
@@ -70,7 +71,11 @@ class Run {
   private readonly phones: Phone[];
   private haveSessionsEnded = false;
 
-  constructor(private readonly startApp: typeof startRealApp) {
+  constructor(
+    private readonly startApp: typeof startRealApp,
+    manner: Manner,
+  ) {
+    control.manner = manner;
     this.phones = this.people.map(({ name }) => this.newPhone(name));
     this.people.push(employ());
   }
@@ -301,10 +306,14 @@ class Run {
 let former: Run | undefined;
 
 /** Plays the moves in a world of their own, lets all become well again, and looks at what has come of it. */
-export async function play(moves: readonly Move[], startApp = startRealApp): Promise<Played> {
+export async function play(
+  moves: readonly Move[],
+  startApp = startRealApp,
+  manner: Manner = {},
+): Promise<Played> {
   former?.discard();
   time = new Time();
-  const run = new Run(startApp);
+  const run = new Run(startApp, manner);
   former = run;
   await run.begin();
   for (const move of moves) await run.make(move);

@@ -17,6 +17,7 @@ import { selectors } from '../../app/selectors/selectors';
 import type { AppStore } from '../../app/shell/configureStore';
 import { texts } from '../../app/texts/texts';
 import { EMPTY_STATE } from '../../app/widgets/NoData';
+import { MANNERS, type MannerName } from '../../sandbox/server/manner';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import { PASSWORD } from '../../sandbox/worlds/builders';
 import { WAY_OUT } from '../wander/checks';
@@ -34,10 +35,11 @@ const LEFT_OTHERWISE: readonly SceneName[] = [
   'Conversations',
 ];
 
-function excuse(failing: RegExp[]) {
+/** In another manner of the marketplace the same may be no failure. */
+function excuse(failing: RegExp[], mayBeWell: boolean) {
   const complaints = takeComplaints();
   for (const text of complaints) if (!failing.some((request) => request.test(text))) complain(text);
-  for (const request of failing) {
+  for (const request of mayBeWell ? [] : failing) {
     if (!complaints.some((text) => request.test(text))) complain(`No request like ${request} failed`);
   }
 }
@@ -63,6 +65,16 @@ const WRONG_ANSWERS = [
 ];
 /** … or what a proxy says of itself. */
 const PAGE_OF_A_PROXY = { status: 404, body: '<!doctype html><title>Not found</title>' };
+
+/** What the one has more often than the other. */
+function without(words: readonly string[], others: readonly string[]) {
+  const left = [...others];
+  return words.filter((word) => {
+    const at = left.indexOf(word);
+    if (at >= 0) left.splice(at, 1);
+    return at < 0;
+  });
+}
 
 const isOfferedAgain = () => screen.queryAllByText(texts.button.tryAgain).length > 0;
 
@@ -109,13 +121,14 @@ export function appOnThePhone() {
   }
 
   /** A fresh world, and a phone that remembers no member. */
-  async function startAfresh() {
+  async function startAfresh(manner?: MannerName) {
     session = undefined;
     sandbox.control.failures.turnAllOff();
     // An error outside the scenes takes the whole app down.
     if (screen.container.children.length === 0) await phone.draw(<Root />);
     await dispatch(logout());
     sandbox.control.freshWorld();
+    if (manner) sandbox.control.manner = MANNERS[manner];
   }
 
   async function signIn(member: string) {
@@ -138,13 +151,17 @@ export function appOnThePhone() {
     if (top().routeName !== target.scene) throw new Error(`${target.scene} gave way to ${top().routeName}`);
   }
 
-  /** Signing in takes longest, so a member's visits within a `tour` share it, unless they leave traces. */
-  async function visit(scene: SceneName, plan: AnyVisit, tour = '') {
+  /**
+   * Signing in takes longest, so a member's visits within a `tour` share it, unless they leave traces. Gives the words
+   * that the member has read in the end.
+   */
+  async function visit(scene: SceneName, plan: AnyVisit, tour?: string, manner?: MannerName) {
     const { as, given, inFlow, over, after = [], params, sees = [], andThen, failing = [] } = plan;
-    const shared = given || inFlow || andThen || after.length > 0 ? undefined : `${tour} ${as}`;
+    const leavesTraces = given || inFlow || andThen || after.length > 0;
+    const shared = leavesTraces || tour === undefined ? undefined : `${tour} ${as}`;
     const world = () => worldOf(sandbox);
     if (!shared || shared !== session) {
-      await startAfresh();
+      await startAfresh(manner);
       given?.(world());
       if (as !== 'visitor') await signIn(as);
     }
@@ -159,11 +176,22 @@ export function appOnThePhone() {
     for (const text of sees) phone.sees(text);
     if (!over) findWayOut(scene);
     await andThen?.(phone);
+    const words = phone.words();
 
     const first = flow().flowScene.routes[height];
     if (first) await dispatch(navigation.back(first.key));
-    excuse(failing);
+    excuse(failing, manner !== undefined);
     session = shared;
+    return words;
+  }
+
+  /** What the marketplace tells in another manner reads as always. */
+  async function compare(scene: SceneName, plan: AnyVisit, manner: MannerName) {
+    const usual = await visit(scene, plan);
+    const words = await visit(scene, plan, undefined, manner);
+    const [missing, added] = [without(usual, words), without(words, usual)];
+    if (missing.length + added.length > 0)
+      complain(`Says ${JSON.stringify(added)} in place of ${JSON.stringify(missing)}`);
   }
 
   /**
@@ -226,5 +254,5 @@ export function appOnThePhone() {
     await rebuild();
   }
 
-  return { visit, visitInVain, enter, top, rebuild, restart };
+  return { visit, compare, visitInVain, enter, top, rebuild, restart };
 }

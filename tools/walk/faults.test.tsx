@@ -3,6 +3,7 @@ import { Animated, FlatList, ScrollView, Text, View } from 'react-native';
 import { actions, settings } from '../../app/actions/actions';
 import { useAppSelector } from '../../app/hooks/useAppSelector';
 import { useLoad } from '../../app/hooks/useLoad';
+import type { SceneName } from '../../app/model/navigation/scenes';
 import { crashReporter } from '../../app/platform/crashReporter';
 import { selectors } from '../../app/selectors/selectors';
 import { scenes } from '../../app/shell/navigation/scenes';
@@ -12,6 +13,7 @@ import { FlatListWithHeaderView } from '../../app/widgets/FlatListWithHeaderView
 import { NoData } from '../../app/widgets/NoData';
 import { appOnThePhone } from './app';
 import { takeComplaints } from './phone/complaints';
+import type { AnyVisit } from './visit';
 
 // The walk is worth what it notices: each of these faults is planted in a scene, and must be found.
 
@@ -78,9 +80,13 @@ function usePhotos() {
 const Hasty = () => usePhotos().length === 0 && <NoData text="No photos yet" />;
 const Silent = () => usePhotos().length > 0 && says('Photos');
 
-async function complaintsOf(Scene: () => ReactNode, failing?: RegExp[], visit = app.visit) {
+async function complaintsOf(
+  Scene: () => ReactNode,
+  failing?: RegExp[],
+  visit: (scene: SceneName, plan: AnyVisit) => Promise<unknown> = app.visit,
+) {
   const planted = jest.spyOn(scenes, 'PasswordReset').mockReturnValue(Scene);
-  const thrown = await visit('PasswordReset', { as: 'visitor', failing }).catch(String);
+  const thrown = await visit('PasswordReset', { as: 'visitor', failing }).then(() => '', String);
   planted.mockRestore();
   return [thrown, ...takeComplaints()].join('\n').trim();
 }
@@ -99,7 +105,8 @@ test.each([
   ['says that there is nothing', Hasty, /nothing .* failed: +No photos yet/],
   ['stays white', Silent, /Lacks Photos, and offers no other try/],
 ])('faults/a scene whose load has failed %s', async (_what, Scene, complaint) => {
-  const visit: typeof app.visit = (scene, plan) => app.visitInVain(scene, { ...plan, sees: ['Photos'] });
+  const visit: typeof app.visitInVain = (scene, plan) =>
+    app.visitInVain(scene, { ...plan, sees: ['Photos'] });
   expect(await complaintsOf(Scene, [], visit)).toMatch(complaint);
 });
 

@@ -1,10 +1,15 @@
 import { Platform } from 'react-native';
 import type { SceneName } from '../../app/model/navigation/scenes';
+import { mannerNames } from '../../sandbox/server/manner';
 import { appOnThePhone } from './app';
 import type { AnyVisit } from './visit';
 import { allVisits } from './visits/all';
 
 const app = appOnThePhone();
+
+/** "terse", or "all": the manners in which the marketplace then meets every visit as well. */
+const { MANNER = '' } = process.env;
+const manners = mannerNames.filter((manner) => MANNER === 'all' || MANNER === manner);
 
 for (const [family, scenes] of Object.entries(allVisits)) {
   // Failures are the same on both phones. The shell's loaders wait for the start, a web page or a picture. What the other
@@ -21,6 +26,9 @@ for (const [family, scenes] of Object.entries(allVisits)) {
 
   for (const { scene, plan } of visits) {
     const name = [`${family}/${scene} as ${plan.as}`, plan.variant].filter(Boolean).join(', ');
-    test(name, () => app.visit(scene, plan, family));
+    test(name, async () => void (await app.visit(scene, plan, family)));
+    for (const manner of manners) {
+      test(`${name}, by a ${manner} marketplace`, () => app.compare(scene, plan, manner));
+    }
   }
 }

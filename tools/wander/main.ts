@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { chromium } from '@playwright/test';
 import { SCENES } from '../../app/model/navigation/scenes';
+import { isManner, MANNERS, mannerNames } from '../../sandbox/server/manner';
 import { SIGN_INS } from '../../sandbox/worlds/signIns';
 import { stop } from '../start/settings';
 import { browserPath } from '../test/browser';
@@ -22,11 +23,15 @@ async function main() {
       seed: { type: 'string', default: String(Date.now() % 100_000) },
       steps: { type: 'string', default: '3000' },
       client: { type: 'string' },
+      /** How the marketplace words its answers, where that isn't the usual way. */
+      manner: { type: 'string' },
     },
   });
   const { seed } = values;
   const steps = Number(values.steps);
   if (!Number.isInteger(steps) || steps < 1) stop('--steps takes a whole number above 0.');
+  if (values.manner && !isManner(values.manner)) stop(`--manner takes one of ${mannerNames.join(', ')}.`);
+  const manner = isManner(values.manner) ? MANNERS[values.manner] : undefined;
   const client = values.client ?? (await upToDate(appClient));
   if (!existsSync(client)) stop(`No client in ${client}.`);
 
@@ -56,7 +61,7 @@ async function main() {
     try {
       for (let member = waiting.shift(); member && !signal.aborted; member = waiting.shift()) {
         const began = Date.now();
-        const made = await wanderAs(browser, { member, seed, steps, client, signal }, log);
+        const made = await wanderAs(browser, { member, seed, steps, client, manner, signal }, log);
         console.log(`${member}: ${made} steps in ${Math.round((Date.now() - began) / 1000)} s`);
       }
     } finally {

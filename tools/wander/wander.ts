@@ -6,6 +6,7 @@ import { SCENES_BY_FLOW } from '../../app/model/navigation/flows';
 import { randomFrom } from '../../artwork/drawing/svg';
 import { leaveSession } from '../../e2e/session';
 import type { Member } from '../../sandbox/marketplace/records';
+import type { Manner } from '../../sandbox/server/manner';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import { PHONE } from '../bench/measures';
 import { ROOT } from '../bench/stage';
@@ -51,6 +52,7 @@ export interface Course {
   steps: number;
   /** Folder of the built client. */
   client: string;
+  manner?: Manner;
   /** Ends the walk before its time. */
   signal?: AbortSignal;
 }
@@ -236,7 +238,7 @@ class Wanderer {
 
 /** Walks the client as one member, on a sandbox of their own; tells how many steps were made. */
 export async function wanderAs(browser: Browser, course: Course, log: Log): Promise<number> {
-  const sandbox = await startSandbox({ client: course.client });
+  const sandbox = await startSandbox({ client: course.client, manner: course.manner });
   const phone = await browser.newContext({
     viewport: PHONE,
     permissions: ['geolocation', 'clipboard-write'],

@@ -63,13 +63,17 @@ function findBrowserTags() {
   }
 }
 
-function readScreen() {
-  for (const { props, children } of screen.container.queryAll(() => true)) {
-    const text = children.filter((child) => typeof child === 'string').join('');
-    for (const words of [text, props['aria-label'], props.accessibilityLabel]) {
-      if (words && LEAK.test(words)) complain(`The screen says "${words}"`);
-    }
-  }
+/** All that stands on the screen or is read out, from the top. */
+const wordsOnScreen = () =>
+  screen.container
+    .queryAll(() => true)
+    .flatMap(({ props, children }) => {
+      const text = children.filter((child) => typeof child === 'string').join('');
+      return [text, props['aria-label'], props.accessibilityLabel].filter(Boolean).map(String);
+    });
+
+function findLeaks() {
+  for (const words of wordsOnScreen()) if (LEAK.test(words)) complain(`The screen says "${words}"`);
 }
 
 /** Goes on until a second has passed in which nothing was asked of the server. */
@@ -87,7 +91,7 @@ async function settle(): Promise<void> {
     quiet += 1;
   }
   findBrowserTags();
-  readScreen();
+  findLeaks();
 }
 
 /** What a member does; each step ends when the app has come to rest. */
@@ -113,6 +117,8 @@ export const phone = {
   },
 
   sees: (text: string | RegExp) => void screen.getAllByText(text),
+
+  words: wordsOnScreen,
 };
 
 export type Phone = typeof phone;
