@@ -80,11 +80,16 @@ export class Phone {
     await spot.evaluate(async (target, gap) => {
       const { left, top, width, height } = target.getBoundingClientRect();
       const point = { clientX: left + width / 2, clientY: top + height / 2, bubbles: true, cancelable: true };
+      // As a finger: a mouse tells of itself once, and where it is each time.
       const tap = () => {
-        const there = document.elementFromPoint(point.clientX, point.clientY);
-        there?.dispatchEvent(new PointerEvent('pointerdown', point));
+        const there = document.elementFromPoint(point.clientX, point.clientY) ?? document.body;
+        const changedTouches = [new Touch({ identifier: 1, target: there, ...point })];
+        const touch = { bubbles: true, cancelable: true, changedTouches };
+        there.dispatchEvent(new PointerEvent('pointerdown', point));
+        there.dispatchEvent(new TouchEvent('touchstart', { ...touch, touches: changedTouches }));
+        there.dispatchEvent(new TouchEvent('touchend', touch));
         for (const type of ['mousedown', 'mouseup', 'click'])
-          there?.dispatchEvent(new MouseEvent(type, point));
+          there.dispatchEvent(new MouseEvent(type, point));
       };
       tap();
       await new Promise((resolve) => setTimeout(resolve, gap));

@@ -8,10 +8,11 @@ const LONGEST_PRESS = 1000;
 let latest: Touch | undefined;
 let hold: ((touch: Touch) => void) | undefined;
 
-type TouchEvent = { nativeEvent: { pageX: number; pageY: number } };
+type TouchEvent = { nativeEvent: { pageX?: number; pageY?: number } };
 
+/** A browser tells of a finger twice, and where it is only the first time. */
 const noteTouch = ({ nativeEvent: { pageX: x, pageY: y } }: TouchEvent) => {
-  latest = { x, y, at: Date.now() };
+  if (x !== undefined && y !== undefined) latest = { x, y, at: Date.now() };
 };
 
 /** For what holds the whole app: it hears of each finger, or mouse, that comes down, also in a dialog. */
