@@ -1,6 +1,7 @@
 import { openFor } from '../model/applicationGroups';
 import { CONVERSATIONS_PAGE_FILTERS, hasLetter, isSameText } from '../model/conversations';
 import { LONGEST_PAGE } from '../model/lists';
+import { getArchiveMessage } from '../model/normalisers/messages';
 import type { Application, Assignment } from '../model/records/assignments';
 import type { Id, Side } from '../model/records/common';
 import type { ConversationEntry } from '../model/records/messages';
@@ -135,7 +136,9 @@ const inList = (side: Side, load: typeof messages.actions.load) =>
     () => load({ filters: { ...CONVERSATIONS_PAGE_FILTERS, limit: LONGEST_PAGE } }),
     (rows, { contactId, contactIds = [contactId] }) => {
       const isListed = (id: Id) =>
-        rows.some((one) => one.membershipType === side && isSame(one.contactId, id));
+        rows
+          .map((row) => getArchiveMessage(row))
+          .some(({ membershipType, contactId: other }) => membershipType === side && isSame(other, id));
       return (contactIds as readonly Id[]).every(isListed) && {};
     },
   );

@@ -50,15 +50,16 @@ function* readOn(load: ApiAction, find: (shown: unknown) => Finding) {
  */
 export function* look(trace: Trace, change: ApiAction) {
   const find = (shown: unknown) => trace.find(shown, change);
+  let isAnswered = false;
   let isGone = true;
   try {
     for (const load of trace.loads(change)) {
       const { answer, shown } = yield* readOn(load, find);
       if (shown) return { isAnswered: true, finding: find(shown), shown } as Seen;
-      if (!isSuccess(answer) && !isAboutContent(answer ?? {})) return UNANSWERED;
+      isAnswered ||= isSuccess(answer) || isAboutContent(answer ?? {});
       isGone &&= answer?.statusCode === 404;
     }
-    return { isAnswered: true, finding: isGone ? find(null) : undefined } as Seen;
+    return { isAnswered, finding: isGone ? find(null) : undefined } as Seen;
   } catch (error) {
     reportError(error);
     return { isAnswered: true, finding: undefined } as Seen;

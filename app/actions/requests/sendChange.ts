@@ -92,7 +92,8 @@ export function* sendChange(action: ApiAction, member: Task, { content, doubts }
   let next = action;
   let seen = UNANSWERED;
   if (earlier.length || trace.amend || (wholeRecord && !isOnlyOwn)) {
-    seen = yield* look(trace, action);
+    const ask = () => look(trace, action);
+    seen = (yield* earlier.length ? ask() : inTime(ask)) ?? UNANSWERED;
     if (earlier.length && seen.finding) return settle(arrived(seen.finding, !doubts.has(content)));
     // The line is bad: it might go out twice.
     if (!seen.isAnswered && earlier.some(([, { mayGoOut }]) => !mayGoOut))
