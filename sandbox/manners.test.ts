@@ -87,7 +87,7 @@ test('a short record has what is named for it in that place', async () => {
   expect(alone).not.toHaveProperty('assignment');
   expect(alone).not.toHaveProperty('listing');
   const [among] = (await get(`owner/sitter/${applied.profileId}/applications/`)).results;
-  expect(Object.keys(among.assignment)).toHaveLength(7);
+  expect(among.assignment).toMatchObject({ id: sit?.id, isDeleted: false });
   expect(among).not.toHaveProperty('assignmentId');
 
   await put(`${ofOneSit}${applied.id}/`, { hasOwnerConfirmed: true });

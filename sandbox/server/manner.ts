@@ -51,15 +51,14 @@ type Page = { results: unknown[]; hasMore?: boolean; count?: number };
 const isPage = (answer: unknown): answer is Page =>
   typeof answer === 'object' && answer !== null && 'results' in answer && 'hasMore' in answer;
 
-/** The inbox and its archive are read by their `count`, a conversation by both, every other list by `hasMore`. */
-const barePage = ({ results, hasMore, count }: Page, operation: string): Partial<Page> => {
-  const isInbox = operation.startsWith('GET messages/');
-  return {
-    ...(results.length > 0 && { results }),
-    ...(hasMore && !isInbox && { hasMore }),
-    ...((isInbox || operation.includes('/conversations/')) && { count }),
-  };
-};
+/** Conversations are read by their `count`, and that of past sits is shown. */
+const COUNTED = /(messages|conversations|past)\//;
+
+const barePage = ({ results, hasMore, count }: Page, operation: string): Partial<Page> => ({
+  ...(results.length > 0 && { results }),
+  ...(hasMore && !operation.startsWith('GET messages/') && { hasMore }),
+  ...(COUNTED.test(operation) && { count }),
+});
 
 /** The text of an answer, or of a push, which has no operation. */
 export const inManner = (manner: Manner, answer: unknown, operation = ''): string => {

@@ -24,9 +24,9 @@ const home = fields('id user location animals', { mainPhoto });
 const DECISIONS =
   'isConfirmed hasOwnerConfirmed hasSitterConfirmed hasAssignmentDatesChanged isInvited isInvitationAcknowledged isShortlisted hasOwnerDeclined hasOwnerCancelled hasSitterDeclined hasSitterCancelled';
 const application = fields(`id newMessagesCount ${DECISIONS}`, { lastMessage: message });
-const appliedFor = fields('id startDate endDate listingId ownerId isApproximateDates isReviewing');
+const appliedFor = fields('id startDate endDate listingId ownerId isApproximateDates isReviewing isDeleted');
 
-/** Whoever asks for the applications of one sit knows the sit, and everybody knows their own home and profile. */
+/** Whoever asks for all applications of a sit knows the sit, and everybody knows their own home and profile. */
 const ofOneSit = { ...application, ...fields('assignmentId profileId'), profile: person };
 const ofOneSitter = { ...application, assignment: appliedFor, profile: person };
 const ownApplication = { ...application, assignment: appliedFor, listing: home };
@@ -72,7 +72,7 @@ const foundListing = fields('id title location photos animals publishedDate user
   assignments: foundSits,
 });
 
-const pastSit = fields('id startDate endDate review', { listing: fields('user location') });
+const pastSit = fields('id startDate endDate review', { listing: home });
 const profile = fields(
   'id title location sex birthDate occupation occupationType relevantExperience experience introduction motivation hasExperience verificationLevel socialVerifications reviewsAverageScore reviewsCount referencesAverageScore referencesCount references isIncomplete isPartiallyFilled partner travellingWithChildren preferences animalExperience availableDates unavailableDates photos completedVerifications user',
   { assignments: pastSit },
@@ -112,10 +112,10 @@ const SHAPES: Record<string, Shape> = {
   [`POST ${OWN_LISTING}assignments/confirmed/upcoming/:assignmentId/batch-messages/`]: {},
 
   [`GET ${ONE_SIT}applications/`]: ofOneSit,
-  [`GET ${ONE_SIT}applications/:id/`]: ofOneSit,
+  [`GET ${ONE_SIT}applications/:id/`]: { ...ofOneSit, assignment: appliedFor },
   [`PUT ${ONE_SIT}applications/:id/`]: ownersDecision,
   [`GET ${ONE_SIT}invitations/`]: ofOneSit,
-  [`GET ${ONE_SIT}invitations/:id/`]: ofOneSit,
+  [`GET ${ONE_SIT}invitations/:id/`]: { ...ofOneSit, assignment: appliedFor },
   [`POST ${ONE_SIT}invitations/`]: ownersDecision,
   [`PUT ${ONE_SIT}invitations/:id/`]: ownersDecision,
   [`POST ${OWN_LISTING}invitations/batch/`]: ownersDecision,
