@@ -22,10 +22,11 @@ test('flags are off until the service can decide, then decided for the user name
 });
 
 test.each([
-  ['has no key', async () => null],
+  ['has no data', async () => ({ setUser: () => undefined, isFeatureEnabled: () => undefined })],
   ['does not answer', () => Promise.reject(new Error('no network'))],
 ])('a service that %s keeps nobody waiting', async (_, load) => {
   const experiments = createExperiments(load);
   await experiments.onReady();
   expect([experiments.isReady(), experiments.isFeatureEnabled('christmas')]).toEqual([true, false]);
+  expect(experiments.isFeatureEnabled('sign_in', true)).toBe(true);
 });

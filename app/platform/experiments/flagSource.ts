@@ -2,14 +2,15 @@ import type { Experiments, ExperimentUser } from './types';
 
 export type FlagSource = {
   setUser(user: ExperimentUser): void;
-  isFeatureEnabled(flag: string): boolean;
+  /** Undefined while the service has nothing to decide by. */
+  isFeatureEnabled(flag: string): boolean | undefined;
 };
 
 /**
  * Both platforms' part of the contract. `load` starts the service and resolves once it can decide;
  * `onChange` is for later news.
  */
-export function createExperiments(load: (onChange: () => void) => Promise<FlagSource | null>): Experiments {
+export function createExperiments(load: (onChange: () => void) => Promise<FlagSource>): Experiments {
   const listeners = new Set<() => void>();
   const tell = () => {
     for (const listener of listeners) listener();
@@ -42,7 +43,7 @@ export function createExperiments(load: (onChange: () => void) => Promise<FlagSo
       source.setUser(next);
       tell();
     },
-    isFeatureEnabled: (flag) => source?.isFeatureEnabled(flag) ?? false,
+    isFeatureEnabled: (flag, otherwise = false) => source?.isFeatureEnabled(flag) ?? otherwise,
     isReady: () => isReady,
     onReady: start,
     subscribe(listener) {

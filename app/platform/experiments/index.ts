@@ -3,7 +3,7 @@ import { createExperiments } from './flagSource';
 
 export const experiments = createExperiments(async (onChange) => {
   const sdkKey = buildSetting('OPTIMIZELY_SDK_KEY');
-  if (!sdkKey) return null;
+  if (!sdkKey) return { setUser: () => undefined, isFeatureEnabled: () => false };
   // Phones have both encoders, but the kit's build for them doesn't load without this package.
   require('fast-text-encoding');
   const { createInstance, enums } = await import('@optimizely/react-sdk');
@@ -17,6 +17,7 @@ export const experiments = createExperiments(async (onChange) => {
   await client.onReady();
   return {
     setUser: (user) => void client.setUser(user).then(onChange),
-    isFeatureEnabled: (flag) => client.isFeatureEnabled(flag),
+    // Without its data the client calls every flag off.
+    isFeatureEnabled: (flag) => (client.getOptimizelyConfig() ? client.isFeatureEnabled(flag) : undefined),
   };
 });

@@ -24,9 +24,10 @@ type MethodButtonsProps = {
   onEmailPress: () => void;
 };
 
+/** Whoever has registered with Google gets in also where the service of the flags is out of reach, as behind a filter. */
 const isOffered = (method: Method) =>
   method.by === 'email' ||
-  (method.by === 'apple' ? appleSignIn.isSupported : experiments.isFeatureEnabled(method.flag ?? ''));
+  (method.by === 'apple' ? appleSignIn.isSupported : experiments.isFeatureEnabled(method.flag ?? '', true));
 
 /** The methods that this phone and the feature flags allow. */
 export function MethodButtons({ methods, options, onEmailPress }: MethodButtonsProps) {

@@ -99,6 +99,12 @@ test('a couple is named together, and the grey rows of an ended membership lead 
   expect(app.scene()).toBe('AccountSettings');
 });
 
+test('who has registered without a plan finds the way to one', async () => {
+  const app = await showScene('Account', {}, { after: [success(settings.account.load, { id: 1 })] });
+  await userEvent.press(screen.getByText('Explore all memberships'));
+  expect(app.scene()).toBe('AccountAllMembershipPlans');
+});
+
 test.each([
   ['a member', RUNNING, false, ['My membership'], ['Log in as a member']],
   ['staff', RUNNING, true, ['Log in as a member', 'Debug'], []],

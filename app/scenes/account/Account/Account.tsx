@@ -46,7 +46,8 @@ export function Account() {
     if (action) dispatch(action);
   }
 
-  const rows = getSections(membership).map(({ section, icon, isDisabled }, index, all) => {
+  const hasAccount = useAppSelector(selectors.getAccountId) !== '';
+  const rows = getSections({ ...membership, hasAccount }).map(({ section, icon, isDisabled }, index, all) => {
     const row = { disabled: isDisabled, onPress: () => open(section), testID: testID(section) };
     if (section === 'referFriends') return <ReferFriendsRow key={section} {...row} />;
     const buttonText = textFor(PLAN_BUTTONS, section);

@@ -1,6 +1,10 @@
 import type { MembershipFlags } from '../../../model/membership';
 
-type Rule = (member: MembershipFlags) => boolean;
+type Member = MembershipFlags & {
+  /** Whether their account has come. */
+  hasAccount?: boolean;
+};
+type Rule = (member: Member) => boolean;
 
 const everybody: Rule = () => true;
 const owners: Rule = ({ isOwner }) => isOwner;
@@ -8,6 +12,8 @@ const sitters: Rule = ({ isSitter }) => isSitter;
 /** Before the account has come, nobody knows the member's side. */
 const eitherSide: Rule = ({ isOwner, isSitter }) => isOwner || isSitter;
 const neverPaid: Rule = (member) => eitherSide(member) && member.isPartialMember;
+/** Who has registered where no plans came may have no side yet, and chooses one with the plan. */
+const mayChoosePlan: Rule = (member) => Boolean(member.hasAccount) && member.isPartialMember;
 const oncePaid: Rule = (member) => eitherSide(member) && !member.isPartialMember;
 
 /** The rows of the hub in their order, each with who sees it. */
@@ -15,7 +21,7 @@ const SHOWN_TO = {
   aboutTheOwnerMembershipPlan: (member) => neverPaid(member) && !member.isSitter,
   aboutTheSitterMembershipPlan: (member) => neverPaid(member) && !member.isOwner,
   aboutTheCombinedMembershipPlan: (member) => neverPaid(member) && member.isCombinedMember,
-  allMembershipPlans: neverPaid,
+  allMembershipPlans: (member) => neverPaid(member) || mayChoosePlan(member),
   howKindlewickWorks: neverPaid,
   viewAndEditListing: owners,
   viewAndEditProfile: sitters,
@@ -48,7 +54,7 @@ const INACTIVE_SECTIONS: readonly Section[] = [
 ];
 
 /** The rows that a member sees. What is closed is grey, and for who has never paid it has a lock too. */
-export const getSections = (member: MembershipFlags) =>
+export const getSections = (member: Member) =>
   (Object.keys(SHOWN_TO) as Section[])
     .filter((section) => SHOWN_TO[section](member))
     .map((section) => {

@@ -19,7 +19,7 @@ export function AccountSettings() {
   const testID = useScene('AccountSettings');
   const dispatch = useAppDispatch();
   const { isPartialMember } = useMembership();
-  const { isStaff = false } = useAppSelector(selectors.getAccountSettings);
+  const isStaff = Boolean(useAppSelector(selectors.getAccountSettings).isStaff);
   const isActedFor = Boolean(useAppSelector(selectors.app.getOriginAuthenticationToken));
   const isDebugEnvironment = debugEnvironments.includes(env);
   const sections = getSections({ isPartialMember, isStaff, isActedFor, isDebugEnvironment });
