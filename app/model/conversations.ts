@@ -39,13 +39,19 @@ export const isUnreadMessage = (message: Pick<Message, 'sentBy' | 'isRead'> | nu
 /** When a message's request went out: in ms, and behind which message, null for an empty thread. What follows may be it. */
 export type Leaving = { leftAt: number; leftAfter?: Id | null };
 
-/** `givenUpAt` is when its request ended without a clear answer, in ms. */
-type Outgoing = Conversation & Partial<Leaving> & { givenUpAt?: number };
+/**
+ * `givenUpAt` is when its request ended without a clear answer, in ms; `others` are the server's ids of what the member
+ * has sent there since.
+ */
+type Outgoing = Conversation & Partial<Leaving> & { givenUpAt?: number; others?: readonly Id[] };
 
 export type OutgoingText = Outgoing & { body: string };
 
-/** `tmpId` is the local message that stands for the photo; without `photoId` it is still being uploaded. */
-export type OutgoingPhoto = Outgoing & { tmpId: string; photoId?: Id };
+/**
+ * `tmpId` is the local message that stands for the photo; without `photoId` it is still being uploaded. `file` is where
+ * the server has stored it.
+ */
+export type OutgoingPhoto = Outgoing & { tmpId: string; photoId?: Id; file?: string };
 
 export type OutgoingMessage = OutgoingText | OutgoingPhoto;
 
@@ -68,11 +74,14 @@ const essence = (text?: string | null) => (text ?? '').replace(/&#?\w+;|[&<>"'\s
 /** Whether the server's text is the one that was sent: it may trim it, and write "&" as "&amp;". */
 export const isSameText = (one?: string | null, other?: string | null) => essence(one) === essence(other);
 
-/** Whether a thread that was asked for then must hold the message, if it has arrived. One that outlasts the app travels on. */
-export const canTellOf = (
-  { leftAt = 0, givenUpAt = leftAt + ApiConfig.timeout }: OutgoingMessage,
-  askedAt: number,
-) => givenUpAt <= askedAt;
+/**
+ * From when on, in ms, the thread holds the message if it ever will. A request that has failed by itself is over; one that
+ * the app has given up, or that has outlasted it, may be on its way for as long again.
+ */
+export function tellsFrom({ leftAt = 0, givenUpAt = leftAt + ApiConfig.timeout }: OutgoingMessage) {
+  const hasFailed = givenUpAt - leftAt < ApiConfig.timeout / 2;
+  return hasFailed ? givenUpAt : givenUpAt + ApiConfig.timeout;
+}
 
 /** After these an application or invitation stands as before, and its letter comes further down. */
 const LEAVE_LETTER: ReadonlySet<MessageType | undefined> = new Set<MessageType>([
@@ -112,6 +121,14 @@ function since({ leftAfter, leftAt = 0 }: OutgoingMessage, thread: readonly Mess
   return thread.filter(({ sendDate }) => instant(sendDate) > leftAt - CLOCKS_DIFFER);
 }
 
+/** The part of a stored file's address that a photo's public id repeats; the server may leave out either. */
+const fileOf = (address?: string | null) => /media\/[^.]+/.exec(address ?? '')?.[0];
+
+function isSamePhoto({ type, photo }: Message, { file }: OutgoingPhoto) {
+  const [shown, sent] = [fileOf(photo?.publicId), fileOf(file)];
+  return type === 'message-photo' && (!shown || !sent || shown === sent);
+}
+
 /** Those of the messages in doubt that the thread lacks: each message in it accounts for one at most. */
 export function withoutArrived(inDoubt: readonly OutgoingMessage[], thread: readonly Message[]) {
   const counted = new Set<Message>();
@@ -119,9 +136,10 @@ export function withoutArrived(inDoubt: readonly OutgoingMessage[], thread: read
     sent.sentBy !== 'contact' &&
     !sent.uploading &&
     !counted.has(sent) &&
+    !message.others?.includes(sent.id) &&
     (isText(message)
       ? sent.type === 'message' && isSameText(sent.body as string, message.body)
-      : sent.type === 'message-photo');
+      : isSamePhoto(sent, message));
 
   return inDoubt.filter((message) => {
     const arrived = since(message, thread).filter(standsFor(message)).at(-1);

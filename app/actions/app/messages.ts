@@ -1,9 +1,10 @@
 import type { Leaving, OutgoingMessage, OutgoingText } from '../../model/conversations';
+import type { Id } from '../../model/records/common';
 import { carrying, generateAppActions, sending } from '../generateAppAction';
 import type { ConversationSelection } from './marketplaceData';
 
-/** With `givenUpAt` it may have arrived all the same. */
-export type SettledMessage = { message: OutgoingMessage; isSent: boolean; givenUpAt?: number };
+/** With `givenUpAt` it may have arrived all the same. `sentId` is the server's for what has. */
+export type SettledMessage = { message: OutgoingMessage; isSent: boolean; sentId?: Id; givenUpAt?: number };
 
 export const messages = generateAppActions({
   archiveMessages: ['MESSAGES', 'ARCHIVE', sending<ConversationSelection>()],

@@ -3,13 +3,16 @@ import type { AppAction } from '../../actions/actionTypes';
 import type { LocalPhotoAddress, PickedPhoto } from '../../actions/app/marketplaceData';
 import type { SettledMessage } from '../../actions/app/messages';
 import {
+  type Conversation,
   draftKey,
+  isInDoubt,
   isReturned,
   isText,
   type Leaving,
   type OutgoingMessage,
   type OutgoingText,
 } from '../../model/conversations';
+import type { Id } from '../../model/records/common';
 import { createSlice, whenAny } from '../slice';
 
 const { messages, owner, sendMessagePhoto, sitter } = actionsSettings.app;
@@ -22,8 +25,14 @@ const returned = <Outgoing extends OutgoingMessage>(message: Outgoing) => ({
   isReturned: true as const,
 });
 
-function certain({ leftAt: _l, leftAfter: _a, givenUpAt: _g, ...message }: OutgoingMessage) {
+function certain({ leftAt: _l, leftAfter: _a, givenUpAt: _g, others: _o, ...message }: OutgoingMessage) {
   return message as OutgoingMessage;
+}
+
+/** Of the same conversation, one in doubt is not what has been sent since, however alike the two are. */
+function apartFrom(sentId: Id, sent: Conversation, held: OutgoingMessage) {
+  const isLikely = isInDoubt(held) && draftKey(held) === draftKey(sent);
+  return isLikely ? { ...held, others: [...(held.others ?? []), sentId] } : held;
 }
 
 const withoutPhoto = (held: Outbox, photoId: string) =>
@@ -45,9 +54,12 @@ export const outbox = createSlice<Outbox>([], {
   ) => held.map((other) => (other === message ? { ...message, ...leaving } : other)),
   [messages.settleMessage.REQUEST]: (
     held,
-    { data: { message, isSent, givenUpAt } }: AppAction<SettledMessage>,
+    { data: { message, isSent, sentId, givenUpAt } }: AppAction<SettledMessage>,
   ) => {
-    if (isSent || !(isText(message) || givenUpAt)) return held.filter((other) => other !== message);
+    const others = held.filter((other) => other !== message);
+    if (isSent)
+      return sentId === undefined ? others : others.map((other) => apartFrom(sentId, message, other));
+    if (!isText(message) && !givenUpAt) return others;
     const unsent = returned(givenUpAt ? { ...message, givenUpAt } : certain(message));
     return held.map((other) => (other === message ? unsent : other));
   },

@@ -274,6 +274,22 @@ describe('a thread', () => {
     expect(await newest()).toMatchObject({ id, isRead: true });
   });
 
+  it('of nothing but unread own messages keeps the earlier pages', async () => {
+    const { make, owner, sitter, signIn } = meet();
+    times(40, (index) =>
+      make.message(owner, sitter, { by: 'owner', body: `${index}`, minutesAgo: 90 - index }),
+    );
+    const client = await signIn('owner');
+    const load = api.owner.loadConversations({ data: { contactId: sitter.id } });
+    await client.request(load);
+    const thread = () => selectors.getOwnerConversation(client.state(), sitter.id);
+    await client.request(furtherPage(load, thread().at(-1)?.id ?? ''));
+    const [newest] = control().marketplace.messagesBetween(owner.id, sitter.id);
+    newest.isRead = true;
+    await client.perform(app.owner.refreshConversation({ data: { contactId: sitter.id } }));
+    expect([thread().length, thread()[0].isRead]).toEqual([40, true]);
+  });
+
   const loadNew = async (client: Client, contactId: string) => {
     await client.perform(app.owner.loadNewConversation({ data: { contactId } }));
     await client.settled();

@@ -1,19 +1,50 @@
 import { put, select } from 'typed-redux-saga';
+import { settings } from '../../../actions/actions';
+import type { ApiDone } from '../../../actions/actionTypes';
+import { isOutdated } from '../../../actions/requests/latestAnswer';
+import { isSuccess } from '../../../actions/requests/request';
+import { untilLearnt } from '../../../actions/requests/untilLearnt';
 import { type Conversation, partiesOf } from '../../../model/conversations';
 import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import type { Id, Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { sides } from '../sides';
+import { lockFlow } from './lock';
+import { catchUpOnThread } from './threads';
 
 export function* getShownConversation() {
   const shown = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
   return shown?.routeName === 'Conversation' ? partiesOf(shown.params as Conversation) : null;
 }
 
+function* isShown(side: Side, contactId: Id | undefined) {
+  const shown = yield* getShownConversation();
+  return shown?.side === side && shown.contactId === String(contactId);
+}
+
 /** Whoever loads a thread has read it. So only the one on the screen is brought up to date, any other when it shows. */
 export function* refreshShownThread(side: Side, contactId: Id | undefined) {
-  const shown = yield* getShownConversation();
-  if (shown?.side !== side || shown.contactId !== String(contactId)) return false;
-  yield* put(sides[side].app.refreshConversation({ data: { contactId: shown.contactId } }));
-  return true;
+  if (!contactId || !(yield* isShown(side, contactId))) return;
+  yield* put(sides[side].app.refreshConversation({ data: { contactId: String(contactId) } }));
+}
+
+/**
+ * Of a quiet load nobody sees that it has failed, only that something is missing, such as the card of what was just
+ * decided. While the thread shows, it is loaded as soon as the server answers again.
+ */
+export function* makeUpForThread(load: ApiDone) {
+  const { action, apiAction, requestData } = load;
+  const { contactId } = requestData;
+  if (isSuccess(load) || isOutdated(load) || !action.shadowUpdate || action.suppressError || !contactId)
+    return;
+  const side = apiAction === settings.owner.loadConversations ? 'owner' : 'sitter';
+  const lock = lockFlow('SHOWN_THREAD', `${side} ${contactId}`);
+  if (!lock) return;
+  try {
+    yield* untilLearnt(function* () {
+      return !(yield* isShown(side, contactId)) || (yield* catchUpOnThread(side, contactId));
+    });
+  } finally {
+    lock.delete();
+  }
 }

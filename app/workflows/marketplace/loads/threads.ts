@@ -14,13 +14,17 @@ import { loadPages } from './pages';
 const threadRequest = (side: Side, { contactId, shadowUpdate }: ThreadAddress) =>
   sides[side].api.loadConversations({ data: { contactId }, forceReload: true, shadowUpdate });
 
-/** The newest message from which to go on. The member's own that were unread come again: the contact may have read them. */
+/**
+ * The newest message from which to go on. The member's own that were unread come again: the contact may have read them. A
+ * thread of nothing else goes on from its oldest, and so keeps its earlier pages.
+ */
 const newestLoaded = (side: Side, { contactId }: ThreadAddress) =>
   select((state) => {
     const newest = sides[side].getNewestLoadedMessageId(state, contactId);
     const thread = sides[side].getThread(state, contactId);
     const loaded = newest === undefined ? [] : thread.slice(thread.findIndex(({ id }) => id === newest));
-    return loaded.find(({ sentBy, isRead }) => sentBy === 'contact' || isRead)?.id;
+    const known = loaded.find(({ sentBy, isRead }) => sentBy === 'contact' || isRead);
+    return (known ?? loaded.slice(1).at(-1))?.id;
   });
 
 /** Goes on from what a load brought: the server doesn't know a local message, and may hold others before an own one. */
@@ -52,4 +56,13 @@ export function* refreshConversation(side: Side, action: AppAction<ThreadAddress
   const newest = yield* newestLoaded(side, thread);
   if (newest === undefined) yield* request(threadRequest(side, thread));
   else yield* perform(sides[side].app.loadNewConversation({ data: thread }));
+}
+
+/** Gives whether the thread has come up to the present. */
+export function* catchUpOnThread(side: Side, contactId: Id) {
+  const thread = { contactId, shadowUpdate: true };
+  const newest = yield* newestLoaded(side, thread);
+  return newest === undefined
+    ? isSuccess(yield* request(threadRequest(side, thread)))
+    : yield* loadNewerMessages(side, thread);
 }

@@ -5,14 +5,7 @@ import { furtherPage, isNewerPage } from '../../../actions/requests/furtherPage'
 import { isOutdated } from '../../../actions/requests/latestAnswer';
 import { isRequestServed } from '../../../actions/requests/renewal';
 import { isSuccess, request } from '../../../actions/requests/request';
-import { isAboutContent } from '../../../actions/requests/verdict';
-import {
-  canTellOf,
-  draftKey,
-  type OutgoingMessage,
-  partiesOf,
-  withoutArrived,
-} from '../../../model/conversations';
+import { isText, tellsFrom, withoutArrived } from '../../../model/conversations';
 import type { Id, Side } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import { selectors } from '../../../selectors/selectors';
@@ -20,23 +13,28 @@ import type { ListReply } from '../../../store/helpers';
 import { markInboxStale } from '../inbox';
 import { lockFlow } from '../loads/lock';
 import { sides } from '../sides';
-import { removeLocalPhoto } from './notSent';
+import { removeLocalPhoto, tellNotSent } from './notSent';
 
 /** In ms: after this long without any answer the thread is asked again. */
 const PATIENCE = 10_000;
 
-const threadOf = (side: Side, contactId: Id) => select((state) => sides[side].getThread(state, contactId));
-
 type ThreadLoad = ApiDone<ListReply<Message>>;
 
+/** What the thread holds has arrived; what it lacks hasn't, once that is too late to come. */
 function* endDoubts(side: Side, contactId: Id, askedAt: number, thread: readonly Message[]) {
+  // What is under way may stand there ahead of its answer, and look the same.
+  if ((yield* select(selectors.app.getNextOutgoingMessage, side, contactId))?.leftAt) return;
   const doubts = yield* select(selectors.app.getMessagesInDoubt, side, contactId);
-  const inDoubt = doubts.filter((message) => canTellOf(message, askedAt));
+  const notThere = withoutArrived(doubts, thread);
+  const missing = notThere.filter((message) => tellsFrom(message) <= askedAt);
+  const inDoubt = doubts.filter((message) => missing.includes(message) || !notThere.includes(message));
   if (!inDoubt.length) return;
-  const missing = withoutArrived(inDoubt, thread);
   yield* put(actions.app.messages.endDoubt({ data: { inDoubt, missing } }));
   yield* all(inDoubt.map((message) => call(removeLocalPhoto, message)));
   if (missing.length < inDoubt.length) yield* markInboxStale();
+  // The message box tells of photos.
+  const unsent = missing.find(isText);
+  if (unsent) yield* tellNotSent(unsent, null);
 }
 
 function isUpToDate(load: ThreadLoad) {
@@ -49,14 +47,13 @@ export function* readThread(load: ThreadLoad) {
   const { contactId } = load.requestData;
   if (!contactId || !isUpToDate(load)) return;
   const side = load.apiAction === settings.owner.loadConversations ? 'owner' : 'sitter';
-  yield* endDoubts(side, contactId, load.askedAt, yield* threadOf(side, contactId));
-  const [left] = yield* select(selectors.app.getMessagesInDoubt, side, contactId);
-  if (left) yield* askThreadUntilItTells(left);
+  const thread = yield* select((state) => sides[side].getThread(state, contactId));
+  yield* endDoubts(side, contactId, load.askedAt, thread);
+  yield* askThreadUntilItTells(side, contactId);
 }
 
-/** Tells whether the message has arrived, or nothing when that can't be learnt now. */
-export function* askThread(message: OutgoingMessage) {
-  const { side, contactId } = partiesOf(message);
+/** What it brings is read like any other load of the thread. */
+export function* askThread(side: Side, contactId: Id) {
   const list = sides[side].api.loadConversations({
     data: { contactId },
     forceReload: true,
@@ -65,23 +62,23 @@ export function* askThread(message: OutgoingMessage) {
   });
   const after = yield* select((state) => sides[side].getNewestLoadedMessageId(state, contactId));
   const filters = { limit: 100, order_by: 'send_date' };
-  const load = yield* request<ListReply<Message>>(
-    after === undefined ? list : furtherPage({ ...list, filters }, after),
-  );
+  const load = yield* request(after === undefined ? list : furtherPage({ ...list, filters }, after));
   // Who has no thread with the contact has sent nothing.
-  if (load && isAboutContent(load)) yield* endDoubts(side, contactId, load.askedAt, []);
-  else if (!load || !isUpToDate(load)) return undefined;
-  const isMissing = withoutArrived([message], yield* threadOf(side, contactId)).length > 0;
-  return isMissing && !canTellOf(message, load.askedAt) ? undefined : !isMissing;
+  if (load?.statusCode === 404) yield* endDoubts(side, contactId, load.askedAt, []);
 }
 
-/** Until the thread has told, the message must stay out of its box: sent from there, it might be read twice. */
-export function* askThreadUntilItTells(message: OutgoingMessage) {
-  const lock = lockFlow('DOUBTS', draftKey(message));
+/** Until the thread has told, a message must stay out of its box: sent from there, it might be read twice. */
+export function* askThreadUntilItTells(side: Side, contactId: Id) {
+  const next = () => select(selectors.app.getMessagesInDoubt, side, contactId);
+  const lock = lockFlow('DOUBTS', `${side} ${contactId}`);
   if (!lock) return;
   try {
-    do yield* race({ served: take(isRequestServed), later: delay(PATIENCE) });
-    while ((yield* askThread(message)) === undefined);
+    for (let [message] = yield* next(); message; [message] = yield* next()) {
+      const tooEarly = tellsFrom(message) - Date.now();
+      if (tooEarly > 0) yield* delay(tooEarly);
+      else yield* race({ served: take(isRequestServed), later: delay(PATIENCE) });
+      yield* askThread(side, contactId);
+    }
   } finally {
     lock.delete();
   }

@@ -19,6 +19,10 @@ const TOKEN = '/api/v2/media/token/';
 const UPLOAD = '/api/v2/media/upload/photo/';
 const NOT_SENT = texts.format(texts.error.api, texts.error.messageNotSent);
 
+const { now } = Date;
+/** The clock is so many ms ahead from now on. */
+const setClockAhead = (ms: number) => jest.spyOn(Date, 'now').mockImplementation(() => now() + ms);
+
 const turn = () => new Promise(setImmediate);
 async function untilServerHas(isAwaited: (request: { path: string; body: unknown }) => boolean) {
   do await turn();
@@ -203,13 +207,41 @@ describe('texts', () => {
       const restarted = await start();
       await restarted.open();
       await loadThread(restarted, toAda);
-      // What has left may still be on its way.
-      expect(returned(restarted, toAda)).toEqual([]);
-      const { now } = Date;
-      jest.spyOn(Date, 'now').mockImplementation(() => now() + ApiConfig.timeout);
+      // What has left and isn't there may still be on its way.
+      expect(bodies(returned(restarted, toAda))).toEqual(arrives ? back : []);
+      setClockAhead(2 * ApiConfig.timeout);
       await loadThread(restarted, toAda);
       expect(bodies(returned(restarted, toAda))).toEqual(back);
       expect(restarted.dispatched(actions.api.owner.createConversation)).toEqual([]);
+    },
+  );
+
+  test.each([
+    ['comes all the same', [], []],
+    ['never comes', ['Hi'], [NOT_SENT]],
+  ])(
+    'a text that the app has given up stays out of the box until it can be told whether it %s',
+    async (fate, back, toasts) => {
+      const { client, toAda } = await signedIn();
+      await loadThread(client, toAda);
+      const giveUp = loseAnswers(toAda, fate === 'comes all the same');
+      const arrive = control().fail({ method: 'POST', path: pathOf(toAda), effect: 'stall', times: 1 });
+      write(client, toAda, 'Hi');
+      if (back.length)
+        await client.until(() => client.dispatched(actions.api.owner.createConversation).length > 0);
+      else await untilServerHas(({ body }) => Boolean(body));
+      setClockAhead(ApiConfig.timeout);
+      giveUp();
+      await client.settled();
+      expect([returned(client, toAda), client.toasts()]).toEqual([[], [texts.toast.messageInDoubt]]);
+
+      arrive();
+      if (!back.length) while (!onServer(toAda).length) await turn();
+      setClockAhead(2 * ApiConfig.timeout);
+      await loadThread(client, toAda);
+      expect(bodies(returned(client, toAda))).toEqual(back);
+      expect(client.toasts()).toEqual([texts.toast.messageInDoubt, ...toasts]);
+      expect(selectors.app.getOutgoingTexts(client.state(), 'owner', toAda.sitterId)).toEqual([]);
     },
   );
 
@@ -479,6 +511,27 @@ describe('photos', () => {
     const restarted = await start();
     await restarted.open();
     expect(returned(restarted, toAda)).toMatchObject([{ tmpId: '9000000' }]);
+  });
+
+  test('one whose message was lost is not taken for the next, which has arrived', async () => {
+    const { client, toAda } = await signedIn();
+    const load = actions.api.owner.loadConversations({
+      data: { contactId: toAda.sitterId },
+      forceReload: true,
+    });
+    await client.request(load);
+    control().fail({ method: 'POST', path: pathOf(toAda), effect: 'fail', times: 1 });
+    const reconnect = control().fail({ method: 'GET', path: pathOf(toAda), effect: 'fail' });
+    await sendPhoto(client, toAda, randomBytes(30));
+    await client.settled();
+    await sendPhoto(client, toAda, randomBytes(30));
+    await client.settled();
+    expect(onServer(toAda)).toHaveLength(1);
+    reconnect();
+    await client.request(load);
+    await client.settled();
+    expect(returned(client, toAda)).toMatchObject([{ tmpId: '9000000' }]);
+    expect(inThread(client, toAda).map(({ id }) => id)).toEqual([onServer(toAda)[0].id]);
   });
 
   test('two at once arrive in their own threads', async () => {

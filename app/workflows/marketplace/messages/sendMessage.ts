@@ -6,6 +6,7 @@ import { inTime } from '../../../actions/requests/inTime';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { isUnclear } from '../../../actions/requests/verdict';
 import { conversationWith, isText, type OutgoingMessage, partiesOf } from '../../../model/conversations';
+import type { Message } from '../../../model/records/messages';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { done } from '../../taskActions';
@@ -36,20 +37,21 @@ function* deliver(message: OutgoingMessage) {
     ...content,
   };
 
-  const answer = yield* request(sides[side].api.createConversation({ data, suppressError: true }));
+  const answer = yield* request<Message>(sides[side].api.createConversation({ data, suppressError: true }));
   const isSent = isSuccess(answer);
   const isInDoubt = !isSent && isUnclear(answer ?? {}) && message.leftAt !== undefined;
   const givenUpAt = isInDoubt ? Date.now() : undefined;
-  yield* put(messages.settleMessage({ data: { message, isSent, givenUpAt } }));
+  const sentId = answer?.data?.id;
+  yield* put(messages.settleMessage({ data: { message, isSent, sentId, givenUpAt } }));
   if (isSent) return yield* markInboxStale();
   if (!isInDoubt) return yield* tellNotSent(message, answer);
 
-  const givenUp = { ...message, givenUpAt };
-  const hasArrived = yield* inTime(() => askThread(givenUp));
-  if (hasArrived === undefined) {
-    if (isText(message)) yield* put(showToast(texts.toast.messageInDoubt));
-    yield* fork(askThreadUntilItTells, givenUp);
-  } else if (!hasArrived && isText(message)) yield* tellNotSent(message, answer);
+  const doubts = () => select(selectors.app.getMessagesInDoubt, side, contactId);
+  const doubt = (yield* doubts()).at(-1);
+  yield* inTime(() => askThread(side, contactId));
+  if (!doubt || !(yield* doubts()).includes(doubt)) return;
+  if (isText(message)) yield* put(showToast(texts.toast.messageInDoubt));
+  yield* fork(askThreadUntilItTells, side, contactId);
 }
 
 /** Without an answer only what follows in the thread can tell whether it has arrived. Without a network it can't have. */

@@ -46,8 +46,8 @@ export function* sendMessagePhoto(action: AppAction<PickedPhoto>) {
 
   yield* showLocalPhoto(action.data);
   const upload = yield* readAndUpload(action.data);
-  const photoId = (upload?.data as PieceReply | undefined)?.file?.id;
-  const message = { ...conversation, photoId, tmpId: fileId };
+  const { id: photoId, file } = (upload?.data as PieceReply | undefined)?.file ?? {};
+  const message = { ...conversation, photoId, file, tmpId: fileId };
   if (photoId) yield* put(actions.app.messages.sendMessage({ data: message }));
   else yield* tellNotSent(message, upload);
 }

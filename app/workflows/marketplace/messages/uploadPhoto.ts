@@ -13,7 +13,7 @@ const { medias } = actions.api;
 const PIECE_LENGTH = 1_048_576;
 
 /** Only the last piece is answered with the stored `file`. */
-export type PieceReply = { file?: { id: Id } };
+export type PieceReply = { file?: { id: Id; file?: string } };
 
 /** A token serves one upload. */
 export const requestUploadToken = () =>

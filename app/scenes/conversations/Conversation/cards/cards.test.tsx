@@ -100,6 +100,20 @@ describe('the owner', () => {
     expect(screen.getAllByRole('header', { name: /^\d+$/ }).map(({ props }) => props.children)).toEqual(days);
   });
 
+  test('sees what has become of an application as soon as the thread can be loaded again', async () => {
+    const { open, make, sit, sitter } = meet();
+    make.application(sit, sitter);
+    const app = await open('owner');
+    const reconnect = control().fail({ method: 'GET', path: '*/conversations/*', effect: 'fail' });
+    await press('Confirm');
+    await press('OK');
+    await app.settled();
+    reconnect();
+    await app.dispatch(actions.api.plans.load());
+    await app.settled();
+    expect(screen.getByText(texts.title.confirmationRequested)).toBeOnTheScreen();
+  });
+
   test('takes a confirmation request back', async () => {
     const { open, make, sit, sitter } = meet();
     make.application(sit, sitter, { history: ['application-confirmed'] });
