@@ -225,7 +225,7 @@ export interface ApiDone<Reply = unknown, Request = RequestData> {
   askedAt: number;
   /** Of a change that has failed: it may have arrived all the same, and nobody could learn that. */
   isInDoubt?: true;
-  /** Of a change that was refused: an earlier one, maybe in other words, stands in its place. */
+  /** Of a change: an earlier one, maybe in other words, stood there already. */
   isEarlier?: true;
   /** The status keys of the later requests for the same list. The store has then heard nothing of this answer. */
   outdatedBy?: readonly string[];

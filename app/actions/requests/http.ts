@@ -5,7 +5,7 @@ import type { Headers } from './headers';
 export interface Reply {
   data: unknown;
   status: number;
-  /** Of a change that was refused: an earlier one, maybe in other words, stands in its place. */
+  /** Of a change: an earlier one, maybe in other words, stood there already. */
   isEarlier?: true;
 }
 

@@ -1,4 +1,5 @@
 import type { Side } from '../../model/records/common';
+import { selectors } from '../../selectors/selectors';
 import { loseAnswerOnce, loseLookPatience } from '../../testing/client';
 import { marketplaceForTests, openFlow } from '../../testing/marketplace';
 import { actions } from '../actions';
@@ -285,6 +286,14 @@ describe("what was refused isn't taken for something else", () => {
       },
     ],
     [
+      'a saved search for another of that name',
+      ({ owner: ada }) => {
+        const filters = { wifi: true };
+        ada.savedSearches.push({ id: 'bath', name: 'Bath', filters: { ...filters, pets: 'cat' } });
+        return search.createListingsSavedSearch({ data: { name: 'Bath', filters } });
+      },
+    ],
+    [
       'the same words with other stars',
       ({ make, home, sitter: gus }) => {
         const past = make.sit(home, { from: -20, to: -13, sitter: gus });
@@ -309,6 +318,38 @@ test('a change that was on its way when the network went may have arrived', asyn
     client.store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
   loseAnswerOnce(goOffline);
   expect(await share()).toBe('SUCCESS');
+});
+
+test.each([
+  ['is refused', () => {}],
+  ['gets no answer', loseAnswerOnce],
+])('a second "no" that %s keeps its words when the first came from another phone', async (_how, spoil) => {
+  const { make, sit, home, owner: ada, sitter: gus, signIn } = meet();
+  const application = make.application(sit, gus);
+  const client = await signIn('owner');
+  application.hasOwnerDeclined = true;
+  const data = { id: application.id, assignmentId: sit.id, listingId: home.id, message: 'So sorry!' };
+  spoil();
+  expect(endOf(await client.request(owner.declineOpenAssignmentApplication({ data })))).toBe('SUCCESS');
+  await client.settled();
+  const conversation = { contactType: 'sitter', ownerId: ada.id, sitterId: gus.id } as const;
+  expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('So sorry!');
+});
+
+test('an agreement whose answer was lost stands in the thread with its dates, however little a record tells', async () => {
+  const { make, sit, home, owner: ada, sitter: gus, signIn } = meet();
+  const { id } = make.application(sit, gus, { history: ['application-confirmed'] });
+  const client = await signIn('sitter');
+  control().manner = { records: 'short' };
+  loseAnswerOnce();
+  const data = { id, assignmentId: sit.id, listingId: home.id };
+  expect(endOf(await client.request(sitter.confirmApplication({ data })))).toBe('SUCCESS');
+  await client.settled();
+  const [newest] = selectors.getSitterConversation(client.state(), ada.id);
+  const { startDate, endDate } = sit;
+  expect(newest.body).toMatchObject({
+    application: { id, assignmentId: sit.id, listingId: home.id, startDate, endDate },
+  });
 });
 
 test('what follows new dates concerns their home, whatever the server says of them', async () => {

@@ -25,8 +25,8 @@ const mayHaveArrived = (result: RequestResult) => {
 };
 
 /** What was found stands in for the answer. */
-const arrived = (found: object, isEarlier: boolean): RequestResult => ({
-  response: { data: found, status: 200, ...(isEarlier && { isEarlier }) },
+const arrived = (data: unknown, isEarlier: boolean): RequestResult => ({
+  response: { data, status: 200, ...(isEarlier && { isEarlier }) },
 });
 
 /** Whatever a phone without a network has tried to send never left it. */
@@ -104,9 +104,12 @@ export function* sendChange(action: ApiAction, member: Task, { content, doubts }
   next = { ...next, data: { ...rowOf(next).wholeRecord?.(held, next.data), ...next.data } };
 
   const result = yield* send(next, member);
+  // What stood already may not have taken the words that came now.
+  const wasSo = Boolean(seen.finding);
+  if (result.response && wasSo) return settle(arrived(result.response.data, wasSo));
   if (!mayHaveArrived(result)) return settle(result);
   const { finding, isAnswered } = (yield* inTime(() => look(trace, action))) ?? UNANSWERED;
-  if (finding) return settle(arrived(finding, Boolean(seen.finding) || isRefused(result)));
+  if (finding) return settle(arrived(finding, wasSo || isRefused(result)));
   if (finding === false || isRefused(result)) return settle(result);
   const doubt: Doubt = { change: action, before: seen.isAnswered ? held : undefined };
   doubts.set(content, doubt);
