@@ -129,7 +129,7 @@ export type AppStatus = (typeof APP_ACTION_STATUSES)[number];
 export type ApiAction = ActionOptions & { type: string; data: RequestData };
 
 /** What the readers of an answer take: a list comes as a page, with its rows as `results`, or as the rows alone. */
-export type AnswerKind = 'record' | 'list' | 'bare list' | 'anything';
+export type AnswerKind = 'record' | 'list' | 'bare list' | 'sits by phase' | 'anything';
 
 /**
  * What is shown tells of a change: its own record, as its answer would have brought it, or `false` where it hasn't arrived.
@@ -177,6 +177,7 @@ export interface ApiActionSettings<Field extends string = string>
   readonly dataValidTime?: Validity;
   readonly keyGenerator?: KeyGenerator;
   readonly answers?: AnswerKind;
+  readonly isWhole?: true;
   readonly answerHolds?: string;
   readonly answerFills?: string;
   readonly keepsPages?: boolean;

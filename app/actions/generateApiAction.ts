@@ -27,8 +27,8 @@ interface RowOptions {
   forcedData?: Readonly<Record<string, unknown>>;
   /** Laid under the caller's data. */
   defaultData?: Readonly<Record<string, unknown>>;
-  /** Of a list that is shown whole: the server pages it, and nobody asks for more than the first. */
-  limit?: number;
+  /** The list is shown whole: one page after another is asked for, and all come as one answer. */
+  isWhole?: true;
   /** Of a load. Counts where the cache-time table has no entry for the module word. */
   dataValidTime?: Validity;
   keyGenerator?: KeyGenerator;
@@ -114,6 +114,7 @@ function settingsOf([module, action, path, options = {}]: ApiActionRow): ApiActi
     fields,
     keyGenerator,
     answers: options.answers,
+    isWhole: options.isWhole,
     answerHolds,
     answerFills,
     keepsPages,
@@ -138,10 +139,9 @@ function generateApiAction(row: ApiActionRow) {
   const settings = settingsOf(row);
   ACTIONS_CONFIG_CACHE.set(settings.REQUEST, settings);
 
-  const { forcedData, defaultData, limit } = row[3] ?? {};
+  const { forcedData, defaultData } = row[3] ?? {};
   const create: ApiActionCreator = (payload) => ({
     ...payload,
-    ...(limit && { filters: { limit, ...payload?.filters } }),
     ...(settings.verb !== 'GET' && { sends: true }),
     type: settings.REQUEST,
     data: { ...defaultData, ...payload?.data, ...forcedData },

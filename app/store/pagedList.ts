@@ -2,6 +2,7 @@ import type { ApiSuccess } from '../actions/actionTypes';
 import { isRecord } from '../model/isRecord';
 import { idsOf, uniqueArray } from '../model/lists';
 import type { Id } from '../model/records/common';
+import { textIds } from '../model/textIds';
 import {
   basePaginatedInitialResultListState,
   type ListReply,
@@ -112,10 +113,13 @@ export function removeRows<List extends WithResults & Pick<PagedList, 'pages'>>(
   return { ...list, results, pages: { ...pages, length } };
 }
 
-/** Stored lists as a new run begins with them: their pages count as not loaded, so its first load refreshes them. */
+/**
+ * Stored lists as a new run begins with them: their pages count as not loaded, so its first load refreshes them. An earlier
+ * version may have kept ids as numbers.
+ */
 export const ofEarlierRun = <State extends object>(slices: State): State =>
   Object.fromEntries(
-    Object.entries(slices).map(([name, slice]) => {
+    Object.entries(textIds(slices)).map(([name, slice]) => {
       if (!isRecord(slice) || !('pages' in slice || 'joined' in slice)) return [name, slice];
       const { pages: _pages, joined: _joined, ...list } = slice;
       return [name, list];

@@ -234,7 +234,7 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENTS',
     'LOAD',
     'owner/assignments/open/',
-    { fields: openAssignmentFields, limit: 100 },
+    { fields: openAssignmentFields, isWhole: true },
   ],
   pauseOpenAssignment: [
     'OWNER_OPEN_ASSIGNMENT',
@@ -371,7 +371,7 @@ const rows = {
     'OWNER_LISTING_OPEN_ASSIGNMENTS',
     'LOAD',
     'owner/listings/:listingId:/assignments/open/',
-    { limit: 100 },
+    { isWhole: true },
   ],
   createListingOpenAssignment: [
     'OWNER_LISTING_OPEN_ASSIGNMENTS',
@@ -432,7 +432,7 @@ const rows = {
     'OWNER_CONFIRMED_ASSIGNMENTS',
     'LOAD',
     'owner/assignments/confirmed/',
-    { answers: 'record', fields: confirmedAssignmentFields },
+    { answers: 'sits by phase', fields: confirmedAssignmentFields },
   ],
   loadCurrentAssignments: [
     'OWNER_CURRENT_ASSIGNMENTS',
@@ -591,13 +591,13 @@ const rows = {
     'OWNER_SITTER_APPLICATIONS',
     'LOAD',
     'owner/sitter/:id:/applications/',
-    { limit: 100 },
+    { isWhole: true },
   ],
   loadOwnerSitterInvitations: [
     'OWNER_SITTER_INVITATIONS',
     'LOAD',
     'owner/sitter/:id:/invitations/',
-    { limit: 100 },
+    { isWhole: true },
   ],
   loadOwnerSitterPastAssignments: ['OWNER_SITTER_PAST_ASSIGNMENTS', 'LOAD', 'owner/sitter/:id:/assignments/'],
   loadListingReminders: ['OWNER_LISTING_REMINDERS', 'LOAD', 'owner/listings/:listingId:/reminders/'],

@@ -148,7 +148,7 @@ const rows = {
     'SITTER_CONFIRMED_ASSIGNMENTS',
     'LOAD',
     'sitter/assignments/confirmed/',
-    { answers: 'record' },
+    { answers: 'sits by phase' },
   ],
   loadCurrentAssignments: ['SITTER_CURRENT_ASSIGNMENTS', 'LOAD', 'sitter/assignments/confirmed/current/'],
   loadUpcomingAssignments: ['SITTER_UPCOMING_ASSIGNMENTS', 'LOAD', 'sitter/assignments/confirmed/upcoming/'],

@@ -28,6 +28,7 @@ it('takes for the answer to no load what a proxy or a broken server may say in i
 });
 
 const row = { id: '7' };
+const phases = { current: [row], upcoming: [], past: [] };
 
 it.each<[string, ApiActionSettings, unknown, unknown[]]>([
   ['a record', owner.loadListing, row, [row, { id: 7 }]],
@@ -40,9 +41,10 @@ it.each<[string, ApiActionSettings, unknown, unknown[]]>([
   ['the rows alone', sitter.loadAvailabilities, [row], [[row], { results: [row] }]],
   ['no rows', plans.load, [], [[], '', null, {}, { results: null }]],
   ['ids', owner.loadFavourites, ['7'], [['7'], [7], { results: [7] }]],
-  ['sits by phase', sitter.loadConfirmedAssignments, { current: [row] }, [{ current: [{ id: 7 }] }]],
+  ['sits by phase', sitter.loadConfirmedAssignments, phases, [phases, { current: [{ id: 7 }], past: null }]],
+  ['no sits', owner.loadConfirmedAssignments, { ...phases, current: [] }, ['', null, {}, { past: [] }]],
   ['a change', owner.updateListing, row, [row]],
-  ['a change without an answer', owner.updateListing, null, ['', null]],
+  ['a change without an answer', owner.updateListing, undefined, ['', null, {}, 'OK']],
   ['several invitations', owner.createBatchOpenAssignmentInvitation, [row], [[row], { results: [row] }]],
   ['a plan, whose id goes back as it came', account.loadMembership, { id: 7 }, [{ id: 7 }]],
 ])('reads %s in one form', (_name, settings, form, answers) => {

@@ -38,12 +38,22 @@ function pageOf(data: unknown, asked?: ApiAction) {
   return results && { ...(isRecord(data) && data), results, hasMore: goesOn(data, results, asked) };
 }
 
+const PHASES = ['current', 'upcoming', 'past'];
+
+/** The server splits the confirmed sits by their dates. */
+function phasesOf(data: unknown) {
+  const held = isRecord(data) ? data : {};
+  if (!isNothing(data) && !PHASES.some((phase) => phase in held)) return undefined;
+  const lists = PHASES.map((phase) => [phase, rowsOf(held[phase])] as const);
+  return lists.every(([, rows]) => rows) ? Object.fromEntries(lists) : undefined;
+}
+
 /** What the readers of an answer take, however the server words it; undefined for what is none. */
-const read: Record<AnswerKind, (data: unknown, asked?: ApiAction) => unknown> = {
+const read: Record<Exclude<AnswerKind, 'anything'>, (data: unknown, asked?: ApiAction) => unknown> = {
   record: (data) => (isRecord(data) && !('results' in data) ? data : undefined),
   list: pageOf,
   'bare list': rowsOf,
-  anything: (data) => (isWebPage(data) ? undefined : typeof data === 'string' ? null : data),
+  'sits by phase': phasesOf,
 };
 
 /** A plural names a list: "OWNER_LISTINGS", but neither "OWNER_LISTING_ADDRESS" nor "VERIFICATIONS_STATUS". */
@@ -56,9 +66,11 @@ function readAnswer(data: unknown, settings: ApiActionSettings, asked?: ApiActio
   const { verb, module, answers, answerHolds, mayBeNone } = settings;
   if (answerHolds && !(isRecord(data) && data[answerHolds])) return undefined;
   const kind = answers ?? (verb !== 'GET' ? 'anything' : isPlural(module) ? 'list' : 'record');
-  if (mayBeNone && kind === 'record' && isNothing(data)) return null;
-  const answer = read[kind](data, asked);
-  return KEEPS_ITS_IDS.test(module) ? answer : textIds(answer);
+  // A change may be answered with no more than its status.
+  if (kind === 'anything' && (isNothing(data) || typeof data === 'string')) return { data: undefined };
+  if (kind === 'record' && mayBeNone && isNothing(data)) return { data: null };
+  const answer = kind === 'anything' ? data : read[kind](data, asked);
+  return answer === undefined ? undefined : { data: KEEPS_ITS_IDS.test(module) ? answer : textIds(answer) };
 }
 
 /** A refusal is the server's own word, unless it is a web page. One that fails itself may say so with a page. */
@@ -83,8 +95,8 @@ export function checkAnswer(
   const reply = result.response ?? result.error.response;
   const isNone = !result.response && saysNone(reply, settings);
   if (!reply || (!result.response && !isNone && !isFromElsewhere(reply))) return result;
-  const data = isFromElsewhere(reply) ? undefined : readAnswer(isNone ? null : reply.data, settings, asked);
-  return data === undefined
-    ? { error: { message: UNEXPECTED_ANSWER } }
-    : { response: { status: reply.status, data } };
+  const answer = isFromElsewhere(reply) ? undefined : readAnswer(isNone ? null : reply.data, settings, asked);
+  return answer
+    ? { response: { status: reply.status, ...answer } }
+    : { error: { message: UNEXPECTED_ANSWER } };
 }

@@ -3,7 +3,7 @@ import { call, cancel, fork, join, put, type SagaGenerator, select } from 'typed
 import type { ApiAction, ApiActionSettings, ApiDone } from '../actionTypes';
 import { ACTIONS_CONFIG_CACHE } from '../actionTypes';
 import { answer } from './answers';
-import { checkAnswer, UNEXPECTED_ANSWER } from './checkAnswer';
+import { UNEXPECTED_ANSWER } from './checkAnswer';
 import { FOR_FORMER_MEMBER, waitUntilMemberLeaves } from './formerMember';
 import { isHeldBack } from './heldBack';
 import type { RequestResult } from './http';
@@ -76,9 +76,7 @@ function* carryOut({ announced, turn }: Begun, member: Task): SagaGenerator<Endi
   // After the wait it might go out in the next member's name.
   const result =
     member.isRunning() &&
-    (turn
-      ? yield* sendChange(action, member, turn)
-      : checkAnswer(yield* sendUpToDate(announced, member, successors), apiAction, action));
+    (turn ? yield* sendChange(action, member, turn) : yield* sendUpToDate(announced, member, successors));
   yield* cancel(collecting);
   if (result && member.isRunning()) return yield* reportOutcome(result, announced, successors);
   // The next member may be the same, and have loaded what was there before.

@@ -4,7 +4,7 @@ import type { ApiAction, ApiActionSettings } from '../actionTypes';
 import { isForFormerMember } from './formerMember';
 import { countChanges } from './overtaking';
 import { QUIETLY } from './quietly';
-import { sendRequest } from './sendRequest';
+import { sendLoad } from './wholeList';
 
 interface Asked {
   action: ApiAction;
@@ -31,7 +31,7 @@ export function* sendUpToDate(announced: Asked, member: Task, successors: string
   while (true) {
     announced.askedAt = Date.now();
     const changes = countChanges(apiAction);
-    const result = yield* call(sendRequest, action, apiAction, member);
+    const result = yield* call(sendLoad, action, apiAction, member);
     const isOvertaken = result.response && countChanges(apiAction) !== changes;
     if (!isOvertaken || successors.length || !member.isRunning()) return result;
     if (isSecond) {

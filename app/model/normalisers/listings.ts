@@ -47,7 +47,7 @@ function countByKind(pets: readonly Pet[]): AnimalGroup[] {
 }
 
 /** The home's photos and then those of its pets; a photo that belongs to both, or to two pets, comes once. */
-function joinPhotos(own: readonly Media[], pets: readonly Pet[]) {
+export function joinPhotos(own: readonly Media[], pets: readonly Pet[]) {
   const photos = [...own];
   const ids = new Set(photos.map(({ id }) => id));
   for (const photo of pets.flatMap((pet) => pet.photos ?? [])) {

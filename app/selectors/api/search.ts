@@ -75,6 +75,9 @@ export const getSearchProfilesFavouritedYou = createSelector(
   lookUpAll,
 );
 
+/** @public */
+export const getSearchProfilesFavouritedYouTotal = (state: RootState) => state.api.search.favouritedYou.total;
+
 /** How many favourites fit the member's choices; unknown until the server has said so. */
 const totalOf = ({ total, isOutdated }: ResultList) => (isOutdated ? undefined : total);
 export const getSearchListingsFavouritesTotal = (state: RootState) =>

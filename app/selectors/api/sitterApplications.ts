@@ -28,6 +28,9 @@ export const getSitterProfileInvitations = applications.createListSelector(
 /** Where the next page goes on; absent until this run has loaded the first. */
 export const getSitterApplicationsCursor = (state: RootState) => state.api.sitter.applications.pages?.cursor;
 export const getSitterInvitationsCursor = (state: RootState) => state.api.sitter.invitations.pages?.cursor;
+/** @public */
+export const getHasMoreSitterProfileApplications = (state: RootState) =>
+  state.api.sitter.applications.hasMore;
 /** What the server counts, loaded or not. */
 export const getSitterProfileApplicationsCount = (state: RootState) => state.api.sitter.applications.count;
 /** @alias */

@@ -1,11 +1,13 @@
 import type { UnknownAction } from 'redux';
 import { actions, actionsSettings, settings } from '../../actions/actions';
+import type { ApiActionSettings } from '../../actions/actionTypes';
+import { checkAnswer } from '../../actions/requests/checkAnswer';
 import { createApiReducer } from './root';
 
 const reduce = createApiReducer(true);
 const run = (...dispatched: UnknownAction[]) => dispatched.reduce(reduce, reduce(undefined, { type: '' }));
 
-test('a success that a workflow makes up needs neither an answer nor a request behind it', () => {
+test('a success that a workflow makes up needs neither an answer nor a request behind it, and one without a body does no harm', () => {
   const state = run();
   for (const resource of [
     settings.account,
@@ -14,9 +16,13 @@ test('a success that a workflow makes up needs neither an answer nor a request b
     settings.search,
     settings.sitter,
   ]) {
-    for (const { SUCCESS: type } of Object.values(resource)) {
+    for (const row of Object.values<ApiActionSettings>(resource)) {
+      const { SUCCESS: type } = row;
       expect(() => reduce(state, { type })).not.toThrow();
-      expect(() => reduce(state, { type, requestData: { id: '1', contactId: '2' } })).not.toThrow();
+      const requestData = { id: '1', contactId: '2', listingId: '3', assignmentId: '4' };
+      expect(() => reduce(state, { type, requestData })).not.toThrow();
+      const { response } = checkAnswer({ response: { data: '', status: 204 } }, row);
+      if (response) expect(() => reduce(state, { type, requestData, data: response.data })).not.toThrow();
     }
   }
 });
@@ -164,6 +170,18 @@ describe('search results', () => {
     ).search;
     expect(profile['1']).toMatchObject({ introduction: 'Hi', location: { name: 'Bath' }, reviewsCount: 3 });
     expect(profile['2'].id).toBe('2');
+  });
+
+  test('nor the past sits from a listing, whose open dates alone it names', () => {
+    const [past, open] = [
+      { id: '8', startDate: '2020-01-01', endDate: '2020-01-09', isConfirmed: true },
+      { id: '9', startDate: '2999-01-01', endDate: '2999-01-09' },
+    ];
+    const { listing } = run(
+      { type: search.loadListing.SUCCESS, data: { id: '1', assignments: [past] } },
+      { type: search.loadListings.SUCCESS, data: { results: [{ id: '1', assignments: [open] }] } },
+    ).search;
+    expect(listing['1']).toMatchObject({ pastAssignments: [{ id: '8' }], openAssignments: [{ id: '9' }] });
   });
 
   test('saved searches take their places, and come and go one by one', () => {

@@ -44,6 +44,12 @@ function withoutSitter(sit: Assignment | undefined) {
   return Object.fromEntries(fields) as Partial<Assignment>;
 }
 
+/** What a short form of a held sit may leave out. Whether it has a sitter, and is paused, each form says in its own words. */
+function knownOf(held: Assignment | undefined, { reviewing }: ServerAssignment): Partial<Assignment> {
+  const { isConfirmed: _isConfirmed, isReviewing, ...others } = withoutSitter(held);
+  return reviewing === undefined ? { ...others, isReviewing } : others;
+}
+
 /** A whole sit laid over the held one, which may know more of its listing. */
 function merge(state: State, { data: sit }: ApiSuccess<ServerAssignment>): State {
   if (!sit) return state;
@@ -56,16 +62,18 @@ function merge(state: State, { data: sit }: ApiSuccess<ServerAssignment>): State
 const group = (state: State, id: Id | undefined, applications: readonly Application[] = []) =>
   change(state, id, { applications: applicationsHelper(applications, state.data[id ?? '']?.applications) });
 
-/** An application brings its sit's dates, so that nobody has to load the sit for them. */
+/** An application brings its sit's dates, so that nobody has to load the sit for them. It may say less than is known. */
 function takeDates(state: State, { assignment: sit }: Application): State {
   if (!sit) return state;
-  const { id, startDate, endDate, isPrivate } = sit;
-  const held: Partial<Assignment> = state.data[id] ?? {};
+  const held: Partial<Assignment> = state.data[sit.id] ?? {};
+  const startDate = sit.startDate ?? held.startDate;
+  const endDate = sit.endDate ?? held.endDate;
+  const isPrivate = sit.isPrivate ?? held.isPrivate;
   const isKnown =
     held.startDate === startDate &&
     held.endDate === endDate &&
     Boolean(held.isPrivate) === Boolean(isPrivate);
-  return isKnown ? state : change(state, id, { startDate, endDate, isPrivate });
+  return isKnown ? state : change(state, sit.id, { startDate, endDate, isPrivate });
 }
 
 /** Files the answer to a request about a past or coming sit under one field of it. */
@@ -87,11 +95,11 @@ const countMessages =
   };
 
 export const assignments = createSlice(initialState, {
-  // Inside their listing the sits don't repeat it.
+  // Inside their listing the sits don't repeat it, and may say less than is known.
   [owner.loadListing.SUCCESS]: (state, { data: listing }: ApiSuccess<ServerListing>) =>
     store(
       state,
-      listing?.assignments?.map((sit) => ({ ...sit, listing })),
+      listing?.assignments?.map((sit) => ({ ...knownOf(state.data[sit.id], sit), ...sit, listing })),
     ),
   ...whenAny(
     [

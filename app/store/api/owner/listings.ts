@@ -1,6 +1,6 @@
 import { settings } from '../../../actions/actions';
 import type { ApiSuccess, RequestData } from '../../../actions/actionTypes';
-import { getListing } from '../../../model/normalisers/listings';
+import { getListing, joinPhotos } from '../../../model/normalisers/listings';
 import { getPlacesOfInterest, getWelcomeGuide } from '../../../model/normalisers/welcomeGuide';
 import type { Id, Media } from '../../../model/records/common';
 import type { OwnerListing } from '../../../model/records/listings';
@@ -27,8 +27,15 @@ function attachedTo(
   };
 }
 
+/** Inside their listing the pets may come without their photos, which are loaded pet by pet. */
+function withPetPhotos(listing: ServerListing, held: OwnerListing | undefined): ServerListing {
+  const photos = new Map(held?.pets?.map((pet) => [pet.id, pet.photos]));
+  const pets = listing.pets?.map((pet) => ({ ...pet, photos: pet.photos ?? photos.get(pet.id) }));
+  return { ...listing, pets };
+}
+
 const load = (held: Records<OwnerListing>, listing: ServerListing): OwnerListing => ({
-  ...getListing(listing),
+  ...getListing(withPetPhotos(listing, held[listing.id])),
   ...attachedTo(held[listing.id]),
 });
 
@@ -47,7 +54,7 @@ interface SavedListing extends Item {
 
 const idOf = (item: Item | string) => (typeof item === 'string' ? item : item.id);
 
-const getListingPets = ({ pets = [] }: SavedListing) => ('results' in pets ? pets.results : pets);
+const getListingPets = ({ pets }: SavedListing) => (pets && 'results' in pets ? pets.results : (pets ?? []));
 
 /** Until it is loaded again, a saved listing names by their ids what slices of their own hold. */
 const listingHelper = (listing: SavedListing) => ({
@@ -122,10 +129,9 @@ export const listings = createSlice(initialState, {
     data ? attach(state, requestData?.listingId, { placesOfInterest: getPlacesOfInterest(data) }) : state,
 
   [owner.loadListingPetPhotos.SUCCESS]: (state, { data: photos = [], requestData }: ApiSuccess<Media[]>) => {
-    const { pets = [] } = state.data[requestData?.listingId ?? ''] ?? {};
-    return attach(state, requestData?.listingId, {
-      pets: pets.map((pet) => (pet.id === requestData?.id ? { ...pet, photos } : pet)),
-    });
+    const held = state.data[requestData?.listingId ?? ''];
+    const pets = held?.pets?.map((pet) => (pet.id === requestData?.id ? { ...pet, photos } : pet)) ?? [];
+    return attach(state, requestData?.listingId, { pets, photos: joinPhotos(held?.photos ?? [], pets) });
   },
   [owner.createListingPhoto.SUCCESS]: (state, { data: photo, requestData }: ApiSuccess<Media>) =>
     photo

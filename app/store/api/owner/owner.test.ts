@@ -155,6 +155,24 @@ describe('sits', () => {
     expect(lists(run(loadSit(today))).open).toEqual([]);
   });
 
+  test('lose nothing to a shorter form inside another record', () => {
+    const paused = { ...sit, isPrivate: true, isReviewing: true, newMessagesCount: 2 };
+    const open = { type: api.loadOpenAssignments.SUCCESS, data: { results: [paused] } };
+    const short = { id: 'a1', startDate: '2030-06-21', endDate: '2030-06-25' };
+    const embedding = [
+      { type: api.loadOwnerSitterApplications.SUCCESS, data: { results: [{ id: '1', assignment: short }] } },
+      { type: api.loadListing.SUCCESS, data: { ...listing, assignments: [short] } },
+    ];
+    for (const load of embedding) {
+      expect(run(open, load).assignments.data.a1).toMatchObject({
+        startDate: '2030-06-21',
+        isPrivate: true,
+        isReviewing: true,
+        newMessagesCount: 2,
+      });
+    }
+  });
+
   test('forget the sitter they have lost', () => {
     const unconfirmed = {
       type: api.unconfirmConfirmedAssignment.SUCCESS,
@@ -207,6 +225,21 @@ describe('listings', () => {
       });
     }
     expect(run(loaded, { type: api.loadListings.SUCCESS, data: [] }).listings.data).toEqual({});
+  });
+
+  test('show the photos of their pets, which come pet by pet, also after the next load', () => {
+    const load = {
+      type: api.loadListing.SUCCESS,
+      data: { ...listing, photos: [{ id: 'home' }], pets: [{ id: 'rex' }] },
+    };
+    const photos = {
+      type: api.loadListingPetPhotos.SUCCESS,
+      data: [{ id: 'p1' }],
+      requestData: { ...requestData, id: 'rex' },
+    };
+    for (const state of [run(load, photos), run(load, photos, load)]) {
+      expect(state.listings.data.l1.photos).toEqual([{ id: 'home' }, { id: 'p1' }]);
+    }
   });
 
   test('hold once what a load has brought before the answer to its creation', () => {

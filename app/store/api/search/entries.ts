@@ -41,10 +41,11 @@ export function takeResults(list: ResultList, answer: SearchAnswer<{ id: Id }>):
   const held = page.after === undefined ? noResults : list;
   const next = takePage(held, page);
   if (next === held) return list;
-  const { total = 0, facets } = answer.data ?? {};
+  const { total, facets } = answer.data ?? {};
   const isNew = [held.pages?.cursor, endOfPages(held)].includes(page.after);
   const received = (held.received ?? 0) + (isNew ? page.ids.length : 0);
-  return { ...next, hasMore: page.ids.length > 0 && received < total, received, total, facets };
+  const hasMore = total === undefined ? page.hasMore : page.ids.length > 0 && received < total;
+  return { ...next, hasMore, received, total: total ?? (hasMore ? undefined : received), facets };
 }
 
 export const outdate = (list: ResultList): ResultList => ({ ...list, isOutdated: true });

@@ -15,21 +15,31 @@ type Item<Payload> = Payload & { id: string };
 function store<Entity, Payload>(
   held: Records<Entity>,
   items: readonly Item<Payload>[],
-  normalise: (payload: Payload) => Entity,
+  normalise: (payload: Payload, known: Entity | undefined) => Entity,
 ): Records<Entity> {
   const records = { ...held };
-  for (const item of items) records[item.id] = normalise({ ...records[item.id], ...item });
+  for (const item of items) {
+    const known = records[item.id] as Entity | undefined;
+    records[item.id] = normalise({ ...known, ...item }, known);
+  }
   return records;
 }
 
 const { search } = settings;
+
+/** A search names the sits alone for which one may apply: the past ones, with what was said of them, stay. */
+function getFound(found: ServerListing, held: Listing | undefined): Listing {
+  const listing = getListing(found);
+  const { pastAssignments } = listing.pastAssignments?.length ? listing : (held ?? listing);
+  return { ...listing, pastAssignments };
+}
 
 /** Every sit's home that a search, a favourites list or a detail page has brought. */
 export const listing = createSlice<Records<Listing>>(
   {},
   {
     [search.loadListings.SUCCESS]: (state, { data, requestData }: SearchAnswer<Item<ServerListing>>) =>
-      requestData?.facetsOnly || !data ? state : store(state, data.results, getListing),
+      requestData?.facetsOnly || !data ? state : store(state, data.results, getFound),
     [search.loadListingsFavourites.SUCCESS]: (state, { data }: SearchAnswer<Item<ServerListing>>) =>
       data ? store(state, data.results, getListing) : state,
     [search.loadListing.SUCCESS]: (state, { data }: ApiSuccess<Item<ServerListing>>) =>

@@ -89,7 +89,7 @@ function withLocalIds({ results }: Thread, page: readonly Message[]) {
   });
 }
 
-function addPage(thread: Thread, answer: MessagesAnswer): Thread {
+function joinPage(thread: Thread, answer: MessagesAnswer): Thread {
   const page = withLocalIds(thread, newestFirst(answer));
   const paging = paginationHelper(thread, answer);
   if (!answer.requestData?.startingAfter) return withFirstPage(thread, page, paging);
@@ -102,6 +102,16 @@ function addPage(thread: Thread, answer: MessagesAnswer): Thread {
   // It may come again, when others have followed it.
   const place = others.findIndex(({ id }) => id === answer.requestData?.startingAfter) + 1 || others.length;
   return { ...paged, results: [...others.slice(0, place), ...page, ...others.slice(place)] };
+}
+
+/** Where nobody has counted them, there is one more as long as older pages follow. */
+function addPage(thread: Thread, answer: MessagesAnswer): Thread {
+  const next = joinPage(thread, answer);
+  const { count, hasMore } = answer.data ?? {};
+  if (count != null) return next;
+  const held = next.results.length;
+  const known = isNewerPage(answer) ? thread.count + held - thread.results.length : held + (hasMore ? 1 : 0);
+  return { ...next, count: known };
 }
 
 const withMessages = (thread: Thread, results: readonly Message[]): Thread => ({

@@ -8,6 +8,7 @@ import {
 import type { Id } from '../../../model/records/common';
 import type { ApplicationReference } from '../../../model/records/messages';
 import type { NotificationBody } from '../../../model/records/notifications';
+import { textIds } from '../../../model/textIds';
 import { selectors } from '../../../selectors/selectors';
 
 /** A notification together with what the app knew when it arrived. Any field of its body may be missing. */
@@ -33,19 +34,10 @@ export const STOP = 'stop';
 /** One thing that is done about a notification. It may return `STOP`; when it lacks what it reads, it does nothing. */
 export type Step = (notice: Notice) => Generator;
 
-/** A push may name by a number what the records and the scenes' params name by a text. */
-const withTextIds = <Fields extends object>(fields: Fields) =>
-  Object.fromEntries(
-    Object.entries(fields).map(([name, value]) => [
-      name,
-      name.endsWith('Id') && typeof value === 'number' ? String(value) : value,
-    ]),
-  ) as Fields;
-
 export function* readNotice({ type, body, customKeys, state }: PushNotificationData) {
   const notice: Notice = {
     type: type || customKeys?.type,
-    body: withTextIds(body ?? {}),
+    body: textIds(body ?? {}),
     hasBody: Boolean(body),
     customKeys: customKeys ?? {},
     isFromCustomKeys: !type,
@@ -66,7 +58,7 @@ export function* runSteps(steps: readonly Step[], notice: Notice) {
 }
 
 function about(notice: Notice, application?: ApplicationReference): Notice {
-  const { id, assignmentId, listingId } = withTextIds(application ?? {});
+  const { id, assignmentId, listingId } = application ?? {};
   return { ...notice, body: { ...notice.body, id, assignmentId, listingId } };
 }
 

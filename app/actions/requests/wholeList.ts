@@ -1,0 +1,37 @@
+import type { Task } from 'redux-saga';
+import type { Id } from '../../model/records/common';
+import type { ApiAction, ApiActionSettings } from '../actionTypes';
+import { checkAnswer } from './checkAnswer';
+import { furtherPage } from './furtherPage';
+import type { RequestResult } from './http';
+import { sendRequest } from './sendRequest';
+
+interface Page {
+  results: readonly { id: Id }[];
+  hasMore: boolean;
+}
+
+function* askFor(load: ApiAction, settings: ApiActionSettings, member: Task) {
+  return checkAnswer(yield* sendRequest(load, settings, member), settings, load);
+}
+
+/**
+ * The answer to a load. A list that is shown whole comes with the rows of all its pages; those behind one that fails are
+ * left out.
+ */
+export function* sendLoad(load: ApiAction, settings: ApiActionSettings, member: Task) {
+  const first = yield* askFor(load, settings, member);
+  if (!settings.isWhole || !first.response) return first;
+  let { results, hasMore } = first.response.data as Page;
+  while (hasMore && member.isRunning()) {
+    const next = yield* askFor(furtherPage(load, results[results.length - 1].id), settings, member);
+    if (!next.response) break;
+    const page = next.response.data as Page;
+    const known = new Set(results.map(({ id }) => id));
+    const added = page.results.filter(({ id }) => !known.has(id));
+    results = [...results, ...added];
+    hasMore = page.hasMore && added.length > 0;
+  }
+  const data = { ...(first.response.data as Page), results, hasMore };
+  return { response: { ...first.response, data } } satisfies RequestResult as RequestResult;
+}
