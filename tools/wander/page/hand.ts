@@ -27,10 +27,15 @@ function mouse(target: Element | null, type: string, point: Point) {
   target?.dispatchEvent(new (type.startsWith('pointer') ? PointerEvent : MouseEvent)(type, init));
 }
 
-/** Whatever lies there takes it, as under a finger. */
+/** Whatever lies there takes it, as under a finger: a touchscreen tells of that in its own events too. */
 function tap(point: Point) {
-  const target = elementAt(point);
-  for (const type of ['pointerdown', 'mousedown', 'mouseup', 'click']) mouse(target, type, point);
+  const target = elementAt(point) ?? document.body;
+  const changedTouches = [new Touch({ identifier: 1, target, ...point })];
+  const touch = { bubbles: true, cancelable: true, composed: true, changedTouches };
+  mouse(target, 'pointerdown', point);
+  target.dispatchEvent(new TouchEvent('touchstart', { ...touch, touches: changedTouches }));
+  target.dispatchEvent(new TouchEvent('touchend', touch));
+  for (const type of ['mousedown', 'mouseup', 'click']) mouse(target, type, point);
 }
 
 const isWithinReach = (element: Element) => element.contains(elementAt(middleOf(element)));
