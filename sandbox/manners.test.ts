@@ -67,6 +67,8 @@ test.each([400, 403, 404, 204, 200] as const)('there is none: %i', async (none) 
   control().manner = { none };
   const guide = await send('GET', `/api/v3/owner/listings/${listing.id}/welcome-guide/`, { token });
   expect(guide).toEqual({ status: none, data: none < 300 ? undefined : expect.anything() });
+  const unpaid = await send('GET', '/api/v3/account/membership-plan/incomplete/', { token });
+  expect(unpaid.status).toBe(none);
   const change = await send('PUT', '/api/v3/notifications/1/', { token, body: { isRead: true } });
   expect(change.status).toBe(Math.max(none, none < 300 ? 404 : 0));
   expect((await send('GET', '/api/v3/nowhere/', { token })).status).toBe(404);

@@ -61,6 +61,9 @@ const answerUnknown = ({ none = 404 }: Manner, reply: FastifyReply) => {
 
 const isNone = (error: unknown): error is Refusal => error instanceof Refusal && error.status === 404;
 
+/** An unpaid plan that isn't there is an empty record here, and may be "none" elsewhere. */
+const isEmpty = (found: object) => !Array.isArray(found) && Object.keys(found).length === 0;
+
 export const buildServer = (grounds: Grounds): FastifyInstance => {
   const server = Fastify({
     bodyLimit: BODY_LIMIT,
@@ -107,7 +110,9 @@ export const buildServer = (grounds: Grounds): FastifyInstance => {
         };
         if (isUnknownIn(manner, name)) return answerUnknown(manner, reply);
         try {
-          const said = inManner(manner, (await answer(call)) ?? {}, name);
+          const found = (await answer(call)) ?? {};
+          if (manner.none && method === 'GET' && isEmpty(found)) throw notFound();
+          const said = inManner(manner, found, name);
           const site = `http://${request.headers.host}`;
           return reply.type('application/json').send(said.replaceAll(SITE, site));
         } catch (error) {
