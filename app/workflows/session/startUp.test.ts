@@ -9,7 +9,7 @@ import { GoogleSignInError } from '../../platform/googleSignIn/types';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { networkState } from '../../platform/networkState';
 import { writeStoreNow } from '../../store/persistence/records';
-import { clientsForTests } from '../../testing/client';
+import { clientsForTests, loseLookPatience } from '../../testing/client';
 import { texts } from '../../texts/texts';
 
 const { start, control, requests, identitiesOf } = clientsForTests();
@@ -194,6 +194,16 @@ describe('a sign-in through a provider is checked again', () => {
     const client = await reopenWith(provider);
     jest.spyOn(appleSignIn, 'getCredentialState').mockRejectedValue(new Error());
     jest.spyOn(googleSignIn, 'signInSilently').mockRejectedValue(new GoogleSignInError('NO_CONNECTION'));
+    await client.open();
+    expect([client.flow(), client.toasts()]).toEqual(['AppSitterRoot', []]);
+  });
+
+  test.each(['Apple', 'Google'] as const)('%s never answers: they stay in', async (provider) => {
+    const client = await reopenWith(provider);
+    const silence = () => new Promise<never>(() => {});
+    jest.spyOn(appleSignIn, 'getCredentialState').mockImplementation(silence);
+    jest.spyOn(googleSignIn, 'signInSilently').mockImplementation(silence);
+    loseLookPatience();
     await client.open();
     expect([client.flow(), client.toasts()]).toEqual(['AppSitterRoot', []]);
   });

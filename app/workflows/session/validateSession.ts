@@ -2,6 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import { showToast } from '../../actions/everyday';
+import { inTime } from '../../actions/requests/inTime';
 import { perform } from '../../actions/requests/perform';
 import { NO_ANSWER } from '../../actions/requests/renewal';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
@@ -50,7 +51,7 @@ function* checkProviders() {
 
 /** Gives what to tell the member when their session is good no more. */
 function* findProblem(refresh: 'renewed' | 'refused' | 'unanswered') {
-  if (refresh === 'renewed') return yield* checkProviders();
+  if (refresh === 'renewed') return (yield* inTime(checkProviders)) ?? null;
   if (refresh === 'unanswered') return null;
   yield* attempt(forgetOlderSession);
   yield* attempt(facebookSignIn.logOut);
