@@ -107,7 +107,7 @@ describe('the dates bar', () => {
     ["still can't be loaded", false],
   ])('asks nobody to complete a profile that %s', async (_, isWellAgain) => {
     const path = '/api/*/sitter/profile/';
-    const { app } = await openListing(() => clients.control().fail({ path, effect: 'refuse' }));
+    const { app } = await openListing(() => clients.control().fail({ path, effect: 'refuse', status: 500 }));
     if (isWellAgain) clients.control().failures.turnAllOff();
     await press('View date');
     await app.settled();
