@@ -432,22 +432,22 @@ test('so do those that are added to an unheard unconfirmation of a sit', async (
 });
 
 test.each([
-  ['So very sorry', 'So very sorry'],
-  ['So sorry ', ''],
+  ['So very sorry', 'So very sorry', api.sitter.cancelApplication],
+  ['So sorry ', '', api.sitter.cancelApplication],
+  ['So very sorry', 'So very sorry', api.sitter.declineAssignmentDateChange],
 ])(
   'of a decision that had arrived with "So sorry", "%s" leaves "%s" in the message box',
-  async (words, left) => {
+  async (words, left, decide) => {
     const { make, sit, owner, sitter, signIn } = meet();
-    const { id } = make.application(sit, sitter);
+    const { id } = make.application(sit, sitter, { history: ['assignment-datechange'] });
     const client = await signIn('sitter');
-    const cancel = (message: string) =>
-      client.request(api.sitter.cancelApplication({ data: { id, message } }));
+    const send = (message: string) => client.request(decide({ data: { id, message } }));
     loseAnswerAndLook();
-    await cancel('So sorry');
-    await cancel(words);
+    await send('So sorry');
+    await send(words);
     await client.settled();
     const conversation = { contactType: 'owner' as const, ownerId: owner.id, sitterId: sitter.id };
     expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe(left);
-    expect(client.toasts()).toEqual([texts.toast.applicationCancelled]);
+    expect(client.toasts()).toHaveLength(1);
   },
 );

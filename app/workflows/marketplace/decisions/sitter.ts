@@ -12,6 +12,7 @@ import {
   type Answer,
   contactOf,
   goBack,
+  keepWords,
   reloadThread,
   reply,
   say,
@@ -76,6 +77,7 @@ export const sitterAfterEffects: AfterEffects = {
       say(toast.dateChangeDeclined),
       goBack,
       trackApplication(EVENT_TYPES.SITTER_DECLINED_DATE_CHANGE),
+      keepWords('sitter'),
     ],
   },
   [sitter.confirmAssignmentDateChange.DONE]: {

@@ -226,6 +226,18 @@ describe('the sitter', () => {
     },
   );
 
+  test('accepts changed dates also where the application names nobody', async () => {
+    control().manner = { records: 'short' };
+    const { open, make, sit, sitter, profileId } = meet();
+    make.application(sit, sitter, { history: ['assignment-datechange'] });
+    const app = await open('sitter');
+    await press("I'm available");
+    await press('Confirm');
+    await app.settled();
+    expect(app.toasts()).toEqual([texts.toast.availabilityConfirmed]);
+    expect(changes('/applications/')).toMatchObject([{ body: { profileId } }]);
+  });
+
   test('completes the profile before answering an invitation', async () => {
     jest.spyOn(experiments, 'isFeatureEnabled').mockReturnValue(true);
     const { open, make, sit, sitter, profile } = meet();
