@@ -33,6 +33,8 @@ type RequestOptions = {
    * told, unless `suppressError` is false.
    */
   shadowUpdate?: boolean;
+  /** A list comes with the rows of all its pages as one answer, as where its row says so. */
+  isWhole?: boolean;
   /** Query parameters. */
   filters?: object;
   /** Bits of the optional fields asked for, from the settings' `fields`. */
@@ -141,7 +143,7 @@ export type Finding = object | false | undefined;
 export interface Trace {
   /** The loads that may show it, asked one after another until one has an answer. */
   loads(change: ApiAction): readonly ApiAction[];
-  /** `null` stands for a record that is gone. A list comes as a page that holds all rows so far, and tells whether more follow. */
+  /** `null` stands for a record that is gone. A list comes with all its rows, or tells that it has more. */
   find(shown: unknown, change: ApiAction): Finding;
   /**
    * Changes what an earlier try of the same page has created, in place of creating a second one. `before` is what there was

@@ -45,13 +45,17 @@ export const shownIn = <Shown>(loads: Loads, find: FindIn<Shown>): Trace => ({
   },
 });
 
-type Rows<Row> = { results: readonly Row[]; hasMore: boolean } | null;
+type Page<Row> = { results: readonly Row[]; hasMore: boolean };
+
+/** A list comes in one of two forms; a plain one is whole. */
+const pageOf = <Row>(shown: unknown) =>
+  Array.isArray(shown) ? { results: shown as Row[], hasMore: false } : (shown as Page<Row> | null);
 
 /** The row of a list that is the change's own. Only the whole list tells that there is none. */
 export const listedIn = <Row>(loads: Loads, find: (rows: readonly Row[], sent: Sent) => Finding): Trace => ({
   loads: loadsOf(loads),
   find(shown, change) {
-    const list = shown as Rows<Row>;
+    const list = pageOf<Row>(shown);
     const found = list && find(list.results, change.data as Sent);
     if (found) return withIds(found, change);
     return list?.hasMore === false ? false : undefined;
@@ -62,7 +66,7 @@ export const listedIn = <Row>(loads: Loads, find: (rows: readonly Row[], sent: S
 export const goneFrom = <Row>(loads: Loads, isIt: (row: Row, sent: Sent) => boolean): Trace => ({
   loads: loadsOf(loads),
   find(shown, { data }) {
-    const list = shown as Rows<Row>;
+    const list = pageOf<Row>(shown);
     if (list?.results.some((row) => isIt(row, data as Sent))) return false;
     return list?.hasMore === false ? { id: data.id } : undefined;
   },

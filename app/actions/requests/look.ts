@@ -1,7 +1,5 @@
-import { isRecord } from '../../model/isRecord';
-import type { Id } from '../../model/records/common';
 import type { ApiAction, Finding, Trace } from '../actionTypes';
-import { furtherPage } from './furtherPage';
+import { QUIETLY } from './quietly';
 import { reportError } from './reportError';
 import { isSuccess, request } from './request';
 import { isAboutContent } from './verdict';
@@ -16,34 +14,6 @@ export interface Seen {
 
 export const UNANSWERED: Seen = { isAnswered: false, finding: undefined };
 
-type Row = { id?: Id };
-type Page = { results: readonly Row[]; hasMore: boolean };
-
-/** A list comes in one of these forms; a plain one is whole. */
-const pageOf = (answer: unknown) =>
-  Array.isArray(answer)
-    ? { results: answer, hasMore: false }
-    : isRecord(answer) && 'results' in answer
-      ? (answer as unknown as Page)
-      : undefined;
-
-/** The answer to a load: of a list page by page, until it tells or ends. */
-function* readOn(load: ApiAction, find: (shown: unknown) => Finding) {
-  let asked = load;
-  let before: readonly Row[] = [];
-  while (true) {
-    const answer = yield* request({ ...asked, forceReload: true, shadowUpdate: true, suppressError: true });
-    if (!isSuccess(answer)) return { answer };
-    const page = pageOf(answer.data);
-    if (!page) return { answer, shown: answer.data };
-    const shown = { ...page, results: [...before, ...page.results] };
-    const last = page.results.at(-1)?.id;
-    if (!page.hasMore || last === undefined || find(shown) !== undefined) return { answer, shown };
-    before = shown.results;
-    asked = furtherPage(load, last);
-  }
-}
-
 /**
  * Looks for a change where it shows. Only the server's own word that the record is gone, or a list that was read to its end,
  * tells that something isn't there; a trace that throws tells nothing.
@@ -54,7 +24,8 @@ export function* look(trace: Trace, change: ApiAction) {
   let isGone = true;
   try {
     for (const load of trace.loads(change)) {
-      const { answer, shown } = yield* readOn(load, find);
+      const answer = yield* request({ ...load, ...QUIETLY, isWhole: true });
+      const shown = isSuccess(answer) && answer.data;
       if (shown) return { isAnswered: true, finding: find(shown), shown } as Seen;
       isAnswered ||= isSuccess(answer) || isAboutContent(answer ?? {});
       isGone &&= answer?.statusCode === 404;

@@ -21,17 +21,21 @@ function* askFor(load: ApiAction, settings: ApiActionSettings, member: Task) {
  */
 export function* sendLoad(load: ApiAction, settings: ApiActionSettings, member: Task) {
   const first = yield* askFor(load, settings, member);
-  if (!settings.isWhole || !first.response) return first;
-  let { results, hasMore } = first.response.data as Page;
+  if (!first.response || !(settings.isWhole || load.isWhole)) return first;
+  const page = first.response.data as Page | null;
+  // Plain rows and records are whole.
+  if (!page?.hasMore) return first;
+  let { results } = page;
+  let hasMore = true;
   while (hasMore && member.isRunning()) {
     const next = yield* askFor(furtherPage(load, results[results.length - 1].id), settings, member);
     if (!next.response) break;
-    const page = next.response.data as Page;
+    const further = next.response.data as Page;
     const known = new Set(results.map(({ id }) => id));
-    const added = page.results.filter(({ id }) => !known.has(id));
+    const added = further.results.filter(({ id }) => !known.has(id));
     results = [...results, ...added];
-    hasMore = page.hasMore && added.length > 0;
+    hasMore = further.hasMore && added.length > 0;
   }
-  const data = { ...(first.response.data as Page), results, hasMore };
+  const data = { ...page, results, hasMore };
   return { response: { ...first.response, data } } satisfies RequestResult as RequestResult;
 }
