@@ -1,3 +1,4 @@
+import type { EffectName, Trouble } from './line';
 import type { Move } from './plan';
 import { judge } from './rules';
 import { play } from './run';
@@ -6,10 +7,8 @@ import { withFault } from './scripts';
 // The simulation is worth what it notices: each of these faults is planted in the app, and must be found.
 
 const later = { phone: 0, pause: 5000 };
-const next = (
-  effect: 'is answered late' | 'is lost on its way' | 'arrives, but its answer is lost',
-  strikes: 'load' | 'change',
-) => ({
+const soon = { phone: 0, pause: 300 };
+const next = (effect: EffectName, strikes: Trouble['strikes']) => ({
   ...{ phone: 0, seed: 0, pause: 0 },
   trouble: { effect, strikes, times: 1 },
 });
@@ -26,6 +25,26 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
     ['withoutArrived', '(inDoubt) => inDoubt'],
     [next('arrives, but its answer is lost', 'change'), { ...later, seed: 2, step: 'writes' }],
     /^A text stands in its thread once/,
+  ],
+  [
+    'a text that has not arrived when the phone gives up counts as lost',
+    ['tellsFrom', '({ givenUpAt }) => givenUpAt'],
+    [next('arrives when the phone has given up', 'message'), { ...later, seed: 2, step: 'writes' }],
+    /^A text stands in its thread once/,
+  ],
+  [
+    'a photo counts as arrived because another has',
+    ['isSamePhoto', "({ type }) => type === 'message-photo'"],
+    [
+      next('is lost on its way, which the phone learns late', 'message'),
+      next('arrives, but its answer is lost', 'message'),
+      // By these seeds both go to the same sitter.
+      { ...soon, seed: 1, step: 'sendsPhoto' },
+      { ...soon, seed: 2, step: 'sendsPhoto' },
+      next('is lost on its way', 'load'),
+      { ...soon, pause: 20_000, seed: 3, step: 'goesBack' },
+    ],
+    /^A photo stands in its thread once/,
   ],
   [
     'a record counts as changed because it is there',

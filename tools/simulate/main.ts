@@ -21,7 +21,7 @@ async function main() {
       runs: { type: 'string', default: '200' },
       /** The share of answers that never come; without it every tenth seed loses a third. */
       lost: { type: 'string' },
-      /** Each run ends with texts and photos of which some get lost, and some arrive when the phone has given up. */
+      /** Each run, and not only every fifth, ends with texts and photos that get lost, or arrive when the phone has given up. */
       talk: { type: 'boolean' },
       /** How the marketplace words its answers, where that isn't the usual way. */
       manner: { type: 'string' },

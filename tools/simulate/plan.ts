@@ -161,7 +161,10 @@ export interface Weather {
 }
 
 /** What happens in the run of a seed. Each run has a few things of each kind alone: they meet more often than if all took part. */
-export function planOf(seed: number, { lost = seed % 10 ? 0 : LOST, talk }: Weather = {}): Move[] {
+export function planOf(
+  seed: number,
+  { lost = seed % 10 ? 0 : LOST, talk = seed % 5 === 3 }: Weather = {},
+): Move[] {
   const random = randomFrom(`run ${seed}`);
   const steps = someOf(random, bag, 10);
   const effects = someOf(random, NAMES, 4);

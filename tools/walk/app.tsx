@@ -2,8 +2,10 @@ import { act, screen } from '@testing-library/react-native/pure';
 import type { ComponentType } from 'react';
 import { AppRegistry, Platform } from 'react-native';
 import type { UnknownAction } from 'redux';
+import { REHYDRATE } from 'redux-persist';
 import { actions } from '../../app/actions/actions';
 import { ApiConfig } from '../../app/config/ApiConfig';
+import { AppConfig } from '../../app/config/AppConfig';
 import {
   AGREEMENT_PAGES,
   AVAILABLE_FLOWS,
@@ -187,7 +189,15 @@ export function appOnThePhone() {
 
   /** What the marketplace tells in another manner reads as always. */
   async function compare(scene: SceneName, plan: AnyVisit, manner: MannerName) {
+    const [began, { settings }] = [Date.now(), store.getState()];
     const usual = await visit(scene, plan);
+    jest.setSystemTime(began);
+    // What is told once on a phone is told again.
+    await dispatch({
+      type: REHYDRATE,
+      key: `${AppConfig.persistStore.key}_settings`,
+      payload: settings,
+    } as UnknownAction);
     const words = await visit(scene, plan, undefined, manner);
     const [missing, added] = [without(usual, words), without(words, usual)];
     if (missing.length + added.length > 0)

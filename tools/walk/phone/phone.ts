@@ -63,18 +63,28 @@ function findBrowserTags() {
   }
 }
 
-/** All that stands on the screen or is read out, from the top. */
-const wordsOnScreen = () =>
-  screen.container
-    .queryAll(() => true)
-    .flatMap(({ props, children }) => {
-      const text = children.filter((child) => typeof child === 'string').join('');
-      return [text, props['aria-label'], props.accessibilityLabel].filter(Boolean).map(String);
-    });
+type Drawn = typeof screen.container;
+
+/** What one view shows by itself, and what is read out in its place. */
+function wordsOf({ props, children }: Drawn): string[] {
+  const text = children.filter((child) => typeof child === 'string').join('');
+  return [text, props['aria-label'], props.accessibilityLabel].filter(Boolean).map(String);
+}
 
 function findLeaks() {
-  for (const words of wordsOnScreen()) if (LEAK.test(words)) complain(`The screen says "${words}"`);
+  for (const words of screen.container.queryAll(() => true).flatMap(wordsOf)) {
+    if (LEAK.test(words)) complain(`The screen says "${words}"`);
+  }
 }
+
+/** All that can be read, from the top, without the pages below. */
+const wordsIn = (view: Drawn): string[] =>
+  view.props['aria-hidden']
+    ? []
+    : [
+        ...wordsOf(view),
+        ...view.children.flatMap((child) => (typeof child === 'string' ? [] : wordsIn(child))),
+      ];
 
 /** Goes on until a second has passed in which nothing was asked of the server. */
 async function settle(): Promise<void> {
@@ -118,7 +128,7 @@ export const phone = {
 
   sees: (text: string | RegExp) => void screen.getAllByText(text),
 
-  words: wordsOnScreen,
+  words: () => wordsIn(screen.container),
 };
 
 export type Phone = typeof phone;
