@@ -80,6 +80,14 @@ describe('an owner', () => {
     expect([screen.queryByText('Share with sitter'), changes()]).toEqual([null, ['POST', 'PUT', 'PUT']]);
   });
 
+  test.each([400, 403, 204])('without a guide may begin one, also where a %d tells so', async (status) => {
+    const { ids, asOwner } = confirmedSit();
+    clients.control().fail({ path: '*/welcome-guide/', effect: 'refuse', status, body: '' });
+    const app = await showScene('OwnerWelcomeGuide', ids, asOwner);
+    await app.settled();
+    expect(screen.getByText('Create Welcome Guide')).toBeOnTheScreen();
+  });
+
   test('whose guide cannot be loaded is not asked for a new one, and creates nothing', async () => {
     const { ids, asOwner } = confirmedSit();
     const mend = clients.control().fail({ path: '*/welcome-guide/', effect: 'refuse', status: 500 });
