@@ -68,8 +68,10 @@ const ownListing = fields(LISTING, {
   assignments: { ...sit, profile: person },
   pets: ({ pets }) => pets.map(({ photos, ...pet }: Sent) => pet),
 });
-const foundListing = fields('id title location photos animals publishedDate user', {
+/** A card counts the pets of each kind. */
+const foundListing = fields('id title location photos publishedDate user', {
   assignments: foundSits,
+  pets: fields('id animal'),
 });
 
 const pastSit = fields('id startDate endDate review', { listing: home });
