@@ -78,13 +78,6 @@ const idOf = (entry: Entry) => (typeof entry === 'object' ? entry.id : entry);
 export const including = <Listed extends Entry>(list: readonly Listed[], added: Listed) =>
   list.some((held) => idOf(held) === idOf(added)) ? list : [...list, added];
 
-/** The list once a page has come: a further one adds to what is held, a first one takes its place. */
-export const withPage = <Listed extends Entry>(
-  held: readonly Listed[] = [],
-  page: readonly Listed[] = [],
-  { requestData }: { requestData?: RequestData },
-): readonly Listed[] => (requestData?.startingAfter ? page.reduce(including<Listed>, held) : page);
-
 /** Lays fields over the record held under the id, or begins one with them. Without an id nothing changes. */
 export const withFields = <Entity extends object>(
   held: Records<Entity>,

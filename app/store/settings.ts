@@ -168,12 +168,7 @@ const deviceSettings = createSlice(initialState, {
       savedSearch: withFields(state.savedSearch, id, { total: data?.total, time: Date.now() }),
     };
   },
-  [api.search.loadListingsSavedSearch.SUCCESS]: (
-    state,
-    { data, requestData }: ApiSuccess<ListReply<{ id: Id }>>,
-  ) => {
-    // A page among others doesn't tell what is gone.
-    if (requestData?.startingAfter || data?.hasMore) return state;
+  [api.search.loadListingsSavedSearch.SUCCESS]: (state, { data }: ApiSuccess<ListReply<{ id: Id }>>) => {
     const listed = new Set(data?.results.map(({ id }) => String(id)));
     const held = Object.entries(state.savedSearch);
     const kept = held.filter(([id]) => listed.has(id));

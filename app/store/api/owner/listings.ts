@@ -6,14 +6,7 @@ import type { Id, Media } from '../../../model/records/common';
 import type { OwnerListing } from '../../../model/records/listings';
 import type { ServerListing } from '../../../model/records/payloads';
 import type { PlaceOfInterest, WelcomeGuide } from '../../../model/records/welcomeGuide';
-import {
-  baseInitialState,
-  including,
-  type ListReply,
-  type Records,
-  withFields,
-  withPage,
-} from '../../helpers';
+import { baseInitialState, including, type ListReply, type Records, withFields } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 
 const { owner } = settings;
@@ -107,12 +100,8 @@ export const listings = createSlice(initialState, {
   [owner.publishListing.SUCCESS]: (state, { data, requestData }: ApiSuccess<ServerListing>) =>
     attach(state, requestData?.id, { publishedDate: data?.publishedDate }),
 
-  [owner.loadListingOpenAssignments.SUCCESS]: (state, answer: ApiSuccess<ListReply<Item>>) => {
-    const { data, requestData } = answer;
-    const held = state.data[requestData?.listingId ?? '']?.openAssignments?.map(idOf);
-    const openAssignments = [...withPage(held, data?.results.map(idOf), answer)];
-    return attach(state, requestData?.listingId, { openAssignments });
-  },
+  [owner.loadListingOpenAssignments.SUCCESS]: (state, { data, requestData }: ApiSuccess<ListReply<Item>>) =>
+    attach(state, requestData?.listingId, { openAssignments: (data?.results ?? []).map(idOf) }),
   [owner.createListingOpenAssignment.SUCCESS]: (state, { data: sit, requestData }: ApiSuccess<Item>) =>
     change(state, requestData?.listingId, ({ openAssignments = [] }) => ({
       openAssignments: sit ? including(openAssignments, sit.id) : openAssignments,

@@ -253,21 +253,6 @@ describe('listings', () => {
     expect(state.listings.data.l1).toMatchObject({ openAssignments: ['a1'], photos: [photo] });
   });
 
-  test('keep their open dates, and a sitter their applications, when a further page comes', () => {
-    const page = (type: string, id: string, startingAfter?: string) => ({
-      type,
-      data: { results: [{ id }] },
-      requestData: { listingId: 'l1', id: 'p1', startingAfter },
-    });
-    const lists = [api.loadListingOpenAssignments, api.loadOwnerSitterApplications];
-    const state = run(
-      loaded,
-      ...lists.flatMap(({ SUCCESS }) => [page(SUCCESS, '1'), page(SUCCESS, '2', '1')]),
-    );
-    expect(state.listings.data.l1.openAssignments).toEqual(['1', '2']);
-    expect(state.profiles.p1.applications).toEqual(['1', '2']);
-  });
-
   test('give their sits their own name, and lose the sits that are removed', () => {
     const state = run(loaded);
     expect(state.assignments.data.a1).toMatchObject({ listingId: 'l1', ownerName: 'Olga' });

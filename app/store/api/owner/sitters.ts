@@ -11,7 +11,6 @@ import {
   type ListReply,
   loadedDataItemReducer,
   type Records,
-  withPage,
 } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 import { createLatestMessages } from '../sides/latestMessages';
@@ -42,22 +41,20 @@ const addTo =
     return ids === held ? state : withHistory(state, data.profileId, { [list]: ids });
   };
 
-const takePage =
-  (list: 'applications' | 'invitations') =>
-  (state: Profiles, answer: ApiSuccess<ListReply<Application>>): Profiles => {
-    const id = answer.requestData?.id;
-    const held = state[id ?? '']?.[list];
-    return withHistory(state, id, { [list]: withPage(held, idsOf(answer.data?.results), answer) });
-  };
-
 export const profiles = createSlice<Profiles>(baseInitialState, {
   [owner.loadSitterProfile.SUCCESS]: loadedDataItemReducer,
   [owner.loadOwnerSitterPastAssignments.SUCCESS]: (
     state,
     { data, requestData }: ApiSuccess<ListReply<ServerAssignment>>,
   ) => withHistory(state, requestData?.id, { pastAssignments: data?.results ?? [] }),
-  [owner.loadOwnerSitterApplications.SUCCESS]: takePage('applications'),
-  [owner.loadOwnerSitterInvitations.SUCCESS]: takePage('invitations'),
+  [owner.loadOwnerSitterApplications.SUCCESS]: (
+    state,
+    { data, requestData }: ApiSuccess<ListReply<Application>>,
+  ) => withHistory(state, requestData?.id, { applications: idsOf(data?.results) }),
+  [owner.loadOwnerSitterInvitations.SUCCESS]: (
+    state,
+    { data, requestData }: ApiSuccess<ListReply<Application>>,
+  ) => withHistory(state, requestData?.id, { invitations: idsOf(data?.results) }),
   [owner.loadOpenAssignmentApplication.SUCCESS]: addTo('applications'),
   ...whenAny(
     [owner.loadOpenAssignmentInvitation.SUCCESS, owner.createOpenAssignmentInvitation.SUCCESS],

@@ -1,7 +1,7 @@
 import { actionsSettings, settings } from '../../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../../actions/actionTypes';
 import { type SavedSearchFilter, withPlace } from '../../../model/search/savedSearches';
-import { including, type ListReply, withPage } from '../../helpers';
+import { including, type ListReply } from '../../helpers';
 import { createSlice } from '../../slice';
 
 const { search } = settings;
@@ -11,11 +11,8 @@ export const initialState: readonly SavedSearchFilter[] = [];
 /** The member's saved searches of sits. */
 export const savedSearchFilters = createSlice(initialState, {
   // The server sends no places, and not every load goes on to look them up.
-  [search.loadListingsSavedSearch.SUCCESS]: (state, answer: ApiSuccess<ListReply<SavedSearchFilter>>) => {
-    const placeOf = (loaded: SavedSearchFilter) => state.find(({ id }) => id === loaded.id)?.place;
-    const page = answer.data?.results.map((loaded) => withPlace(loaded, placeOf(loaded)));
-    return withPage(state, page, answer);
-  },
+  [search.loadListingsSavedSearch.SUCCESS]: (state, { data }: ApiSuccess<ListReply<SavedSearchFilter>>) =>
+    (data?.results ?? []).map((loaded) => withPlace(loaded, state.find(({ id }) => id === loaded.id)?.place)),
   // The same searches, completed with their places.
   [actionsSettings.app.search.updateListingsSavedSearch.REQUEST]: (
     _state,
