@@ -103,7 +103,7 @@ describe('the message box', () => {
     expect(box()).toHaveDisplayValue('Hello?\nHalf a thou', { normalizer: String });
   });
 
-  test('tells once of a photo that was under way when the app ended', async () => {
+  test('tells once of a photo that was under way when the app ended, and not that it is unread', async () => {
     const { open } = meet();
     const app = await open('owner');
     jest
@@ -112,6 +112,8 @@ describe('the message box', () => {
     jest.spyOn(files, 'readAsBase64').mockReturnValue(new Promise(() => {}));
     await press('Choose a photo');
     await app.settled();
+    expect(screen.getByLabelText('Photo')).toBeOnTheScreen();
+    expect(screen.queryByText('Unread')).toBeNull();
     await cleanup();
 
     expect((await open('owner')).toasts()).toEqual([texts.toast.photoNotSent]);

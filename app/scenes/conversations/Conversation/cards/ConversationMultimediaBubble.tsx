@@ -28,6 +28,7 @@ export function ConversationMultimediaBubble(props: Props) {
     <BubbleFrame
       {...props}
       isContinuous={findIfContinuousThread(props)}
+      hideReadStatus={props.uploading}
       avatar={<AvatarPhoto smaller photo={props.avatarPhoto} />}
     >
       {props.type === 'message-photo' ? (
@@ -45,7 +46,7 @@ export function ConversationMultimediaBubble(props: Props) {
   );
 }
 
-function Photo({ id, photo, body, sentBy }: Message) {
+function Photo({ id, photo, body, sentBy, uploading }: Message) {
   const dispatch = useAppDispatch();
   const open = useGuardedPress(() => {
     if (!photo) return;
@@ -55,7 +56,7 @@ function Photo({ id, photo, body, sentBy }: Message) {
   const caption = writtenText(body);
   const { width, height } = sentBy === 'contact' ? CONTACT_SIZE : OWN_SIZE;
   return (
-    <View style={caption ? [styles.frame, { width }] : null}>
+    <View aria-busy={uploading} style={[caption && [styles.frame, { width }], uploading && styles.outgoing]}>
       <Touchable
         accessibilityRole="button"
         aria-label={texts.label.photo}
@@ -78,6 +79,8 @@ function Photo({ id, photo, body, sentBy }: Message) {
 }
 
 const styles = StyleSheet.create({
+  /** As the texts that the server doesn't have yet. */
+  outgoing: { opacity: uiConstants.OPACITY },
   picture: { borderRadius: uiConstants.BORDER_RADIUS, backgroundColor: Palette.Utility.Grey.color(300) },
   frame: {
     ...DefaultDropShadowStyle,
