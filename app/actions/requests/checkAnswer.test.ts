@@ -77,6 +77,8 @@ it.each<[ApiActionSettings, number, unknown, unknown]>([
   [owner.loadWelcomeGuide, 400, ['No guide.'], null],
   [owner.loadWelcomeGuide, 204, '', null],
   [owner.loadWelcomeGuide, 500, '', 'refused'],
+  [owner.loadAssignment, 204, '', 'refused'],
+  [owner.loadAssignment, 200, '', NO_ANSWER],
   [owner.loadListingPlacesOfInterest, 404, '', []],
 ])('reads refusals and nothing, case %#', (settings, status, data, answer) => {
   expect(read(settings, data, status)).toEqual(answer);

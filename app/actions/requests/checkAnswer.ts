@@ -96,7 +96,10 @@ export function checkAnswer(
   const isNone = !result.response && saysNone(reply, settings);
   if (!reply || (!result.response && !isNone && !isFromElsewhere(reply))) return result;
   const answer = isFromElsewhere(reply) ? undefined : readAnswer(isNone ? null : reply.data, settings, asked);
-  return answer
-    ? { response: { status: reply.status, ...answer } }
-    : { error: { message: UNEXPECTED_ANSWER } };
+  if (answer) return { response: { status: reply.status, ...answer } };
+  // "No content" can't have been cut short: the record of that id is gone.
+  const isGone = reply.status === 204 && settings.verb === 'GET' && settings.endpoint.includes(':');
+  return {
+    error: { message: UNEXPECTED_ANSWER, ...(isGone && { response: { status: 404, data: null } }) },
+  };
 }
