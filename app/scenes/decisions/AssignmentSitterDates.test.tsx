@@ -49,6 +49,14 @@ test('the sitter must complete the profile before answering an invitation, here 
   expect(screen.queryByText('Apply')).toBeNull();
 });
 
+test('private dates are called so, also where their invitation does not tell', async () => {
+  await show('AssignmentSitterDates', 'owner', ({ make, home, sitter }) => {
+    make.invitation(make.sit(home, { from: 60, to: 63, isPrivate: true }), sitter);
+    clients.control().manner = { records: 'short' };
+  });
+  expect(screen.getByText(texts.title.privateDates)).toBeOnTheScreen();
+});
+
 test("declining on the owner's page closes that page too", async () => {
   const app = await show('AssignmentSitterDates', 'owner');
   for (const button of ['Decline', 'No thanks! Not this time', 'OK']) {

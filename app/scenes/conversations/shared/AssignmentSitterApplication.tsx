@@ -48,9 +48,10 @@ export const AssignmentSitterApplication = memo(function AssignmentSitterApplica
   const stage = stageOf(application, isOver);
   useOtherApplications(application.id && stage === 'pending' ? { assignmentId, listingId } : null);
 
-  // Nobody decides about dates that they can't see.
-  const isUndated = application.id && !sit.startDate;
-  useLoad(isUndated ? api.owner.loadAssignment({ data: { id: assignmentId }, shadowUpdate: true }) : null);
+  // Its application tells the sit's dates, and whether they are private, but needn't.
+  const isLacking =
+    application.id && (!sit.startDate || (stage === 'invited' && sit.isPrivate === undefined));
+  useLoad(isLacking ? api.owner.loadAssignment({ data: { id: assignmentId }, shadowUpdate: true }) : null);
   const { startDate, endDate } = sit.startDate ? sit : application.startDate ? application : props;
   const dates = { startDate, endDate };
   const data = { id, assignmentId, listingId };
