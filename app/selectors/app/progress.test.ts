@@ -83,6 +83,8 @@ describe('what may be drawn of a load', () => {
     ['held, and loading again', sits, [{}], [reached(sits, 'REQUESTED')], 'there'],
     ['held, and loaded again in vain', sits, [{}], [reached(sits, 'FAILURE', 404)], 'there'],
     ['a record that is gone', home, { id: '1' }, [reached(home, 'FAILURE', 404)], 'refused'],
+    ['a held record that is refused for now', home, { id: '1' }, [reached(home, 'FAILURE', 403)], 'there'],
+    ['a record that is refused', home, {}, [reached(home, 'FAILURE', 403)], 'refused'],
     ['a list of the member’s own that is refused', sits, [], [reached(sits, 'FAILURE', 403)], 'failed'],
     ['a record that a busy server holds back', home, {}, [reached(home, 'FAILURE', 429)], 'failed'],
     ['a record of which a list has told', listing, { id: '1' }, [reached(listing, 'REQUESTED')], 'loading'],

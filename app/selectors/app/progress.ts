@@ -227,11 +227,13 @@ function describeLoad(state: RootState, load: Followed | null, isAnew: boolean) 
   const { hasSucceeded, hasFailed, hasEnded } = isAnew && isFailure ? RUNNING : progress;
   const settings = ACTIONS_CONFIG_CACHE.get((load as ApiAction | null)?.type ?? '');
   const entry = settings && entryOfRequest(state, load as ApiAction);
+  // Only what is named by an id can be gone; a search or the inbox is worth another try.
+  const isRefused = hasFailed && isAboutContent(entry ?? {}) && NAMES_A_RECORD.test(settings?.endpoint ?? '');
   return {
     hasSucceeded,
     hasFailed: isFailure && !isAnew,
-    // Only what is named by an id can be gone; a search or the inbox is worth another try.
-    isRefused: hasFailed && isAboutContent(entry ?? {}) && NAMES_A_RECORD.test(settings?.endpoint ?? ''),
+    isRefused,
+    isGone: isRefused && entry?.statusCode === 404,
     isComplete: !settings?.completesRecord || Boolean(entry?.isLoaded),
     isAwaited: !hasEnded && !entry?.hasEnded,
   };
@@ -248,11 +250,12 @@ const isAny = (held: unknown) =>
 export function getAnswer(state: RootState, loads: Loads, held: unknown, isAnew = false) {
   const all = [loads].flat().map((load) => describeLoad(state, load, isAnew));
   const word = () => {
-    // Of a list, what is held may be kept; a record that the server has taken back may not.
-    if (!(Array.isArray(held) && isAny(held)) && all.some(({ isRefused }) => isRefused)) return 'refused';
+    // What is held may be kept, a list always, and a record unless the server has taken it back.
+    if (!(Array.isArray(held) && isAny(held)) && all.some(({ isGone }) => isGone)) return 'refused';
     const isReady = all.every(({ isComplete }) => isComplete);
     const isAwaited = all.length > 1 && all.some((load) => load.isAwaited);
     if (isAny(held) && isReady && !isAwaited) return 'there';
+    if (all.some(({ isRefused }) => isRefused)) return 'refused';
     if (all.some(({ hasFailed }) => hasFailed)) return 'failed';
     return all.length > 0 && all.every(({ hasSucceeded }) => hasSucceeded) ? 'empty' : 'loading';
   };
