@@ -113,6 +113,7 @@ export const conversationOperations = [
 
   signedIn('GET notifications/', ({ marketplace, member, query }) => {
     const own = marketplace.notifications.where(({ memberId }) => memberId === member.id).sort(newestFirst);
+    if (query.get('order_by') !== '-send_date') own.reverse();
     const page = pageOf(own, query, { size: 10, listed: ({ isRead }) => !isRead });
     return { ...page, results: page.results.map(({ memberId, ...notification }) => notification) };
   }),

@@ -1,4 +1,5 @@
 import { LONGEST_PAGE } from '../../model/lists';
+import { NOTIFICATIONS_PAGE_FILTERS } from '../../model/notifications';
 import type { Notification } from '../../model/records/notifications';
 import type { Trace } from '../actionTypes';
 import { generateApiActions } from '../generateApiAction';
@@ -6,7 +7,7 @@ import { goneFrom, isSame } from '../traces';
 
 /** The list holds those alone that are not read. */
 const cleared: Trace = goneFrom<Notification>(
-  () => notifications.actions.load({ filters: { limit: LONGEST_PAGE } }),
+  () => notifications.actions.load({ filters: { ...NOTIFICATIONS_PAGE_FILTERS, limit: LONGEST_PAGE } }),
   ({ id, isRead }, sent) => isSame(id, sent.id) && !isRead,
 );
 

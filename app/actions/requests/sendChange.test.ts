@@ -243,6 +243,9 @@ test('a list tells that something has gone once it was read to its end', async (
   expect(endOf(await clear(0))).toBe('ERROR');
   control().fail({ method: 'PUT', path: '*', effect: 'fail', times: 1 });
   expect(endOf(await clear(100))).toBe('ERROR');
+  // The looks have filled the member's list.
+  const [newest] = client.state().api.notifications.results;
+  expect(newest).toBe(all[100].id);
 });
 
 describe("what was refused isn't taken for something else", () => {
