@@ -19,6 +19,13 @@ const only =
 export const copyOfApplication = (side: Side) => only(baseApplication, wholeApplication(side));
 export const copyOfSit = only(baseAssignment, wholeSit);
 
+/** The server is told whether the dates move, or only what else is said of them. */
+export const movedSit: WholeRecord = (held, sent) => {
+  const copy: Partial<Assignment> = copyOfSit(held, sent) ?? {};
+  const { startDate = copy.startDate, endDate = copy.endDate } = sent;
+  return { ...copy, dateChanged: startDate !== copy.startDate || endDate !== copy.endDate };
+};
+
 /** A reply becomes part of what it answers. */
 export const answeredFeedback: WholeRecord = ({ owner }, { assignmentId }) =>
   (lookUp(owner.assignments.data, assignmentId) as Partial<Assignment> | undefined)?.feedback;

@@ -18,6 +18,7 @@ import {
   answeredFeedback,
   copyOfApplication as copyOf,
   copyOfSit,
+  movedSit,
   wholeApplication as wholeOf,
   wholeSit,
 } from '../wholeRecords';
@@ -384,7 +385,7 @@ const rows = {
     'UPDATE',
     'owner/listings/:listingId:/assignments/open/:id:/',
     {
-      wholeRecord: copyOfSit,
+      wholeRecord: movedSit,
       shownBy: inSit((sit, { startDate, endDate, isApproximateDates }) =>
         ifHolds(sit, { startDate, endDate, isApproximateDates }),
       ),

@@ -388,6 +388,8 @@ describe('new dates that may have arrived', () => {
         .filter(({ id }) => id !== sit.id);
     if (isTaken) make.application(sits()[0], gus);
     expect(endOf(await create(40, 45, sentFrom))).toBe('SUCCESS');
+    for (const { method, body } of sent('/assignments/open/'))
+      if (method === 'PUT') expect(body).toMatchObject({ dateChanged: true });
     const dates = sits().map(({ startDate }) => startDate);
     return [30, 40].map((day) => dates.includes(control().clock.day(day)));
   }

@@ -51,13 +51,13 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const values: Values = { ...stored, ...chosen };
   const change = (fields: Partial<Values>) => choose({ ...chosen, ...fields });
   const changes = changedFields(values, stored);
-  const dateChanged = 'startDate' in changes || 'endDate' in changes;
+  const isMoved = 'startDate' in changes || 'endDate' in changes;
   // The one that was left as it is must not come from an earlier move, of which this page has not heard.
-  const period = dateChanged && { startDate: values.startDate, endDate: values.endDate };
+  const period = isMoved && { startDate: values.startDate, endDate: values.endDate };
 
   // Deleting closes the page of these dates too, saving the editor alone.
   const save = updateListingOpenAssignment({
-    data: { ...changes, ...period, id: assignmentId, listingId, dateChanged },
+    data: { ...changes, ...period, id: assignmentId, listingId },
     callerScene: key,
   });
   const { onPress: sendSave, isLoading: isSaving } = useSend(save);

@@ -32,7 +32,7 @@ export const sits = {
       if (!pressOnce(removal, ({ sits }) => sits.find(String(id))?.isDeleted)) return undefined;
       return { says: `deletes the dates ${id}` };
     }
-    const data = { ...sit, ...dates, id, listingId, dateChanged: true };
+    const data = { ...sit, ...dates, id, listingId };
     const isMoved: Means = ({ sits }) => holdsAll(sits.find(String(id)), dates);
     if (!pressOnce(api.owner.updateListingOpenAssignment({ data }), isMoved)) return undefined;
     return { says: `moves the dates ${id} to ${datesOf(dates)}` };
