@@ -45,7 +45,7 @@ function* send(action: ApiAction, member: Task) {
 /** Tells whether the server has answered. One that serves others, and not this, never will. */
 function* lookAgain(trace: Trace, doubt: Doubt, servesOthers: boolean) {
   const { isAnswered } = yield* look(trace, doubt.change);
-  doubt.mayGoOut = servesOthers && !isAnswered;
+  doubt.mayGoOut ||= servesOthers && !isAnswered;
   return isAnswered;
 }
 
