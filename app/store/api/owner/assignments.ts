@@ -1,5 +1,5 @@
 import { actionsSettings, settings } from '../../../actions/actions';
-import type { ApiSuccess, AppAction } from '../../../actions/actionTypes';
+import type { ApiSuccess, AppAction, RequestData } from '../../../actions/actionTypes';
 import { applicationsHelper, declineOthers, isInCorrectGroup } from '../../../model/applicationGroups';
 import { lookUp } from '../../../model/lookUp';
 import { getAssignment } from '../../../model/normalisers/assignments';
@@ -82,8 +82,16 @@ const keep =
   (state: State, { data, requestData }: ApiSuccess<Reply>) =>
     data ? change(state, requestData?.assignmentId, fields(data)) : state;
 
+type SavedSit = ApiSuccess<Partial<ServerAssignment>, RequestData & Partial<Assignment>>;
 type Page = ApiSuccess<ListReply<ServerAssignment>>;
 type List = ApiSuccess<readonly ServerAssignment[]>;
+
+/** What the answer leaves out stands as it was sent, or before. */
+const savedSit = (state: State, { data, requestData }: SavedSit): Partial<Assignment> => ({
+  ...state.data[data?.id ?? requestData?.id ?? ''],
+  ...requestData,
+  ...data,
+});
 
 const countMessages =
   (count: (held: number) => number) =>
@@ -130,15 +138,16 @@ export const assignments = createSlice(initialState, {
     data
       ? { data: { ...state.data, [data.id]: { ...getAssignment(data), applications: applicationsHelper() } } }
       : state,
-  [owner.updateListingOpenAssignment.SUCCESS]: (state, { data }: ApiSuccess<ServerAssignment>) => {
-    if (!data) return state;
-    const { id, startDate, endDate, isApproximateDates } = data;
+  [owner.updateListingOpenAssignment.SUCCESS]: (state, answer: SavedSit) => {
+    const { id, startDate, endDate, isApproximateDates } = savedSit(state, answer);
     return change(state, id, { startDate, endDate, isApproximateDates });
   },
   ...whenAny(
     [owner.pauseOpenAssignment.SUCCESS, owner.resumeOpenAssignment.SUCCESS],
-    (state, { data }: ApiSuccess<ServerAssignment>) =>
-      change(state, data?.id, { isReviewing: data?.isReviewing }),
+    (state: State, answer: SavedSit) => {
+      const { id, isReviewing } = savedSit(state, answer);
+      return change(state, id, { isReviewing });
+    },
   ),
   [owner.removeListingOpenAssignment.SUCCESS]: (state, { requestData }: ApiSuccess) => {
     const data = withoutRecord(state.data, requestData?.id);
