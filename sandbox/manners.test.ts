@@ -53,12 +53,12 @@ test('what is empty comes as null, or not at all', async () => {
   expect(await seen()).toEqual({});
 });
 
-test('a bare page still tells whether others follow', async () => {
+test('a bare page has its rows, and a count only where clients go by it', async () => {
   const { get, sits } = await ownerWithDates();
   control().manner = { pages: 'bare' };
-  const [first, last] = sits.map(({ id }) => expect.objectContaining({ id }));
-  expect(await get('owner/assignments/open/?limit=1')).toEqual({ results: [first], hasMore: true });
-  expect(await get(`owner/assignments/open/?starting_after=${sits[0]?.id}`)).toEqual({ results: [last] });
+  const first = expect.objectContaining({ id: sits[0]?.id });
+  expect(await get('owner/assignments/open/?limit=1')).toEqual({ results: [first] });
+  expect(await get(`owner/assignments/open/?starting_after=${sits[1]?.id}`)).toEqual({});
   expect(await get('messages/')).toEqual({ count: 0 });
 });
 

@@ -8,7 +8,7 @@ export interface Manner {
   emptyLists?: 'null' | 'absent';
   /** How it says that there is no such thing; 200 and 204 come without a body. */
   none?: 400 | 403 | 404 | 204 | 200;
-  /** A page tells only what is needed to go on: no `results` when empty, no `hasMore` at the end, hardly ever a `count`. */
+  /** A page doesn't say whether others follow, hardly ever how many rows there are, and when empty nothing at all. */
   pages?: 'bare';
   /** Each record has only the fields that are named for it in that place. */
   records?: 'short';
@@ -46,7 +46,7 @@ const worded =
     return ids && isId(field) ? numberIn(value) : value;
   };
 
-type Page = { results: unknown[]; hasMore?: boolean; count?: number };
+type Page = { results: unknown[]; hasMore: boolean; count: number };
 
 const isPage = (answer: unknown): answer is Page =>
   typeof answer === 'object' && answer !== null && 'results' in answer && 'hasMore' in answer;
@@ -54,9 +54,8 @@ const isPage = (answer: unknown): answer is Page =>
 /** Conversations are read by their `count`, and that of past sits is shown. */
 const COUNTED = /(messages|conversations|past)\//;
 
-const barePage = ({ results, hasMore, count }: Page, operation: string): Partial<Page> => ({
+const barePage = ({ results, count }: Page, operation: string): Partial<Page> => ({
   ...(results.length > 0 && { results }),
-  ...(hasMore && !operation.startsWith('GET messages/') && { hasMore }),
   ...(COUNTED.test(operation) && { count }),
 });
 
