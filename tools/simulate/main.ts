@@ -8,11 +8,14 @@ import type { Fault } from './worker';
 
 /** Members on bad lines, played by a machine: `npm run simulate -- [--seed 7] [--runs 200] [--lost 0.33]`. */
 
-/** Each seed meets one of them. */
+/** Each seed meets one of them; unless asked for, only one in so many does. */
 const ANY = 'any';
+const RARITY = 4;
 
-const mannerFor = (seed: number, wanted = '') =>
-  wanted === ANY ? mannerNames[seed % mannerNames.length] : isManner(wanted) ? wanted : undefined;
+function mannerFor(seed: number, wanted = seed % RARITY === 2 ? ANY : undefined) {
+  if (wanted === ANY) return mannerNames[Math.floor(seed / RARITY) % mannerNames.length];
+  return isManner(wanted) ? wanted : undefined;
+}
 
 async function main() {
   const { values } = parseArgs({
@@ -23,7 +26,7 @@ async function main() {
       lost: { type: 'string' },
       /** Each run, and not only every fifth, ends with texts and photos that get lost, or arrive when the phone has given up. */
       talk: { type: 'boolean' },
-      /** How the marketplace words its answers, where that isn't the usual way. */
+      /** How the marketplace words its answers; without it every fourth seed meets another than the usual way. */
       manner: { type: 'string' },
       /** Puts a fault into the app, such as "countChanges: () => 0", to see whether it is found. */
       fault: { type: 'string' },

@@ -37,11 +37,14 @@ const LEFT_OTHERWISE: readonly SceneName[] = [
   'Conversations',
 ];
 
-/** In another manner of the marketplace the same may be no failure. */
-function excuse(failing: RegExp[], mayBeWell: boolean) {
+/** How another manner says that there is none; the usual one may have said so without failing, or the other way round. */
+const NONE = /failed: 40[03] .*Not found/;
+
+function excuse(failing: RegExp[], manner?: MannerName) {
+  const excused = manner ? [...failing, NONE] : failing;
   const complaints = takeComplaints();
-  for (const text of complaints) if (!failing.some((request) => request.test(text))) complain(text);
-  for (const request of mayBeWell ? [] : failing) {
+  for (const text of complaints) if (!excused.some((request) => request.test(text))) complain(text);
+  for (const request of manner ? [] : failing) {
     if (!complaints.some((text) => request.test(text))) complain(`No request like ${request} failed`);
   }
 }
@@ -182,7 +185,7 @@ export function appOnThePhone() {
 
     const first = flow().flowScene.routes[height];
     if (first) await dispatch(navigation.back(first.key));
-    excuse(failing, manner !== undefined);
+    excuse(failing, manner);
     session = shared;
     return words;
   }
@@ -190,15 +193,13 @@ export function appOnThePhone() {
   /** What the marketplace tells in another manner reads as always. */
   async function compare(scene: SceneName, plan: AnyVisit, manner: MannerName) {
     const [began, { settings }] = [Date.now(), store.getState()];
-    const usual = await visit(scene, plan);
-    jest.setSystemTime(began);
     // What is told once on a phone is told again.
-    await dispatch({
-      type: REHYDRATE,
-      key: `${AppConfig.persistStore.key}_settings`,
-      payload: settings,
-    } as UnknownAction);
-    const words = await visit(scene, plan, undefined, manner);
+    const key = `${AppConfig.persistStore.key}_settings`;
+    const forget = () => dispatch({ type: REHYDRATE, key, payload: settings } as UnknownAction);
+
+    const usual = await visit(scene, plan).finally(forget);
+    jest.setSystemTime(began);
+    const words = await visit(scene, plan, undefined, manner).finally(forget);
     const [missing, added] = [without(usual, words), without(words, usual)];
     if (missing.length + added.length > 0)
       complain(`Says ${JSON.stringify(added)} in place of ${JSON.stringify(missing)}`);

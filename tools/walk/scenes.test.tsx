@@ -7,10 +7,18 @@ import { allVisits } from './visits/all';
 
 const app = appOnThePhone();
 
-/** "terse", or "all": the manners in which the marketplace then meets every visit as well. */
-const { MANNER = '' } = process.env;
-const manners = mannerNames.filter((manner) => MANNER === 'all' || MANNER === manner);
+/** One visit in so many also meets the marketplace in another of its manners, on each phone another visit. */
+const RARITY = 16;
+/** By hand each visit does: "terse", or "all" for every manner. */
+const { MANNER } = process.env;
 
+function mannersFor(visit: number) {
+  if (MANNER) return mannerNames.filter((manner) => MANNER === 'all' || MANNER === manner);
+  const turn = visit / RARITY + (Platform.OS === 'ios' ? 0 : 0.5);
+  return Number.isInteger(turn) ? [mannerNames[turn % mannerNames.length]] : [];
+}
+
+let visited = 0;
 for (const [family, scenes] of Object.entries(allVisits)) {
   // Failures are the same on both phones. The shell's loaders wait for the start, a web page or a picture. What the other
   // visits have dismissed for good is still to be seen.
@@ -27,7 +35,8 @@ for (const [family, scenes] of Object.entries(allVisits)) {
   for (const { scene, plan } of visits) {
     const name = [`${family}/${scene} as ${plan.as}`, plan.variant].filter(Boolean).join(', ');
     test(name, async () => void (await app.visit(scene, plan, family)));
-    for (const manner of manners) {
+    visited += 1;
+    for (const manner of mannersFor(visited)) {
       test(`${name}, by a ${manner} marketplace`, () => app.compare(scene, plan, manner));
     }
   }
