@@ -205,6 +205,7 @@ describe('a sign-in through a provider is checked again', () => {
     jest.spyOn(googleSignIn, 'signInSilently').mockImplementation(silence);
     loseLookPatience();
     await client.open();
+    await client.until(() => client.flow() !== 'Initializing');
     expect([client.flow(), client.toasts()]).toEqual(['AppSitterRoot', []]);
   });
 
