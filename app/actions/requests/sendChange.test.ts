@@ -162,6 +162,12 @@ describe.each([
       },
     ],
     [
+      "a sitter's no whose page doesn't know the sit",
+      'sitter',
+      ({ application: id }) => sitter.cancelApplication({ data: { id, assignmentId: '', listingId: '' } }),
+      { assignmentId: expect.stringMatching(/./), listingId: expect.stringMatching(/./) },
+    ],
+    [
       'a reply',
       'owner',
       ({ past: assignmentId, listingId }) =>

@@ -15,6 +15,13 @@ import { isAboutContent, isUnclear } from './verdict';
 
 const rowOf = ({ type }: ApiAction) => ACTIONS_CONFIG_CACHE.get(type) as ApiActionSettings;
 
+/** What the sender doesn't know, such as an id that is empty, must not empty what the record says of it. */
+function withoutUnknown(change: ApiAction): ApiAction {
+  const isKnown = ([name, value]: [string, unknown]) =>
+    value !== undefined && (value !== '' || !/^id$|Id$/.test(name));
+  return { ...change, data: Object.fromEntries(Object.entries(change.data).filter(isKnown)) };
+}
+
 /** The server has judged the content, which an earlier try of the same may explain. */
 const isRefused = ({ error }: RequestResult) => isAboutContent({ statusCode: error?.response?.status });
 
@@ -75,7 +82,8 @@ function amended({ find, amend }: Trace, change: ApiAction, shown: unknown, earl
  *
  * No look forbids a change. Where the server won't tell, it goes out as if nobody had asked.
  */
-export function* sendChange(action: ApiAction, member: Task, { content, doubts }: Turn) {
+export function* sendChange(asked: ApiAction, member: Task, { content, doubts }: Turn) {
+  const action = withoutUnknown(asked);
   const { shownBy: trace, isOnlyOwn, wholeRecord } = rowOf(action);
   if (typeof trace !== 'object' || !content) return inDoubt(yield* send(action, member));
 

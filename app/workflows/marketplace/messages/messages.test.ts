@@ -125,16 +125,18 @@ describe('texts', () => {
 
   test('is from whom the account names, whatever led to the conversation', async () => {
     const { client, toAda, toAdaAsSitter } = await signedIn();
-    write(client, { ...toAda, ownerId: '' }, 'Hi');
-    write(client, { ...toAdaAsSitter, sitterId: '' }, 'Hi');
+    const unknown = { profileId: '', listingId: '' };
+    write(client, { ...toAda, ...unknown, ownerId: '' }, 'Hi');
+    write(client, { ...toAdaAsSitter, ...unknown, sitterId: '' }, 'Hi');
     await client.settled();
     const { ownerId: me, sitterId: ada } = toAda;
     const from = control()
       .requests.entries()
       .filter(({ method, path }) => method === 'POST' && path.includes('conversations'));
+    const hi = { body: 'Hi', senderId: me, contactId: ada, recipientId: ada };
     expect(from.map(({ body }) => body)).toEqual([
-      expect.objectContaining({ senderId: me, ownerId: me, sitterId: ada }),
-      expect.objectContaining({ senderId: me, ownerId: ada, sitterId: me }),
+      { ...hi, ownerId: me, sitterId: ada },
+      { ...hi, ownerId: ada, sitterId: me },
     ]);
   });
 
