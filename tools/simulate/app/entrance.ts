@@ -25,7 +25,7 @@ export function register({ name, email, password, side }: Person) {
 
 /** Only the answer to a request tells that a session has ended on another phone. */
 export const trySession = () => {
-  store.dispatch(api.account.loadSettings({ forceReload: true, shadowUpdate: true, suppressError: true }));
+  store.dispatch(api.account.load({ forceReload: true, shadowUpdate: true, suppressError: true }));
 };
 
 const ANSWERS: Record<string, () => Parameters<typeof pressOnce>[0]> = {
