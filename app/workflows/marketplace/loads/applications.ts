@@ -18,7 +18,7 @@ type ById = AppAction<{ id: Id }>;
 
 /** An id doesn't tell whether it names an application or an invitation. */
 function* loadEither(likely: ApiAction, other: ApiAction) {
-  return isSuccess(yield* request(likely)) || isSuccess(yield* request(other));
+  return isSuccess(yield* request({ ...likely, suppressError: true })) || isSuccess(yield* request(other));
 }
 
 function ownerRequests({ id, assignmentId, listingId }: ApplicationAddress, shadowUpdate?: boolean) {

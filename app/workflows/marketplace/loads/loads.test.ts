@@ -160,6 +160,10 @@ it('finds an id that is of the other kind by a second request', async () => {
   const invited = await signIn('sitter');
   await invited.perform(app.sitter.loadApplication({ data: { id: invitation.id } }));
   expect(statuses()).toEqual([404, 200]);
+
+  control().manner = { none: 200 };
+  await invited.perform(app.sitter.loadApplication({ data: { id: invitation.id } }));
+  expect(invited.state().app.app.error.count).toBe(0);
 });
 
 describe.each(['owner', 'sitter'] as const)('past sits of the %s', (side) => {
