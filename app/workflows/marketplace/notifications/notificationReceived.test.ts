@@ -65,6 +65,15 @@ describe('a push', () => {
     ]);
   });
 
+  test('that comes late leaves the conversation in the archive, where the member has put it since', async () => {
+    const push = sitterWrites();
+    cast.make.archive(cast.owner, cast.sitter, 'owner');
+    const client = await signedIn('owner');
+    await client.request(api.messages.loadArchived());
+    await receive(client, { ...push, state: 'foreground' });
+    expect(selectors.getArchivedMessages(client.state())).toHaveLength(1);
+  });
+
   test('of a message is read by who has the conversation on the screen, and not beneath another page', async () => {
     const client = await signedIn('owner');
     const { owner, sitter, profile, home } = cast;

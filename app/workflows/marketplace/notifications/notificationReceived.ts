@@ -7,6 +7,7 @@ import { getMembershipType } from '../../../model/membership';
 import { type PushNotificationData, wasFromNotificationsScene } from '../../../model/notifications';
 import type { Id, Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
+import { archiveConversations } from '../archive';
 import { sides } from '../sides';
 import { refreshNotifications } from './catchUp';
 import { readNotice, runSteps, STOP } from './notice';
@@ -14,9 +15,14 @@ import { handlingOf } from './notificationTypes';
 
 const { notifications } = actions.api;
 
-/** The server has taken the conversation out of the archive by itself, so only the store is told. */
+/**
+ * The server has taken the conversation out of the archive by itself, so only the store is told. The push may come late,
+ * though, when the member has put it away since: what the archive has lost is asked for once more.
+ */
 function* unarchive(side: Side, contactId: Id) {
+  const held = yield* select(selectors.getArchivedMessages);
   yield* put({ type: sides[side].settings.unArchiveConversations.SUCCESS, requestData: { contactId } });
+  if (held !== (yield* select(selectors.getArchivedMessages))) yield* archiveConversations();
 }
 
 /** Loads again what a notification concerns and, if the member pressed it, leads them there. */
