@@ -5,6 +5,7 @@ import { furtherPage, isNewerPage } from '../../../actions/requests/furtherPage'
 import { isOutdated } from '../../../actions/requests/latestAnswer';
 import { isRequestServed } from '../../../actions/requests/renewal';
 import { isSuccess, request } from '../../../actions/requests/request';
+import { isAboutContent } from '../../../actions/requests/verdict';
 import { isText, tellsFrom, withoutArrived } from '../../../model/conversations';
 import type { Id, Side } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
@@ -21,10 +22,11 @@ const PATIENCE = 10_000;
 type ThreadLoad = ApiDone<ListReply<Message>>;
 
 /** What the thread holds has arrived; what it lacks hasn't, once that is too late to come. */
-function* endDoubts(side: Side, contactId: Id, askedAt: number, thread: readonly Message[]) {
+function* endDoubts(side: Side, contactId: Id, askedAt: number) {
   // What is under way may stand there ahead of its answer, and look the same.
   if ((yield* select(selectors.app.getNextOutgoingMessage, side, contactId))?.leftAt) return;
   const doubts = yield* select(selectors.app.getMessagesInDoubt, side, contactId);
+  const thread = yield* select((state) => sides[side].getThread(state, contactId));
   const notThere = withoutArrived(doubts, thread);
   const missing = notThere.filter((message) => tellsFrom(message) <= askedAt);
   const inDoubt = doubts.filter((message) => missing.includes(message) || !notThere.includes(message));
@@ -47,8 +49,7 @@ export function* readThread(load: ThreadLoad) {
   const { contactId } = load.requestData;
   if (!contactId || !isUpToDate(load)) return;
   const side = load.apiAction === settings.owner.loadConversations ? 'owner' : 'sitter';
-  const thread = yield* select((state) => sides[side].getThread(state, contactId));
-  yield* endDoubts(side, contactId, load.askedAt, thread);
+  yield* endDoubts(side, contactId, load.askedAt);
   yield* askThreadUntilItTells(side, contactId);
 }
 
@@ -63,8 +64,8 @@ export function* askThread(side: Side, contactId: Id) {
   const after = yield* select((state) => sides[side].getNewestLoadedMessageId(state, contactId));
   const filters = { limit: 100, order_by: 'send_date' };
   const load = yield* request(after === undefined ? list : furtherPage({ ...list, filters }, after));
-  // Who has no thread with the contact has sent nothing.
-  if (load?.statusCode === 404) yield* endDoubts(side, contactId, load.askedAt, []);
+  // There is no thread with the contact, or the server never tells of it: what isn't held goes back to its box.
+  if (load && isAboutContent(load)) yield* endDoubts(side, contactId, load.askedAt);
 }
 
 /** Until the thread has told, a message must stay out of its box: sent from there, it might be read twice. */

@@ -321,6 +321,16 @@ describe('texts', () => {
     expect([returned(client, toAda), client.toasts()]).toEqual([[], [texts.toast.messageInDoubt]]);
   });
 
+  test('a thread that is refused for good keeps no text out of its box', async () => {
+    const { client, toAda } = await signedIn();
+    await loadThread(client, toAda);
+    control().fail({ method: 'POST', path: pathOf(toAda), effect: 'fail', times: 1 });
+    control().fail({ method: 'GET', path: pathOf(toAda), effect: 'refuse', status: 403 });
+    write(client, toAda, 'Hello?');
+    await client.settled();
+    expect(bodies(returned(client, toAda))).toEqual(['Hello?']);
+  });
+
   test.each(['before it left', 'before its own answer was lost'])(
     'a thread that was asked %s, and answers late, puts no text back that has arrived',
     async (moment) => {
