@@ -5,6 +5,7 @@ import { getArchiveMessage } from '../model/normalisers/messages';
 import type { Application, Assignment } from '../model/records/assignments';
 import type { Id, Side } from '../model/records/common';
 import type { ConversationEntry } from '../model/records/messages';
+import { isIdName } from '../model/textIds';
 import {
   ACTIONS_CONFIG_CACHE,
   type ApiAction,
@@ -72,17 +73,15 @@ export const goneFrom = <Row>(loads: Loads, isIt: (row: Row, sent: Sent) => bool
   },
 });
 
-export const isSame = (one: unknown, other: unknown) => String(one) === String(other);
-
-/** An empty text and none are one and the same, and an id may be a number. A question without an answer isn't a "no". */
-const inWriting = (value: unknown) =>
+/** An empty text and none are one and the same, and 7 is "7". A question without an answer isn't a "no". */
+const contentOf = (value: unknown) =>
   typeof value === 'object' && value ? JSON.stringify(value) : String(value ?? '').trim();
 
 /** Whether both hold the same; what is empty may be left out. */
 export const isAlike = (one: object, other: object) => {
   const [first, second] = [one, other].map((fields) => new Map(Object.entries(fields)));
   return [...first.keys(), ...second.keys()].every(
-    (name) => inWriting(first.get(name)) === inWriting(second.get(name)),
+    (name) => contentOf(first.get(name)) === contentOf(second.get(name)),
   );
 };
 
@@ -91,10 +90,9 @@ export function ifHolds<Held extends object>(record: Held | null | undefined, fi
   if (!record) return false;
   const held = new Map(Object.entries(record));
   const sent = Object.entries(fields).filter(([, value]) => value !== undefined);
-  const isOther = ([name, value]: [string, unknown]) =>
-    held.get(name) !== undefined && inWriting(held.get(name)) !== inWriting(value);
-  if (sent.some(isOther)) return false;
-  return sent.every(([name]) => held.get(name) !== undefined) ? record : undefined;
+  const known = sent.filter(([name]) => held.get(name) !== undefined);
+  if (known.some(([name, value]) => contentOf(held.get(name)) !== contentOf(value))) return false;
+  return known.length === sent.length ? record : undefined;
 }
 
 /** For a change that always sends the same: what its row lays over the data. */
@@ -107,15 +105,15 @@ type Opinion = 'review' | 'feedback';
 export const opinion =
   (kind: Opinion) =>
   (sit: Assignment | null, { description, ...sent }: Sent) => {
-    const isStars = ([name, value]: [string, unknown]) => value && !/^id$|Id$/.test(name);
+    const isStars = ([name, value]: [string, unknown]) => value && !isIdName(name);
     const given = Object.fromEntries(Object.entries(sent).filter(isStars));
     const written = sit?.[kind];
-    return written && isSameText(written.description ?? '', description as string) && ifHolds(written, given);
+    return written && isSameText(written.description, description as string) && ifHolds(written, given);
   };
 
 export const replyTo = (kind: Opinion) => (sit: Assignment | null, sent: Sent) => {
   const written = sit?.[kind];
-  return written && isSameText(written.reply ?? '', sent.reply as string) && written;
+  return written && isSameText(written.reply, sent.reply as string) && written;
 };
 
 /** Open applications or invitations for all the dates, each with the words that were sent. */
@@ -130,8 +128,8 @@ export const letterIn = (loads: Loads): Trace =>
 
 /** The ids of all favourites tell of a heart that was set, and of one that was taken back. */
 export const heart = (loadFavourites: () => ApiAction) => ({
-  set: listedIn<Id>(loadFavourites, (ids, { id }) => ids.some((one) => isSame(one, id)) && { id }),
-  taken: goneFrom<Id>(loadFavourites, (one, { id }) => isSame(one, id)),
+  set: listedIn<Id>(loadFavourites, (ids, { id }) => ids.includes(id) && { id }),
+  taken: goneFrom<Id>(loadFavourites, (one, { id }) => one === id),
 });
 
 /** A conversation that was moved stands in the other of the two lists. */
@@ -142,7 +140,7 @@ const inList = (side: Side, load: typeof messages.actions.load) =>
       const isListed = (id: Id) =>
         rows
           .map((row) => getArchiveMessage(row))
-          .some(({ membershipType, contactId: other }) => membershipType === side && isSame(other, id));
+          .some(({ membershipType, contactId: other }) => membershipType === side && other === id);
       return (contactIds as readonly Id[]).every(isListed) && {};
     },
   );

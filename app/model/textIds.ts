@@ -1,11 +1,13 @@
-/** Of a record, or of where a sit's applications stand. The numbers of a list are ids as well, whatever its name. */
-const HOLDS_AN_ID = /^(id|confirmed|pendingApplication)$|Id$/;
+export const isIdName = (name: string) => /^id$|Id$/.test(name);
+
+/** Where a sit names one of its applications. */
+const APPLICATIONS = new Set(['confirmed', 'pendingApplication']);
 
 /** These go back to the server as it gave them: an opinion with the reply to it, and the filters of a saved search. */
 const KEPT = new Set(['review', 'feedback', 'filters']);
 
 const textIn = (value: unknown, name: string): unknown => {
-  if (typeof value === 'number') return HOLDS_AN_ID.test(name) ? String(value) : value;
+  if (typeof value === 'number') return isIdName(name) || APPLICATIONS.has(name) ? String(value) : value;
   return typeof value !== 'object' || value === null || KEPT.has(name) ? value : textIds(value);
 };
 
@@ -15,6 +17,7 @@ const textIn = (value: unknown, name: string): unknown => {
  */
 export function textIds<Value>(value: Value): Value {
   if (Array.isArray(value)) {
+    // The numbers of a list are ids as well, whatever its name.
     const texts = value.map((one) => textIn(one, 'id'));
     return texts.some((text, index) => text !== value[index]) ? (texts as Value) : value;
   }

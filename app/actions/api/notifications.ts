@@ -3,12 +3,12 @@ import { NOTIFICATIONS_PAGE_FILTERS } from '../../model/notifications';
 import type { Notification } from '../../model/records/notifications';
 import type { Trace } from '../actionTypes';
 import { generateApiActions } from '../generateApiAction';
-import { goneFrom, isSame } from '../traces';
+import { goneFrom } from '../traces';
 
 /** The list holds those alone that are not read. */
 const cleared: Trace = goneFrom<Notification>(
   () => notifications.actions.load({ filters: { ...NOTIFICATIONS_PAGE_FILTERS, limit: LONGEST_PAGE } }),
-  ({ id, isRead }, sent) => isSame(id, sent.id) && !isRead,
+  ({ id, isRead }, sent) => id === sent.id && !isRead,
 );
 
 export const notifications = generateApiActions({

@@ -1,7 +1,7 @@
 import type { SavedSearchFilter } from '../../model/search/savedSearches';
 import type { ApiAction } from '../actionTypes';
 import { generateApiActions } from '../generateApiAction';
-import { goneFrom, isAlike, isSame, listedIn } from '../traces';
+import { goneFrom, isAlike, listedIn } from '../traces';
 import { generateSearchListingObjectKey } from './generateSearchListingObjectKey';
 
 const loadSaved = (): ApiAction =>
@@ -68,7 +68,7 @@ export const search = generateApiActions({
     'search/listings/saved/:id:/',
     {
       thing: 'saved/listings/:id:/',
-      shownBy: goneFrom<SavedSearchFilter>(loadSaved, ({ id }, sent) => isSame(id, sent.id)),
+      shownBy: goneFrom<SavedSearchFilter>(loadSaved, ({ id }, sent) => id === sent.id),
     },
   ],
   shareListingEmail: ['SEARCH_LISTINGS_SHARE', 'CREATE', 'search/listings/:id:/share/email/'],

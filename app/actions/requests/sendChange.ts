@@ -1,5 +1,6 @@
 import type { Task } from 'redux-saga';
 import { call, select, spawn } from 'typed-redux-saga';
+import { isIdName } from '../../model/textIds';
 import { ACTIONS_CONFIG_CACHE, type ApiAction, type ApiActionSettings, type Trace } from '../actionTypes';
 import { checkAnswer } from './checkAnswer';
 import { isCutShort } from './formerMember';
@@ -18,7 +19,7 @@ const rowOf = ({ type }: ApiAction) => ACTIONS_CONFIG_CACHE.get(type) as ApiActi
 /** What the sender doesn't know, such as an id that is empty, must not empty what the record says of it. */
 function withoutUnknown(change: ApiAction): ApiAction {
   const isKnown = ([name, value]: [string, unknown]) =>
-    value !== undefined && (value !== '' || !/^id$|Id$/.test(name));
+    value !== undefined && (value !== '' || !isIdName(name));
   return { ...change, data: Object.fromEntries(Object.entries(change.data).filter(isKnown)) };
 }
 

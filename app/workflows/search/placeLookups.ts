@@ -18,8 +18,7 @@ function* firstPlace(action: ApiAction, fits: (place: Place) => boolean = () => 
   const answer = yield* request<readonly Place[]>(action);
   if (answer && isTurnedDown(answer)) return false;
   if (!isSuccess(answer)) return undefined;
-  const places: readonly Place[] = Array.isArray(answer.data) ? answer.data : [];
-  return places.find(fits) ?? false;
+  return answer.data?.find(fits) ?? false;
 }
 
 export const findNearestPlace = ({ lat, lon }: Coordinates) =>
