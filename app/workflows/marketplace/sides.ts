@@ -1,4 +1,6 @@
 import { actions, settings } from '../../actions/actions';
+import type { ApiDone } from '../../actions/actionTypes';
+import type { Side } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
 
 /** What a rule that owners and sitters share needs of each. */
@@ -22,3 +24,7 @@ export const sides = {
     getNewestLoadedMessageId: selectors.getSitterNewestLoadedMessageId,
   },
 } as const;
+
+/** On which side the member has asked for a thread. */
+export const sideOfThread = ({ apiAction }: Pick<ApiDone, 'apiAction'>): Side =>
+  apiAction === settings.owner.loadConversations ? 'owner' : 'sitter';

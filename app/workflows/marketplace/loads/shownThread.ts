@@ -1,5 +1,4 @@
 import { put, select } from 'typed-redux-saga';
-import { settings } from '../../../actions/actions';
 import type { ApiDone } from '../../../actions/actionTypes';
 import { isOutdated } from '../../../actions/requests/latestAnswer';
 import { isSuccess } from '../../../actions/requests/request';
@@ -8,7 +7,7 @@ import { type Conversation, partiesOf } from '../../../model/conversations';
 import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import type { Id, Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
-import { sides } from '../sides';
+import { sideOfThread, sides } from '../sides';
 import { lockFlow } from './lock';
 import { catchUpOnThread } from './threads';
 
@@ -33,11 +32,12 @@ export function* refreshShownThread(side: Side, contactId: Id | undefined) {
  * decided. While the thread shows, it is loaded as soon as the server answers again.
  */
 export function* makeUpForThread(load: ApiDone) {
-  const { action, apiAction, requestData } = load;
+  const { action, requestData } = load;
   const { contactId } = requestData;
-  if (isSuccess(load) || isOutdated(load) || !action.shadowUpdate || action.suppressError || !contactId)
-    return;
-  const side = apiAction === settings.owner.loadConversations ? 'owner' : 'sitter';
+  // Whoever asks what became of a message does so again by themselves.
+  const isMissed = action.shadowUpdate && !action.suppressError;
+  if (!contactId || !isMissed || isSuccess(load) || isOutdated(load)) return;
+  const side = sideOfThread(load);
   const lock = lockFlow('SHOWN_THREAD', `${side} ${contactId}`);
   if (!lock) return;
   try {

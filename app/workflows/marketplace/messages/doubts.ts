@@ -1,5 +1,5 @@
 import { all, call, delay, put, race, select, take } from 'typed-redux-saga';
-import { actions, settings } from '../../../actions/actions';
+import { actions } from '../../../actions/actions';
 import type { ApiDone } from '../../../actions/actionTypes';
 import { furtherPage, isNewerPage } from '../../../actions/requests/furtherPage';
 import { isOutdated } from '../../../actions/requests/latestAnswer';
@@ -13,7 +13,7 @@ import { selectors } from '../../../selectors/selectors';
 import type { ListReply } from '../../../store/helpers';
 import { markInboxStale } from '../inbox';
 import { lockFlow } from '../loads/lock';
-import { sides } from '../sides';
+import { sideOfThread, sides } from '../sides';
 import { removeLocalPhoto, tellNotSent } from './notSent';
 
 /** In ms: after this long without any answer the thread is asked again. */
@@ -48,7 +48,7 @@ function isUpToDate(load: ThreadLoad) {
 export function* readThread(load: ThreadLoad) {
   const { contactId } = load.requestData;
   if (!contactId || !isUpToDate(load)) return;
-  const side = load.apiAction === settings.owner.loadConversations ? 'owner' : 'sitter';
+  const side = sideOfThread(load);
   yield* endDoubts(side, contactId, load.askedAt);
   yield* askThreadUntilItTells(side, contactId);
 }
