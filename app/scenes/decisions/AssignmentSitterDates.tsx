@@ -1,4 +1,5 @@
 import { actions } from '../../actions/actions';
+import { QUIETLY } from '../../actions/requests/quietly';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useLoad } from '../../hooks/useLoad';
 import { useRoute } from '../../hooks/useRoute';
@@ -12,9 +13,6 @@ import { DatesByGroup } from '../conversations/shared/DatesByGroup';
 
 const { owner, search } = actions.api;
 const { title } = texts;
-
-/** The cards offer decisions on what these lists bring. */
-const ANEW = { forceReload: true, shadowUpdate: true };
 
 /** An owner's dates with one sitter. A decision on one of its cards closes the page. */
 export function AssignmentSitterDates({ params: { profileId } }: SceneProps<'AssignmentSitterDates'>) {
@@ -37,9 +35,10 @@ export function AssignmentSitterDates({ params: { profileId } }: SceneProps<'Ass
         [texts.format(title.pastSitsThatDidForYou, name), dates.pastApplications, 'large'],
       ]}
       renderCard={(card) => <AssignmentSitterApplication {...card} callerScene={key} />}
+      // The cards offer decisions on what these lists bring.
       loads={[
-        owner.loadOwnerSitterApplications({ data, ...ANEW }),
-        owner.loadOwnerSitterInvitations({ data, ...ANEW }),
+        owner.loadOwnerSitterApplications({ data, ...QUIETLY }),
+        owner.loadOwnerSitterInvitations({ data, ...QUIETLY }),
       ]}
       testID={testID}
     />

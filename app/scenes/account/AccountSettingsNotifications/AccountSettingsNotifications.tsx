@@ -1,4 +1,5 @@
 import { actions } from '../../../actions/actions';
+import { QUIETLY } from '../../../actions/requests/quietly';
 import { useLoad } from '../../../hooks/useLoad';
 import { useMembership } from '../../../hooks/useMembership';
 import { useScene } from '../../../hooks/useScene';
@@ -7,14 +8,12 @@ import { Page } from '../Page';
 import { EmailUpdates } from './EmailUpdates';
 import { PushSubscriptions } from './PushSubscriptions';
 
-/** What is held shows until the answer comes, and stays without one. */
-const reload = () => actions.api.account.load({ forceReload: true, shadowUpdate: true, suppressError: true });
-
 /** Which pushes and e-mails the member gets. A membership that has ended brings no pushes to choose from. */
 export function AccountSettingsNotifications() {
   const testID = useScene('AccountSettingsNotifications');
   const { isActive, isPartialMember } = useMembership();
-  useLoad(reload());
+  // What is held shows until the answer comes, and stays without one.
+  useLoad(actions.api.account.load({ ...QUIETLY, suppressError: true }));
   return (
     <Page testID={testID()} title={texts.title.notifications}>
       {(isActive || isPartialMember) && <PushSubscriptions isPartialMember={isPartialMember} />}

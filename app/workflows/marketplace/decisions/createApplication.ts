@@ -3,6 +3,7 @@ import { actions } from '../../../actions/actions';
 import type { ApiDone, AppAction } from '../../../actions/actionTypes';
 import type { ApplicationToSend } from '../../../actions/app/marketplaceData';
 import { showToast } from '../../../actions/everyday';
+import { QUIETLY } from '../../../actions/requests/quietly';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { isAboutContent } from '../../../actions/requests/verdict';
 import { isOpenPublishedAssignment } from '../../../model/assignments';
@@ -22,7 +23,7 @@ type Sending = AppAction<ApplicationToSend>;
 
 /** Whether one of the dates takes no more applications. */
 function* areGone(listingId: Id, sits: readonly Id[]) {
-  const listing = api.search.loadListing({ forceReload: true, shadowUpdate: true, data: { id: listingId } });
+  const listing = api.search.loadListing({ ...QUIETLY, data: { id: listingId } });
   const answer = yield* request(listing);
   if (!isSuccess(answer)) return answer?.statusCode === 404;
   const { openAssignments = [] } = yield* select(selectors.getSearchListing, listingId);
@@ -52,7 +53,7 @@ function* dealWithFailure(
 function* goOn(sent: Sent | null, writing: Writing<Sending>) {
   const { listingId, profileId, ownerId } = writing.action.data;
   // The listing's page lies beneath, and counts the applicants of each date.
-  yield* put(api.search.loadListing({ forceReload: true, shadowUpdate: true, data: { id: listingId } }));
+  yield* put(api.search.loadListing({ ...QUIETLY, data: { id: listingId } }));
   const sitterId = yield* select(selectors.getAccountId);
   yield* goOnInConversation('sitter', sent, { ownerId, sitterId, profileId, listingId }, writing);
 }

@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import { track } from '../../../actions/everyday';
+import { QUIETLY } from '../../../actions/requests/quietly';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { generateMessageJsonData } from '../../../model/localMessages';
 import type { Application } from '../../../model/records/assignments';
@@ -53,8 +54,7 @@ function* showSitAgreed({ data, requestData }: Answer<Application, Ids>) {
   yield* put(app.sitter.createConversation({ data: message }));
 }
 
-const reloadUpcomingSits = () =>
-  put(api.sitter.loadUpcomingAssignments({ forceReload: true, shadowUpdate: true }));
+const reloadUpcomingSits = () => put(api.sitter.loadUpcomingAssignments(QUIETLY));
 
 export const sitterAfterEffects: AfterEffects = {
   [sitter.declineInvitation.DONE]: {
