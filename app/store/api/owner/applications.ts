@@ -3,6 +3,7 @@ import type { ApiSuccess } from '../../../actions/actionTypes';
 import { applicationsHelper, chosenOf } from '../../../model/applicationGroups';
 import { getApplication } from '../../../model/normalisers/assignments';
 import type { Application } from '../../../model/records/assignments';
+import type { Id } from '../../../model/records/common';
 import { baseInitialState, type ListReply, loadedDataReducer, type Records } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 import { markLastMessages, whenArchived } from '../sides/archive';
@@ -17,11 +18,21 @@ type State = typeof initialState;
 const store = (state: State, applications: readonly Application[]): State =>
   applications.length ? loadedDataReducer(state, { data: { results: applications } }) : state;
 
-/** What an answer leaves out, such as the sitter's profile, stays as it was loaded before. */
-const merge = (state: State, applications: readonly Application[] = []) =>
+/** Whoever asks for a sit's applications, or decides about one, names the sit: the answer needn't. */
+const read = (application: Application, assignmentId?: Id): Application => ({
+  ...(assignmentId && { assignmentId: String(assignmentId) }),
+  ...getApplication(application),
+});
+
+/** What an answer leaves out, such as the sitter's profile or the sit, stays as it was loaded before. */
+const merge = (state: State, applications: readonly Application[] = [], assignmentId?: Id) =>
   store(
     state,
-    applications.map((application) => ({ ...state.data[application.id], ...getApplication(application) })),
+    applications.map((application) => {
+      const held = state.data[application.id];
+      const assignment = application.assignment ?? held?.assignment;
+      return { ...held, ...read({ ...application, assignment }, assignmentId) };
+    }),
   );
 
 /** Answers that are one application as the owner's decision left it. */
@@ -44,7 +55,8 @@ export const applications = createSlice(initialState, {
       owner.loadOwnerSitterApplications.SUCCESS,
       owner.loadOwnerSitterInvitations.SUCCESS,
     ],
-    (state, { data }: ApiSuccess<ListReply<Application>>) => merge(state, data?.results),
+    (state, { data, requestData }: ApiSuccess<ListReply<Application>>) =>
+      merge(state, data?.results, requestData?.assignmentId),
   ),
   ...whenAny(
     [
@@ -52,15 +64,16 @@ export const applications = createSlice(initialState, {
       owner.loadOpenAssignmentInvitation.SUCCESS,
       owner.createOpenAssignmentInvitation.SUCCESS,
     ],
-    (state, { data }: ApiSuccess<Application>) => (data ? merge(state, [data]) : state),
+    (state, { data, requestData }: ApiSuccess<Application>) =>
+      data ? merge(state, [data], requestData?.assignmentId) : state,
   ),
   [owner.createBatchOpenAssignmentInvitation.SUCCESS]: (
     state,
     { data }: ApiSuccess<readonly Application[]>,
   ) => merge(state, data),
 
-  ...whenAny(decided, (state: State, { data }: ApiSuccess<Application>) =>
-    data ? store(state, [getApplication(data)]) : state,
+  ...whenAny(decided, (state: State, { data, requestData }: ApiSuccess<Application>) =>
+    data ? store(state, [read(data, requestData?.assignmentId)]) : state,
   ),
   [owner.createOpenAssignmentWithInvitationDEPRECATED.SUCCESS]: (
     state,

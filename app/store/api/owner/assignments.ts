@@ -195,7 +195,8 @@ export const assignments = createSlice(initialState, {
       owner.unconfirmOpenAssignmentApplication.SUCCESS,
       owner.cancelOpenAssignmentInvitation.SUCCESS,
     ],
-    (state, { data }: ApiSuccess<Application>) => group(state, data?.assignmentId, data && [data]),
+    (state, { data, requestData }: ApiSuccess<Application>) =>
+      group(state, requestData?.assignmentId ?? data?.assignmentId, data && [data]),
   ),
   [owner.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS]: (state, { requestData }: ApiSuccess) => {
     const groups = state.data[requestData?.id ?? '']?.applications;

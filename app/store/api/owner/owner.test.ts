@@ -42,7 +42,8 @@ describe('applications of a sit', () => {
     const confirmed = { type: api.loadConfirmedAssignments.SUCCESS, data: { upcoming: [confirmedSit] } };
     const declined = {
       type: api.declineOpenAssignmentApplication.SUCCESS,
-      data: application('2', { hasOwnerDeclined: true }),
+      data: { id: '2', hasOwnerDeclined: true },
+      requestData: { assignmentId: 'a1' },
     };
     expect(run(load, invited, declined, confirmed, loadSit(confirmedSit)).assignments.data.a1).toMatchObject({
       startDate: '2030-06-20',
@@ -64,14 +65,18 @@ describe('applications of a sit', () => {
     expect(shortlisted.assignments.data.a1.applications?.shortlisted).toEqual(['1', '2']);
   });
 
-  test('are declined but for the chosen one when the owner tells the others', () => {
+  test('are declined but for the chosen one when the owner tells the others, though none names its sit', () => {
+    const short = ({ data, ...answer }: typeof load | typeof invited) => ({
+      ...answer,
+      data: { results: data.results.map(({ assignment: _sit, assignmentId: _id, ...others }) => others) },
+    });
     const elsewhere = { ...application('9'), assignment: { id: 'a2' } };
     const other = { ...load, data: { results: [elsewhere] }, requestData: { assignmentId: 'a2' } };
     const told = {
       type: api.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS,
       requestData: { id: 'a1' },
     };
-    const { applications, assignments } = run(load, invited, other, told);
+    const { applications, assignments } = run(short(load), short(invited), other, told);
     const declined = Object.values(applications.data).filter(({ hasOwnerDeclined }) => hasOwnerDeclined);
     expect(declined.map(({ id }) => id)).toEqual(['2', '3']);
     expect(assignments.data.a1.applications).toMatchObject({ confirmed: '1', declined: ['3', '2'] });
@@ -96,7 +101,8 @@ describe('applications of a sit', () => {
       type: api.removeListingOpenAssignment.SUCCESS,
       requestData: { id: 'a1', listingId: 'l1' },
     };
-    const before = run(load, { ...load, data: { results: [{ id: '7' }] } });
+    const elsewhere = { ...load, data: { results: [{ id: '7' }] }, requestData: { assignmentId: 'a2' } };
+    const before = run(load, elsewhere);
     expect(Object.keys(reduce(before, { ...removed, data: '' }).applications.data)).toEqual(['7']);
   });
 
