@@ -7,8 +7,9 @@ import { animalIcon } from '../../model/search/options';
 import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
 
-const spoken = ({ slug, count = 0 }: AnimalGroup) =>
-  `${textFor(texts.scene.search.pets, slug) ?? slug ?? texts.title.pets}: ${count}`;
+/** A kind without a number is there all the same. */
+const spoken = ({ slug, count }: AnimalGroup) =>
+  [textFor(texts.scene.search.pets, slug) ?? slug ?? texts.title.pets, count ?? []].flat().join(': ');
 
 type Props = {
   animals: readonly AnimalGroup[];
