@@ -172,16 +172,27 @@ describe('search results', () => {
     expect(profile['2'].id).toBe('2');
   });
 
-  test('nor the past sits from a listing, whose open dates alone it names', () => {
+  test.each([
+    ['search', search.loadListings.SUCCESS],
+    ['list of favourites', search.loadListingsFavourites.SUCCESS],
+  ])('nor does a %s from a listing: its past sits, and what its pets are like', (_list, type) => {
     const [past, open] = [
       { id: '8', startDate: '2020-01-01', endDate: '2020-01-09', isConfirmed: true },
       { id: '9', startDate: '2999-01-01', endDate: '2999-01-09' },
     ];
+    const pet = { id: '3', animal: { name: 'dog' } };
+    const whole = { id: '1', assignments: [past], pets: [{ ...pet, name: 'Bruno', photos: [{ id: '4' }] }] };
     const { listing } = run(
-      { type: search.loadListing.SUCCESS, data: { id: '1', assignments: [past] } },
-      { type: search.loadListings.SUCCESS, data: { results: [{ id: '1', assignments: [open] }] } },
+      { type: search.loadListing.SUCCESS, data: whole },
+      { type, data: { results: [{ id: '1', assignments: [open], photos: [{ id: '5' }], pets: [pet] }] } },
     ).search;
-    expect(listing['1']).toMatchObject({ pastAssignments: [{ id: '8' }], openAssignments: [{ id: '9' }] });
+    expect(listing['1']).toMatchObject({
+      pastAssignments: [{ id: '8' }],
+      openAssignments: [{ id: '9' }],
+      pets: [{ name: 'Bruno' }],
+      animals: [{ slug: 'dog', count: 1 }],
+      photos: [{ id: '5' }, { id: '4' }],
+    });
   });
 
   test('saved searches take their places, and come and go one by one', () => {

@@ -27,9 +27,14 @@ function store<Entity, Payload>(
 
 const { search } = settings;
 
-/** A search names the sits alone for which one may apply: the past ones, with what was said of them, stay. */
-function getFound(found: ServerListing, held: Listing | undefined): Listing {
-  const listing = getListing(found);
+/**
+ * A list tells less of a home than its page: neither its past sits, with what was said of them, nor what its pets are like.
+ * What is held of them stays.
+ */
+function getListed(found: ServerListing, held: Listing | undefined): Listing {
+  const known = new Map(held?.pets?.map((pet) => [pet.id, pet]));
+  const pets = found.pets?.map((pet) => ({ ...known.get(pet.id), ...pet }));
+  const listing = getListing({ ...found, pets });
   const { pastAssignments } = listing.pastAssignments?.length ? listing : (held ?? listing);
   return { ...listing, pastAssignments };
 }
@@ -39,9 +44,9 @@ export const listing = createSlice<Records<Listing>>(
   {},
   {
     [search.loadListings.SUCCESS]: (state, { data, requestData }: SearchAnswer<Item<ServerListing>>) =>
-      requestData?.facetsOnly || !data ? state : store(state, data.results, getFound),
+      requestData?.facetsOnly || !data ? state : store(state, data.results, getListed),
     [search.loadListingsFavourites.SUCCESS]: (state, { data }: SearchAnswer<Item<ServerListing>>) =>
-      data ? store(state, data.results, getListing) : state,
+      data ? store(state, data.results, getListed) : state,
     [search.loadListing.SUCCESS]: (state, { data }: ApiSuccess<Item<ServerListing>>) =>
       data ? store(state, [data], getListing) : state,
   },
