@@ -8,7 +8,7 @@ import { AVAILABLE_FLOWS } from '../../../model/navigation/flows';
 import { files } from '../../../platform/files';
 import { selectors } from '../../../selectors/selectors';
 import { writeStoreNow } from '../../../store/persistence/records';
-import { answerLate, type Client, clientsForTests } from '../../../testing/client';
+import { answerLate, type Client, clientsForTests, loseAnswerOnce } from '../../../testing/client';
 import { texts } from '../../../texts/texts';
 
 const { start, control, requests } = clientsForTests('quiet');
@@ -162,6 +162,18 @@ describe('texts', () => {
         forceReload: true,
       }),
     );
+
+  test('a text whose answer was lost is found also where a page does not say whether others follow', async () => {
+    const { client, toAda } = await signedIn();
+    write(client, toAda, 'First');
+    await client.settled();
+    await loadThread(client, toAda);
+    control().manner = { pages: 'bare' };
+    loseAnswerOnce();
+    write(client, toAda, 'Hi');
+    await client.settled();
+    expect([client.toasts(), bodies(inThread(client, toAda))]).toEqual([[], ['First', 'Hi']]);
+  });
 
   test('a hotel’s sign-in page is not taken for the answer', async () => {
     const { client, toAda } = await signedIn();
