@@ -52,6 +52,12 @@ test.each<[string, OutgoingMessage, object, boolean]>([
   ],
   ['by its file', photo, shown('media/uploads/4'), true],
   ['but not by another', photo, shown('media/uploads/5.jpg'), false],
+  [
+    'nor by one whose name begins alike',
+    { ...photo, file: 'media/cat.1.jpg' },
+    shown('media/cat.2.jpg'),
+    false,
+  ],
   ['by its kind, where the thread names no file', photo, shown(null), true],
   ['or the upload named none', { ...photo, file: undefined }, shown('media/uploads/4.jpg'), true],
   ['but not by a photo sent since', { ...photo, file: undefined, others: ['9'] }, shown(), false],

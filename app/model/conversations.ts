@@ -122,7 +122,7 @@ function since({ leftAfter, leftAt = 0 }: OutgoingMessage, thread: readonly Mess
 }
 
 /** The part of a stored file's address that a photo's public id repeats; the server may leave out either. */
-const fileOf = (address?: string | null) => /media\/[^.]+/.exec(address ?? '')?.[0];
+const fileOf = (address?: string | null) => /media\/.+?(?=\.\w+$|$)/.exec(address ?? '')?.[0];
 
 function isSamePhoto({ type, photo }: Message, { file }: OutgoingPhoto) {
   const [shown, sent] = [fileOf(photo?.publicId), fileOf(file)];
