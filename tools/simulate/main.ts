@@ -6,7 +6,7 @@ import { playAll, seedsFrom } from './players';
 import { kindOf } from './rules';
 import type { Fault } from './worker';
 
-/** Members on bad lines, played by a machine: `npm run simulate -- [--seed 7] [--runs 200] [--lost 0.33]`. */
+/** Members on bad lines, played by a machine: `npm run simulate -- [--seed 7] [--runs 200]`, and the options below. */
 
 /** Each seed meets one of them; unless asked for, only one in so many does. */
 const ANY = 'any';
@@ -51,7 +51,10 @@ async function main() {
   const traces: string[] = [];
   console.log(`Seeds ${first} to ${first + runs - 1}`);
   const orders = seedsFrom(first, runs).map((order) => ({
-    ...{ ...order, fault, lost, talk: values.talk },
+    ...order,
+    fault,
+    lost,
+    talk: values.talk,
     manner: mannerFor(order.seed, manner),
   }));
   await playAll(orders, ({ order, findings, trace, story }) => {

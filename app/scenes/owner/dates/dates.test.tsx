@@ -134,7 +134,10 @@ test('dates that are picked while an earlier save is on its way stay picked, and
   const app = await showScene('DatesEdit', ids, setting);
   await app.settled();
   const answer = clients.control().fail({
-    ...{ path: '*/assignments/open/*', method: 'PUT', effect: 'stall', times: 1 },
+    path: '*/assignments/open/*',
+    method: 'PUT',
+    effect: 'stall',
+    times: 1,
   });
   await pick(12, 17);
   await press('Confirm dates');
