@@ -116,11 +116,17 @@ const inSit = (find: FindIn<Assignment>): Trace =>
     find,
   );
 
+/** Dates that don't say that they are private are shown to everybody. */
+const flagsOf = ({ isPrivate, isApproximateDates }: Partial<Record<keyof Assignment, unknown>>) => ({
+  isPrivate: Boolean(isPrivate),
+  isApproximateDates: Boolean(isApproximateDates),
+});
+
 const newDates: Trace = {
   ...listedIn<Assignment>(
     ({ listingId }) => owner.actions.loadListingOpenAssignments({ data: { listingId } }),
-    (open, { startDate, endDate, isPrivate = false, isApproximateDates = false }) =>
-      open.find((sit) => ifHolds(sit, { startDate, endDate, isPrivate, isApproximateDates })),
+    (open, { startDate, endDate, ...sent }) =>
+      open.find((sit) => ifHolds({ ...sit, ...flagsOf(sit) }, { startDate, endDate, ...flagsOf(sent) })),
   ),
   amend(created, { data }, before: HeldRecords) {
     const { id, applicationsCount, invitationsCount } = created as Assignment;

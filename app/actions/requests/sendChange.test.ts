@@ -366,7 +366,7 @@ test('what follows new dates concerns their home, whatever the server says of th
   const client = await signIn('owner');
   const [startDate, endDate] = [30, 35].map((day) => control().clock.day(day));
   const open = `/api/v3/owner/listings/${home.id}/assignments/open/`;
-  const results = [{ id: '7', startDate, endDate, isPrivate: false, isApproximateDates: false }];
+  const results = [{ id: '7', startDate, endDate }];
   loseAnswerOnce(() => lookAt(200, open, { results }));
   const dates = owner.createListingOpenAssignment({ data: { listingId: home.id, startDate, endDate } });
   expect(endOf(await client.request(dates))).toBe('SUCCESS');
