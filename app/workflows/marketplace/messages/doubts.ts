@@ -1,4 +1,4 @@
-import { all, call, delay, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
+import { all, call, delay, put, race, select, take } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { ApiDone } from '../../../actions/actionTypes';
 import { furtherPage, isNewerPage } from '../../../actions/requests/furtherPage';
@@ -53,25 +53,21 @@ export function* readThread(load: ThreadLoad) {
   yield* askThreadUntilItTells(side, contactId);
 }
 
-/** What it brings is read like any other load of the thread. */
-export function* askThread(side: Side, contactId: Id): SagaGenerator<void> {
+/** What it brings is read like any other load of the thread. A page needn't say that it is the last: all come as one. */
+export function* askThread(side: Side, contactId: Id) {
   const list = sides[side].api.loadConversations({
     data: { contactId },
     forceReload: true,
     shadowUpdate: true,
     suppressError: true,
   });
-  const newest = () => select((state) => sides[side].getNewestLoadedMessageId(state, contactId));
-  const after = yield* newest();
+  const after = yield* select((state) => sides[side].getNewestLoadedMessageId(state, contactId));
   const filters = { limit: 100, order_by: 'send_date' };
-  const load = yield* request<ListReply<Message>>(
-    after === undefined ? list : furtherPage({ ...list, filters }, after),
+  const load = yield* request(
+    after === undefined ? list : furtherPage({ ...list, filters, isWhole: true }, after),
   );
   // There is no thread with the contact, or the server never tells of it: what isn't held goes back to its box.
   if (load && isAboutContent(load)) yield* endDoubts(side, contactId, load.askedAt);
-  // A page needn't say that it is the last: then only the next one tells.
-  const isFollowed = isSuccess(load) && after !== undefined && load.data?.hasMore;
-  if (isFollowed && (yield* newest()) !== after) yield* askThread(side, contactId);
 }
 
 /** Until the thread has told, a message must stay out of its box: sent from there, it might be read twice. */
