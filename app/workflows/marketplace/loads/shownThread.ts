@@ -11,6 +11,9 @@ import { sideOfThread, sides } from '../sides';
 import { lockFlow } from './lock';
 import { catchUpOnThread } from './threads';
 
+/** In ms. Somebody is looking at the page. */
+const PAUSE = 10_000;
+
 export function* getShownConversation() {
   const shown = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
   return shown?.routeName === 'Conversation' ? partiesOf(shown.params as Conversation) : null;
@@ -43,7 +46,7 @@ export function* makeUpForThread(load: ApiDone) {
   try {
     yield* untilLearnt(function* () {
       return !(yield* isShown(side, contactId)) || (yield* catchUpOnThread(side, contactId));
-    });
+    }, PAUSE);
   } finally {
     lock.delete();
   }

@@ -14,9 +14,9 @@ const isUndecided = (application: Held) =>
 const hasNoCard = ({ id }: Held, renderedApplications: readonly string[]) =>
   !renderedApplications.includes(String(id));
 
-/** Whether the owner's card of an application message lists it. */
+/** Whether the owner's card of an application message lists it. One that was just chosen stays until its status card has come. */
 export const isPendingApplication = (application: Held, renderedApplications: readonly string[]) =>
-  isUndecided(application) &&
+  isUndecided({ ...application, hasOwnerConfirmed: false }) &&
   !dateBefore(application.endDate, Date.now()) &&
   hasNoCard(application, renderedApplications);
 
