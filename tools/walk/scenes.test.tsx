@@ -34,10 +34,11 @@ for (const [family, scenes] of Object.entries(allVisits)) {
 
   for (const { scene, plan } of visits) {
     const name = [`${family}/${scene} as ${plan.as}`, plan.variant].filter(Boolean).join(', ');
-    test(name, async () => void (await app.visit(scene, plan, family)));
     visited += 1;
+    // Ahead of the visit that dismisses for good what is told once.
     for (const manner of mannersFor(visited)) {
       test(`${name}, by a ${manner} marketplace`, () => app.compare(scene, plan, manner));
     }
+    test(name, async () => void (await app.visit(scene, plan, family)));
   }
 }
