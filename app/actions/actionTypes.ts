@@ -145,6 +145,8 @@ export interface Trace {
   loads(change: ApiAction): readonly ApiAction[];
   /** `null` stands for a record that is gone. A list comes with all its rows, or tells that it has more. */
   find(shown: unknown, change: ApiAction): Finding;
+  /** It finds the record itself, and not only that it is there. */
+  showsRecord?: boolean;
   /**
    * Changes what an earlier try of the same page has created, in place of creating a second one. `before` is what there was
    * when that went out, for which the server is asked each time: it is another's.

@@ -40,6 +40,7 @@ export type FindIn<Shown> = (shown: Shown | null, sent: Sent, change: ApiAction)
 /** The loads are named in a function: a start makes none. */
 export const shownIn = <Shown>(loads: Loads, find: FindIn<Shown>): Trace => ({
   loads: loadsOf(loads),
+  showsRecord: true,
   find(shown, change) {
     const found = find(shown as Shown | null, change.data as Sent, change) ?? undefined;
     return found && found === shown ? withIds(found, change) : found;
@@ -55,6 +56,7 @@ const pageOf = <Row>(shown: unknown) =>
 /** The row of a list that is the change's own. Only the whole list tells that there is none. */
 export const listedIn = <Row>(loads: Loads, find: (rows: readonly Row[], sent: Sent) => Finding): Trace => ({
   loads: loadsOf(loads),
+  showsRecord: true,
   find(shown, change) {
     const list = pageOf<Row>(shown);
     const found = list && find(list.results, change.data as Sent);
@@ -128,13 +130,13 @@ export const letterIn = (loads: Loads): Trace =>
 
 /** The ids of all favourites tell of a heart that was set, and of one that was taken back. */
 export const heart = (loadFavourites: () => ApiAction) => ({
-  set: listedIn<Id>(loadFavourites, (ids, { id }) => ids.includes(id) && { id }),
+  set: { ...listedIn<Id>(loadFavourites, (ids, { id }) => ids.includes(id) && { id }), showsRecord: false },
   taken: goneFrom<Id>(loadFavourites, (one, { id }) => one === id),
 });
 
 /** A conversation that was moved stands in the other of the two lists. */
-const inList = (side: Side, load: typeof messages.actions.load) =>
-  listedIn<ConversationEntry>(
+const inList = (side: Side, load: typeof messages.actions.load): Trace => ({
+  ...listedIn<ConversationEntry>(
     () => load({ filters: { ...CONVERSATIONS_PAGE_FILTERS, limit: LONGEST_PAGE } }),
     (rows, { contactId, contactIds = [contactId] }) => {
       const isListed = (id: Id) =>
@@ -143,7 +145,9 @@ const inList = (side: Side, load: typeof messages.actions.load) =>
           .some(({ membershipType, contactId: other }) => membershipType === side && other === id);
       return (contactIds as readonly Id[]).every(isListed) && {};
     },
-  );
+  ),
+  showsRecord: false,
+});
 
 export const conversationOf = (side: Side) => ({
   archived: inList(side, (payload) => messages.actions.loadArchived(payload)),

@@ -65,9 +65,11 @@ const KEEPS_ITS_IDS = /^(SESSION|ACCOUNT|PLANS)/;
 function readAnswer(data: unknown, settings: ApiActionSettings, asked?: ApiAction) {
   const { verb, module, answers, answerHolds, mayBeNone } = settings;
   if (answerHolds && !(isRecord(data) && data[answerHolds])) return undefined;
-  const kind = answers ?? (verb !== 'GET' ? 'anything' : isPlural(module) ? 'list' : 'record');
+  const isChange = verb !== 'GET';
+  const kind = answers ?? (isChange ? 'anything' : isPlural(module) ? 'list' : 'record');
   // A change may be answered with no more than its status.
-  if (kind === 'anything' && (isNothing(data) || typeof data === 'string')) return { data: undefined };
+  const mayBeSilent = isChange || kind === 'anything';
+  if (mayBeSilent && (isNothing(data) || typeof data === 'string')) return { data: undefined };
   if (kind === 'record' && mayBeNone && isNothing(data)) return { data: null };
   const answer = kind === 'anything' ? data : read[kind](data, asked);
   return answer === undefined ? undefined : { data: KEEPS_ITS_IDS.test(module) ? answer : textIds(answer) };

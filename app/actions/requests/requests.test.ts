@@ -356,7 +356,7 @@ describe('changes', () => {
       1,
     );
 
-    respond = (response) => json(response, {});
+    respond = (response) => json(response, { hasAcceptedMarketingComms: true });
     await run(() => request(consent(true)));
     expect(received).toHaveLength(2);
   });

@@ -115,7 +115,13 @@ export function* sendChange(asked: ApiAction, member: Task, { content, doubts }:
   const result = yield* send(next, member);
   // What stood already may not have taken the words that came now.
   const wasSo = Boolean(seen.finding);
-  if (result.response && wasSo) return settle(arrived(result.response.data, wasSo));
+  if (result.response) {
+    // To a server that says no more than "done" the record itself is the answer.
+    const { data } = result.response;
+    const mustLook = data === undefined && trace.showsRecord;
+    const now = mustLook ? yield* inTime(() => look(trace, action)) : undefined;
+    return settle(arrived(now?.finding || data, wasSo));
+  }
   if (!mayHaveArrived(result)) return settle(result);
   const { finding, isAnswered } = (yield* inTime(() => look(trace, action))) ?? UNANSWERED;
   if (finding) return settle(arrived(finding, wasSo || isRefused(result)));

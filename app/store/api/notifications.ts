@@ -22,14 +22,16 @@ interface Notifications extends PagedList {
 
 export const initialState: Notifications = basePaginatedInitialState;
 
-const withoutRead = (state: Notifications, { data }: ApiSuccess<{ id: string }>): Notifications =>
-  data
-    ? {
-        ...removeRows(state, (id) => id === data.id),
-        data: withoutRecord(state.data, data.id),
-        acknowledged: including(state.acknowledged ?? [], data.id),
-      }
-    : state;
+/** The answer needn't name it. */
+function withoutRead(state: Notifications, { data, requestData }: ApiSuccess<{ id: string }>): Notifications {
+  const read = data?.id ?? requestData?.id;
+  if (read === undefined) return state;
+  return {
+    ...removeRows(state, (id) => id === read),
+    data: withoutRecord(state.data, read),
+    acknowledged: including(state.acknowledged ?? [], read),
+  };
+}
 
 /** The member's list of notifications. Records that a new first page no longer lists stay held. */
 export const notifications = createSlice(initialState, {

@@ -361,11 +361,11 @@ const withoutTimes = (name: string, value: unknown) =>
   ASIDE.includes(name) || /^\d{4}-\d\d-\d\dT/.test(String(value)) ? undefined : value;
 
 /** What the member hears of the change, and what the app then holds. */
-async function outcomeOf(change: (typeof changes)[number], isLost: boolean) {
+async function outcomeOf(change: (typeof changes)[number], answer?: object) {
   const { client, action, path } = await begin(change);
   for (const load of lists[sideOf(change)]) await client.request(load());
   const { verb: method, DONE } = change.row;
-  if (isLost) control().fail({ method, path, effect: 'fail', carriesOut: true, times: 1 });
+  if (answer) control().fail({ method, path, effect: 'refuse', carriesOut: true, times: 1, ...answer });
   client.store.dispatch(action);
   client.store.dispatch({ ...action });
   await client.settled();
@@ -380,12 +380,14 @@ async function outcomeOf(change: (typeof changes)[number], isLost: boolean) {
 }
 
 test.each(recognised.map((change) => [change.name, change] as const))(
-  '%s ends as ever when only its answer was lost',
+  '%s ends as ever when only its answer was lost, or is no more than "done"',
   async (_name, change) => {
-    const answered = await outcomeOf(change, false);
+    const answered = await outcomeOf(change);
     expect(answered).toMatchObject({ sent: 1, ends: [change.row.SUCCESS] });
-    control().freshWorld();
-    expect(await outcomeOf(change, true)).toEqual(answered);
+    for (const answer of [{ effect: 'fail' }, { status: 204, body: '' }]) {
+      control().freshWorld();
+      expect(await outcomeOf(change, answer)).toEqual(answered);
+    }
   },
 );
 

@@ -83,7 +83,7 @@ export function* createApplication(action: Sending) {
     words: message,
   });
   if (failure) yield* dealWithFailure(action, failure, draft, read);
-  if (!sent) return;
+  if (sent === undefined) return;
   const newWords = yield* discard(draft, read, app.sitter.discardApplication({ data: { listingId } }));
   yield* goOn(sent, { action, read, newWords: newWords || (isEarlier ? message : undefined) });
 }

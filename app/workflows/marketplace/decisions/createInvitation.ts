@@ -92,7 +92,7 @@ export function* createInvitation(action: Sending) {
     words: message,
   });
   if (failure) yield* sayRefusal(failure);
-  if (!sent) return;
+  if (sent === undefined) return;
   const newWords = yield* discard(
     draft,
     read,

@@ -29,9 +29,9 @@ const AGREED = 'assignment-confirmed';
 type Ids = Record<'id' | 'assignmentId' | 'listingId', string>;
 
 /** The agreement shows in the thread at once, as of now, without a reload. A push may have brought the server's own. */
-function* showSitAgreed({ data, requestData }: Answer<Application, Ids>) {
+function* showSitAgreed({ data, requestData }: Answer<Application | null, Ids>) {
   const { id, assignmentId, listingId } = requestData;
-  const { profileId, assignment } = data;
+  const { profileId, assignment } = data ?? {};
   const ownerId = contactOf('sitter', { data });
   if (!ownerId || !assignment) return yield* refreshShownThread('sitter', ownerId);
   const [newest] = yield* select(selectors.getSitterConversation, ownerId);

@@ -47,10 +47,10 @@ export const goBack = ({ action: { callerScene, next }, requestData: { assignmen
 
 type Decided = Answer<Application, { message?: string }>;
 
-/** The other member, as the answer names them. */
-export function contactOf(side: Side, { data }: Pick<Decided, 'data'>) {
-  const { ownerId, sitterId } = getApplication(data);
-  return side === 'owner' ? sitterId : ownerId;
+/** The other member, if the answer names them. */
+export function contactOf(side: Side, { data }: { data: Application | null }) {
+  const application = data && getApplication(data);
+  return side === 'owner' ? application?.sitterId : application?.ownerId;
 }
 
 /** For a decision without a word in the thread; `reloadThread` does the same. */
