@@ -10,7 +10,8 @@ export const LEAK = /\b(undefined|null|NaN|Invalid [dD]ate)\b|%s\b|\[object/;
 export const SUCCESSES = new Set<string>([
   ...Object.entries(texts.toast)
     .filter(
-      ([name]) => !/error|invalid|missing|enterA|CanNot|Dont|copied|sessionEnded|inDoubt|Earlier/i.test(name),
+      ([name]) =>
+        !/error|invalid|missing|enterA|CanNot|Dont|copied|sessionEnded|inDoubt|notSent|Earlier/i.test(name),
     )
     .map(([, text]) => text),
   ...Object.values(texts.conversations.toast),
