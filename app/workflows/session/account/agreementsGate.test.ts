@@ -55,6 +55,17 @@ it.each([
   },
 );
 
+it('asks nothing again when the answer names only what was changed', async () => {
+  const member = undecidedMember(9);
+  Object.assign(member.settings, { ...consent, hasAcceptedCodeOfConduct: true });
+  const client = await clients.start();
+  await client.signIn(member.settings.email);
+  const short = { status: 200, body: policies, carriesOut: true } as const;
+  clients.control().fail({ path: '/api/v3/account/settings/', method: 'PUT', effect: 'refuse', ...short });
+  await client.perform(answers.PoliciesAgreements());
+  expect(client.flow()).toBe('AppOwnerCombinedRoot');
+});
+
 it('keeps the member on the page when the server refuses, and tells why', async () => {
   const { settings } = undecidedMember(9);
   const client = await clients.start();

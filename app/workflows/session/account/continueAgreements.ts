@@ -1,6 +1,5 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
-import type { AccountSettings } from '../../../model/records/account';
 import { selectors } from '../../../selectors/selectors';
 import { getAgreements, startMemberFlow } from '../agreements';
 
@@ -8,9 +7,9 @@ import { getAgreements, startMemberFlow } from '../agreements';
  * Goes on from an answered page: to the next that the member must answer, else into their flow. Whoever doesn't pay
  * any more answers one page at a time; the next start asks for the rest.
  */
-export function* continueAgreements(settings: AccountSettings | null) {
+export function* continueAgreements() {
   const plan = yield* select(selectors.getAccountCurrentMembershipPlan);
-  const { phase, openPages } = getAgreements(settings ?? {}, plan);
+  const { phase, openPages } = getAgreements(yield* select(selectors.getAccountSettings), plan);
   // The policies are the first page: they never follow another.
   const scene = phase === 'expired' ? undefined : openPages.find((page) => page !== 'PoliciesAgreements');
   yield* put(
