@@ -88,6 +88,19 @@ describe('an owner', () => {
     expect(screen.getByText('Create Welcome Guide')).toBeOnTheScreen();
   });
 
+  test.each([400, 403, 404, 204, 200])(
+    'who holds a guide keeps it when a %d says that there is none',
+    async (status) => {
+      const { ids, asOwner } = confirmedSit();
+      const app = await showScene('OwnerWelcomeGuide', ids, asOwner);
+      await app.settled();
+      clients.control().fail({ path: '*/welcome-guide/', effect: 'refuse', status, body: '' });
+      await app.dispatch(actions.api.owner.loadWelcomeGuide({ data: ids, forceReload: true }));
+      await app.settled();
+      expect([tabs().length, screen.queryAllByText('Create Welcome Guide').length]).toEqual([7, 0]);
+    },
+  );
+
   test('whose guide cannot be loaded is not asked for a new one, and creates nothing', async () => {
     const { ids, asOwner } = confirmedSit();
     const mend = clients.control().fail({ path: '*/welcome-guide/', effect: 'refuse', status: 500 });

@@ -111,10 +111,9 @@ export const listings = createSlice(initialState, {
       openAssignments: openAssignments.filter((sit) => idOf(sit) !== requestData?.id),
     })),
 
+  // Nothing ever deletes a guide, and an owner who reads that there is none might begin another in its place.
   [owner.loadWelcomeGuide.SUCCESS]: (state, { data, requestData }: ApiSuccess<WelcomeGuide>) =>
-    data
-      ? attach(state, requestData?.listingId, { welcomeGuide: getWelcomeGuide(data) })
-      : change(state, requestData?.listingId, () => ({ welcomeGuide: undefined })),
+    data ? attach(state, requestData?.listingId, { welcomeGuide: getWelcomeGuide(data) }) : state,
   [owner.loadWelcomeGuidePhotos.SUCCESS]: (
     state,
     { data: photos = [], requestData }: ApiSuccess<Media[]>,
