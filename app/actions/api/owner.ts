@@ -1,5 +1,5 @@
 import type { Assignment } from '../../model/records/assignments';
-import type { WelcomeGuideStatus } from '../../model/records/welcomeGuide';
+import type { WelcomeGuide, WelcomeGuideStatus } from '../../model/records/welcomeGuide';
 import type { HeldRecords, Trace } from '../actionTypes';
 import { type ApiActionRow, generateApiActions } from '../generateApiAction';
 import {
@@ -144,6 +144,12 @@ const withoutSitter = (sit: Partial<Assignment & { profile: object | null }> | n
   return sit.isConfirmed === false || sit.profileId === null || sit.profile === null ? sit : undefined;
 };
 
+/** That there is none yet tells nothing of later: its owner may begin one on the site meanwhile. */
+const guide: Trace = shownIn(
+  ({ listingId }) => owner.actions.loadWelcomeGuide({ data: { listingId } }),
+  (begun: WelcomeGuide | null) => begun,
+);
+
 const favourite = heart(() => owner.actions.loadFavourites());
 const conversation = conversationOf('owner');
 
@@ -198,7 +204,10 @@ const rows = {
     'OWNER_WELCOME_GUIDE',
     'CREATE',
     'owner/listings/:listingId:/welcome-guide/',
-    { silent: 'The app prepares the guide before its owner opens it.' },
+    {
+      silent: 'The app prepares the guide before its owner opens it.',
+      shownBy: guide,
+    },
   ],
   loadWelcomeGuide: [
     'OWNER_ASSIGNMENT_WELCOME_GUIDE',

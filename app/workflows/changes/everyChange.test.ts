@@ -177,6 +177,10 @@ const doable: Record<string, Prepare> = {
     make.notification(owner, 'system-appupdate');
     return { id: control().marketplace.notifications.where(({ memberId }) => memberId === owner.id)[0].id };
   },
+  'owner.createWelcomeGuide': ({ home }) => {
+    home.welcomeGuide = undefined;
+    return {};
+  },
   'owner.shareAssignmentWelcomeGuide': agreed,
   'owner.pauseOpenAssignment': atSit,
   'owner.resumeOpenAssignment': ({ sit }) => {
@@ -355,7 +359,7 @@ const lists = {
 const ASIDE = [
   ...['status', 'token', 'wsToken', 'count', 'joined', 'pages', 'messages', 'conversations', 'lastMessage'],
   ...['openAssignments', 'recentApplications', 'applicationsCount', 'pendingApplicationsCount'],
-  ...['applicantAvatarPhotoIds', 'newMessagesCount', 'shared', 'profiles'],
+  ...['applicantAvatarPhotoIds', 'newMessagesCount', 'shared', 'profiles', 'welcomeGuide'],
 ];
 const withoutTimes = (name: string, value: unknown) =>
   ASIDE.includes(name) || /^\d{4}-\d\d-\d\dT/.test(String(value)) ? undefined : value;

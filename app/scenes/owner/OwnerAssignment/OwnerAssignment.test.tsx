@@ -1,4 +1,5 @@
 import { screen, userEvent } from '@testing-library/react-native';
+import { emptyGuide } from '../../../../sandbox/marketplace/welcomeGuides';
 import { actions, settings } from '../../../actions/actions';
 import { links } from '../../../platform/links';
 import { marketplaceForTests } from '../../../testing/marketplace';
@@ -159,6 +160,31 @@ test('an owner without a guide is sent to the site to make one, and is not told 
   await app.settled();
   await press('Share my Welcome Guide');
   expect(app.scene()).toBe('OwnerWelcomeGuide');
+  await screen.unmount();
+});
+
+test.each([
+  ['begun', {}],
+  ['begun without an answer', { effect: 'fail', carriesOut: true }],
+  ['refused, and begun on the site', { effect: 'refuse', status: 500 }],
+] as const)('a guide that was %s is not begun again over what its owner has written', async (_, failure) => {
+  jest.spyOn(links, 'canOpenURL').mockResolvedValue(true);
+  const opened = jest.spyOn(links, 'openURL').mockResolvedValue();
+  const { app, home } = await open(30, 35, ({ home }) => Object.assign(home, { welcomeGuide: undefined }));
+  const path = '*/listings/*/welcome-guide/';
+  if ('effect' in failure) clients.control().fail({ method: 'POST', path, times: 1, ...failure });
+  await press('See this sit');
+  await press('Share my Welcome Guide');
+  await press('Create my Welcome Guide');
+  await app.settled();
+  home.welcomeGuide ??= emptyGuide();
+
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
+  await press('Create my Welcome Guide');
+  now.mockRestore();
+  await app.settled();
+  const begun = clients.sent('/welcome-guide/').filter(({ method }) => method === 'POST');
+  expect([opened.mock.calls.length, begun.length]).toEqual([2, 1]);
   await screen.unmount();
 });
 

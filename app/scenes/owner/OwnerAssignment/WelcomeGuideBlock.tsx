@@ -32,10 +32,12 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
     dispatch(actions.app.navigation.modal({ scene: 'OwnerWelcomeGuide', params }));
   }
 
+  const loadAgain = () => dispatch(loadGuide(ids));
+
   function closeExplanation() {
     setExplaining(false);
     // The owner may have written one on the site meanwhile.
-    dispatch(loadGuide(ids));
+    loadAgain();
   }
 
   return (
@@ -62,25 +64,38 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
           testID={testID('ShareWelcomeGuide')}
         />
       )}
-      <NoWelcomeGuideModal listingId={ids.listingId} visible={isExplaining} onClose={closeExplanation} />
+      <NoWelcomeGuideModal
+        listingId={ids.listingId}
+        isBegun={Boolean(guide)}
+        onBegun={loadAgain}
+        visible={isExplaining}
+        onClose={closeExplanation}
+      />
     </>
   );
 }
 
-/** It stays open while the owner is away on the site. */
+/** It stays open while the owner is away on the site, and may send them there again. */
 function NoWelcomeGuideModal({
   listingId,
+  isBegun,
+  onBegun,
   ...dialog
 }: {
   listingId: Id;
+  isBegun: boolean;
+  onBegun: () => void;
   visible: boolean;
   onClose: () => void;
 }) {
   const { title, message, meta, button } = texts.modal.noWelcomeGuide;
-  const { onPress: prepare } = useSend(actions.api.owner.createWelcomeGuide({ data: { listingId } }));
+  const { onPress: prepare } = useSend(actions.api.owner.createWelcomeGuide({ data: { listingId } }), {
+    onSuccess: onBegun,
+  });
   const create = useGuardedPress(() => {
     openLink(webPages.CREATE_WELCOME_GUIDE.uri);
-    prepare();
+    // By then the guide may hold what the owner has written, and a new one might take its place.
+    if (!isBegun) prepare();
   });
 
   return (
