@@ -1,3 +1,4 @@
+import axios, { type AxiosRequestConfig } from 'axios';
 import type { Side } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
 import { loseAnswerOnce, loseLookPatience } from '../../testing/client';
@@ -345,6 +346,21 @@ test.each([
   expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('So sorry!');
 });
 
+test('a "no" that has failed keeps its words when another phone says no before the next try', async () => {
+  const { make, sit, home, owner: ada, sitter: gus, signIn } = meet();
+  const application = make.application(sit, gus);
+  const client = await signIn('owner');
+  const data = { id: application.id, assignmentId: sit.id, listingId: home.id, message: 'So sorry!' };
+  const decline = owner.declineOpenAssignmentApplication({ data });
+  control().fail({ method: 'PUT', path: '*', effect: 'refuse', status: 500, times: 1 });
+  expect(endOf(await client.request(decline))).toBe('FAILURE');
+  application.hasOwnerDeclined = true;
+  expect(endOf(await client.request(decline))).toBe('SUCCESS');
+  await client.settled();
+  const conversation = { contactType: 'sitter', ownerId: ada.id, sitterId: gus.id } as const;
+  expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('So sorry!');
+});
+
 test('an agreement whose answer was lost stands in the thread with its dates, however little a record tells', async () => {
   const { make, sit, home, owner: ada, sitter: gus, signIn } = meet();
   const { id } = make.application(sit, gus, { history: ['application-confirmed'] });
@@ -407,5 +423,53 @@ describe('new dates that may have arrived', () => {
     ['stay where they are older than the first try', { isOlder: true }, [true, true]],
   ])('%s', async (_name, given, expected) => {
     expect(await publish(given)).toEqual(expected);
+  });
+});
+
+describe('what arrives once the app has given it up', () => {
+  /** The next change fails for want of an answer. Gives what lets the server have it after all. */
+  function delayOnce() {
+    const { request } = axios;
+    const sending = jest.spyOn(axios, 'request');
+    let arrive = async () => {};
+    const delay = async (config: AxiosRequestConfig) => {
+      if (config.method !== 'get') {
+        arrive = async () => void (await request(config));
+        throw new Error('timeout of 15000ms exceeded');
+      }
+      sending.mockImplementationOnce(delay);
+      return request(config);
+    };
+    sending.mockImplementationOnce(delay);
+    return () => arrive();
+  }
+
+  test('is not saved a second time', async () => {
+    const { owner: ada, signIn } = meet();
+    const client = await signIn('owner');
+    const arrive = delayOnce();
+    const save = search.createListingsSavedSearch({ data: { name: 'Bath', filters: { wifi: true } } });
+    expect(endOf(await client.request(save))).toBe('ERROR');
+    await arrive();
+    expect(endOf(await client.request(save))).toBe('SUCCESS');
+    expect(ada.savedSearches).toHaveLength(1);
+  });
+
+  test('are dates that move when their editor sends others', async () => {
+    const { home, sit, signIn } = meet();
+    const client = await signIn('owner');
+    const create = (from: number, to: number) => {
+      const { clock } = control();
+      const data = { listingId: home.id, startDate: clock.day(from), endDate: clock.day(to) };
+      return client.request(owner.createListingOpenAssignment({ data, sentFrom: 'editor' }));
+    };
+    const arrive = delayOnce();
+    expect(endOf(await create(30, 35))).toBe('ERROR');
+    await arrive();
+    expect(endOf(await create(40, 45))).toBe('SUCCESS');
+    const others = control()
+      .marketplace.sitsOf(home.id)
+      .filter(({ id }) => id !== sit.id);
+    expect(others.map(({ startDate }) => startDate)).toEqual([control().clock.day(40)]);
   });
 });

@@ -102,11 +102,13 @@ export function* sendChange(asked: ApiAction, member: Task, { content, doubts }:
   let seen = UNANSWERED;
   if (earlier.length || trace.amend || (wholeRecord && !isOnlyOwn)) {
     const ask = () => look(trace, action);
-    seen = (yield* earlier.length ? ask() : inTime(ask)) ?? UNANSWERED;
-    if (earlier.length && seen.finding) return settle(arrived(seen.finding, !doubts.has(content)));
+    const mustLearn = () => earlier.some(([, { mayGoOut }]) => !mayGoOut);
+    seen = (yield* mustLearn() ? ask() : inTime(ask)) ?? UNANSWERED;
+    // One that wasn't there at first may have been decided elsewhere since.
+    const isOwn = doubts.get(content)?.mayGoOut === false;
+    if (earlier.length && seen.finding) return settle(arrived(seen.finding, !isOwn));
     // The line is bad: it might go out twice.
-    if (!seen.isAnswered && earlier.some(([, { mayGoOut }]) => !mayGoOut))
-      return { error: { message: NO_ANSWER, effect: 'unknown' } } as const;
+    if (!seen.isAnswered && mustLearn()) return { error: { message: NO_ANSWER, effect: 'unknown' } } as const;
     next = amended(trace, action, seen.shown, earlier);
   }
   const held = yield* select(getHeldRecords);
@@ -125,9 +127,12 @@ export function* sendChange(asked: ApiAction, member: Task, { content, doubts }:
   if (!mayHaveArrived(result)) return settle(result);
   const { finding, isAnswered } = (yield* inTime(() => look(trace, action))) ?? UNANSWERED;
   if (finding) return settle(arrived(finding, wasSo || isRefused(result)));
-  if (finding === false || isRefused(result)) return settle(result);
-  const doubt: Doubt = { change: action, before: seen.isAnswered ? held : undefined };
+  if (isRefused(result)) return settle(result);
+  // What isn't there yet may still be on its way: the app gives up sooner than the server.
+  const isMissing = finding === false;
+  const doubt: Doubt = { change: action, before: seen.isAnswered ? held : undefined, mayGoOut: isMissing };
   doubts.set(content, doubt);
+  if (isMissing) return result;
   // Meanwhile pages show what was there before.
   if (!isAnswered)
     yield* spawn(isCutShort, () => untilLearnt((servesOthers) => lookAgain(trace, doubt, servesOthers)));

@@ -7,7 +7,7 @@ export interface Doubt {
   readonly change: ApiAction;
   /** What there was when it went out, if the server told. */
   readonly before?: HeldRecords;
-  /** The next try needn't know whether it has: nobody will ever tell. */
+  /** The next try needn't know whether it has: it hadn't at first, or nobody will ever tell. */
   mayGoOut?: boolean;
 }
 
