@@ -1,5 +1,5 @@
 import { buffers } from 'redux-saga';
-import { actionChannel, call, fork, take } from 'typed-redux-saga';
+import { actionChannel, call, spawn, take } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
 import type { ApiAction } from '../actionTypes';
 import { isLeaving } from './formerMember';
@@ -27,7 +27,7 @@ export function* watchApiRequests() {
     }
     const begun = yield* call(beginRequest, action, turns);
     if (!begun) continue;
-    const task = yield* fork(runApiRequest, begun);
+    const task = yield* spawn(runApiRequest, begun);
     if (begun.turn) begun.turn.task = task;
   }
 }

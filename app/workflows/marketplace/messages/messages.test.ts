@@ -3,6 +3,7 @@ import axios from 'axios';
 import { actions } from '../../../actions/actions';
 import { ApiConfig } from '../../../config/ApiConfig';
 import { AppConfig } from '../../../config/AppConfig';
+import * as conversations from '../../../model/conversations';
 import { type Conversation, isText, partiesOf } from '../../../model/conversations';
 import { AVAILABLE_FLOWS } from '../../../model/navigation/flows';
 import { files } from '../../../platform/files';
@@ -372,6 +373,22 @@ describe('texts', () => {
       expect(returned(client, toAda)).toEqual([]);
     },
   );
+
+  test('an error while one is sent holds up neither that one nor the next', async () => {
+    const { client, toAda } = await signedIn();
+    jest.spyOn(console, 'error').mockImplementation();
+    jest.spyOn(conversations, 'conversationWith').mockImplementationOnce(() => {
+      throw new Error('broken');
+    });
+    write(client, toAda, 'One');
+    write(client, toAda, 'Two');
+    await client.settled();
+    expect(bodies(onServer(toAda))).toEqual(['Two']);
+    setClockAhead(2 * ApiConfig.timeout);
+    await client.perform(actions.app.owner.refreshConversation({ data: { contactId: toAda.sitterId } }));
+    await client.settled();
+    expect(bodies(returned(client, toAda))).toEqual(['One']);
+  });
 
   test('a text that was sent without a network is back at once', async () => {
     const { client, toAda } = await signedIn();

@@ -3,6 +3,7 @@ import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { showToast } from '../../../actions/everyday';
 import { inTime } from '../../../actions/requests/inTime';
+import { reportError } from '../../../actions/requests/reportError';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { isUnclear } from '../../../actions/requests/verdict';
 import { conversationWith, isText, type OutgoingMessage, partiesOf } from '../../../model/conversations';
@@ -54,6 +55,13 @@ function* deliver(message: OutgoingMessage) {
   yield* fork(askThreadUntilItTells, side, contactId);
 }
 
+/** An error on its way must hold up neither the message nor those behind it. */
+function* giveUp(message: OutgoingMessage) {
+  const { side, contactId } = partiesOf(message);
+  yield* put(messages.settleMessage({ data: { message, isSent: false, givenUpAt: Date.now() } }));
+  yield* fork(askThreadUntilItTells, side, contactId);
+}
+
 /** Without an answer only what follows in the thread can tell whether it has arrived. Without a network it can't have. */
 function* noteLeaving(message: OutgoingMessage) {
   if (!(yield* select(selectors.app.isConnected))) return;
@@ -76,7 +84,13 @@ export function* sendMessage(action: AppAction<OutgoingMessage>) {
   try {
     for (let message = yield* next(); message; message = yield* next()) {
       yield* noteLeaving(message);
-      yield* deliver((yield* next()) ?? message);
+      const leaving = (yield* next()) ?? message;
+      try {
+        yield* deliver(leaving);
+      } catch (error) {
+        reportError(error);
+        if ((yield* next()) === leaving) yield* giveUp(leaving);
+      }
     }
   } finally {
     lock.delete();
