@@ -83,11 +83,17 @@ const foundProfile = fields(
   'id title location partner photos verificationLevel reviewsAverageScore reviewsCount referencesAverageScore referencesCount user',
 );
 
+const chosenPlan = fields('membershipPlanId currencyCode', { promoCode: fields('code') });
+
 const OWN_LISTING = 'owner/listings/:listingId/';
 const ONE_SIT = `${OWN_LISTING}assignments/:assignmentId/`;
 
 /** By the place where a record stands, as the operations name it. What isn't listed comes whole. */
 const SHAPES: Record<string, Shape> = {
+  'GET account/membership-plan/incomplete/': chosenPlan,
+  'POST account/membership-plan/incomplete/': chosenPlan,
+  'PUT account/membership-plan/incomplete/': chosenPlan,
+
   'GET messages/': conversation,
   'GET messages/archived/': conversation,
   'GET owner/conversations/:contactId/': message,

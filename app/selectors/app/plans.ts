@@ -1,7 +1,7 @@
 import type { MembershipType } from '../../model/enums';
 import type { RootState } from '../../store/types';
 import { getAccountCurrentMembershipPlan, getAccountIncompleteMembershipPlan } from '../api/account';
-import { getPlan } from '../api/plans';
+import { getPlan, getPlans } from '../api/plans';
 
 /** @public */
 export const getMembershipPlanId = (state: RootState, membershipType: MembershipType, months?: number) =>
@@ -14,3 +14,10 @@ export const getMembershipPlanId = (state: RootState, membershipType: Membership
 export const getIncompleteCurrentMembershipPlan = (state: RootState) =>
   [getAccountIncompleteMembershipPlan(state), getAccountCurrentMembershipPlan(state)].find(({ id }) => id) ??
   null;
+
+/** The type of the plan that the member has chosen, or has. The server may name the chosen one by its id alone. */
+export const getChosenType = (state: RootState) => {
+  const { membershipType, membershipPlanId } = getAccountIncompleteMembershipPlan(state);
+  const named = getPlans(state).find(({ id }) => String(id) === String(membershipPlanId));
+  return membershipType ?? named?.membershipType ?? getAccountCurrentMembershipPlan(state).membershipType;
+};

@@ -21,21 +21,26 @@ const empty = {};
 const part = <Fields extends object>(types: readonly string[], others?: Handlers<Fields>) =>
   createSlice<Fields>(empty as Fields, { ...whenAny(types, createdReducer<Fields>), ...others });
 
+/**
+ * The server may name the chosen plan and say no more of it. What the one held offers, and for how much, held for that plan,
+ * currency and code alone.
+ */
+const choose = (held: MembershipPlan, { data }: ApiSuccess<MembershipPlan | null>): MembershipPlan => {
+  const { id, userId, membershipPlanId, currencyCode, promoCode } = held;
+  return data ? { id, userId, membershipPlanId, currencyCode, promoCode, ...data } : held;
+};
+
 const slices = combineReducers({
   settings: part<AccountSettings>([api.loadSettings.SUCCESS, api.updateSettings.SUCCESS]),
   details: part<AccountDetails>([api.loadDetails.SUCCESS, api.updateDetails.SUCCESS]),
   membershipPlan: part<MembershipPlan>([api.loadMembership.SUCCESS]),
-  incompleteMembershipPlan: part<MembershipPlan>(
-    [
-      api.loadIncompleteMembershipPlan.SUCCESS,
-      api.createIncompleteMembershipPlan.SUCCESS,
-      api.updateIncompleteMembershipPlan.SUCCESS,
-    ],
-    {
-      [api.loadMembership.SUCCESS]: (state, action: ApiSuccess<MembershipPlan>) =>
-        action.data?.expiryDate ? state : createdReducer(state, action),
-    },
-  ),
+  incompleteMembershipPlan: part<MembershipPlan>([], {
+    [api.loadIncompleteMembershipPlan.SUCCESS]: choose,
+    [api.createIncompleteMembershipPlan.SUCCESS]: choose,
+    [api.updateIncompleteMembershipPlan.SUCCESS]: choose,
+    [api.loadMembership.SUCCESS]: (state, action: ApiSuccess<MembershipPlan>) =>
+      action.data?.expiryDate ? state : createdReducer(state, action),
+  }),
   subscribedMembershipPlan: part<MembershipPlan>([api.loadSubscribedMembershipPlan.SUCCESS]),
   wsToken: part<WSToken>([api.loadWSToken.SUCCESS]),
   pushNotificationSubscriptions: part<PushNotificationSubscriptions>([

@@ -61,7 +61,8 @@ export function AccountAllMembershipPlans() {
   const held = useAppSelector(selectors.getPlans);
   const plans = hasPrices ? held : [];
   const awaited = useOpeningLoad(hasPrices);
-  const ownType = getOwnType(getMembershipType(membership));
+  const membershipType = useAppSelector(selectors.app.getChosenType);
+  const ownType = getOwnType(getMembershipType({ membershipType }));
   const { isActive, isPartialMember } = getMembershipType(current);
   const isExpired = !isActive && !isPartialMember;
 

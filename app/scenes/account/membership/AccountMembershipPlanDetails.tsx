@@ -48,7 +48,8 @@ export function AccountMembershipPlanDetails({
   const { hasPrices, isChangingCurrency, onRetry } = usePrices(membership);
   const plan = hasPrices ? held : {};
   const isSwitching = useSwitching();
-  const isOwnType = membership.membershipType === membershipType;
+  const chosenType = useAppSelector(selectors.app.getChosenType);
+  const isOwnType = chosenType === membershipType;
   // The site offers every type, also one whose plan isn't known here.
   const mayPay = isOwnType || plan.id === undefined;
 
@@ -96,7 +97,7 @@ export function AccountMembershipPlanDetails({
       <SwitchingMembershipPlansPopup
         {...switching.popup}
         newMembershipType={membershipType}
-        selectedMembershipType={membership.membershipType}
+        selectedMembershipType={chosenType}
       />
     </Screen>
   );

@@ -1,4 +1,5 @@
-import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { PASSWORD } from '../../../../sandbox/worlds/builders';
 import { actions, settings } from '../../../actions/actions';
 import { today, toISODate } from '../../../model/dates';
 import { PLAN_TIER_LIST } from '../../../model/plansQuery';
@@ -131,6 +132,35 @@ describe('all plans', () => {
     expect(screen.getAllByText(/^from £/)).toHaveLength(3);
   });
 
+  test('a price never outlives the code or the currency that it was told for', async () => {
+    const app = await show('partial-sitter@example.com');
+    const apply = (promoCode: string) =>
+      act(() =>
+        app.perform(actions.app.account.applyPromoCode({ data: { promoCode, currencyCode: 'GBP' } })),
+      );
+    await apply('TWOWEEKS');
+    expect(screen.getAllByText('14 days free trial')).toHaveLength(3);
+    clients.control().fail({ path: PLANS, effect: 'fail' });
+    await apply('HALFPRICE');
+    expect(screen.queryByText(/trial/)).toBeNull();
+    expect(screen.getByText('£55.00 / year')).toBeOnTheScreen();
+
+    clients.control().manner = { records: 'short' };
+    await pickCurrency('USD');
+    await app.settled();
+    expect(screen.queryByText(/ \/ year/)).toBeNull();
+    expect(button('Get sitter membership')).toBeEnabled();
+  });
+
+  test('the kind that an expired owner has chosen comes first, also where the server names but the plan', async () => {
+    clients.control().manner = { records: 'short' };
+    const app = await show('expired-owner@example.com');
+    await userEvent.press(button('Switch to combined'));
+    await app.settled();
+    await app.dispatch(actions.app.navigation.back());
+    expect(button('Renew as combined')).toBeEnabled();
+  });
+
   test.each([
     [
       'at the next opening',
@@ -239,12 +269,24 @@ test("a plan's details load once, with the code as a text, and a switch names th
   expect(app.stack()).toEqual(['Account']);
 });
 
-test('the details of a plan offer to pay before its price has come', async () => {
-  clients.control().fail({ path: PLANS, effect: 'stall' });
+test('the details of a plan offer to pay before its price has come, and show none of a former member', async () => {
+  const scene = 'AccountMembershipPlanDetails';
   const params = { membershipType: 'housesitter' } as const;
-  await showScene('AccountMembershipPlanDetails', params, { clients, member: 'partial-sitter@example.com' });
+  const app = await showScene(scene, params, { clients, member: partialSitterWith('HALFPRICE') });
+  await app.settled();
+  expect(screen.getByText('£45.00 / year')).toBeOnTheScreen();
+  await app.dispatch(actions.app.logout());
+  await app.settled();
+
+  const release = clients.control().fail({ path: PLANS, effect: 'stall' });
+  const data = { username: 'partial-sitter@example.com', password: PASSWORD };
+  await act(() => app.perform(actions.app.authenticate({ data })));
+  await app.dispatch(actions.app.navigation.modalNavigate({ scene, params }));
   expect(button('Get sitter membership')).toBeEnabled();
   expect(button('Get sitter membership')).not.toBeBusy();
+  expect(screen.queryByText(/ \/ year/)).toBeNull();
+  release();
+  await app.settled();
 });
 
 describe('a refused switch', () => {

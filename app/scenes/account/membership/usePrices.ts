@@ -18,11 +18,11 @@ export function usePrices({ currencyCode, promoCode }: MembershipPlan) {
     filters: plansQuery(currencyCode, promoCode?.code),
     forceReload: true,
   });
-  const { isRunning, hasFailed } = useProgress(load);
+  const { isRunning, hasSucceeded } = useProgress(load);
   const isSavingCurrency = useProgress(actions.api.account.updateIncompleteMembershipPlan()).isRunning;
 
   const isInCurrency = !currencyCode || !priced || priced.currencyCode === currencyCode;
-  const isWithCode = !hasFailed || priced?.promoCode?.code === promoCode?.code;
+  const isWithCode = hasSucceeded || priced?.promoCode?.code === promoCode?.code;
   const isChangingCurrency = isSavingCurrency || (isRunning && !isInCurrency);
   const hasPrices = priced !== undefined && (isChangingCurrency || (isInCurrency && isWithCode));
   return {
