@@ -32,6 +32,14 @@ export function draftKey(conversation: Conversation) {
   return `${side} ${contactId}`;
 }
 
+/** What a message tells that no member has written. */
+export const eventOf = ({ body }: Partial<Message>): EventBody =>
+  body && typeof body === 'object' ? body : {};
+
+/** Whether both tell the same of one application. */
+export const isSameEvent = (one: Message, other: Message) =>
+  one.type === other.type && String(eventOf(one).application?.id) === String(eventOf(other).application?.id);
+
 /** The other member wrote it, and the signed-in one hasn't read it yet. */
 export const isUnreadMessage = (message: Pick<Message, 'sentBy' | 'isRead'> | null | undefined) =>
   message?.sentBy === 'contact' && !message.isRead;
@@ -96,10 +104,10 @@ const LEAVE_LETTER: ReadonlySet<MessageType | undefined> = new Set<MessageType>(
 /** Whether these words came with the latest application or invitation for one of the dates, if the messages tell. */
 function hasLetterFor(newestFirst: readonly Partial<Message>[], sit: Id, words?: string) {
   const isAbout = ({ assignmentId }: ApplicationReference) => String(assignmentId) === String(sit);
-  for (const { type, body } of newestFirst) {
-    const { applications, application, message } = (body ?? {}) as EventBody;
+  for (const told of newestFirst) {
+    const { applications, application, message } = eventOf(told);
     if (applications?.some(isAbout)) return isSameText(message, words);
-    if (application && isAbout(application) && !LEAVE_LETTER.has(type)) return false;
+    if (application && isAbout(application) && !LEAVE_LETTER.has(told.type)) return false;
   }
   return undefined;
 }

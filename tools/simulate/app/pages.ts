@@ -1,12 +1,12 @@
 import { actions } from '../../../app/actions/actions';
 import type { AppAction } from '../../../app/actions/actionTypes';
 import { forgetPlace } from '../../../app/actions/everyday';
-import { isText, partiesOf } from '../../../app/model/conversations';
+import { eventOf, isText, partiesOf } from '../../../app/model/conversations';
 import { overAll } from '../../../app/model/lists';
 import type { SceneParams } from '../../../app/model/navigation/params';
 import { NOTIFICATIONS_PAGE_FILTERS } from '../../../app/model/notifications';
 import { DEFAULT_SEARCH_TYPE } from '../../../app/model/search/searchTypes';
-import { drawnItems, eventOf, isStatus } from '../../../app/scenes/conversations/Conversation/drawnItems';
+import { drawnItems, isStatus } from '../../../app/scenes/conversations/Conversation/drawnItems';
 import { getLoads } from '../../../app/scenes/dashboard/Dashboard/loads';
 import { getPages, lists } from '../../../app/selectors/lists';
 import { selectors } from '../../../app/selectors/selectors';

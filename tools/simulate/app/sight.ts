@@ -1,10 +1,11 @@
 import { actions } from '../../../app/actions/actions';
 import { APP_ACTIONS_PREFIX } from '../../../app/actions/generateAppAction';
+import { eventOf } from '../../../app/model/conversations';
 import type { Application, Assignment } from '../../../app/model/records/assignments';
 import type { ConversationEntry, Message } from '../../../app/model/records/messages';
 import { NEWEST_FIRST } from '../../../app/model/search/listingsQuery';
 import { DEFAULT_SEARCH_TYPE } from '../../../app/model/search/searchTypes';
-import { drawnItems, eventOf } from '../../../app/scenes/conversations/Conversation/drawnItems';
+import { drawnItems } from '../../../app/scenes/conversations/Conversation/drawnItems';
 import { selectors } from '../../../app/selectors/selectors';
 import type { Person } from '../types';
 import { contactsOf, seen, state, store, whoIsInside } from './hand';

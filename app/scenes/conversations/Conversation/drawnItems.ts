@@ -1,4 +1,5 @@
-import type { EventBody, Message, MessageType } from '../../../model/records/messages';
+import { eventOf } from '../../../model/conversations';
+import type { Message, MessageType } from '../../../model/records/messages';
 
 /** Each tells what has happened to one application. */
 const STATUS_TYPES: ReadonlySet<MessageType | undefined> = new Set([
@@ -19,8 +20,6 @@ const STATUS_TYPES: ReadonlySet<MessageType | undefined> = new Set([
 ]);
 
 export const isStatus = ({ type }: Message) => STATUS_TYPES.has(type);
-
-export const eventOf = ({ body }: Message): EventBody => (body && typeof body === 'object' ? body : {});
 
 /**
  * A status card shows its application as it stands now, so only the newest of each is drawn. `renderedApplications` are

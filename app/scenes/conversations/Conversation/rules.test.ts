@@ -39,7 +39,7 @@ test.each<[string, Partial<Application>, string]>([
   ['one with a status card', { id: 'told' }, 'open openForOwner'],
   ['an accepted invitation', { isInvited: true, isInvitationAcknowledged: true }, 'pending'],
   ['one on a confirmed sit', { isConfirmed: true }, 'openForOwner'],
-  ['a chosen one with changed dates', { hasOwnerConfirmed: true, ...changed }, 'pending asks'],
+  ['a chosen one with changed dates', { hasOwnerConfirmed: true, ...changed }, 'asks'],
   [
     'an open invitation with changed dates',
     { isInvited: true, ...changed },

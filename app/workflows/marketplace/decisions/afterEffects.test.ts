@@ -41,7 +41,7 @@ interface Case {
   flags: object;
   toast: string;
   event?: string;
-  /** The newest message of the thread afterwards, which lies beneath the pages that close. */
+  /** What the thread, which lies beneath the pages that close, then tells. */
   message?: string;
   closes?: true;
 }
@@ -118,6 +118,7 @@ const cases: Case[] = [
     flags: { isInvitationAcknowledged: true },
     toast: texts.toast.applicationSent,
     event: 'Sitter Confirmed Invitation',
+    message: 'invitation-acknowledged',
   },
   {
     side: 'sitter',
@@ -135,6 +136,7 @@ const cases: Case[] = [
     flags: { hasAssignmentDatesChanged: false },
     toast: texts.toast.availabilityConfirmed,
     event: 'Sitter Confirmed Date Change',
+    message: 'datechange-accepted',
   },
   {
     side: 'sitter',
@@ -182,6 +184,9 @@ it.each(cases)('$side: "$toast" follows no refusal, and each success', async (gi
       ? [selectors.getOwnerApplication, selectors.getOwnerConversation, world.sitter]
       : [selectors.getSitterApplication, selectors.getSitterConversation, world.owner];
 
+  await client.perform(app[side].refreshConversation({ data: { contactId: contact.id } }));
+  const earlier = getThread(client.state(), contact.id)[0]?.type;
+
   refuseOnce();
   expect(await decide(client, decision)).toEqual({ toasts: [REFUSED], events: [], open: STILL_OPEN });
   expect(selectors.isInboxStale(client.state())).toBe(false);
@@ -198,10 +203,41 @@ it.each(cases)('$side: "$toast" follows no refusal, and each success', async (gi
     });
     expect(application).toMatchObject(flags);
     expect(getApplication(client.state(), application.id)).toMatchObject(flags);
-    expect(getThread(client.state(), contact.id)[0]?.type).toBe(message);
+    expect(getThread(client.state(), contact.id)[0]?.type).toBe(message ?? earlier);
     expect(selectors.isInboxStale(client.state())).toBe(Boolean(event));
   }
 });
+
+it.each(cases.filter(({ message }) => message))(
+  "$side: $message shows in a thread that cannot be loaded, and gives way to the server's own",
+  async ({ side, send, isInvited = false, history, message }) => {
+    const world = meet();
+    const application = world.make.application(world.sit, world.sitter, { isInvited, history });
+    const client = await world.signIn(side);
+    world.showThread(client, side);
+    const [getThread, contactId] =
+      side === 'owner'
+        ? [selectors.getOwnerConversation, world.sitter.id]
+        : [selectors.getSitterConversation, world.owner.id];
+    const refresh = () => client.perform(app[side].refreshConversation({ data: { contactId } }));
+    const thread = () => getThread(client.state(), contactId);
+    await refresh();
+    const before = thread().length;
+
+    const heal = control().fail({ method: 'GET', path: '*/conversations/*', effect: 'fail' });
+    const data = { id: application.id, assignmentId: world.sit.id, listingId: world.home.id };
+    await decide(client, send({ data: { ...data, message: 'So it is.' } as typeof data }));
+    expect(thread()).toHaveLength(before + 1);
+    expect(thread()[0]).toMatchObject({ type: message, sentBy: 'me', body: { application: data } });
+    const shown = thread()[0];
+
+    heal();
+    await refresh();
+    expect(thread()).toHaveLength(before + 1);
+    expect(thread()[0]).toMatchObject({ type: message, body: shown.body });
+    expect(thread()[0].id).not.toBe(shown.id);
+  },
+);
 
 /** Gus is to sit for Ada, who hasn't told Ida yet, and has sat for her before. */
 function agreedSits() {

@@ -18,6 +18,7 @@ import {
   reloadThread,
   reply,
   say,
+  showInThread,
   trackApplication,
   trackSit,
 } from './steps';
@@ -69,6 +70,7 @@ export const ownerAfterEffects: AfterEffects = {
       goBack,
       reloadSit,
       trackApplication(EVENT_TYPES.OWNER_DECLINED_APPLICATION),
+      showInThread('owner', 'application-declined'),
       reloadThread('owner'),
     ],
   },
@@ -77,6 +79,7 @@ export const ownerAfterEffects: AfterEffects = {
       say(toast.sitterConfirmationRequested),
       goBack,
       trackApplication(EVENT_TYPES.OWNER_CONFIRMED_APPLICATION),
+      showInThread('owner', 'application-confirmed'),
       reloadThread('owner'),
     ],
   },
@@ -100,6 +103,7 @@ export const ownerAfterEffects: AfterEffects = {
     success: [
       say(toast.invitationCancelled),
       goBack,
+      showInThread('owner', 'invitation-cancelled'),
       reloadThread('owner'),
       trackApplication(EVENT_TYPES.OWNER_CANCELLED_INVITATION),
     ],

@@ -1,58 +1,23 @@
-import { put, select } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import { track } from '../../../actions/everyday';
 import { QUIETLY } from '../../../actions/requests/quietly';
 import { EVENT_TYPES } from '../../../model/analytics/events';
-import { generateMessageJsonData } from '../../../model/localMessages';
-import type { Application } from '../../../model/records/assignments';
-import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import { refreshShownThread } from '../loads/shownThread';
 import {
   type AfterEffects,
-  type Answer,
-  contactOf,
   goBack,
   keepWords,
   reloadThread,
   reply,
   say,
+  showInThread,
   trackApplication,
 } from './steps';
 
-const { api, app } = actions;
+const { api } = actions;
 const { sitter } = settings;
 const { toast } = texts;
-
-const AGREED = 'assignment-confirmed';
-
-type Ids = Record<'id' | 'assignmentId' | 'listingId', string>;
-
-/** The agreement shows in the thread at once, as of now, without a reload. A push may have brought the server's own. */
-function* showSitAgreed({ data, requestData }: Answer<Application | null, Ids>) {
-  const { id, assignmentId, listingId } = requestData;
-  const { profileId, assignment } = data ?? {};
-  const ownerId = contactOf('sitter', { data });
-  if (!ownerId || !assignment) return yield* refreshShownThread('sitter', ownerId);
-  const [newest] = yield* select(selectors.getSitterConversation, ownerId);
-  if (newest?.type === AGREED) return;
-  const application = {
-    id,
-    assignmentId,
-    listingId,
-    startDate: assignment.startDate,
-    endDate: assignment.endDate,
-  };
-  const message = generateMessageJsonData({
-    type: AGREED,
-    listingId,
-    profileId,
-    recipientId: ownerId,
-    senderId: yield* select(selectors.getAccountId),
-    data: { application },
-  });
-  yield* put(app.sitter.createConversation({ data: message }));
-}
 
 const reloadUpcomingSits = () => put(api.sitter.loadUpcomingAssignments(QUIETLY));
 
@@ -62,6 +27,7 @@ export const sitterAfterEffects: AfterEffects = {
       say(toast.invitationDeclined),
       goBack,
       trackApplication(EVENT_TYPES.SITTER_DECLINED_INVITATION),
+      showInThread('sitter', 'invitation-declined'),
       reloadThread('sitter'),
     ],
   },
@@ -69,6 +35,7 @@ export const sitterAfterEffects: AfterEffects = {
     success: [
       say(toast.applicationSent),
       trackApplication(EVENT_TYPES.SITTER_CONFIRMED_INVITATION),
+      showInThread('sitter', 'invitation-acknowledged'),
       reloadThread('sitter'),
     ],
   },
@@ -84,6 +51,7 @@ export const sitterAfterEffects: AfterEffects = {
     success: [
       say(toast.availabilityConfirmed),
       trackApplication(EVENT_TYPES.SITTER_CONFIRMED_DATE_CHANGE),
+      showInThread('sitter', 'datechange-accepted'),
       reloadThread('sitter'),
     ],
   },
@@ -92,6 +60,7 @@ export const sitterAfterEffects: AfterEffects = {
       say(toast.sitConfirmationDeclined),
       goBack,
       trackApplication(EVENT_TYPES.SITTER_DECLINED_SIT_CONFIRMATION),
+      showInThread('sitter', 'sitconfirmation-declined'),
       reloadThread('sitter'),
     ],
   },
@@ -100,6 +69,7 @@ export const sitterAfterEffects: AfterEffects = {
       say(toast.applicationCancelled),
       goBack,
       trackApplication(EVENT_TYPES.SITTER_CANCELLED_APPLICATION),
+      showInThread('sitter', 'application-cancelled'),
       reloadThread('sitter'),
     ],
   },
@@ -107,7 +77,7 @@ export const sitterAfterEffects: AfterEffects = {
     success: [
       say(toast.applicationConfirmed),
       trackApplication(EVENT_TYPES.SITTER_CONFIRMED_APPLICATION),
-      showSitAgreed,
+      showInThread('sitter', 'assignment-confirmed'),
       reloadUpcomingSits,
     ],
   },

@@ -1,13 +1,18 @@
-import { put } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { ApiDone, RequestData } from '../../../actions/actionTypes';
 import { showToast } from '../../../actions/everyday';
 import type { EventType } from '../../../model/analytics/events';
+import { eventOf } from '../../../model/conversations';
+import { generateMessageJsonData } from '../../../model/localMessages';
 import { getApplication } from '../../../model/normalisers/assignments';
 import type { Application } from '../../../model/records/assignments';
 import type { Side } from '../../../model/records/common';
+import type { MessageType } from '../../../model/records/messages';
+import { selectors } from '../../../selectors/selectors';
 import { finish } from '../../changes/leading';
 import { refreshShownThread } from '../loads/shownThread';
+import { sides } from '../sides';
 import { keepNewWords } from './messageBox';
 
 const { app } = actions;
@@ -45,13 +50,39 @@ export const trackSit = (type: EventType) => (answer: Concerned) =>
 export const goBack = ({ action: { callerScene, next }, requestData: { assignmentId } }: Answer) =>
   finish({ callerScene, assignmentId }, next);
 
-type Decided = Answer<Application, { message?: string }>;
+type Address = Record<'id' | 'assignmentId' | 'listingId' | 'profileId', string>;
+type Decided = Answer<Application, Address & { message?: string }>;
 
 /** The other member, if the answer names them. */
 export function contactOf(side: Side, { data }: { data: Application | null }) {
   const application = data && getApplication(data);
   return side === 'owner' ? application?.sitterId : application?.ownerId;
 }
+
+/**
+ * The decision stands in a held thread at once, whatever becomes of its reload, until the server's own message takes its
+ * place. That may have come before, by a push.
+ */
+export const showInThread = (side: Side, type: MessageType) =>
+  function* (answer: Decided) {
+    const { id, assignmentId, listingId, profileId, message } = answer.requestData;
+    const contactId = contactOf(side, answer);
+    const thread = contactId ? yield* select((state) => sides[side].getThread(state, contactId)) : [];
+    const newest = thread.find((told) => String(eventOf(told).application?.id) === String(id));
+    if (!thread.length) return yield* refreshShownThread(side, contactId);
+    if (newest?.type === type) return;
+    const { startDate, endDate } = getApplication(answer.data);
+    const event = generateMessageJsonData({
+      type,
+      listingId,
+      profileId,
+      recipientId: contactId,
+      senderId: yield* select(selectors.getAccountId),
+      message: answer.isEarlier ? undefined : message,
+      data: { application: { id, assignmentId, listingId, startDate, endDate } },
+    });
+    yield* put(app[side].createConversation({ data: event }));
+  };
 
 /** For a decision without a word in the thread; `reloadThread` does the same. */
 export const keepWords = (side: Side) => (answer: Decided) =>

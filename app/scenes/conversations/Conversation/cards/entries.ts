@@ -2,12 +2,12 @@ import { useEffect, useMemo } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import { actions } from '../../../../actions/actions';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
+import { eventOf } from '../../../../model/conversations';
 import type { Application } from '../../../../model/records/assignments';
 import type { Side } from '../../../../model/records/common';
 import type { ApplicationReference, Message } from '../../../../model/records/messages';
 import { selectors } from '../../../../selectors/selectors';
 import type { RootState } from '../../../../store/types';
-import { eventOf } from '../drawnItems';
 
 /** An application as a message names it, with the dates that its sit had then. */
 export type Entry = ApplicationReference & { id: string; assignmentId: string; listingId: string };

@@ -14,9 +14,9 @@ const isUndecided = (application: Held) =>
 const hasNoCard = ({ id }: Held, renderedApplications: readonly string[]) =>
   !renderedApplications.includes(String(id));
 
-/** Whether the owner's card of an application message lists it. One that was just chosen stays until its status card has come. */
+/** Whether the owner's card of an application message lists it. */
 export const isPendingApplication = (application: Held, renderedApplications: readonly string[]) =>
-  isUndecided({ ...application, hasOwnerConfirmed: false }) &&
+  isUndecided(application) &&
   !dateBefore(application.endDate, Date.now()) &&
   hasNoCard(application, renderedApplications);
 
