@@ -224,7 +224,8 @@ class Run {
       phone.comeBack();
     }
     this.trySessions();
-    await time.pass(90 * SECOND);
+    // Whatever waits for a server has asked again by then.
+    await time.pass(150 * SECOND);
     // The first try may have waited with others for a renewal that got no answer.
     this.trySessions();
     this.diary.note('(the line has been well for a while, and all look at their lists)');
