@@ -156,10 +156,12 @@ test('an owner without a guide is sent to the site to make one, and is not told 
   expect(app.toasts()).toEqual([]);
   expect(screen.getByText('Your Welcome Guide')).toBeVisible();
 
+  Object.assign(home.welcomeGuide?.homeDetails ?? {}, { address: '1 Mill Lane' });
   await pressIcon('close');
   await app.settled();
   await press('Share my Welcome Guide');
-  expect(app.scene()).toBe('OwnerWelcomeGuide');
+  await press('Contact');
+  expect(screen.getByText('1 Mill Lane')).toBeVisible();
   await screen.unmount();
 });
 

@@ -32,11 +32,11 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
     dispatch(actions.app.navigation.modal({ scene: 'OwnerWelcomeGuide', params }));
   }
 
-  const loadAgain = () => dispatch(loadGuide(ids));
+  // What its owner writes on the site meanwhile comes as soon as the explanation is closed.
+  const loadAgain = () => dispatch({ ...loadGuide(ids), forceReload: true });
 
   function closeExplanation() {
     setExplaining(false);
-    // The owner may have written one on the site meanwhile.
     loadAgain();
   }
 
