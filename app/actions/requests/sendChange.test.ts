@@ -1,4 +1,5 @@
 import axios, { type AxiosRequestConfig } from 'axios';
+import { ApiConfig } from '../../config/ApiConfig';
 import type { Side } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
 import { loseAnswerOnce, loseLookPatience } from '../../testing/client';
@@ -453,6 +454,18 @@ describe('what arrives once the app has given it up', () => {
     await arrive();
     expect(endOf(await client.request(save))).toBe('SUCCESS');
     expect(ada.savedSearches).toHaveLength(1);
+  });
+
+  test('shows all the same', async () => {
+    const { home, signIn } = meet();
+    const client = await signIn('sitter');
+    const arrive = delayOnce();
+    const { setTimeout: wait } = globalThis;
+    const soon = (run: () => void, ms?: number) => wait(run, ms === ApiConfig.timeout ? 100 : ms);
+    jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as typeof setTimeout);
+    await client.request(sitter.createFavourite({ data: { id: home.id } }));
+    await arrive();
+    await client.until(() => client.state().api.sitter.favourites.results.includes(home.id));
   });
 
   test('are dates that move when their editor sends others', async () => {

@@ -1,5 +1,6 @@
 import type { Task } from 'redux-saga';
-import { call, select, spawn } from 'typed-redux-saga';
+import { call, delay, select, spawn } from 'typed-redux-saga';
+import { ApiConfig } from '../../config/ApiConfig';
 import { isIdName } from '../../model/textIds';
 import { ACTIONS_CONFIG_CACHE, type ApiAction, type ApiActionSettings, type Trace } from '../actionTypes';
 import { checkAnswer } from './checkAnswer';
@@ -55,6 +56,12 @@ function* lookAgain(trace: Trace, doubt: Doubt, servesOthers: boolean) {
   const { isAnswered } = yield* look(trace, doubt.change);
   doubt.mayGoOut ||= servesOthers && !isAnswered;
   return isAnswered;
+}
+
+/** What arrives so late that it was told as failed shows all the same. */
+function* lookOnceMore(trace: Trace, change: ApiAction) {
+  yield* delay(ApiConfig.timeout);
+  yield* look(trace, change);
 }
 
 /** Without a clear answer it may have arrived, and nobody could learn that. */
@@ -132,7 +139,10 @@ export function* sendChange(asked: ApiAction, member: Task, { content, doubts }:
   const isMissing = finding === false;
   const doubt: Doubt = { change: action, before: seen.isAnswered ? held : undefined, mayGoOut: isMissing };
   doubts.set(content, doubt);
-  if (isMissing) return result;
+  if (isMissing) {
+    yield* spawn(isCutShort, () => lookOnceMore(trace, action));
+    return result;
+  }
   // Meanwhile pages show what was there before.
   if (!isAnswered)
     yield* spawn(isCutShort, () => untilLearnt((servesOthers) => lookAgain(trace, doubt, servesOthers)));
