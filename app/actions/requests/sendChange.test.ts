@@ -366,6 +366,7 @@ test('an agreement whose answer was lost stands in the thread with its dates, ho
   const { make, sit, home, owner: ada, sitter: gus, signIn } = meet();
   const { id } = make.application(sit, gus, { history: ['application-confirmed'] });
   const client = await signIn('sitter');
+  await client.request(sitter.loadConversations({ data: { contactId: ada.id } }));
   control().manner = { records: 'short' };
   loseAnswerOnce();
   const data = { id, assignmentId: sit.id, listingId: home.id };
