@@ -13,6 +13,7 @@ import { webPages } from '../../model/webPages';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { InventoryLoadingState } from '../../widgets/InventoryLoadingState';
+import { NoData } from '../../widgets/NoData';
 import { useShareIcon } from './headerIcons';
 import { AvailabilityCalendar } from './profile/AvailabilityCalendar';
 import { ProfileMainContent } from './profile/ProfileMainContent';
@@ -37,7 +38,17 @@ export function SitterProfile() {
   const shareIcon = useShareIcon('ownProfile', profile ?? {});
   const [isCalendarOpen, setCalendarOpen] = useState(false);
 
-  if (answer !== 'there' || !profile?.id) return <InventoryLoadingState answer={answer} />;
+  if (answer !== 'there' || !profile?.id) {
+    const noProfile = (
+      <NoData
+        text={texts.scene.sitter.applicationGuidance.profile.text}
+        primaryColor
+        button={texts.title.editProfile}
+        onPress={editProfile}
+      />
+    );
+    return <InventoryLoadingState answer={answer} noData={noProfile} />;
+  }
 
   function editAvailability() {
     const onBackPress = () => setCalendarOpen(true);

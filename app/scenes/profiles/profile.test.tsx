@@ -1,6 +1,8 @@
-import { render, screen, userEvent, within } from '@testing-library/react-native';
+import { act, render, screen, userEvent, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { actions } from '../../actions/actions';
 import type { NavigateAction } from '../../actions/app/navigation';
+import { returnFromSite } from '../../hooks/useReturnFromSite';
 import { webPages } from '../../model/webPages';
 import { startClient } from '../../testing/client';
 import { marketplaceForTests } from '../../testing/marketplace';
@@ -128,3 +130,20 @@ test('a sitter counts only sent references, and comes back from the site to a fr
   expect(screen.getByLabelText('Monday')).toBeOnTheScreen();
   expect(clients.sent('availabilit')).toHaveLength(1);
 });
+
+test.each([404, 400, 403, 204, 200])(
+  'a sitter without a profile may write one, also where a %d tells so',
+  async (status) => {
+    const { sitter } = clients.meet();
+    const mend = clients.control().fail({ path: '*/sitter/profile/', effect: 'refuse', status, body: '' });
+    const app = await showScene('SitterProfile', {}, { clients, member: sitter.settings.email });
+    await app.settled();
+    await press('Edit profile');
+    expect(app.params().pageDetails).toBe(webPages.ACCOUNTS_PROFILE_EDIT);
+    mend();
+    await app.dispatch(actions.app.navigation.back());
+    await act(() => returnFromSite(app.store));
+    await app.settled();
+    expect(screen.getByText('Travelling')).toBeOnTheScreen();
+  },
+);
