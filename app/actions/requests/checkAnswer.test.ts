@@ -32,7 +32,12 @@ const phases = { current: [row], upcoming: [], past: [] };
 
 it.each<[string, ApiActionSettings, unknown, unknown[]]>([
   ['a record', owner.loadListing, row, [row, { id: 7 }]],
-  ['a record that there must be', owner.loadListing, NO_ANSWER, ['', null, webPage, [row], { results: [] }]],
+  [
+    'a record that there must be',
+    owner.loadListing,
+    NO_ANSWER,
+    ['', null, {}, webPage, [row], { results: [] }],
+  ],
   ['an account', account.load, NO_ANSWER, ['', webPage, {}, { results: [] }]],
   ['a record that one may do without', sitter.loadProfile, null, ['', null, {}]],
   ['a list', messages.load, { results: [row], hasMore: false }, [{ results: [{ id: 7 }], hasMore: false }]],

@@ -50,7 +50,7 @@ function phasesOf(data: unknown) {
 
 /** What the readers of an answer take, however the server words it; undefined for what is none. */
 const read: Record<Exclude<AnswerKind, 'anything'>, (data: unknown, asked?: ApiAction) => unknown> = {
-  record: (data) => (isRecord(data) && !('results' in data) ? data : undefined),
+  record: (data) => (isRecord(data) && !isNothing(data) && !('results' in data) ? data : undefined),
   list: pageOf,
   'bare list': rowsOf,
   'sits by phase': phasesOf,

@@ -197,7 +197,7 @@ it('keeps a failed quiet load from everybody, and the next one from being held b
   respond = (response) => response.destroy();
   await load(QUIETLY);
   expect(log.at(-2)).toMatchObject({ type: loadListing.ERROR, suppressError: true });
-  respond = (response) => json(response, {});
+  respond = (response) => json(response, { id: 5 });
   expect(await load()).not.toBeNull();
   expect(await load()).toBeNull();
 });
@@ -297,7 +297,7 @@ describe('whatever throws ends one request as failed, and no other', () => {
     ],
   ])('%s', async (_step, action, breakIt, status = 'ERROR') => {
     const report = jest.spyOn(console, 'error').mockImplementation();
-    respond = (response, { method }) => json(response, {}, method === 'GET' ? 200 : 500);
+    respond = (response, { method }) => json(response, { id: 5 }, method === 'GET' ? 200 : 500);
     const { run, types } = start();
     breakIt();
     const done = await run(() => request({ ...action }));
