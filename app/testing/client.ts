@@ -131,12 +131,15 @@ export function loseAnswerOnce(andThen = () => {}) {
   sending.mockImplementationOnce(lose);
 }
 
-/** Whatever the server says comes too late for who waits only so long, as for a look that follows a change. */
-export function loseLookPatience() {
+/** Whoever waits just so long, in ms, has waited at once. */
+export function passAtOnce(time: number) {
   const { setTimeout: wait } = globalThis;
-  const soon = (run: () => void, ms?: number) => wait(run, ms === 6000 ? 0 : ms);
+  const soon = (run: () => void, ms?: number) => wait(run, ms === time ? 0 : ms);
   jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as typeof setTimeout);
 }
+
+/** Whatever the server says comes too late for who waits only so long, as for a look that follows a change. */
+export const loseLookPatience = () => passAtOnce(6000);
 
 /**
  * Lets the first requests that `action` sends wait at the server. Gives the function that lets them be answered: from what

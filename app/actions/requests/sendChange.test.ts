@@ -2,7 +2,7 @@ import axios, { type AxiosRequestConfig } from 'axios';
 import { ApiConfig } from '../../config/ApiConfig';
 import type { Side } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
-import { loseAnswerOnce, loseLookPatience } from '../../testing/client';
+import { loseAnswerOnce, loseLookPatience, passAtOnce } from '../../testing/client';
 import { marketplaceForTests, openFlow } from '../../testing/marketplace';
 import { actions } from '../actions';
 import type { ApiAction, ApiDone } from '../actionTypes';
@@ -237,6 +237,14 @@ test('no look keeps a change back for ever that may have arrived', async () => {
   await client.request(actions.api.account.load({ forceReload: true }));
   await client.settled();
   expect(await share()).toBe('SUCCESS');
+  expect(requestsWith('PUT')).toBe(2);
+});
+
+test('a server that never tells of a change is not asked for ever, and gets it in the end', async () => {
+  const { share } = await agreedSit();
+  loseAnswerOnce(() => lookAt(500));
+  passAtOnce(60_000);
+  while ((await share()) === 'ERROR') expect(requestsWith('GET')).toBeLessThan(200);
   expect(requestsWith('PUT')).toBe(2);
 });
 

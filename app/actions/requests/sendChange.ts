@@ -51,11 +51,18 @@ function* send(action: ApiAction, member: Task) {
   return neverLeft ? withoutEffect(error.message) : result;
 }
 
-/** Tells whether the server has answered. One that serves others, and not this, never will. */
-function* lookAgain(trace: Trace, doubt: Doubt, servesOthers: boolean) {
-  const { isAnswered } = yield* look(trace, doubt.change);
-  doubt.mayGoOut ||= servesOthers && !isAnswered;
-  return isAnswered;
+/** How often it is looked for what may have arrived. */
+const LOOKS = 30;
+
+/** Looks until the server has answered. One that serves others, and not this, never will, nor one asked so often. */
+function* lookLater(trace: Trace, doubt: Doubt) {
+  let left = LOOKS;
+  yield* untilLearnt(function* (servesOthers) {
+    left -= 1;
+    const { isAnswered } = yield* look(trace, doubt.change);
+    doubt.mayGoOut ||= !isAnswered && (servesOthers || left === 0);
+    return isAnswered || left === 0;
+  });
 }
 
 /** What arrives so late that it was told as failed shows all the same. */
@@ -144,7 +151,6 @@ export function* sendChange(asked: ApiAction, member: Task, { content, doubts }:
     return result;
   }
   // Meanwhile pages show what was there before.
-  if (!isAnswered)
-    yield* spawn(isCutShort, () => untilLearnt((servesOthers) => lookAgain(trace, doubt, servesOthers)));
+  if (!isAnswered) yield* spawn(isCutShort, () => lookLater(trace, doubt));
   return inDoubt(result);
 }
