@@ -248,6 +248,20 @@ test('a server that never tells of a change is not asked for ever, and gets it i
   expect(requestsWith('PUT')).toBe(2);
 });
 
+test('a push that is turned off and on again stays on, however late the server deals with it', async () => {
+  const { owner: ada, signIn } = meet();
+  const client = await signIn('owner');
+  neverAnswer('/api/v3/account/notifications/subscriptions/');
+  control().fail({ method: 'GET', path: '/api/v3/account/', effect: 'fail', times: 1 });
+  const turn = (messages: boolean) =>
+    client.request(account.updatePushNotificationSubscriptions({ data: { messages } }));
+  const [off, on] = await Promise.all([turn(false), turn(true)]);
+  expect([endOf(off), endOf(on)]).toEqual(['ERROR', 'SUCCESS']);
+  control().failures.turnAllOff();
+  await client.settled();
+  expect(ada.subscriptions.messages).toBe(true);
+});
+
 test('a list tells that something has gone once it was read to its end', async () => {
   const { owner: ada, make, signIn } = meet();
   for (let count = 0; count < 101; count += 1) make.notification(ada, 'system-appupdate');

@@ -120,7 +120,9 @@ export function* sendChange(asked: ApiAction, member: Task, { content, doubts }:
     seen = (yield* mustLearn() ? ask() : inTime(ask)) ?? UNANSWERED;
     // One that wasn't there at first may have been decided elsewhere since.
     const isOwn = doubts.get(content)?.mayGoOut === false;
-    if (earlier.length && seen.finding) return settle(arrived(seen.finding, !isOwn));
+    // A choice that returns to what stands there goes out behind the one before it, which may still arrive.
+    const hasReturned = isOnlyOwn && !doubts.has(content);
+    if (earlier.length && seen.finding && !hasReturned) return settle(arrived(seen.finding, !isOwn));
     // The line is bad: it might go out twice.
     if (!seen.isAnswered && mustLearn()) return { error: { message: NO_ANSWER, effect: 'unknown' } } as const;
     next = amended(trace, action, seen.shown, earlier);
