@@ -61,6 +61,14 @@ test('a search that is saved starts with all its results as new, until it is ope
   expect([runs(id), count(id)]).toEqual([2, before + 2]);
 });
 
+test('a search is saved also when the server says no more than that, and lists none', async () => {
+  const path = '/api/v3/search/listings/saved/';
+  control().fail({ path, method: 'POST', effect: 'refuse', status: 204, carriesOut: true });
+  control().fail({ path, method: 'GET', effect: 'refuse', status: 500 });
+  await client.perform(search.createListingsSavedSearch({ data: { name: 'All' } }));
+  expect(client.toasts()).toEqual([texts.toast.newSavedSearchCreated]);
+});
+
 const REFUSED = 'There was an error with your request: 400';
 
 test('a search that the server refuses to save is told of, and leaves no trace', async () => {

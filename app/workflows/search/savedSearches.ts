@@ -33,14 +33,14 @@ export function* createListingsSavedSearch(action: SearchAction<'createListingsS
   const saved = yield* request<SavedSearchFilter>(
     api.search.createListingsSavedSearch({ data: { name, filters } }),
   );
-  if (isSuccess(saved) && saved.data) {
+  if (!isSuccess(saved)) return yield* put(failed({ ...action, suppressError: true }));
+  // The server may say no more than that it is done.
+  if (saved.data) {
     const total = yield* select(selectors.getSearchListingsTotal);
     yield* put(app.settings.setNewResultsForSavedSearch({ data: { id: saved.data.id, total } }));
-    yield* put(track(EVENT_TYPES.SAVED_LISTINGS_SEARCH));
-    yield* put(showToast(texts.toast.newSavedSearchCreated));
-  } else {
-    yield* put(failed({ ...action, suppressError: true }));
   }
+  yield* put(track(EVENT_TYPES.SAVED_LISTINGS_SEARCH));
+  yield* put(showToast(texts.toast.newSavedSearchCreated));
 }
 
 /** An area of the map has no name. */
