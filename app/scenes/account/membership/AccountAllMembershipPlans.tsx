@@ -43,7 +43,10 @@ function useOpeningLoad(hasPrices: boolean) {
   const isLoaded = useProgress(load).hasSucceeded;
   const [mustLoad] = useState(!isLoaded || !hasPrices);
   const answer = useLoad(mustLoad ? load : null, isLoaded);
-  return answer === 'loading' ? answer : undefined;
+  // After a failure the way back from the site asks anew, and whoever has the page before them goes on.
+  const [isOpen, open] = useState(false);
+  if (!isOpen && answer !== 'loading') open(true);
+  return isOpen ? undefined : answer;
 }
 
 /** The three types of membership, the member's own first. Each leads to the site, where it is paid. */

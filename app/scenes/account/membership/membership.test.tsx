@@ -197,6 +197,18 @@ describe('all plans', () => {
     expect(app.scene()).toBe('WebView');
   });
 
+  test('the way back from the site takes no button away, also where no price had come', async () => {
+    const recover = clients.control().fail({ path: PLANS, effect: 'fail' });
+    const app = await show('partial-sitter@example.com');
+    await userEvent.press(button('Get sitter membership'));
+    recover();
+    const release = clients.control().fail({ path: PLANS, effect: 'stall' });
+    await userEvent.press(button('Back'));
+    expect(button('Get sitter membership')).toBeEnabled();
+    release();
+    await app.settled();
+  });
+
   test('a lapsed member renews, in the currency of before', async () => {
     const app = await show('expired-sitter@example.com');
     expect(screen.queryByLabelText('Select currency')).toBeNull();
