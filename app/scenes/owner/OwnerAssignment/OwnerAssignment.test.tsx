@@ -190,6 +190,20 @@ test.each([
   await screen.unmount();
 });
 
+test('a guide that its owner has written elsewhere since the page opened is not begun again', async () => {
+  jest.spyOn(links, 'canOpenURL').mockResolvedValue(true);
+  jest.spyOn(links, 'openURL').mockResolvedValue();
+  const { app, home } = await open(30, 35, ({ home }) => Object.assign(home, { welcomeGuide: undefined }));
+  home.welcomeGuide = emptyGuide();
+  await press('See this sit');
+  await press('Share my Welcome Guide');
+  await app.settled();
+  await press('Create my Welcome Guide');
+  await app.settled();
+  expect(app.dispatched(actions.api.owner.createWelcomeGuide)).toHaveLength(0);
+  await screen.unmount();
+});
+
 test('a sit of which only an application has told is another try away when its load fails', async () => {
   const { loadAssignment, loadOwnerSitterApplications } = settings.owner;
   const told = { id: '9', assignment: { id: '3', startDate: '2020-01-01', endDate: '2020-01-05' } };

@@ -32,11 +32,11 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
     dispatch(actions.app.navigation.modal({ scene: 'OwnerWelcomeGuide', params }));
   }
 
-  // What its owner writes on the site meanwhile comes as soon as the explanation is closed.
   const loadAgain = () => dispatch({ ...loadGuide(ids), forceReload: true });
 
-  function closeExplanation() {
-    setExplaining(false);
+  /** The owner may have written one elsewhere before it opens, and on the site until it is closed. */
+  function explain(isOpen: boolean) {
+    setExplaining(isOpen);
     loadAgain();
   }
 
@@ -60,7 +60,7 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
           isLoading={answer === 'loading'}
           text={texts.button.viewAndShareWelcomeGuide}
           // What could not be loaded is tried again on its own page.
-          onPress={answer === 'empty' ? () => setExplaining(true) : openGuide}
+          onPress={answer === 'empty' ? () => explain(true) : openGuide}
           testID={testID('ShareWelcomeGuide')}
         />
       )}
@@ -69,7 +69,7 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
         isBegun={Boolean(guide)}
         onBegun={loadAgain}
         visible={isExplaining}
-        onClose={closeExplanation}
+        onClose={() => explain(false)}
       />
     </>
   );
