@@ -67,9 +67,8 @@ const ON_A_FRESH_PAGE: StepName[] = [
   'decides',
   'turnsHeart',
 ];
-/** For texts and photos alone, which their threads tell apart. */
 const GIVEN_UP = 'arrives when the phone has given up' satisfies EffectName;
-const NAMES = (Object.keys(EFFECTS) as EffectName[]).filter((name) => name !== GIVEN_UP);
+const NAMES = Object.keys(EFFECTS) as EffectName[];
 const UNCLEAR = NAMES.filter((name) => name.startsWith('arrives, but'));
 
 type Turn = { step: StepName } | { event: EventName } | { trouble: Trouble };

@@ -1,7 +1,7 @@
 import { createServer, type IncomingHttpHeaders, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { applyMiddleware, combineReducers, legacy_createStore, type UnknownAction } from 'redux';
-import createSagaMiddleware, { type Saga } from 'redux-saga';
+import createSagaMiddleware, { END, type Saga } from 'redux-saga';
 import { all, call, put, take } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
 import { status } from '../../store/api/status';
@@ -48,7 +48,12 @@ beforeEach(() => {
   respond = (response, { url }) => json(response, { url });
   ApiConfig.cache = { OWNER_LISTING: { hours: 4 } };
 });
-afterEach(() => jest.restoreAllMocks());
+/** Ends what a test's workflows still wait for: they would go on in the next one. */
+let end = () => {};
+afterEach(() => {
+  end();
+  jest.restoreAllMocks();
+});
 
 /** A store with the request workflow running; `log` holds all that was dispatched. */
 function start() {
@@ -66,6 +71,7 @@ function start() {
     }),
     applyMiddleware(sagas),
   );
+  end = () => void store.dispatch(END);
   sagas.run(watchApiRequests);
   const run = <Result>(saga: () => Generator<unknown, Result>): Promise<Result> =>
     sagas.run(saga as Saga).toPromise();

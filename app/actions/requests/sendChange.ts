@@ -148,11 +148,7 @@ export function* sendChange(asked: ApiAction, member: Task, { content, doubts }:
   const isMissing = finding === false;
   const doubt: Doubt = { change: action, before: seen.isAnswered ? held : undefined, mayGoOut: isMissing };
   doubts.set(content, doubt);
-  if (isMissing) {
-    yield* spawn(isCutShort, () => lookOnceMore(trace, action));
-    return result;
-  }
   // Meanwhile pages show what was there before.
-  if (!isAnswered) yield* spawn(isCutShort, () => lookLater(trace, doubt));
-  return inDoubt(result);
+  yield* spawn(isCutShort, () => (isAnswered ? lookOnceMore(trace, action) : lookLater(trace, doubt)));
+  return isMissing ? result : inDoubt(result);
 }
