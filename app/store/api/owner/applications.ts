@@ -1,9 +1,8 @@
 import { settings } from '../../../actions/actions';
-import type { ApiSuccess } from '../../../actions/actionTypes';
+import type { ApiSuccess, RequestData } from '../../../actions/actionTypes';
 import { applicationsHelper, chosenOf } from '../../../model/applicationGroups';
 import { getApplication } from '../../../model/normalisers/assignments';
 import type { Application } from '../../../model/records/assignments';
-import type { Id } from '../../../model/records/common';
 import { baseInitialState, type ListReply, loadedDataReducer, type Records } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 import { markLastMessages, whenArchived } from '../sides/archive';
@@ -18,20 +17,21 @@ type State = typeof initialState;
 const store = (state: State, applications: readonly Application[]): State =>
   applications.length ? loadedDataReducer(state, { data: { results: applications } }) : state;
 
-/** Whoever asks for a sit's applications, or decides about one, names the sit: the answer needn't. */
-const read = (application: Application, assignmentId?: Id): Application => ({
-  ...(assignmentId && { assignmentId: String(assignmentId) }),
+/** Whoever asks for a sit's applications, or decides about one, names the sit and its listing: the answer needn't. */
+const read = (application: Application, { assignmentId, listingId }: RequestData = {}): Application => ({
   ...getApplication(application),
+  ...(assignmentId && { assignmentId: String(assignmentId) }),
+  ...(listingId && { listingId: String(listingId) }),
 });
 
 /** What an answer leaves out, such as the sitter's profile or the sit, stays as it was loaded before. */
-const merge = (state: State, applications: readonly Application[] = [], assignmentId?: Id) =>
+const merge = (state: State, applications: readonly Application[] = [], asked?: RequestData) =>
   store(
     state,
     applications.map((application) => {
       const held = state.data[application.id];
       const assignment = application.assignment ?? held?.assignment;
-      return { ...held, ...read({ ...application, assignment }, assignmentId) };
+      return { ...held, ...read({ ...application, assignment }, asked) };
     }),
   );
 
@@ -56,7 +56,7 @@ export const applications = createSlice(initialState, {
       owner.loadOwnerSitterInvitations.SUCCESS,
     ],
     (state, { data, requestData }: ApiSuccess<ListReply<Application>>) =>
-      merge(state, data?.results, requestData?.assignmentId),
+      merge(state, data?.results, requestData),
   ),
   ...whenAny(
     [
@@ -65,7 +65,7 @@ export const applications = createSlice(initialState, {
       owner.createOpenAssignmentInvitation.SUCCESS,
     ],
     (state, { data, requestData }: ApiSuccess<Application>) =>
-      data ? merge(state, [data], requestData?.assignmentId) : state,
+      data ? merge(state, [data], requestData) : state,
   ),
   [owner.createBatchOpenAssignmentInvitation.SUCCESS]: (
     state,
@@ -73,7 +73,7 @@ export const applications = createSlice(initialState, {
   ) => merge(state, data),
 
   ...whenAny(decided, (state: State, { data, requestData }: ApiSuccess<Application>) =>
-    data ? store(state, [read(data, requestData?.assignmentId)]) : state,
+    data ? store(state, [read(data, requestData)]) : state,
   ),
   [owner.createOpenAssignmentWithInvitationDEPRECATED.SUCCESS]: (
     state,

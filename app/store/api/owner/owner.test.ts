@@ -43,9 +43,12 @@ describe('applications of a sit', () => {
     const declined = {
       type: api.declineOpenAssignmentApplication.SUCCESS,
       data: { id: '2', hasOwnerDeclined: true },
-      requestData: { assignmentId: 'a1' },
+      requestData: { assignmentId: 'a1', listingId: 'l1' },
     };
-    expect(run(load, invited, declined, confirmed, loadSit(confirmedSit)).assignments.data.a1).toMatchObject({
+    const { applications, assignments } = run(load, invited, declined, confirmed, loadSit(confirmedSit));
+    // The next decision is sent to the same address.
+    expect(applications.data[2]).toMatchObject({ assignmentId: 'a1', listingId: 'l1' });
+    expect(assignments.data.a1).toMatchObject({
       startDate: '2030-06-20',
       applications: {
         confirmed: '1',
