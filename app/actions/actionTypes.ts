@@ -145,6 +145,8 @@ export interface Trace {
   loads(change: ApiAction): readonly ApiAction[];
   /** `null` stands for a record that is gone. A list comes with all its rows, or tells that it has more. */
   find(shown: unknown, change: ApiAction): Finding;
+  /** Where it stands once it has moved on. */
+  elsewhere?: Trace;
   /** It finds the record itself, and not only that it is there. */
   showsRecord?: boolean;
   /**

@@ -105,9 +105,13 @@ const decision: Trace = shownIn(({ id, assignmentId, listingId }) => {
   return [loadOpenAssignmentApplication({ data }), loadOpenAssignmentInvitation({ data })];
 }, asDecided);
 
-const invitation: Trace = letterIn(({ profileId }) =>
-  owner.actions.loadOwnerSitterInvitations({ data: { id: profileId } }),
-);
+/** One that the sitter has accepted is an application. */
+const invitation: Trace = {
+  ...letterIn(({ profileId }) => owner.actions.loadOwnerSitterInvitations({ data: { id: profileId } })),
+  elsewhere: letterIn(({ profileId }) =>
+    owner.actions.loadOwnerSitterApplications({ data: { id: profileId } }),
+  ),
+};
 
 const inSit = (find: FindIn<Assignment>): Trace =>
   shownIn(

@@ -1,3 +1,4 @@
+import type { SagaGenerator } from 'typed-redux-saga';
 import type { ApiAction, Finding, Trace } from '../actionTypes';
 import { QUIETLY } from './quietly';
 import { reportError } from './reportError';
@@ -14,11 +15,17 @@ export interface Seen {
 
 export const UNANSWERED: Seen = { isAnswered: false, finding: undefined };
 
+/** What has left one list may stand in another. */
+export function* look(trace: Trace, change: ApiAction): SagaGenerator<Seen> {
+  const seen = yield* lookAt(trace, change);
+  return seen.finding === false && trace.elsewhere ? yield* look(trace.elsewhere, change) : seen;
+}
+
 /**
  * Looks for a change where it shows. Only the server's own word that the record is gone, or a list that was read to its end,
  * tells that something isn't there; a trace that throws tells nothing.
  */
-export function* look(trace: Trace, change: ApiAction) {
+function* lookAt(trace: Trace, change: ApiAction) {
   const find = (shown: unknown) => trace.find(shown, change);
   let isAnswered = false;
   let isGone = true;

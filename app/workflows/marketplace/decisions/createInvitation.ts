@@ -86,7 +86,8 @@ export function* createInvitation(action: Sending) {
       sits.length > 1
         ? api.owner.createBatchOpenAssignmentInvitation({ data: { ...data, assignmentId: sits } })
         : api.owner.createOpenAssignmentInvitation({ data: { ...data, assignmentId: sits[0] } }),
-    held: (state) => selectors.getOwnerSitterInvitations(state, profileId),
+    held: (state) =>
+      selectors.getOwnerSitterApplicationsInvitations(state, profileId).filter(({ isInvited }) => isInvited),
     side: 'owner',
     contactId: sitterId,
     words: message,

@@ -1,3 +1,4 @@
+import { takeStep } from '../../../../sandbox/worlds/history';
 import { actions } from '../../../actions/actions';
 import { selectors } from '../../../selectors/selectors';
 import { type Client, loseAnswerOnce } from '../../../testing/client';
@@ -113,6 +114,23 @@ describe('an invitation', () => {
     expect([client.scene(), client.toasts(), held()]).toEqual([
       'Conversation',
       [texts.toast.invitationSent],
+      undefined,
+    ]);
+  });
+
+  it('that has arrived in doubt counts as sent also once the sitter has accepted it', async () => {
+    const { client, sit, parties, send, held } = await draft();
+    client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
+    loseAnswerAndLook();
+    await send();
+    const { marketplace, clock } = control();
+    const [invitation] = marketplace.applicationsFor(sit.id);
+    takeStep(marketplace, invitation, 'invitation-acknowledged', { sendDate: clock.ago(0), isRead: false });
+    await send();
+    await client.settled();
+    expect([client.scene(), client.toasts(), held()]).toEqual([
+      'Conversation',
+      [texts.error.notLoaded, texts.toast.invitationSent],
       undefined,
     ]);
   });
