@@ -85,6 +85,7 @@ it.each<[ApiActionSettings, number, unknown, unknown]>([
   [owner.loadAssignment, 204, '', 'refused'],
   [owner.loadAssignment, 200, '', NO_ANSWER],
   [owner.loadListingPlacesOfInterest, 404, '', []],
+  [owner.loadListingPlacesOfInterest, 403, '', null],
 ])('reads refusals and nothing, case %#', (settings, status, data, answer) => {
   expect(read(settings, data, status)).toEqual(answer);
 });

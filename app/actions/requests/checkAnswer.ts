@@ -95,9 +95,14 @@ export function checkAnswer(
   asked?: ApiAction,
 ): RequestResult {
   const reply = result.response ?? result.error.response;
-  const isNone = !result.response && saysNone(reply, settings);
-  if (!reply || (!result.response && !isNone && !isFromElsewhere(reply))) return result;
-  const answer = isFromElsewhere(reply) ? undefined : readAnswer(isNone ? null : reply.data, settings, asked);
+  if (!reply || (!result.response && !saysNone(reply, settings) && !isFromElsewhere(reply))) return result;
+  const isNotFound = !result.response && reply.status === 404;
+  // Any other refusal may pass, and empties no list.
+  const taken =
+    result.response || isNotFound
+      ? readAnswer(isNotFound ? null : reply.data, settings, asked)
+      : { data: null };
+  const answer = isFromElsewhere(reply) ? undefined : taken;
   if (answer) return { response: { status: reply.status, ...answer } };
   // "No content" can't have been cut short: the record of that id is gone.
   const isGone = reply.status === 204 && settings.verb === 'GET' && settings.endpoint.includes(':');

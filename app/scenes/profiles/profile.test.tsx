@@ -4,6 +4,7 @@ import { actions } from '../../actions/actions';
 import type { NavigateAction } from '../../actions/app/navigation';
 import { returnFromSite } from '../../hooks/useReturnFromSite';
 import { webPages } from '../../model/webPages';
+import { selectors } from '../../selectors/selectors';
 import { startClient } from '../../testing/client';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { showScene } from '../../testing/showScene';
@@ -117,6 +118,8 @@ test.each([
 test('a sitter counts only sent references, and comes back from the site to a fresh calendar', async () => {
   const { sitter, profile, make } = clients.meet();
   profile.references = [make.reference(1), make.reference(2, { sentAt: undefined })];
+  const { clock } = clients.control();
+  profile.availabilities = [{ id: '1', startDate: clock.day(3), endDate: clock.day(5), isAvailable: true }];
   const app = await showScene('SitterProfile', {}, { clients, member: sitter.settings.email });
   await app.settled();
   expect(within(screen.getByRole('button', { name: /Reviews/ })).getByText('1')).toBeOnTheScreen();
@@ -129,6 +132,11 @@ test('a sitter counts only sent references, and comes back from the site to a fr
   await app.settled();
   expect(screen.getByLabelText('Monday')).toBeOnTheScreen();
   expect(clients.sent('availabilit')).toHaveLength(1);
+
+  clients.control().fail({ path: '*/availabilities/', effect: 'refuse', status: 403 });
+  await app.dispatch(actions.api.sitter.loadAvailabilities({ forceReload: true }));
+  await app.settled();
+  expect(selectors.getSitterProfileAvailabilities(app.store.getState())).toHaveLength(1);
 });
 
 test.each([404, 400, 403, 204, 200])(

@@ -28,8 +28,8 @@ export const profile = createSlice<{ data?: Partial<Profile> }>(
 
 /** When the sitter is free. */
 export const availabilities = createSlice<readonly AvailabilityPeriod[]>([], {
-  [sitter.loadAvailabilities.SUCCESS]: (_state, { data }: ApiSuccess<readonly AvailabilityPeriod[]>) =>
-    data ?? [],
+  [sitter.loadAvailabilities.SUCCESS]: (state, { data }: ApiSuccess<readonly AvailabilityPeriod[]>) =>
+    data ?? state,
   [sitter.createAvailability.SUCCESS]: (state, { data }: ApiSuccess<AvailabilityPeriod>) =>
     data ? including(state, data) : state,
   [sitter.updateAvailability.SUCCESS]: (state, { data }: ApiSuccess<AvailabilityPeriod>) =>
