@@ -374,12 +374,19 @@ describe('texts', () => {
     },
   );
 
-  test('an error while one is sent holds up neither that one nor the next', async () => {
+  const broken = () => {
+    throw new Error('broken');
+  };
+  test.each([
+    [
+      'before it leaves',
+      () => jest.spyOn(selectors.app, 'getNewestKnownMessageId').mockImplementationOnce(broken),
+    ],
+    ['while it is sent', () => jest.spyOn(conversations, 'conversationWith').mockImplementationOnce(broken)],
+  ])('an error %s holds up neither a text nor the next', async (_when, breakOnce) => {
     const { client, toAda } = await signedIn();
     jest.spyOn(console, 'error').mockImplementation();
-    jest.spyOn(conversations, 'conversationWith').mockImplementationOnce(() => {
-      throw new Error('broken');
-    });
+    breakOnce();
     write(client, toAda, 'One');
     write(client, toAda, 'Two');
     await client.settled();

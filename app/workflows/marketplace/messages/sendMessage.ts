@@ -83,13 +83,13 @@ export function* sendMessage(action: AppAction<OutgoingMessage>) {
   if (!lock) return;
   try {
     for (let message = yield* next(); message; message = yield* next()) {
-      yield* noteLeaving(message);
-      const leaving = (yield* next()) ?? message;
       try {
-        yield* deliver(leaving);
+        yield* noteLeaving(message);
+        yield* deliver((yield* next()) ?? message);
       } catch (error) {
         reportError(error);
-        if ((yield* next()) === leaving) yield* giveUp(leaving);
+        const first = yield* next();
+        if (first && (first === message || first.leftAt)) yield* giveUp(first);
       }
     }
   } finally {
