@@ -36,9 +36,9 @@ export function draftKey(conversation: Conversation) {
 export const eventOf = ({ body }: Partial<Message>): EventBody =>
   body && typeof body === 'object' ? body : {};
 
-/** Whether both tell the same of one application. */
-export const isSameEvent = (one: Message, other: Message) =>
-  one.type === other.type && String(eventOf(one).application?.id) === String(eventOf(other).application?.id);
+/** Whether the message tells what has happened to that application. */
+export const isAbout = (message: Message, application: ApplicationReference = {}) =>
+  application.id !== undefined && String(eventOf(message).application?.id) === String(application.id);
 
 /** The other member wrote it, and the signed-in one hasn't read it yet. */
 export const isUnreadMessage = (message: Pick<Message, 'sentBy' | 'isRead'> | null | undefined) =>
@@ -103,11 +103,11 @@ const LEAVE_LETTER: ReadonlySet<MessageType | undefined> = new Set<MessageType>(
 
 /** Whether these words came with the latest application or invitation for one of the dates, if the messages tell. */
 function hasLetterFor(newestFirst: readonly Partial<Message>[], sit: Id, words?: string) {
-  const isAbout = ({ assignmentId }: ApplicationReference) => String(assignmentId) === String(sit);
+  const isFor = ({ assignmentId }: ApplicationReference) => String(assignmentId) === String(sit);
   for (const told of newestFirst) {
     const { applications, application, message } = eventOf(told);
-    if (applications?.some(isAbout)) return isSameText(message, words);
-    if (application && isAbout(application) && !LEAVE_LETTER.has(told.type)) return false;
+    if (applications?.some(isFor)) return isSameText(message, words);
+    if (application && isFor(application) && !LEAVE_LETTER.has(told.type)) return false;
   }
   return undefined;
 }

@@ -1,7 +1,7 @@
 import type { ApiSuccess, AppAction, RequestData } from '../../../actions/actionTypes';
 import type { LocalPhotoAddress, PhotoSource } from '../../../actions/app/marketplaceData';
 import { isNewerPage } from '../../../actions/requests/furtherPage';
-import { isSameEvent } from '../../../model/conversations';
+import { eventOf, isAbout } from '../../../model/conversations';
 import { idsOf } from '../../../model/lists';
 import { lookUp } from '../../../model/lookUp';
 import type { Id } from '../../../model/records/common';
@@ -58,7 +58,9 @@ function withNewerPage(thread: Thread, page: readonly Message[], after: Id | und
   const { results } = thread;
   const addedHere = countAddedHere(thread);
   const added = without(results.slice(0, addedHere), idsOf(page));
-  const events = added.filter((held) => !isWritten(held) && !page.some((told) => isSameEvent(told, held)));
+  const events = added.filter(
+    (held) => !isWritten(held) && !page.some((told) => isAbout(told, eventOf(held).application)),
+  );
   const loaded = without(results.slice(addedHere), idsOf(page));
   const place = Math.max(
     loaded.findIndex(({ id }) => id === after),

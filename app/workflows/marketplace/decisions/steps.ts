@@ -3,7 +3,8 @@ import { actions } from '../../../actions/actions';
 import type { ApiDone, RequestData } from '../../../actions/actionTypes';
 import { showToast } from '../../../actions/everyday';
 import type { EventType } from '../../../model/analytics/events';
-import { eventOf } from '../../../model/conversations';
+import { isAbout } from '../../../model/conversations';
+import { instant } from '../../../model/dates';
 import { generateMessageJsonData } from '../../../model/localMessages';
 import { getApplication } from '../../../model/normalisers/assignments';
 import type { Application } from '../../../model/records/assignments';
@@ -61,16 +62,16 @@ export function contactOf(side: Side, { data }: { data: Application | null }) {
 
 /**
  * The decision stands in a held thread at once, whatever becomes of its reload, until the server's own message takes its
- * place. That may have come before, by a push.
+ * place. That may have come before the answer, and another one behind it.
  */
 export const showInThread = (side: Side, type: MessageType) =>
   function* (answer: Decided) {
     const { id, assignmentId, listingId, profileId, message } = answer.requestData;
     const contactId = contactOf(side, answer);
     const thread = contactId ? yield* select((state) => sides[side].getThread(state, contactId)) : [];
-    const newest = thread.find((told) => String(eventOf(told).application?.id) === String(id));
     if (!thread.length) return yield* refreshShownThread(side, contactId);
-    if (newest?.type === type) return;
+    const newest = thread.find((told) => isAbout(told, { id }));
+    if (instant(newest?.sendDate) >= answer.askedAt) return;
     const { startDate, endDate } = getApplication(answer.data);
     const event = generateMessageJsonData({
       type,
