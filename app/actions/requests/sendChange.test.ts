@@ -384,6 +384,36 @@ test('a "no" that has failed keeps its words when another phone says no before t
   expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('So sorry!');
 });
 
+test('other words for a "no" that had arrived in doubt are kept, though nobody hears what became of them', async () => {
+  const { make, sit, home, owner: ada, sitter: gus, signIn } = meet();
+  const application = make.application(sit, gus);
+  const client = await signIn('owner');
+  const data = { id: application.id, assignmentId: sit.id, listingId: home.id };
+  const decline = (message: string) =>
+    client.request(owner.declineOpenAssignmentApplication({ data: { ...data, message } }));
+  const failLooks = (times?: number) => {
+    const looks = ['*/applications/*', '*/invitations/*'].map((path) =>
+      control().fail({ method: 'GET', path, effect: 'refuse', status: 500, times }),
+    );
+    return () => {
+      for (const mend of looks) mend();
+    };
+  };
+  const mend = failLooks();
+  control().fail({ method: 'PUT', path: '*', effect: 'fail', carriesOut: true, times: 1 });
+  expect(endOf(await decline('So sorry!'))).toBe('ERROR');
+  await client.request(actions.api.account.load({ forceReload: true }));
+  await client.settled();
+
+  mend();
+  failLooks(1);
+  control().fail({ method: 'PUT', path: '*', effect: 'refuse', status: 500, times: 1 });
+  expect(endOf(await decline('Next year?'))).toBe('SUCCESS');
+  await client.settled();
+  const conversation = { contactType: 'sitter', ownerId: ada.id, sitterId: gus.id } as const;
+  expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('Next year?');
+});
+
 test('an agreement whose answer was lost stands in the thread with its dates, however little a record tells', async () => {
   const { make, sit, home, owner: ada, sitter: gus, signIn } = meet();
   const { id } = make.application(sit, gus, { history: ['application-confirmed'] });

@@ -131,8 +131,8 @@ export function* sendChange(asked: ApiAction, member: Task, { content, doubts }:
   next = { ...next, data: { ...rowOf(next).wholeRecord?.(held, next.data), ...next.data } };
 
   const result = yield* send(next, member);
-  // What stood already may not have taken the words that came now.
-  const wasSo = Boolean(seen.finding);
+  // What stood already, as far as anybody knows, may not have taken the words that came now.
+  const wasSo = seen.finding === undefined ? earlier.some(([each]) => each !== content) : !!seen.finding;
   if (result.response) {
     // To a server that says no more than "done" the record itself is the answer.
     const { data } = result.response;
