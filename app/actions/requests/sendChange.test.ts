@@ -345,6 +345,18 @@ describe("what was refused isn't taken for something else", () => {
   });
 });
 
+test('nobody looks for the change of a member who has left', async () => {
+  const { client, share } = await agreedSit();
+  const logout = () => {
+    control().requests.clear();
+    client.store.dispatch(actions.app.logout());
+  };
+  loseAnswerOnce(logout);
+  await share();
+  await client.settled();
+  expect(sent('/assignments/')).toEqual([]);
+});
+
 test('a change that was on its way when the network went may have arrived', async () => {
   const { client, share } = await agreedSit();
   const goOffline = () =>

@@ -51,24 +51,27 @@ function* send(action: ApiAction, member: Task) {
   return neverLeft ? withoutEffect(error.message) : result;
 }
 
+/** What arrives so late that it was told as failed shows all the same. */
+function* lookOnceMore(trace: Trace, change: ApiAction) {
+  yield* delay(ApiConfig.timeout);
+  yield* look(trace, change);
+}
+
 /** How often it is looked for what may have arrived. */
 const LOOKS = 30;
 
 /** Looks until the server has answered. One that serves others, and not this, never will, nor one asked so often. */
 function* lookLater(trace: Trace, doubt: Doubt) {
   let left = LOOKS;
+  let isMissing = false;
   yield* untilLearnt(function* (servesOthers) {
     left -= 1;
-    const { isAnswered } = yield* look(trace, doubt.change);
+    const { isAnswered, finding } = yield* look(trace, doubt.change);
+    isMissing = finding === false;
     doubt.mayGoOut ||= !isAnswered && (servesOthers || left === 0);
     return isAnswered || left === 0;
   });
-}
-
-/** What arrives so late that it was told as failed shows all the same. */
-function* lookOnceMore(trace: Trace, change: ApiAction) {
-  yield* delay(ApiConfig.timeout);
-  yield* look(trace, change);
+  if (isMissing) yield* lookOnceMore(trace, doubt.change);
 }
 
 /** Without a clear answer it may have arrived, and nobody could learn that. */
@@ -131,6 +134,7 @@ export function* sendChange(asked: ApiAction, member: Task, { content, doubts }:
   next = { ...next, data: { ...rowOf(next).wholeRecord?.(held, next.data), ...next.data } };
 
   const result = yield* send(next, member);
+  if (!member.isRunning()) return result;
   // What stood already, as far as anybody knows, may not have taken the words that came now.
   const wasSo = seen.finding === undefined ? earlier.some(([each]) => each !== content) : !!seen.finding;
   if (result.response) {
