@@ -154,5 +154,5 @@ export function* sendChange(asked: ApiAction, member: Task, { content, doubts }:
   doubts.set(content, doubt);
   // Meanwhile pages show what was there before.
   yield* spawn(isCutShort, () => (isAnswered ? lookOnceMore(trace, action) : lookLater(trace, doubt)));
-  return isMissing ? result : inDoubt(result);
+  return inDoubt(result);
 }
