@@ -92,6 +92,7 @@ export const OTHER_NAMES: Partial<Record<string, string[]>> = {
   'Odessa UA': ['Odesa'],
   'Piedmont IT': ['Piemonte'],
   'Port Elizabeth ZA': ['Gqeberha'],
+  'Porto PT': ['Oporto'],
   'Prague CZ': ['Praha'],
   'Puducherry IN': ['Pondicherry'],
   'Rome IT': ['Roma'],

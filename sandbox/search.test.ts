@@ -141,6 +141,7 @@ test('whatever place a newcomer types is found, first the one that they mean', a
     'Hay on Wye': 'Hay-on-Wye,Wales,United Kingdom,PPL',
     Hackney: 'Hackney,England,United Kingdom,PPL',
     Cephalonia: 'Kefalonia,Ionian Islands,Greece,ADMD',
+    Oporto: 'Porto,Porto,Portugal,PPL',
     Nowhereland: undefined,
   };
   for (const [search, expected] of Object.entries(cases)) expect(await first(search)).toBe(expected);
