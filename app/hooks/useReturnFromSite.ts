@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import type { Store } from 'redux';
 import { actions } from '../actions/actions';
 import { ACTIONS_CONFIG_CACHE, type ApiAction, type AppAction } from '../actions/actionTypes';
-import { noteVisit } from '../actions/requests/overtaking';
+import { noteAbsence } from '../actions/requests/overtaking';
 import { QUIETLY } from '../actions/requests/quietly';
 import { getMembershipType } from '../model/membership';
 import { selectors } from '../selectors/selectors';
@@ -30,7 +30,7 @@ const isChange = ({ type }: Load) => (ACTIONS_CONFIG_CACHE.get(type)?.verb ?? 'G
  * what shows is loaded again at once, and all else when it is next asked for.
  */
 export function returnFromSite({ getState, dispatch }: Store<RootState>) {
-  noteVisit();
+  noteAbsence();
   const { account, owner, sitter } = actions.api;
   const { isOwner, isSitter } = getMembershipType(selectors.getAccountCurrentMembershipPlan(getState()));
   const ofMember = [

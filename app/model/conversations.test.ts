@@ -10,6 +10,7 @@ const told = (type: string, assignmentId = '7') => ({ type, body: { application:
 test.each([
   ['moved dates leave it standing', told('assignment-datechange'), true],
   ['a confirmation too', told('application-confirmed'), true],
+  ['deleted dates get no other', told('assignment-deleted'), true],
   ['after a decline it is a former one', told('application-declined'), false],
   ['so it is after what nobody knows here', told('something-new'), false],
   ['what concerns other dates says nothing', told('application-declined', '8'), true],

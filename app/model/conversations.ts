@@ -91,7 +91,7 @@ export function tellsFrom({ leftAt = 0, givenUpAt = leftAt + ApiConfig.timeout }
   return hasFailed ? givenUpAt : givenUpAt + ApiConfig.timeout;
 }
 
-/** After these an application or invitation stands as before, and its letter comes further down. */
+/** After these an application or invitation stands as before, or none can follow it. Its letter comes further down. */
 const LEAVE_LETTER: ReadonlySet<MessageType | undefined> = new Set<MessageType>([
   'assignment-datechange',
   'datechange-accepted',
@@ -99,6 +99,8 @@ const LEAVE_LETTER: ReadonlySet<MessageType | undefined> = new Set<MessageType>(
   'application-confirmed',
   'assignment-confirmed',
   'assignment-unconfirmed',
+  'assignment-datedeleted',
+  'assignment-deleted',
 ]);
 
 /** Whether these words came with the latest application or invitation for one of the dates, if the messages tell. */

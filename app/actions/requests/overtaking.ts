@@ -6,16 +6,17 @@ import type { ApiActionSettings } from '../actionTypes';
  *   was.
  * - A change that fails may have been carried out, now or at an earlier try whose answer was lost. So what was loaded
  *   before holds no load back any more.
- * - So it is after a visit to the member's own pages of the site, where anything may have been changed.
+ * - So it is after a visit to the member's own pages of the site, where anything may have been changed, and after a time
+ *   without a session.
  * - A load that changes something itself names it as its `thing`, as a thread does, which is read by it.
  */
 const ends = new Map<string, number>();
 const failures = new Map<string, number>();
-let visitedAt = 0;
+let returnedAt = 0;
 
-/** The member comes back from the site. */
-export function noteVisit() {
-  visitedAt = Date.now();
+/** The member is back, and anything may have changed meanwhile. */
+export function noteAbsence() {
+  returnedAt = Date.now();
 }
 
 export function noteChange(
@@ -34,4 +35,4 @@ export const countChanges = ({ endpoint }: ApiActionSettings) =>
 
 /** Whether a change that concerns the load may have been made since, in ms, without its answer. */
 export const mayHaveChangedSince = ({ endpoint }: ApiActionSettings, time: number) =>
-  visitedAt >= time || endpoint.split('/').some((word) => (failures.get(word) ?? 0) >= time);
+  returnedAt >= time || endpoint.split('/').some((word) => (failures.get(word) ?? 0) >= time);

@@ -1,6 +1,7 @@
 import { all, call, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import { showToast, track } from '../../actions/everyday';
+import { noteAbsence } from '../../actions/requests/overtaking';
 import { isSuccess } from '../../actions/requests/request';
 import { AppConfig } from '../../config/AppConfig';
 import { EVENT_TYPES } from '../../model/analytics/events';
@@ -67,6 +68,8 @@ export function* preload(plan: MembershipPlan) {
  * they came: into their flow, to a page that asks for an agreement, or nowhere.
  */
 export function* enterApp({ isInSignUp }: { isInSignUp: boolean }) {
+  // Whoever is without a session hears of nothing.
+  if (isInSignUp) noteAbsence();
   const account = yield* requestAccount(api.account.load({ forceReload: true }));
   if (!isSuccess(account)) {
     // Nothing tells whether the records are this member's, and a start without a network would show them.

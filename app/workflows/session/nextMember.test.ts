@@ -3,11 +3,13 @@ import { actions, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { networkState } from '../../platform/networkState';
+import { selectors } from '../../selectors/selectors';
 import { initialState as noSitter } from '../../store/api/sitter/root';
 import { writeStoreNow } from '../../store/persistence/records';
-import { type Client, clientsForTests } from '../../testing/client';
+import type { Client } from '../../testing/client';
+import { marketplaceForTests } from '../../testing/marketplace';
 
-const { start, control } = clientsForTests();
+const { start, control, meet, sent } = marketplaceForTests();
 
 /** A member who owns and sits was signed in; the next start finds their session refused. */
 async function startAfterEndedSession() {
@@ -57,6 +59,26 @@ test('the same member keeps their records', async () => {
   control().fail({ path: '/api/v3/sitter/profile/', effect: 'fail' });
   await client.signIn('combined@example.com');
   expect(sitterOf(client).profile).toBe(profile);
+});
+
+test('who signs in again after a start that refused their session reads what came meanwhile', async () => {
+  const { make, owner, sitter, signIn } = meet();
+  make.message(owner, sitter, { by: 'owner', body: 'Hello' });
+  await signIn('sitter');
+  const client = await start();
+  const path = '/api-token-refresh/';
+  const answer = control().fail({ path, effect: 'refuse', status: 401, delay: 60_000 });
+  const opening = client.open();
+  while (!sent(path).length) await new Promise(setImmediate);
+  // As a push does that comes first.
+  await client.perform(actions.app.messages.loadInbox());
+  expect(selectors.getInboxMessages(client.state())).toHaveLength(1);
+  answer();
+  await opening;
+  make.message(owner, sitter, { by: 'owner', body: 'Are you there?' });
+  await client.signIn(sitter.settings.email);
+  await client.perform(actions.app.messages.loadInbox());
+  expect(selectors.getInboxMessages(client.state())).toMatchObject([{ body: 'Are you there?' }]);
 });
 
 test('a sign-in that never learns whose it is keeps nobody’s', async () => {
