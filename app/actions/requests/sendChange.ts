@@ -51,27 +51,27 @@ function* send(action: ApiAction, member: Task) {
   return neverLeft ? withoutEffect(error.message) : result;
 }
 
-/** What arrives so late that it was told as failed shows all the same. */
-function* lookOnceMore(trace: Trace, change: ApiAction) {
-  yield* delay(ApiConfig.timeout);
-  yield* look(trace, change);
-}
-
 /** How often it is looked for what may have arrived. */
 const LOOKS = 30;
 
-/** Looks until the server has answered. One that serves others, and not this, never will, nor one asked so often. */
-function* lookLater(trace: Trace, doubt: Doubt) {
+/**
+ * Looks until the server has answered and nothing can arrive any more, so that what was told as failed shows all the same. One
+ * that serves others, and not this, never will answer, nor one asked so often.
+ */
+function* lookLater(trace: Trace, doubt: Doubt, hasAnswered: boolean) {
+  const tooLate = Date.now() + ApiConfig.timeout;
   let left = LOOKS;
-  let isMissing = false;
-  yield* untilLearnt(function* (servesOthers) {
+  function* hasLearnt(servesOthers = false) {
     left -= 1;
     const { isAnswered, finding } = yield* look(trace, doubt.change);
-    isMissing = finding === false;
     doubt.mayGoOut ||= !isAnswered && (servesOthers || left === 0);
-    return isAnswered || left === 0;
-  });
-  if (isMissing) yield* lookOnceMore(trace, doubt.change);
+    return left === 0 || (isAnswered && (Boolean(finding) || Date.now() >= tooLate));
+  }
+  if (hasAnswered) {
+    yield* delay(ApiConfig.timeout);
+    if (yield* hasLearnt()) return;
+  }
+  yield* untilLearnt(hasLearnt);
 }
 
 /** Without a clear answer it may have arrived, and nobody could learn that. */
@@ -153,6 +153,6 @@ export function* sendChange(asked: ApiAction, member: Task, { content, doubts }:
   const doubt: Doubt = { change: action, before: seen.isAnswered ? held : undefined, mayGoOut: isMissing };
   doubts.set(content, doubt);
   // Meanwhile pages show what was there before.
-  yield* spawn(isCutShort, () => (isAnswered ? lookOnceMore(trace, action) : lookLater(trace, doubt)));
+  yield* spawn(isCutShort, () => lookLater(trace, doubt, isAnswered));
   return inDoubt(result);
 }
