@@ -110,11 +110,18 @@ test.each(Object.entries(LISTS))(
     const first = held();
     expect(first.length).toBeGreaterThanOrEqual(10);
 
-    clients.control().fail({ path, effect: 'refuse', status: 500, times: 1 });
+    const answer = clients.control().fail({ path, effect: 'refuse', status: 500, delay: 60_000 });
     clients.control().requests.clear();
     await reachEnd();
     expect(props().nextPage).toBe('loading');
     await reachEnd();
+    const asked = () =>
+      clients
+        .control()
+        .requests.entries()
+        .filter((request) => request.path === path);
+    while (!asked().length) await act(() => new Promise(setImmediate));
+    answer();
     await app.settled();
     expect([props().answer, props().nextPage, held()]).toEqual(['there', 'failed', first]);
 
@@ -123,11 +130,7 @@ test.each(Object.entries(LISTS))(
     expect(held().slice(0, first.length)).toEqual(first);
     expect(held().length).toBeGreaterThan(first.length);
     expect(props().nextPage).toBeUndefined();
-    const asked = clients
-      .control()
-      .requests.entries()
-      .filter((request) => request.path === path);
-    expect(asked).toHaveLength(2);
+    expect(asked()).toHaveLength(2);
   },
 );
 
