@@ -143,8 +143,11 @@ export type Finding = object | false | undefined;
 export interface Trace {
   /** The loads that may show it, asked one after another until one has an answer. */
   loads(change: ApiAction): readonly ApiAction[];
-  /** `null` stands for a record that is gone. A list comes with all its rows, or tells that it has more. */
-  find(shown: unknown, change: ApiAction): Finding;
+  /**
+   * `null` stands for a record that is gone. A list comes with all its rows, or tells that it has more. `isNextTry` says that
+   * the very same was sent before, and nobody heard what became of it.
+   */
+  find(shown: unknown, change: ApiAction, isNextTry: boolean): Finding;
   /** Where it stands once it has moved on. */
   elsewhere?: Trace;
   /** It finds the record itself, and not only that it is there. */

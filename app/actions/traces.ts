@@ -54,12 +54,15 @@ const pageOf = <Row>(shown: unknown) =>
   Array.isArray(shown) ? { results: shown as Row[], hasMore: false } : (shown as Page<Row> | null);
 
 /** The row of a list that is the change's own. Only the whole list tells that there is none. */
-export const listedIn = <Row>(loads: Loads, find: (rows: readonly Row[], sent: Sent) => Finding): Trace => ({
+export const listedIn = <Row>(
+  loads: Loads,
+  find: (rows: readonly Row[], sent: Sent, isNextTry: boolean) => Finding,
+): Trace => ({
   loads: loadsOf(loads),
   showsRecord: true,
-  find(shown, change) {
+  find(shown, change, isNextTry) {
     const list = pageOf<Row>(shown);
-    const found = list && find(list.results, change.data as Sent);
+    const found = list && find(list.results, change.data as Sent, isNextTry);
     if (found) return withIds(found, change);
     return list?.hasMore === false ? false : undefined;
   },
@@ -118,13 +121,16 @@ export const replyTo = (kind: Opinion) => (sit: Assignment | null, sent: Sent) =
   return written && isSameText(written.reply, sent.reply as string) && written;
 };
 
-/** Open applications or invitations for all the dates, each with the words that were sent. */
+/**
+ * Open applications or invitations for all the dates, each with the words that were sent. Once somebody has written since, the
+ * list tells no words; but whoever has sent just this before needn't do so again.
+ */
 export const letterIn = (loads: Loads): Trace =>
-  listedIn<Application>(loads, (rows, sent) => {
+  listedIn<Application>(loads, (rows, sent, isNextTry) => {
     const sits = [sent.assignmentId].flat();
     const found = openFor(sits, rows);
     const letters = found?.flatMap(({ lastMessage }) => lastMessage ?? []) ?? [];
-    if (!found || !hasLetter(letters, sits, sent.message as string)) return undefined;
+    if (!found || !(hasLetter(letters, sits, sent.message as string) ?? isNextTry)) return undefined;
     return Array.isArray(sent.assignmentId) ? found : found[0];
   });
 

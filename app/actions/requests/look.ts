@@ -16,17 +16,17 @@ export interface Seen {
 export const UNANSWERED: Seen = { isAnswered: false, finding: undefined };
 
 /** What has left one list may stand in another. */
-export function* look(trace: Trace, change: ApiAction): SagaGenerator<Seen> {
-  const seen = yield* lookAt(trace, change);
-  return seen.finding === false && trace.elsewhere ? yield* look(trace.elsewhere, change) : seen;
+export function* look(trace: Trace, change: ApiAction, isNextTry: boolean): SagaGenerator<Seen> {
+  const seen = yield* lookAt(trace, change, isNextTry);
+  return seen.finding === false && trace.elsewhere ? yield* look(trace.elsewhere, change, isNextTry) : seen;
 }
 
 /**
  * Looks for a change where it shows. Only the server's own word that the record is gone, or a list that was read to its end,
  * tells that something isn't there; a trace that throws tells nothing.
  */
-function* lookAt(trace: Trace, change: ApiAction) {
-  const find = (shown: unknown) => trace.find(shown, change);
+function* lookAt(trace: Trace, change: ApiAction, isNextTry: boolean) {
+  const find = (shown: unknown) => trace.find(shown, change, isNextTry);
   let isAnswered = false;
   let isGone = true;
   try {

@@ -63,7 +63,7 @@ function* lookLater(trace: Trace, doubt: Doubt, hasAnswered: boolean) {
   let left = LOOKS;
   function* hasLearnt(servesOthers = false) {
     left -= 1;
-    const { isAnswered, finding } = yield* look(trace, doubt.change);
+    const { isAnswered, finding } = yield* look(trace, doubt.change, true);
     doubt.mayGoOut ||= !isAnswered && (servesOthers || left === 0);
     return left === 0 || (isAnswered && (Boolean(finding) || Date.now() >= tooLate));
   }
@@ -87,7 +87,7 @@ type Earlier = [content: string | symbol, Doubt];
 function amended({ find, amend }: Trace, change: ApiAction, shown: unknown, earlier: readonly Earlier[]) {
   if (!amend || !shown) return change;
   const changes = earlier.flatMap(([, { change: before, before: held }]) => {
-    const created = find(shown, before);
+    const created = find(shown, before, true);
     return (created && held && amend(created, change, held)) || [];
   });
   return changes.at(0) ?? change;
@@ -115,16 +115,17 @@ export function* sendChange(asked: ApiAction, member: Task, { content, doubts }:
     return outcome;
   };
 
+  const wasSent = doubts.has(content);
   let next = action;
   let seen = UNANSWERED;
   if (earlier.length || trace.amend || (wholeRecord && !isOnlyOwn)) {
-    const ask = () => look(trace, action);
+    const ask = () => look(trace, action, wasSent);
     const mustLearn = () => earlier.some(([, { mayGoOut }]) => !mayGoOut);
     seen = (yield* mustLearn() ? ask() : inTime(ask)) ?? UNANSWERED;
     // One that wasn't there at first may have been decided elsewhere since.
     const isOwn = doubts.get(content)?.mayGoOut === false;
     // A choice that returns to what stands there goes out behind the one before it, which may still arrive.
-    const hasReturned = isOnlyOwn && !doubts.has(content);
+    const hasReturned = isOnlyOwn && !wasSent;
     if (earlier.length && seen.finding && !hasReturned) return settle(arrived(seen.finding, !isOwn));
     // The line is bad: it might go out twice.
     if (!seen.isAnswered && mustLearn()) return { error: { message: NO_ANSWER, effect: 'unknown' } } as const;
@@ -141,11 +142,11 @@ export function* sendChange(asked: ApiAction, member: Task, { content, doubts }:
     // To a server that says no more than "done" the record itself is the answer.
     const { data } = result.response;
     const mustLook = data === undefined && trace.showsRecord;
-    const now = mustLook ? yield* inTime(() => look(trace, action)) : undefined;
+    const now = mustLook ? yield* inTime(() => look(trace, action, wasSent)) : undefined;
     return settle(arrived(now?.finding || data, wasSo));
   }
   if (!mayHaveArrived(result)) return settle(result);
-  const { finding, isAnswered } = (yield* inTime(() => look(trace, action))) ?? UNANSWERED;
+  const { finding, isAnswered } = (yield* inTime(() => look(trace, action, wasSent))) ?? UNANSWERED;
   if (finding) return settle(arrived(finding, wasSo || isRefused(result)));
   if (isRefused(result)) return settle(result);
   // What isn't there yet may still be on its way: the app gives up sooner than the server.

@@ -51,15 +51,15 @@ const countAddedHere = ({ results, newestLoadedId }: Thread) =>
       );
 
 /**
- * What the member wrote and the page lacks is newer than the page. An event that was shown ahead of the server gives
+ * What was added here and the page lacks is newer than the page. An event that was shown ahead of the server gives
  * way to the server's own. Behind the same message another page may have come meanwhile, and reached further.
  */
 function withNewerPage(thread: Thread, page: readonly Message[], after: Id | undefined): Thread {
   const { results } = thread;
   const addedHere = countAddedHere(thread);
-  const added = without(results.slice(0, addedHere), idsOf(page));
-  const events = added.filter(
-    (held) => !isWritten(held) && !page.some((told) => isAbout(told, eventOf(held).application)),
+  const isTold = (event: Message) => page.some((told) => isAbout(told, eventOf(event).application));
+  const added = without(results.slice(0, addedHere), idsOf(page)).filter(
+    (held) => isWritten(held) || !isTold(held),
   );
   const loaded = without(results.slice(addedHere), idsOf(page));
   const place = Math.max(
@@ -69,7 +69,7 @@ function withNewerPage(thread: Thread, page: readonly Message[], after: Id | und
   const newer = loaded.slice(0, place);
   return {
     ...thread,
-    results: [...added.filter(isWritten), ...newer, ...page, ...events, ...loaded.slice(place)],
+    results: [...added, ...newer, ...page, ...loaded.slice(place)],
     newestLoadedId: [...newer, ...page][0].id,
   };
 }

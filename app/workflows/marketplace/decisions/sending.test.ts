@@ -133,6 +133,7 @@ describe('an invitation', () => {
       [texts.error.notLoaded, texts.toast.invitationSent],
       undefined,
     ]);
+    expect(posted()).toHaveLength(1);
   });
 
   it('in better words, after one that has arrived in doubt, waits in the message box', async () => {

@@ -71,7 +71,8 @@ export const showInThread = (side: Side, type: MessageType) =>
     const thread = contactId ? yield* select((state) => sides[side].getThread(state, contactId)) : [];
     if (!thread.length) return yield* refreshShownThread(side, contactId);
     const newest = thread.find((told) => isAbout(told, { id }));
-    if (instant(newest?.sendDate) >= answer.askedAt) return;
+    // The server may tell no more than the second.
+    if (instant(newest?.sendDate) > answer.askedAt - 1000) return;
     const { startDate, endDate } = getApplication(answer.data);
     const event = generateMessageJsonData({
       type,
