@@ -123,14 +123,16 @@ export const replyTo = (kind: Opinion) => (sit: Assignment | null, sent: Sent) =
 
 /**
  * Open applications or invitations for all the dates, each with the words that were sent. Once somebody has written since, the
- * list tells no words; but whoever has sent just this before needn't do so again.
+ * list tells no words; but whoever has sent just this before needn't do so again, where the open one is theirs.
  */
-export const letterIn = (loads: Loads): Trace =>
+export const letterIn = (loads: Loads, by: Side): Trace =>
   listedIn<Application>(loads, (rows, sent, isNextTry) => {
     const sits = [sent.assignmentId].flat();
     const found = openFor(sits, rows);
     const letters = found?.flatMap(({ lastMessage }) => lastMessage ?? []) ?? [];
-    if (!found || !(hasLetter(letters, sits, sent.message as string) ?? isNextTry)) return undefined;
+    const isOwn = found?.every(({ isInvited }) => Boolean(isInvited) === (by === 'owner'));
+    if (!found || !(hasLetter(letters, sits, sent.message as string) ?? (isNextTry && isOwn)))
+      return undefined;
     return Array.isArray(sent.assignmentId) ? found : found[0];
   });
 

@@ -107,9 +107,13 @@ const decision: Trace = shownIn(({ id, assignmentId, listingId }) => {
 
 /** One that the sitter has accepted is an application. */
 const invitation: Trace = {
-  ...letterIn(({ profileId }) => owner.actions.loadOwnerSitterInvitations({ data: { id: profileId } })),
-  elsewhere: letterIn(({ profileId }) =>
-    owner.actions.loadOwnerSitterApplications({ data: { id: profileId } }),
+  ...letterIn(
+    ({ profileId }) => owner.actions.loadOwnerSitterInvitations({ data: { id: profileId } }),
+    'owner',
+  ),
+  elsewhere: letterIn(
+    ({ profileId }) => owner.actions.loadOwnerSitterApplications({ data: { id: profileId } }),
+    'owner',
   ),
 };
 

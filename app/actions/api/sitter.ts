@@ -22,8 +22,10 @@ const decision: Trace = shownIn(({ id }) => {
   return [loadApplication({ data: { id } }), loadInvitation({ data: { id } })];
 }, asDecided);
 
-const application: Trace = letterIn((_sent, { ownerId = '' }) =>
-  sitter.actions.loadSitterOwnerApplications({ data: { id: ownerId }, filters: { limit: LONGEST_PAGE } }),
+const application: Trace = letterIn(
+  (_sent, { ownerId = '' }) =>
+    sitter.actions.loadSitterOwnerApplications({ data: { id: ownerId }, filters: { limit: LONGEST_PAGE } }),
+  'sitter',
 );
 
 const inSit = (find: FindIn<Assignment>): Trace =>
