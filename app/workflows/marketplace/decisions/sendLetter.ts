@@ -45,7 +45,10 @@ export function* sendLetter(letter: Letter) {
   while (true) {
     // The thread may still tell that it has arrived.
     const answer = yield* request<Sent>({ ...to(missing), suppressError: true });
-    if (isSuccess(answer)) return { sent: answer.data ?? null } as Outcome;
+    if (isSuccess(answer)) {
+      const isOther = answer.isEarlier && (yield* isInThread(letter)) === false;
+      return { sent: answer.data ?? null, ...(isOther && { isEarlier: true }) } as Outcome;
+    }
     const present = yield* select(held);
     const left = missing.filter((sit) => !openFor([sit], present));
     const isThisOne = left.length ? undefined : yield* isInThread(letter);

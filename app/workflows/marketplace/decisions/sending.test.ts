@@ -136,6 +136,23 @@ describe('an invitation', () => {
     expect(posted()).toHaveLength(1);
   });
 
+  it('that never arrived keeps its words when another phone has invited, and the sitter has written since', async () => {
+    const { client, sit, parties, send, held } = await draft();
+    client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
+    control().fail({ method: 'POST', path: '*/invitations/', effect: 'fail', times: 1 });
+    await send();
+    expect(held()?.message).toBe('Do come!');
+    const [owner, sitter] = [parties.ownerId, parties.sitterId].map((id) =>
+      control().marketplace.members.get(id),
+    );
+    control().make.invitation(sit, sitter);
+    control().make.message(owner, sitter, { by: 'sitter', body: 'Which dates?' });
+    await send();
+    await client.settled();
+    const conversation = { contactType: 'sitter' as const, ...parties };
+    expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('Do come!');
+  });
+
   it('in better words, after one that has arrived in doubt, waits in the message box', async () => {
     const { client, sit, parties, send, held } = await draft();
     client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
