@@ -7,3 +7,18 @@ export const normaliser =
   ) =>
   <Given extends Payload | Absent>(given: Given, ...more: More) =>
     (given ? make(given, ...more) : given) as Stored | Extract<Given, Absent>;
+
+/** What an answer may bring under the first of these names, a stored record holds under the second. */
+const STORED_AS: Partial<Record<string, string>> = {
+  reviewing: 'isReviewing',
+  numberOfApplicants: 'applicationsCount',
+  applicantsNewMessagesCount: 'newMessagesCount',
+  partnerFirstName: 'partner',
+  policy: 'policeCheck',
+};
+
+/** A payload with what it leaves out as it is held. Whatever it tells, under either name, is newer. */
+export function layOver<Payload extends object>(held: object | undefined, payload: Payload): Payload {
+  const told = Object.keys(payload).flatMap((name) => STORED_AS[name] ?? []);
+  return { ...held, ...Object.fromEntries(told.map((name) => [name, undefined])), ...payload };
+}

@@ -172,6 +172,14 @@ describe('search results', () => {
     expect(profile['2'].id).toBe('2');
   });
 
+  test('the page of a sitter tells of a partner in its own words, though the list knew of none', () => {
+    const { profile } = run(
+      { type: search.loadProfiles.SUCCESS, data: { results: [{ id: '1' }] } },
+      { type: search.loadProfile.SUCCESS, data: { id: '1', partnerFirstName: 'ben', policy: 'certified' } },
+    ).search;
+    expect(profile['1']).toMatchObject({ partner: { firstName: 'Ben' }, policeCheck: { type: 'certified' } });
+  });
+
   test.each([
     ['search', search.loadListings.SUCCESS],
     ['list of favourites', search.loadListingsFavourites.SUCCESS],

@@ -30,7 +30,10 @@ const merge = (state: State, applications: readonly Application[] = [], asked?: 
     state,
     applications.map((application) => {
       const held = state.data[application.id];
-      const assignment = application.assignment ?? held?.assignment;
+      const startDate = application.startDate ?? held?.startDate;
+      const endDate = application.endDate ?? held?.endDate;
+      const assignment =
+        application.assignment ?? (held?.assignment && { ...held.assignment, startDate, endDate });
       return { ...held, ...read({ ...application, assignment }, asked) };
     }),
   );

@@ -3,6 +3,7 @@ import type { ApiSuccess, AppAction, RequestData } from '../../../actions/action
 import { applicationsHelper, declineOthers, isInCorrectGroup } from '../../../model/applicationGroups';
 import { lookUp } from '../../../model/lookUp';
 import { getAssignment } from '../../../model/normalisers/assignments';
+import { layOver } from '../../../model/normalisers/normaliser';
 import type { Application, Assignment } from '../../../model/records/assignments';
 import type { Id } from '../../../model/records/common';
 import type { ServerAssignment, ServerListing } from '../../../model/records/payloads';
@@ -38,16 +39,12 @@ const change = (state: State, id: Id | undefined, fields: Partial<Assignment>): 
   return data === state.data ? state : { data };
 };
 
-/** The former sitter of a sit that has none any more would make it look confirmed. */
+/** Whether a sit has a sitter, each form of it says: a former one would make it look confirmed. */
 function withoutSitter(sit: Assignment | undefined) {
-  const fields = Object.entries(sit ?? {}).filter(([name]) => !/^(profile|sitter)[A-Z]/.test(name));
+  const fields = Object.entries(sit ?? {}).filter(
+    ([name]) => !/^(isConfirmed$|(profile|sitter)[A-Z])/.test(name),
+  );
   return Object.fromEntries(fields) as Partial<Assignment>;
-}
-
-/** What a short form of a held sit may leave out. Whether it has a sitter, and is paused, each form says in its own words. */
-function knownOf(held: Assignment | undefined, { reviewing }: ServerAssignment): Partial<Assignment> {
-  const { isConfirmed: _isConfirmed, isReviewing, ...others } = withoutSitter(held);
-  return reviewing === undefined ? { ...others, isReviewing } : others;
 }
 
 /** A whole sit laid over the held one, which may know more of its listing. */
@@ -107,7 +104,7 @@ export const assignments = createSlice(initialState, {
   [owner.loadListing.SUCCESS]: (state, { data: listing }: ApiSuccess<ServerListing>) =>
     store(
       state,
-      listing?.assignments?.map((sit) => ({ ...knownOf(state.data[sit.id], sit), ...sit, listing })),
+      listing?.assignments?.map((sit) => ({ ...layOver(withoutSitter(state.data[sit.id]), sit), listing })),
     ),
   ...whenAny(
     [

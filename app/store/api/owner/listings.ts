@@ -98,7 +98,7 @@ export const listings = createSlice(initialState, {
     },
   ),
   [owner.publishListing.SUCCESS]: (state, { data, requestData }: ApiSuccess<ServerListing>) =>
-    attach(state, requestData?.id, { publishedDate: data?.publishedDate }),
+    data ? attach(state, requestData?.id, { publishedDate: data.published || data.publishedDate }) : state,
 
   [owner.loadListingOpenAssignments.SUCCESS]: (state, { data, requestData }: ApiSuccess<ListReply<Item>>) =>
     attach(state, requestData?.listingId, { openAssignments: (data?.results ?? []).map(idOf) }),

@@ -116,6 +116,17 @@ describe('applications of a sit', () => {
     const decided = { type: api.shortlistOpenAssignmentApplication.SUCCESS, data: application('2') };
     expect(run(one(full), decided).applications.data[2].sitterName).toBeUndefined();
   });
+
+  test.each([
+    ['application', api.loadOpenAssignmentApplication.SUCCESS],
+    ['invitation', api.createOpenAssignmentInvitation.SUCCESS],
+  ])('take the dates of an answer that leaves out their sit: an %s', (_kind, type) => {
+    const dates = { startDate: '2030-07-01', endDate: '2030-07-09' };
+    const held = application('2', { assignment: { ...sit, isApproximateDates: true } });
+    const moved = { type, data: { id: '2', ...dates } };
+    const { data } = run({ type, data: held }, moved, { type, data: { id: '2' } }).applications;
+    expect(data[2]).toMatchObject({ ...dates, isApproximateDates: true, assignment: { id: 'a1', ...dates } });
+  });
 });
 
 describe('sits', () => {
@@ -182,6 +193,18 @@ describe('sits', () => {
     }
   });
 
+  test('take what a shorter form says in other words', () => {
+    const known = { ...sit, isReviewing: true, applicationsCount: 2, newMessagesCount: 2 };
+    const open = { type: api.loadOpenAssignments.SUCCESS, data: { results: [known] } };
+    const short = { id: 'a1', reviewing: false, numberOfApplicants: 5, applicantsNewMessagesCount: 0 };
+    const load = { type: api.loadListing.SUCCESS, data: { ...listing, assignments: [short] } };
+    expect(run(open, load).assignments.data.a1).toMatchObject({
+      isReviewing: false,
+      applicationsCount: 5,
+      newMessagesCount: 0,
+    });
+  });
+
   test('forget the sitter they have lost', () => {
     const unconfirmed = {
       type: api.unconfirmConfirmedAssignment.SUCCESS,
@@ -234,6 +257,15 @@ describe('listings', () => {
       });
     }
     expect(run(loaded, { type: api.loadListings.SUCCESS, data: [] }).listings.data).toEqual({});
+  });
+
+  test.each([
+    [{ published: '2030-06-15' }, '2030-06-15'],
+    [undefined, '2030-06-01'],
+  ])('stay published when new dates publish them again, and the answer is %j', (data, publishedDate) => {
+    const held = { ...loaded, data: { ...listing, published: '2030-06-01' } };
+    const published = { type: api.publishListing.SUCCESS, data, requestData: { id: 'l1' } };
+    expect(run(held, published).listings.data.l1).toMatchObject({ publishedDate });
   });
 
   test('show the photos of their pets, which come pet by pet, also after the next load', () => {

@@ -1,6 +1,7 @@
 import { settings } from '../../../actions/actions';
 import type { ApiSuccess } from '../../../actions/actionTypes';
 import { getListing } from '../../../model/normalisers/listings';
+import { layOver } from '../../../model/normalisers/normaliser';
 import { getProfile, updateProfileFromPartialResponse } from '../../../model/normalisers/profiles';
 import type { Listing } from '../../../model/records/listings';
 import type { ServerListing, ServerProfile } from '../../../model/records/payloads';
@@ -12,7 +13,7 @@ import type { SearchAnswer } from './entries';
 type Item<Payload> = Payload & { id: string };
 
 /** Each item over the record held under its id, so that a short form takes nothing from a full one. */
-function store<Entity, Payload>(
+function store<Entity extends object, Payload>(
   held: Records<Entity>,
   items: readonly Item<Payload>[],
   normalise: (payload: Payload, known: Entity | undefined) => Entity,
@@ -20,7 +21,7 @@ function store<Entity, Payload>(
   const records = { ...held };
   for (const item of items) {
     const known = records[item.id] as Entity | undefined;
-    records[item.id] = normalise({ ...known, ...item }, known);
+    records[item.id] = normalise(layOver(known, item), known);
   }
   return records;
 }
