@@ -3,8 +3,11 @@ export const isIdName = (name: string) => /^id$|Id$/.test(name);
 /** Where a sit names one of its applications. */
 const APPLICATIONS = new Set(['confirmed', 'pendingApplication']);
 
-/** These go back to the server as it gave them: an opinion with the reply to it, and the filters of a saved search. */
-const KEPT = new Set(['review', 'feedback', 'filters']);
+/**
+ * These go back to the server as it gave them: an opinion with the reply to it, the filters of a saved search, and the photo
+ * that a message sends.
+ */
+const KEPT = new Set(['review', 'feedback', 'filters', 'file']);
 
 const textIn = (value: unknown, name: string): unknown => {
   if (typeof value === 'number') return isIdName(name) || APPLICATIONS.has(name) ? String(value) : value;
