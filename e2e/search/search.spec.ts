@@ -14,6 +14,27 @@ async function choosePlace(phone: Phone, box: string, typed: string, place: RegE
 test.describe('A sitter', () => {
   test.use({ member: 'sitter@example.com', world: 'crowded' });
 
+  test('finds each sit where it was once their number comes', async ({ phone, page }) => {
+    let tellNumber = () => {};
+    const isTold = new Promise<void>((resolve) => {
+      tellNumber = resolve;
+    });
+    const isCount = ({ search }: URL) => /confirmed/.test(search);
+    await page.route(isCount, async (route) => {
+      await isTold;
+      await route.continue();
+    });
+    await phone.open();
+    const heart = page.getByRole('button', { name: 'Save to favourites' }).first();
+    await heart.click({ trial: true });
+    await phone.seesNo(WORLDWIDE);
+    const before = await heart.boundingBox();
+
+    tellNumber();
+    await phone.sees(WORLDWIDE);
+    expect(await heart.boundingBox()).toEqual(before);
+  });
+
   test('finds sits, filters them and saves the search, until the plan allows no more', async ({
     phone,
     sandbox,

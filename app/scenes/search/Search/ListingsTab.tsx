@@ -1,20 +1,18 @@
-import { Body } from '../../../design/Body';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useMembership } from '../../../hooks/useMembership';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import { MainSearchButtons } from '../results/MainSearchButtons';
+import { SitsCount } from '../results/SitsCount';
 import { aboveFooter, FOOTER_SIZE, listingSections, NoResults } from '../results/sections';
-import { getSitsTopSectionTitle } from '../results/sectionTitles';
 import { useListingResults } from '../results/useListingResults';
-import { useMainSearch } from '../results/useMainSearch';
 import { JOIN_CARD, JoinCard, withJoinCard } from './JoinCard';
 
 export function ListingsTab({ hasAsked }: { hasAsked: boolean }) {
   const { isSitter, isPartialMember } = useMembership();
   const { listings, paging, renderListing } = useListingResults(DEFAULT_SEARCH_TYPE, hasAsked);
-  const sections = listingSections(listings, <ActiveHeader />);
+  const sections = listingSections(listings, activeHeader);
   if (isPartialMember && isSitter && sections[0]) sections[0].data = withJoinCard(sections[0].data);
 
   return (
@@ -34,16 +32,8 @@ export function ListingsTab({ hasAsked }: { hasAsked: boolean }) {
   );
 }
 
-function ActiveHeader() {
-  const search = useMainSearch();
-  const title = getSitsTopSectionTitle(search, search.activeTotal);
-  return (
-    <Spacer top={Size.Padding.Small} horizontal={Size.Padding.Base}>
-      {title && (
-        <Body small grey>
-          {title}
-        </Body>
-      )}
-    </Spacer>
-  );
-}
+const activeHeader = (
+  <Spacer top={Size.Padding.Small} horizontal={Size.Padding.Base}>
+    <SitsCount />
+  </Spacer>
+);

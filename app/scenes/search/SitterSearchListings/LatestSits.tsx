@@ -6,19 +6,18 @@ import { Palette, Size } from '../../../design/tokens';
 import type { Listing } from '../../../model/records/listings';
 import { getActiveAndInactiveListings } from '../../../model/search/activeListings';
 import { texts } from '../../../texts/texts';
-import { getSitsTopSectionTitle } from '../results/sectionTitles';
+import { SitsCount } from '../results/SitsCount';
 import { useMainSearch } from '../results/useMainSearch';
 
 /** Between the header and the sits, if any of them accept applications: how many do. */
 export function LatestSits({ listings }: { listings: readonly Listing[] }) {
-  const search = useMainSearch();
+  const { activeTotal, placeName } = useMainSearch();
   // The count comes by itself, or not at all: until then the first sits tell, which are those with dates.
-  const hasSits = search.activeTotal ?? getActiveAndInactiveListings(listings)[0].length;
+  const hasSits = activeTotal ?? getActiveAndInactiveListings(listings)[0].length;
   if (!hasSits) return null;
-  const title = getSitsTopSectionTitle(search, search.activeTotal);
   return (
     <Spacer white horizontal={Size.Padding.Base}>
-      {!search.placeName && (
+      {!placeName && (
         <>
           <View style={styles.handle} />
           <Body bold darkGrey lines={1}>
@@ -26,11 +25,7 @@ export function LatestSits({ listings }: { listings: readonly Listing[] }) {
           </Body>
         </>
       )}
-      {title && (
-        <Body small grey>
-          {title}
-        </Body>
-      )}
+      <SitsCount />
     </Spacer>
   );
 }

@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native';
+import { Body } from '../../../design/Body';
+import { Font } from '../../../design/tokens';
+import { getSitsTopSectionTitle } from './sectionTitles';
+import { useMainSearch } from './useMainSearch';
+
+/** How many sits accept applications. It comes late, or never: with its room kept, no sit moves away under a finger. */
+export function SitsCount() {
+  const search = useMainSearch();
+  const isCounted = search.activeTotal !== undefined;
+  const title = getSitsTopSectionTitle(search, search.activeTotal ?? 0);
+  return (
+    title && (
+      <Body small grey style={styles.line}>
+        {isCounted && title}
+      </Body>
+    )
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { minHeight: Font.Body.lineHeight(300) },
+});
