@@ -1,7 +1,7 @@
 import { ApiConfig } from '../config/ApiConfig';
 import { instant, MINUTE } from './dates';
 import type { Id, Side } from './records/common';
-import type { ApplicationReference, EventBody, Message, MessageType } from './records/messages';
+import type { ApplicationReference, EventBody, Message } from './records/messages';
 
 /** The query of every page of the inbox and of the archive. */
 export const CONVERSATIONS_PAGE_FILTERS = { limit: 12, group_by_membership: 1 } as const;
@@ -92,7 +92,7 @@ export function tellsFrom({ leftAt = 0, givenUpAt = leftAt + ApiConfig.timeout }
 }
 
 /** After these an application or invitation stands as before, or none can follow it. Its letter comes further down. */
-const LEAVE_LETTER: ReadonlySet<MessageType | undefined> = new Set<MessageType>([
+const LEAVE_LETTER: ReadonlySet<string | undefined> = new Set([
   'assignment-datechange',
   'datechange-accepted',
   'invitation-acknowledged',

@@ -1,12 +1,12 @@
 import { texts } from '../texts/texts';
 import { getFormattedDateRange } from './dates';
-import type { ApplicationReference, EventBody, Message, MessageType } from './records/messages';
+import type { ApplicationReference, EventBody, Message } from './records/messages';
 
 const { notification } = texts.scene.conversation;
 const { title } = texts.scene.notifications;
 
 /** "%s" stands for the dates. */
-const PHRASES = new Map<MessageType | undefined, string>([
+const PHRASES = new Map<string | undefined, string>([
   ['message-photo', title['message-photo']],
   ['message-video', title['message-video']],
   ['assignment-application', notification.assignmentApplication],
@@ -36,10 +36,7 @@ export const writtenText = (body: Message['body'] | null) =>
   (typeof body === 'string' ? body : body?.message) ?? '';
 
 /** Only an application or an invitation can be about several sits. */
-function sitsOf(
-  type: MessageType | undefined,
-  { application, applications }: EventBody,
-): ApplicationReference[] {
+function sitsOf(type: string | undefined, { application, applications }: EventBody): ApplicationReference[] {
   const mayCoverSeveral = type === 'assignment-application' || type === 'assignment-invitation';
   if (mayCoverSeveral && applications?.length) return applications;
   return application ? [application] : [];

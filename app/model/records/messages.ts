@@ -1,49 +1,6 @@
 import type { DateRange, Id, Media, Side } from './common';
 import type { ContactFields, User } from './members';
 
-/** The first three are written by members; the others tell what happened to an application or a sit. */
-type KnownMessageType =
-  | 'message'
-  | 'message-photo'
-  | 'message-video'
-  | 'assignment-application'
-  | 'assignment-datechange'
-  | 'datechange-declined'
-  | 'datechange-accepted'
-  | 'assignment-datedeleted'
-  | 'assignment-deleted'
-  | 'assignment-invitation'
-  | 'assignment-confirmed'
-  | 'assignment-unconfirmed'
-  | 'assignment-declined'
-  | 'invitation-declined'
-  | 'invitation-cancelled'
-  | 'invitation-acknowledged'
-  | 'application-declined'
-  | 'application-confirmed'
-  | 'application-cancelled'
-  | 'welcomeguide-requested'
-  | 'welcomeguide-received'
-  | 'reminders-added'
-  | 'feedback-response'
-  | 'feedback-received'
-  | 'feedbackrequest-received'
-  | 'review-received'
-  | 'review-response'
-  | 'reviewrequest-received'
-  | 'sitconfirmation-confirmed'
-  | 'sitconfirmation-declined'
-  | 'assignment-finished'
-  | 'favourite-newdates'
-  | 'recommended-sits'
-  | 'recommended-travelinspiration'
-  | 'recommended-petinspiration'
-  | 'system-appupdate'
-  | 'system-tncupdate';
-
-/** The server adds types without asking: one that is not named here is still a message. */
-export type MessageType = KnownMessageType | (string & Record<never, never>);
-
 /** The application or invitation that an event is about, with the dates of its sit. */
 export interface ApplicationReference extends DateRange {
   id?: string;
@@ -65,7 +22,8 @@ interface BaseMessage {
   id: string;
   /** A text for what members write, a record for events. */
   body?: string | EventBody;
-  type?: MessageType;
+  /** The server adds types without asking: one that nothing here names is still a message. */
+  type?: string;
   subType?: 'text' | 'json' | 'url';
   sendDate?: string;
   sentBy?: 'me' | 'contact';

@@ -1,5 +1,5 @@
 import type { Side } from './common';
-import type { ApplicationReference, MessageType } from './messages';
+import type { ApplicationReference } from './messages';
 
 /** What a notification carries depends on its type. */
 export interface NotificationBody {
@@ -29,7 +29,7 @@ export interface NotificationBody {
 /** An entry of the member's list of notifications, as the server sends it. */
 export interface Notification {
   id: string;
-  type?: MessageType;
+  type?: string;
   subType?: string;
   body?: NotificationBody;
   sendDate?: string;

@@ -1,8 +1,8 @@
 import { eventOf } from '../../../model/conversations';
-import type { Message, MessageType } from '../../../model/records/messages';
+import type { Message } from '../../../model/records/messages';
 
 /** Each tells what has happened to one application. */
-const STATUS_TYPES: ReadonlySet<MessageType | undefined> = new Set([
+const STATUS_TYPES: ReadonlySet<string | undefined> = new Set([
   'assignment-datechange',
   'datechange-declined',
   'datechange-accepted',

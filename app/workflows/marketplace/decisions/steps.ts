@@ -9,7 +9,6 @@ import { generateMessageJsonData } from '../../../model/localMessages';
 import { getApplication } from '../../../model/normalisers/assignments';
 import type { Application } from '../../../model/records/assignments';
 import type { Side } from '../../../model/records/common';
-import type { MessageType } from '../../../model/records/messages';
 import { selectors } from '../../../selectors/selectors';
 import { finish } from '../../changes/leading';
 import { refreshShownThread } from '../loads/shownThread';
@@ -64,7 +63,7 @@ export function contactOf(side: Side, { data }: { data: Application | null }) {
  * The decision stands in a held thread at once, whatever becomes of its reload, until the server's own message takes its
  * place. That may have come before the answer, and another one behind it.
  */
-export const showInThread = (side: Side, type: MessageType) =>
+export const showInThread = (side: Side, type: string) =>
   function* (answer: Decided) {
     const { id, assignmentId, listingId, profileId, message } = answer.requestData;
     const contactId = contactOf(side, answer);
