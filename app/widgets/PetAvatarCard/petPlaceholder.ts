@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
+import { getAnimalType } from '../../model/animalType';
 import { Animal } from '../../model/enums';
 import { images } from '../../texts/assets';
-import { getAnimalType } from './getAnimalType';
 
 const PLACEHOLDERS = new Map<string | undefined, ImageSourcePropType>([
   [Animal.BIRD, images.placeholderBird],

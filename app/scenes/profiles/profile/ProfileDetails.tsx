@@ -7,6 +7,7 @@ import { Link } from '../../../design/Link';
 import { Spacer } from '../../../design/Spacer';
 import { slopAround, Touchable } from '../../../design/Touchable';
 import { Font, Palette, Size } from '../../../design/tokens';
+import { getAnimalType } from '../../../model/animalType';
 import { PlanTiers } from '../../../model/enums';
 import { temporarilyFixCountryNameCase } from '../../../model/places';
 import { getProfileAgeText, isCouple } from '../../../model/profiles';
@@ -18,7 +19,6 @@ import { texts } from '../../../texts/texts';
 import { BodyWithReadMore } from '../../../widgets/BodyWithReadMore';
 import { FeatureLabels } from '../../../widgets/FeatureLabel';
 import { InventoryMembershipBlock } from '../../../widgets/InventoryMembershipBlock';
-import { getAnimalType } from '../../../widgets/PetAvatarCard/getAnimalType';
 import { TitledSection } from '../../../widgets/TitledSection';
 import { occupationText } from './profileFacts';
 

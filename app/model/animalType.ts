@@ -1,4 +1,4 @@
-import { Animal } from '../../model/enums';
+import { Animal } from './enums';
 
 const WRITTEN_FORMS: Record<Animal, readonly string[]> = {
   [Animal.CAT]: ['cat', 'cats'],
