@@ -51,7 +51,7 @@ export interface Message extends BaseMessage {
 
 /** An entry of the inbox or the archive: the latest message exchanged with one contact. */
 export interface ConversationEntry extends BaseMessage, ContactFields {
-  /** The side on which the signed-in member takes part. */
+  /** The side on which the signed-in member takes part. Everywhere else the name stands for a kind of membership. */
   membershipType?: Side;
   archived?: boolean;
 }

@@ -6,7 +6,7 @@ import type { Application } from '../../../model/records/assignments';
 import { baseInitialState, type ListReply, loadedDataReducer, type Records } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 import { markLastMessages, whenArchived } from '../sides/archive';
-import { sides } from '../sides/sides';
+import { sideRequests } from '../sides/sides';
 
 const { owner } = settings;
 
@@ -99,8 +99,8 @@ export const applications = createSlice(initialState, {
     );
   },
 
-  ...whenArchived<State>(sides.owner, (state, contacts, isArchived) => {
-    const data = markLastMessages(sides.owner, state.data, contacts, isArchived);
+  ...whenArchived<State>(sideRequests.owner, (state, contacts, isArchived) => {
+    const data = markLastMessages(sideRequests.owner, state.data, contacts, isArchived);
     return data === state.data ? state : { data };
   }),
 });

@@ -7,7 +7,7 @@ import {
 } from '../../helpers';
 import { createSlice } from '../../slice';
 import { noFeedbacks, noReviews, whenPastSitsLoad } from '../sides/opinions';
-import { sides } from '../sides/sides';
+import { sideRequests } from '../sides/sides';
 
 const { owner } = settings;
 
@@ -17,7 +17,7 @@ export const feedbacks = createSlice(noFeedbacks, {
   [owner.loadPastAssignmentFeedback.SUCCESS]: loadedResultsItemReducer,
   [owner.updatePastAssignmentFeedback.SUCCESS]: updatedDataReducer,
   [owner.createPastAssignmentFeedbackRequest.SUCCESS]: createdDataReducer,
-  ...whenPastSitsLoad(sides.owner, 'feedback'),
+  ...whenPastSitsLoad(sideRequests.owner, 'feedback'),
 });
 
 /** What the owner wrote about sitters. */
@@ -25,5 +25,5 @@ export const reviews = createSlice(noReviews, {
   [owner.loadReviews.SUCCESS]: loadedResultsReducer,
   [owner.loadPastAssignmentReview.SUCCESS]: loadedResultsItemReducer,
   [owner.createPastAssignmentReview.SUCCESS]: loadedResultsItemReducer,
-  ...whenPastSitsLoad(sides.owner, 'review'),
+  ...whenPastSitsLoad(sideRequests.owner, 'review'),
 });

@@ -3,8 +3,8 @@ import { ofEarlierRun } from '../../pagedList';
 import { persisted, replaceKeys } from '../../persistence/persisted';
 import type { StoreReducer } from '../../slice';
 import { createConversations } from '../sides/conversations';
-import { createFavourites } from '../sides/favourites';
-import { sides } from '../sides/sides';
+import { createFavouriteIds } from '../sides/favourites';
+import { sideRequests } from '../sides/sides';
 import { applications } from './applications';
 import { assignments } from './assignments';
 import { address, guides, medias, reminders } from './listingParts';
@@ -31,8 +31,8 @@ const slices = combineReducers({
   upcomingAssignments,
   pastAssignments,
   futureAssignments,
-  conversations: createConversations(sides.owner),
-  favourites: createFavourites(sides.owner),
+  conversations: createConversations(sideRequests.owner),
+  favourites: createFavouriteIds(sideRequests.owner),
   feedbacks,
   address,
   guides,

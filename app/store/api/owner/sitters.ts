@@ -14,7 +14,7 @@ import {
 } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 import { createLatestMessages } from '../sides/latestMessages';
-import { sides } from '../sides/sides';
+import { sideRequests } from '../sides/sides';
 import { decided } from './applications';
 
 const { owner } = settings;
@@ -72,7 +72,7 @@ export const profiles = createSlice<Profiles>(baseInitialState, {
 });
 
 export const sitter = combineReducers({
-  messages: createLatestMessages(sides.owner, {
+  messages: createLatestMessages(sideRequests.owner, {
     pages: [
       owner.loadOpenAssignments.SUCCESS,
       owner.loadListingOpenAssignments.SUCCESS,

@@ -17,7 +17,7 @@ const initialState: WithResults = baseInitialResultsListState;
  * Ids of an owner's favourite sitter profiles, or of a sitter's favourite listings. The page that lists them knows them
  * as well, should their ids not have loaded.
  */
-export const createFavourites = ({ api, listedFavourites }: SideRequests) =>
+export const createFavouriteIds = ({ api, listedFavourites }: SideRequests) =>
   createSlice(initialState, {
     [listedFavourites.SUCCESS]: (state, { data }: ApiSuccess<ListReply<{ id: Id }>>) =>
       idsOf(data?.results).reduce(addRow, state),

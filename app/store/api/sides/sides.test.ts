@@ -1,7 +1,7 @@
 import type { UnknownAction } from 'redux';
 import { createOwnerReducer } from '../owner/root';
 import { createSitterReducer } from '../sitter/root';
-import { sides } from './sides';
+import { sideRequests } from './sides';
 
 const owner = createOwnerReducer(true);
 const sitter = createSitterReducer(true);
@@ -19,7 +19,7 @@ const readers = {
 };
 
 describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => {
-  const { api, app, contactKey } = sides[name];
+  const { api, app, contactKey } = sideRequests[name];
   const run = readers[name];
 
   /** The letters stand for ids; "C" was sent after "B". */
@@ -64,7 +64,9 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
     profile: { id: '3', user: { id: 'anna' } },
   };
   const load =
-    name === 'owner' ? sides.owner.api.loadOwnerSitterApplications : sides.sitter.api.loadApplications;
+    name === 'owner'
+      ? sideRequests.owner.api.loadOwnerSitterApplications
+      : sideRequests.sitter.api.loadApplications;
   const loaded = { type: load.SUCCESS, data: { results: [application] }, requestData: {} };
 
   test('the latest message is the newest one seen, however far the member scrolls back and whatever comes late', () => {

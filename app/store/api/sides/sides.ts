@@ -5,7 +5,7 @@ import type { ServerAssignment } from '../../../model/records/payloads';
  * Owners and sitters do much alike, each through requests of their own. `contactKey` names the other party in
  * records and in the data of app actions.
  */
-export const sides = {
+export const sideRequests = {
   owner: {
     api: settings.owner,
     app: actionsSettings.app.owner,
@@ -20,7 +20,7 @@ export const sides = {
   },
 } as const;
 
-export type SideRequests = (typeof sides)[keyof typeof sides];
+export type SideRequests = (typeof sideRequests)[keyof typeof sideRequests];
 
 /** The server splits the confirmed sits by their dates. */
 export interface ConfirmedSits {

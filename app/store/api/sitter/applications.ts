@@ -8,7 +8,7 @@ import { basePaginatedInitialState, type ListReply, loadedDataReducer, type Reco
 import { addRow, noPages, type PagedList, pageOf, removeRows, takePage } from '../../pagedList';
 import { createSlice, whenAny } from '../../slice';
 import { markLastMessages, whenArchived } from '../sides/archive';
-import { sides } from '../sides/sides';
+import { sideRequests } from '../sides/sides';
 
 const { sitter } = settings;
 
@@ -61,8 +61,8 @@ export const applications = createSlice(initialState, {
   ...whenAny([sitter.loadInvitation.SUCCESS, ...decided], (state: State, { data }: Answer) =>
     store(state, data && [data]),
   ),
-  ...whenArchived<State>(sides.sitter, (state, contacts, isArchived) => {
-    const data = markLastMessages(sides.sitter, state.data, contacts, isArchived);
+  ...whenArchived<State>(sideRequests.sitter, (state, contacts, isArchived) => {
+    const data = markLastMessages(sideRequests.sitter, state.data, contacts, isArchived);
     return data === state.data ? state : { ...state, data };
   }),
 });

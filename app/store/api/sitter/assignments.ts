@@ -19,7 +19,7 @@ import {
 import { noPages, type PagedList, pageOf, takePage } from '../../pagedList';
 import { createSlice, whenAny } from '../../slice';
 import { markLastMessages, whenArchived } from '../sides/archive';
-import { type ConfirmedSits, sides } from '../sides/sides';
+import { type ConfirmedSits, sideRequests } from '../sides/sides';
 
 const { sitter } = settings;
 
@@ -84,8 +84,8 @@ export const assignments = createSlice<Sits>(
       reviewRequest: { message, sentAt },
     })),
 
-    ...whenArchived<Sits>(sides.sitter, (state, contacts, isArchived) =>
-      markLastMessages(sides.sitter, state, contacts, isArchived),
+    ...whenArchived<Sits>(sideRequests.sitter, (state, contacts, isArchived) =>
+      markLastMessages(sideRequests.sitter, state, contacts, isArchived),
     ),
   },
 );

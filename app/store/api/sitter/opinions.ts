@@ -2,7 +2,7 @@ import { settings } from '../../../actions/actions';
 import { createdDataReducer, loadedResultsReducer } from '../../helpers';
 import { createSlice } from '../../slice';
 import { noFeedbacks, noReviews, whenPastSitsLoad } from '../sides/opinions';
-import { sides } from '../sides/sides';
+import { sideRequests } from '../sides/sides';
 
 const { sitter } = settings;
 
@@ -10,12 +10,12 @@ const { sitter } = settings;
 export const feedbacks = createSlice(noFeedbacks, {
   [sitter.loadFeedbacks.SUCCESS]: loadedResultsReducer,
   [sitter.createPastAssignmentFeedback.SUCCESS]: createdDataReducer,
-  ...whenPastSitsLoad(sides.sitter, 'feedback'),
+  ...whenPastSitsLoad(sideRequests.sitter, 'feedback'),
 });
 
 /** What owners wrote about the sitter, and the sitter's requests for it. */
 export const reviews = createSlice(noReviews, {
   [sitter.loadReviews.SUCCESS]: loadedResultsReducer,
   [sitter.createPastAssignmentReviewRequest.SUCCESS]: createdDataReducer,
-  ...whenPastSitsLoad(sides.sitter, 'review'),
+  ...whenPastSitsLoad(sideRequests.sitter, 'review'),
 });

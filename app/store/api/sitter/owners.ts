@@ -10,7 +10,7 @@ import type { PlaceOfInterest, PlacesOfInterest } from '../../../model/records/w
 import { including, type ListReply, type Records } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 import { createLatestMessages } from '../sides/latestMessages';
-import { sides } from '../sides/sides';
+import { sideRequests } from '../sides/sides';
 import { decided } from './applications';
 
 const { sitter } = settings;
@@ -91,7 +91,7 @@ const placesOfInterest = createSlice<Records<PlacesOfInterest>>(
   },
 );
 
-const messages = createLatestMessages(sides.sitter, {
+const messages = createLatestMessages(sideRequests.sitter, {
   pages: [
     sitter.loadApplications.SUCCESS,
     sitter.loadInvitations.SUCCESS,

@@ -6,8 +6,8 @@ import { ofEarlierRun, removeRows } from '../../pagedList';
 import { persisted, replaceKeys } from '../../persistence/persisted';
 import { answerFirst, type StoreReducer } from '../../slice';
 import { createConversations } from '../sides/conversations';
-import { createFavourites } from '../sides/favourites';
-import { sides } from '../sides/sides';
+import { createFavouriteIds } from '../sides/favourites';
+import { sideRequests } from '../sides/sides';
 import { applications, invitations } from './applications';
 import {
   assignments,
@@ -25,9 +25,9 @@ const slices = combineReducers({
   assignments,
   availabilities,
   confirmedAssignments,
-  conversations: createConversations(sides.sitter),
+  conversations: createConversations(sideRequests.sitter),
   currentAssignments,
-  favourites: createFavourites(sides.sitter),
+  favourites: createFavouriteIds(sideRequests.sitter),
   feedbacks,
   invitations,
   photos,
