@@ -9,7 +9,6 @@ import { BOTTOM_NAVIGATION_ENABLED_FLOWS } from '../model/navigation/flows';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
-import { OverDialogs } from '../widgets/Dialog/Dialog';
 import { Acknowledge } from './Acknowledge';
 import { BottomNavigation } from './BottomNavigation';
 import type { AppStore } from './configureStore';
@@ -50,8 +49,6 @@ const Shields = () => <PressShields hasTabs={useSelector(hasTabs)} />;
 /** The rule for it reads stored settings. A logout ends it until the next start of the app. */
 const ReviewRequest = () => (useSelector(areSettingsRead) ? <Reviews /> : null);
 
-const toastInDialogs = <Toast isCopy />;
-
 /** Stands between the phone and the store, and draws what every scene shares. */
 export function App({ initialProps }: { initialProps: LaunchOptions }) {
   const store = useStore() as unknown as AppStore;
@@ -62,12 +59,11 @@ export function App({ initialProps }: { initialProps: LaunchOptions }) {
 
   return (
     <View {...touchListeners} style={styles.container}>
-      <OverDialogs value={toastInDialogs}>
+      <Toast>
         <Scenes />
         <Acknowledge />
-      </OverDialogs>
+      </Toast>
       <ReviewRequest />
-      <Toast />
       <StatusBar animated barStyle="dark-content" backgroundColor="rgba(0, 0, 0, 0)" translucent />
       <MembersBar />
       <Shields />

@@ -7,7 +7,7 @@ import { actions, settings } from '../actions/actions';
 import { AppConfig } from '../config/AppConfig';
 import { getLastRouteInActiveFlowScene } from '../model/navigation/navigationState';
 import { createRootReducer } from '../store/root';
-import { OverDialogs } from '../widgets/Dialog/Dialog';
+import { Dialog } from '../widgets/Dialog';
 import { Acknowledge } from './Acknowledge';
 import { BottomNavigation } from './BottomNavigation';
 import { navigationReducer } from './navigation/navigationReducer';
@@ -72,15 +72,19 @@ test('screen readers are told of a toast', async () => {
   });
 });
 
-test('a toast can be read over an open popup', async () => {
+test('a toast can be read over every open dialog, also where the scene is drawn as it was before', async () => {
+  const before = createStore(createRootReducer({ navigation: navigationReducer }, true));
   const { after } = await draw(
-    <OverDialogs value={<Toast isCopy />}>
+    <Toast>
       <Acknowledge />
-    </OverDialogs>,
+      <Provider store={before}>
+        <Dialog visible onRequestClose={jest.fn()} />
+      </Provider>
+    </Toast>,
   );
   await after(0, showAcknowledgeMessage({ data: { title: 'Whoops!', message: 'First' } }));
   await after(0, showToastMessage({ data: { message: 'Not sent' } }));
-  expect(screen.getByText('Not sent')).toBeOnTheScreen();
+  expect(screen.getAllByText('Not sent', { includeHiddenElements: true })).toHaveLength(3);
 });
 
 test('a popup needs a title and a message, and stays until it is confirmed', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { AccessibilityInfo, Animated, Platform, StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { useNativeDriver } from '../../design/animation/animatable';
@@ -10,6 +10,7 @@ import { useAppSelector } from '../../hooks/useAppSelector';
 import { useMembership } from '../../hooks/useMembership';
 import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
+import { OverDialogs } from '../../widgets/Dialog/Dialog';
 import { useNewRecord } from '../useNewRecord';
 
 const FADING_TIME = 700;
@@ -22,9 +23,9 @@ const GROWTH = { inputRange: [0, 0.3, 1], outputRange: [0, 1.04, 1] };
 /**
  * A short message that leaves by itself. One that comes meanwhile takes the place of the text, and more time only if
  * what is left is too short to read it.
- * Open dialogs lie over it, so each draws a copy.
+ * It shows over its children; their open dialogs lie over it, so each draws it once more.
  */
-export function Toast({ isCopy = false }) {
+export function Toast({ children }: { children?: ReactNode }) {
   // A copy, because a logout empties the record while its message is still on show.
   const [message, setMessage] = useState('');
   const [shownAt, setShownAt] = useState(0);
@@ -41,7 +42,7 @@ export function Toast({ isCopy = false }) {
     const left = shownAt + FADING_TIME + AppConfig.toastTimeout - Date.now();
     if (!isVisible || left < READING_TIME) setShownAt(Date.now());
     // iOS has no live regions. Queued, or the name of the scene that often follows would cut it short.
-    if (Platform.OS === 'ios' && !isCopy)
+    if (Platform.OS === 'ios')
       AccessibilityInfo.announceForAccessibilityWithOptions(toast.message, { queue: true });
   });
 
@@ -55,7 +56,7 @@ export function Toast({ isCopy = false }) {
   }, [shownAt, opacity]);
 
   // Screen readers tell only of changes in a live region that was there before.
-  return (
+  const toast = (
     <View
       accessibilityLiveRegion="polite"
       style={[styles.container, isOwner && isHome && styles.aboveAddDates]}
@@ -70,6 +71,12 @@ export function Toast({ isCopy = false }) {
         </Animated.View>
       )}
     </View>
+  );
+  return (
+    <>
+      <OverDialogs value={toast}>{children}</OverDialogs>
+      {toast}
+    </>
   );
 }
 
