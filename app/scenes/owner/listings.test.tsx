@@ -1,6 +1,5 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent } from '@testing-library/react-native';
 import { actions } from '../../actions/actions';
-import { returnFromSite } from '../../hooks/useReturnFromSite';
 import { selectors } from '../../selectors/selectors';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { showScene } from '../../testing/showScene';
@@ -51,7 +50,6 @@ test('the last-minute label outlasts the loading of the open dates, and an edit 
   home.title = 'A new title';
   home.pets[0].name = 'Pixie';
   await app.dispatch(actions.app.navigation.back());
-  await act(() => returnFromSite(app.store));
   await app.settled();
   expect(screen.getByText('A new title')).toBeOnTheScreen();
   expect(screen.getByText('Pixie')).toBeOnTheScreen();

@@ -1,8 +1,7 @@
-import { act, render, screen, userEvent, within } from '@testing-library/react-native';
+import { render, screen, userEvent, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { actions } from '../../actions/actions';
 import type { NavigateAction } from '../../actions/app/navigation';
-import { returnFromSite } from '../../hooks/useReturnFromSite';
 import { webPages } from '../../model/webPages';
 import { selectors } from '../../selectors/selectors';
 import { startClient } from '../../testing/client';
@@ -150,7 +149,6 @@ test.each([404, 400, 403, 204, 200])(
     expect(app.params().pageDetails).toBe(webPages.ACCOUNTS_PROFILE_EDIT);
     mend();
     await app.dispatch(actions.app.navigation.back());
-    await act(() => returnFromSite(app.store));
     await app.settled();
     expect(screen.getByText('Travelling')).toBeOnTheScreen();
   },

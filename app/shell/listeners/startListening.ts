@@ -13,6 +13,7 @@ import { nameExperimentUser } from './experimentUser';
 import { catchUpOnReturn } from './missedPushes';
 import { receivePushes } from './pushes';
 import { renewSessionOnReturn } from './sessionRenewal';
+import { loadAgainAfterSite } from './siteVisits';
 import { writeRecordsOnLeaving, writeRecordsOnSending } from './storedRecords';
 
 const listeners = [
@@ -27,6 +28,7 @@ const listeners = [
   catchUpOnReturn,
   goBackOnPress,
   followTopScene,
+  loadAgainAfterSite,
   showErrors,
   nameExperimentUser,
 ];

@@ -117,9 +117,9 @@ test.each([
   ['closes a page on top', [home, route], true],
   ['passes by a page that lies lower', [home, route, { key: 'talk', routeName: 'Conversation' }], false],
 ])('the back button %s', async (_rule, routes, isClosed) => {
-  const listen = jest.spyOn(backButton, 'listen');
+  const listen = jest.spyOn(backButton, 'listen').mockClear();
   const { onBackPress } = await open('', routes);
-  expect(listen.mock.lastCall?.[0]()).toBe(isClosed);
+  expect(listen.mock.lastCall?.[0]() ?? false).toBe(isClosed);
   expect(onBackPress).toHaveBeenCalledTimes(isClosed ? 1 : 0);
 });
 

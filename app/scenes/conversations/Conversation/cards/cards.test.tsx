@@ -1,6 +1,5 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent } from '@testing-library/react-native';
 import { actions } from '../../../../actions/actions';
-import { returnFromSite } from '../../../../hooks/useReturnFromSite';
 import { getFormattedDateRange } from '../../../../model/dates';
 import { experiments } from '../../../../platform/experiments';
 import { conversationForTests } from '../../../../testing/conversation';
@@ -250,7 +249,6 @@ describe('the sitter', () => {
 
     profile.verificationLevel = 'standard';
     await app.dispatch(actions.app.navigation.back());
-    await act(() => returnFromSite(app.store));
     await app.settled();
     expect(button('Apply')).toBeOnTheScreen();
   });

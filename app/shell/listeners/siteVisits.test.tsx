@@ -1,0 +1,98 @@
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore, type UnknownAction } from 'redux';
+import { actions, settings } from '../../actions/actions';
+import { ACTIONS_CONFIG_CACHE, type ApiAction } from '../../actions/actionTypes';
+import { openWebPage } from '../../actions/everyday';
+import { QUIETLY } from '../../actions/requests/quietly';
+import { useAppSelector } from '../../hooks/useAppSelector';
+import { useReturnFromSite } from '../../hooks/useReturnFromSite';
+import { RouteContext } from '../../hooks/useRoute';
+import { getActiveFlowRoot } from '../../model/navigation/navigationState';
+import type { SceneName } from '../../model/navigation/scenes';
+import { webPages } from '../../model/webPages';
+import type { RootState } from '../../store/types';
+import { changed, outcome, stateAfter, success } from '../../testing/stateAfter';
+import type { AppStore } from '../configureStore';
+import { loadAgainAfterSite } from './siteVisits';
+
+const { account, owner } = actions.api;
+const { back, finish, modalPush, navigate } = actions.app.navigation;
+
+const of = { data: { id: 7, listingId: 7, assignmentId: 7 } };
+const LOADS: { [scene in SceneName]?: ApiAction[] } = {
+  Dashboard: [owner.loadListings(), owner.loadOpenAssignments({ forceReload: true })],
+  OwnerAssignment: [owner.loadAssignment(of), owner.loadWelcomeGuide(of)],
+  OwnerWelcomeGuide: [owner.loadWelcomeGuide(of), owner.createAssignmentWelcomeGuide(of)],
+};
+
+function Scene({ name }: { name: SceneName }) {
+  useReturnFromSite(() => LOADS[name] ?? []);
+  return null;
+}
+
+const useStack = () => getActiveFlowRoot(useAppSelector(({ navigation }) => navigation)).flowScene.routes;
+const Scenes = () =>
+  useStack().map((route) => (
+    <RouteContext key={route.key} value={route}>
+      <Scene name={route.routeName} />
+    </RouteContext>
+  ));
+
+/** An owner with these scenes open over the home screen; each step gives the loads that it has led to. */
+async function open(...scenes: SceneName[]) {
+  const asked: UnknownAction[] = [];
+  const first = stateAfter(
+    navigate({ scene: 'AppOwnerCombinedRoot' }),
+    success(settings.account.loadMembership, { membershipType: 'homeowner' }),
+  );
+  const store = createStore((state: RootState = first, action: UnknownAction) => {
+    if (ACTIONS_CONFIG_CACHE.has(String(action.type))) asked.push(action);
+    return changed(state, action);
+  });
+  loadAgainAfterSite(store as unknown as AppStore);
+  await render(
+    <Provider store={store}>
+      <Scenes />
+    </Provider>,
+  );
+  const after = async (action: UnknownAction) => {
+    asked.length = 0;
+    await act(async () => void store.dispatch(action));
+    return [...asked];
+  };
+  const cover = (scene: SceneName) => after(modalPush({ scene, params: {} } as never));
+  for (const scene of scenes) await cover(scene);
+  const topKey = () => getActiveFlowRoot(store.getState().navigation).flowScene.routes.at(-1)?.key;
+  return { after, cover, topKey };
+}
+
+const quietly = (...loads: ApiAction[]) => loads.map((load) => ({ ...load, ...QUIETLY }));
+const ofMember = [account.load(), owner.loadListings()];
+
+test('back from the site, what shows is loaded first, and a covered scene once it is uncovered', async () => {
+  const { after, cover, topKey } = await open('OwnerAssignment', 'OwnerWelcomeGuide');
+  for (const leave of [() => back(), () => finish({ callerScene: topKey() })]) {
+    await after(openWebPage(webPages.DASHBOARD));
+    expect(await after(leave())).toEqual(quietly(owner.loadWelcomeGuide(of), ...ofMember));
+  }
+  expect(await after(back())).toEqual(quietly(owner.loadAssignment(of)));
+
+  // From now on it asks only for what has failed.
+  await after(outcome(settings.owner.loadAssignment, 'ERROR', of.data));
+  expect(await cover('Favourites')).toEqual([]);
+  expect(await after(back())).toEqual(quietly(owner.loadAssignment(of)));
+  await after(success(settings.owner.loadAssignment, { id: 7 }, of.data));
+  await cover('Favourites');
+  expect(await after(back())).toEqual([]);
+  expect(await after(back())).toEqual(quietly(owner.loadOpenAssignments()));
+});
+
+test.each([
+  ['it says only what holds for all', webPages.TERMS_AND_CONDITIONS, back()],
+  ['the session ended there', webPages.DASHBOARD, actions.app.logout()],
+])('nothing is loaded after a page of the site if %s', async (_why, page, leaving) => {
+  const { after } = await open('OwnerAssignment');
+  await after(openWebPage(page));
+  expect([...(await after(leaving)), ...(await after(navigate({ scene: 'SignUpRoot' })))]).toEqual([]);
+});
