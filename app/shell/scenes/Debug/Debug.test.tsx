@@ -22,7 +22,7 @@ test('values are copied as they are shown, and what opens an account is neither 
   const dispatch = jest.spyOn(store, 'dispatch');
   await render(
     <Provider store={store}>
-      <Debug params={{}} />
+      <Debug />
     </Provider>,
   );
   expect(dispatch).toHaveBeenCalledWith(actions.app.getCookies());

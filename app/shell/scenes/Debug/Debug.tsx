@@ -1,16 +1,18 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { connect } from 'react-redux';
+import { useStore } from 'react-redux';
 import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
 import { Button } from '../../../design/Button';
-import { AbstractScene } from '../../../design/base/AbstractScene';
 import { Title } from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useLoad } from '../../../hooks/useLoad';
+import { useScene } from '../../../hooks/useScene';
 import type { Experiment, VariationName } from '../../../model/experiments';
 import { EXPERIMENTS, OPTIMIZELY_FEATURE_NAMES } from '../../../model/featureFlags';
-import type { SceneProps } from '../../../model/navigation/params';
 import { experiments } from '../../../platform/experiments';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
@@ -21,23 +23,7 @@ import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { type Facts, GROUPS, isSecret, readFactsAtOpening, readFactsOfPhone } from './facts';
 
-const mapStateToProps = (state: RootState) => ({
-  membership: selectors.getAccountCurrentMembershipPlan(state),
-  accountDetails: selectors.getAccountDetails(state),
-  isConnected: selectors.app.isConnected(state),
-  cookies: selectors.app.cookies(state),
-  experimentOverride: selectors.app.getExperimentOverride(state),
-});
-
-const dispatchers = {
-  copyToClipboard: (text: string) => actions.app.copyToClipboard({ text }),
-  getCookies: () => actions.app.getCookies(),
-  changeExperimentOverride: () => actions.app.changeExperimentOverride(),
-};
-
-type DebugProps = SceneProps<'Debug'> & ReturnType<typeof mapStateToProps> & typeof dispatchers;
-
-interface Item {
+interface CardProps {
   label: string;
   value?: string | number | null;
   /** Neither shown nor copied. */
@@ -48,116 +34,122 @@ const NOT_AVAILABLE = 'N/A';
 const MASK = '••••••••';
 const labels = texts.scene.debug;
 
-/** Particulars of member, build and phone, for developers and staff. */
-class DebugScene extends AbstractScene<DebugProps, Facts> {
-  static componentName = 'Debug';
-
-  override state: Facts = readFactsAtOpening(this.props);
-
-  private readonly scrollY = new Animated.Value(0);
-
-  private readonly flags = Object.values(OPTIMIZELY_FEATURE_NAMES).map((flag) => ({
+/** As they are when the scene opens. */
+const readFlags = () =>
+  Object.values(OPTIMIZELY_FEATURE_NAMES).map((flag) => ({
     label: flag,
     value: String(experiments.isFeatureEnabled(flag)),
   }));
 
-  override componentDidMount() {
-    super.componentDidMount();
-    this.props.getCookies();
+/** Particulars of member, build and phone, for developers and staff. */
+export function Debug() {
+  const testID = useScene('Debug');
+  const { getState } = useStore<RootState>();
+  const [facts, setFacts] = useState<Facts>(() => readFactsAtOpening(getState()));
+  const [flags] = useState(readFlags);
+  const [scrollY] = useState(() => new Animated.Value(0));
+  useLoad(actions.app.getCookies());
+  const cookies = Object.entries(useAppSelector(selectors.app.cookies));
+
+  useEffect(() => {
     // A phone that can't tell leaves its items at "N/A".
     readFactsOfPhone()
-      .then((facts) => this.setState(facts))
+      .then((found) => setFacts((known) => ({ ...known, ...found })))
       .catch(() => undefined);
-  }
+  }, []);
 
-  private renderCard = ({ label, value, isHidden }: Item) => {
-    const shown = isHidden ? MASK : String(value ?? NOT_AVAILABLE);
-    return (
-      <TouchableOpacity
-        key={label}
-        accessibilityRole="button"
-        disabled={isHidden}
-        activeOpacity={uiConstants.OPACITY}
-        onLongPress={() => this.props.copyToClipboard(shown)}
-        style={styles.card}
-      >
-        <Body small grey style={styles.label}>
-          {label}
-        </Body>
-        <Body small darkGrey right style={styles.value}>
-          {shown}
-        </Body>
-      </TouchableOpacity>
-    );
-  };
-
-  private renderExperimentCard = (experiment: Experiment) => (
-    <View key={experiment.name} style={styles.card}>
-      <View style={styles.label}>
-        <Body small grey>
-          {experiment.name}
-        </Body>
-        <Body small grey>
-          {experiment.numberOfVariations === 2 ? 'A/B test' : 'A/B/C test'}
-        </Body>
-      </View>
-      <ExperimentalFeature
-        experiment={experiment}
-        sendAnalytics={false}
-        control={variationName('control')}
-        variation1={variationName('variation1')}
-        variation2={variationName('variation2')}
-      />
-    </View>
-  );
-
-  private renderExperimentsGroup() {
-    const { experimentOverride, changeExperimentOverride } = this.props;
-    return (
-      <Group title={labels.experiments}>
-        <Button
-          secondary
-          darkGrey
-          smallText
-          text={labels.changeExperimentVariationOverride}
-          style={styles.override}
-          onPress={changeExperimentOverride}
-        />
-        {this.renderCard({ label: 'experimentOverride', value: experimentOverride })}
-        {Object.values(EXPERIMENTS).map(this.renderExperimentCard)}
-      </Group>
-    );
-  }
-
-  override render() {
-    const { cookies } = this.props;
-    const cookieItems = Object.entries(cookies).map(([label, cookie]) => ({
-      label,
-      value: cookie.value,
-      isHidden: isSecret(label, cookie),
-    }));
-    return (
-      <ScrollViewWithHeaderView
-        scrollY={this.scrollY}
-        footerSize={Size.SafeArea.Bottom + Size.Padding.Base}
-        style={styles.page}
-        testID={this.testID()}
-      >
-        <NavigationHeaderView grey title={texts.title.debug} />
-        {this.renderExperimentsGroup()}
-        <Group title="Feature Flags">{this.flags.map(this.renderCard)}</Group>
-        {GROUPS.map(({ title, items }) => (
-          <Group key={title} title={title}>
-            {items.map((item) =>
-              this.renderCard({ label: textFor(labels, item) ?? item, value: this.state[item] }),
-            )}
-          </Group>
+  return (
+    <ScrollViewWithHeaderView
+      scrollY={scrollY}
+      footerSize={Size.SafeArea.Bottom + Size.Padding.Base}
+      style={styles.page}
+      testID={testID()}
+    >
+      <NavigationHeaderView grey title={texts.title.debug} />
+      <Experiments />
+      <Group title="Feature Flags">
+        {flags.map((flag) => (
+          <Card key={flag.label} {...flag} />
         ))}
-        {cookieItems.length > 0 && <Group title="Cookies">{cookieItems.map(this.renderCard)}</Group>}
-      </ScrollViewWithHeaderView>
-    );
-  }
+      </Group>
+      {GROUPS.map(({ title, items }) => (
+        <Group key={title} title={title}>
+          {items.map((item) => (
+            <Card key={item} label={textFor(labels, item) ?? item} value={facts[item]} />
+          ))}
+        </Group>
+      ))}
+      {cookies.length > 0 && (
+        <Group title="Cookies">
+          {cookies.map(([name, cookie]) => (
+            <Card key={name} label={name} value={cookie.value} isHidden={isSecret(name, cookie)} />
+          ))}
+        </Group>
+      )}
+    </ScrollViewWithHeaderView>
+  );
 }
+
+function Card({ label, value, isHidden }: CardProps) {
+  const dispatch = useAppDispatch();
+  const shown = isHidden ? MASK : String(value ?? NOT_AVAILABLE);
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      disabled={isHidden}
+      activeOpacity={uiConstants.OPACITY}
+      onLongPress={() => dispatch(actions.app.copyToClipboard({ text: shown }))}
+      style={styles.card}
+    >
+      <Body small grey style={styles.label}>
+        {label}
+      </Body>
+      <Body small darkGrey right style={styles.value}>
+        {shown}
+      </Body>
+    </TouchableOpacity>
+  );
+}
+
+function Experiments() {
+  const dispatch = useAppDispatch();
+  return (
+    <Group title={labels.experiments}>
+      <Button
+        secondary
+        darkGrey
+        smallText
+        text={labels.changeExperimentVariationOverride}
+        style={styles.override}
+        onPress={() => dispatch(actions.app.changeExperimentOverride())}
+      />
+      <Card label="experimentOverride" value={useAppSelector(selectors.app.getExperimentOverride)} />
+      {Object.values(EXPERIMENTS).map((experiment) => (
+        <ExperimentCard key={experiment.name} experiment={experiment} />
+      ))}
+    </Group>
+  );
+}
+
+const ExperimentCard = ({ experiment }: { experiment: Experiment }) => (
+  <View style={styles.card}>
+    <View style={styles.label}>
+      <Body small grey>
+        {experiment.name}
+      </Body>
+      <Body small grey>
+        {experiment.numberOfVariations === 2 ? 'A/B test' : 'A/B/C test'}
+      </Body>
+    </View>
+    <ExperimentalFeature
+      experiment={experiment}
+      sendAnalytics={false}
+      control={variationName('control')}
+      variation1={variationName('variation1')}
+      variation2={variationName('variation2')}
+    />
+  </View>
+);
 
 const variationName = (name: VariationName) => (
   <Body small darkGrey>
@@ -171,8 +163,6 @@ const Group = ({ title, children }: { title: string; children: ReactNode }) => (
     <View style={styles.box}>{children}</View>
   </View>
 );
-
-export const Debug = connect(mapStateToProps, dispatchers)(DebugScene);
 
 const { Grey, White } = Palette.Utility;
 

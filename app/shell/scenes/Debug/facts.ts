@@ -2,33 +2,29 @@ import { formatISO } from 'date-fns/formatISO';
 import { AppConfig } from '../../../config/AppConfig';
 import { toISODate } from '../../../model/dates';
 import { getMembershipType } from '../../../model/membership';
-import type { AccountDetails, MembershipPlan } from '../../../model/records/account';
 import type { Cookie } from '../../../platform/cookies/types';
 import { device } from '../../../platform/device';
 import { networkState } from '../../../platform/networkState';
+import { selectors } from '../../../selectors/selectors';
+import type { RootState } from '../../../store/types';
 
 const yesOrNo = (value: boolean) => (value ? 'Yes' : 'No');
 const moment = (date: Date | null) => date && formatISO(date);
 
-interface AtOpening {
-  membership: MembershipPlan;
-  accountDetails: AccountDetails;
-  isConnected: boolean;
-}
-
 /** Known at once, and shown as it was when the page opened. */
-export function readFactsAtOpening({ membership, accountDetails, isConnected }: AtOpening) {
+export function readFactsAtOpening(state: RootState) {
+  const membership = selectors.getAccountCurrentMembershipPlan(state);
   const { isOwner, isSitter, isActive, isPartialMember } = getMembershipType(membership);
   const { expiryDate } = membership;
   return {
-    userId: accountDetails.id,
+    userId: selectors.getAccountDetails(state).id,
     isOwner: yesOrNo(isOwner),
     isSitter: yesOrNo(isSitter),
     isActive: yesOrNo(isActive),
     isPartialMember: yesOrNo(isPartialMember),
     membershipExpiryDate: expiryDate && toISODate(expiryDate),
     environment: AppConfig.env,
-    isConnected: yesOrNo(isConnected),
+    isConnected: yesOrNo(selectors.app.isConnected(state)),
     screenWidth: AppConfig.window.width,
     screenHeight: AppConfig.window.height,
     isTablet: yesOrNo(device.isTablet),
