@@ -17,6 +17,9 @@ export function Dialog(props: DialogProps) {
   return useContext(RouteContext) ? <SceneDialog {...props} /> : <GuardedDialog {...props} />;
 }
 
+/** Apart, so that a toast doesn't draw the hidden dialogs of every open scene again. */
+const Overlay = () => useContext(OverDialogs);
+
 function SceneDialog({ visible, movesByItself, ...props }: DialogProps) {
   const isFocused = useIsFocused();
   // Nothing moves out what is covered.
@@ -32,7 +35,7 @@ function GuardedDialog({ children, ...props }: DialogProps) {
   return (
     <Layer {...props}>
       {children}
-      {useContext(OverDialogs)}
+      <Overlay />
       <PressShield />
     </Layer>
   );
