@@ -4,8 +4,8 @@ import { RouteContext } from './useRoute';
 
 export type Load = ApiAction | AppAction<object>;
 
-/** The loads of all that is drawn, each with the key of its scene. */
-export const drawnLoads = new Set<{ scene?: string; get(): readonly Load[] }>();
+/** All that is drawn of what a server holds, each with the key of its scene. */
+export const drawnParts = new Set<{ scene?: string; getLoads(): readonly Load[] }>();
 
 /**
  * What is drawn is loaded again when the member comes back from the site, or to a scene that lay below. `useLoad` sees to it
@@ -15,8 +15,8 @@ export function useReturnFromSite(getLoads: () => readonly Load[]) {
   const scene = useContext(RouteContext)?.key;
   const latest = useEffectEvent(getLoads);
   useEffect(() => {
-    const loads = { scene, get: () => latest() };
-    drawnLoads.add(loads);
-    return () => void drawnLoads.delete(loads);
+    const part = { scene, getLoads: () => latest() };
+    drawnParts.add(part);
+    return () => void drawnParts.delete(part);
   }, [scene]);
 }

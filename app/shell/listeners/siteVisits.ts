@@ -2,7 +2,7 @@ import { actions } from '../../actions/actions';
 import { ACTIONS_CONFIG_CACHE } from '../../actions/actionTypes';
 import { noteAbsence } from '../../actions/requests/overtaking';
 import { QUIETLY } from '../../actions/requests/quietly';
-import { drawnLoads, type Load } from '../../hooks/useReturnFromSite';
+import { drawnParts, type Load } from '../../hooks/useReturnFromSite';
 import { getMembershipType } from '../../model/membership';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
 import type { ParamsOf } from '../../model/navigation/params';
@@ -59,13 +59,13 @@ export function loadAgainAfterSite({ getState, dispatch, subscribe }: AppStore) 
     const isBack = wasOnSite && !isOnSite;
     if (isBack) {
       noteAbsence();
-      drawnBefore = new Set(drawnLoads);
+      drawnBefore = new Set(drawnParts);
       asked = new Set();
     }
 
     const top = routes.at(-1)?.key;
-    const shown = [...drawnLoads].filter((loads) => loads.scene === top && drawnBefore.has(loads));
-    loadAgain(shown.flatMap(({ get }) => get()));
+    const shown = [...drawnParts].filter((part) => part.scene === top && drawnBefore.has(part));
+    loadAgain(shown.flatMap(({ getLoads }) => getLoads()));
     if (isBack) loadAgain(getLoadsOfMember(state));
   });
 }
