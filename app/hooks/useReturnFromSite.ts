@@ -4,8 +4,16 @@ import { RouteContext } from './useRoute';
 
 export type Load = ApiAction | AppAction<object>;
 
-/** All that is drawn of what a server holds, each with the key of its scene. */
-export const drawnParts = new Set<{ scene?: string; getLoads(): readonly Load[] }>();
+interface DrawnPart {
+  /** Its key. */
+  scene?: string;
+  /** It was drawn before the member went to the site, and hasn't been loaded since. */
+  isOld?: boolean;
+  getLoads(): readonly Load[];
+}
+
+/** All that is drawn of what a server holds. */
+export const drawnParts = new Set<DrawnPart>();
 
 /**
  * What is drawn is loaded again when the member comes back from the site, or to a scene that lay below. `useLoad` sees to it
@@ -15,7 +23,7 @@ export function useReturnFromSite(getLoads: () => readonly Load[]) {
   const scene = useContext(RouteContext)?.key;
   const latest = useEffectEvent(getLoads);
   useEffect(() => {
-    const part = { scene, getLoads: () => latest() };
+    const part: DrawnPart = { scene, getLoads: () => latest() };
     drawnParts.add(part);
     return () => void drawnParts.delete(part);
   }, [scene]);

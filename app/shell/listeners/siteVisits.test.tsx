@@ -4,7 +4,6 @@ import { legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { actions, settings } from '../../actions/actions';
 import { ACTIONS_CONFIG_CACHE, type ApiAction } from '../../actions/actionTypes';
 import { openWebPage } from '../../actions/everyday';
-import { QUIETLY } from '../../actions/requests/quietly';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useReturnFromSite } from '../../hooks/useReturnFromSite';
 import { RouteContext } from '../../hooks/useRoute';
@@ -12,7 +11,7 @@ import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import type { SceneName } from '../../model/navigation/scenes';
 import { webPages } from '../../model/webPages';
 import type { RootState } from '../../store/types';
-import { changed, outcome, stateAfter, success } from '../../testing/stateAfter';
+import { changed, stateAfter, success } from '../../testing/stateAfter';
 import type { AppStore } from '../configureStore';
 import { loadAgainAfterSite } from './siteVisits';
 
@@ -67,7 +66,9 @@ async function open(...scenes: SceneName[]) {
   return { after, cover, topKey };
 }
 
-const quietly = (...loads: ApiAction[]) => loads.map((load) => ({ ...load, ...QUIETLY }));
+/** The request layer holds back what has come since the return. */
+const quietly = (...loads: ApiAction[]) =>
+  loads.map((load) => ({ ...load, forceReload: false, shadowUpdate: true }));
 const ofMember = [account.load(), owner.loadListings()];
 
 test('back from the site, what shows is loaded first, and a covered scene once it is uncovered', async () => {
@@ -76,16 +77,11 @@ test('back from the site, what shows is loaded first, and a covered scene once i
     await after(openWebPage(webPages.DASHBOARD));
     expect(await after(leave())).toEqual(quietly(owner.loadWelcomeGuide(of), ...ofMember));
   }
-  expect(await after(back())).toEqual(quietly(owner.loadAssignment(of)));
+  expect(await after(back())).toEqual(quietly(owner.loadAssignment(of), owner.loadWelcomeGuide(of)));
 
-  // From now on it asks only for what has failed.
-  await after(outcome(settings.owner.loadAssignment, 'ERROR', of.data));
-  expect(await cover('Favourites')).toEqual([]);
-  expect(await after(back())).toEqual(quietly(owner.loadAssignment(of)));
-  await after(success(settings.owner.loadAssignment, { id: 7 }, of.data));
   await cover('Favourites');
   expect(await after(back())).toEqual([]);
-  expect(await after(back())).toEqual(quietly(owner.loadOpenAssignments()));
+  expect(await after(back())).toEqual(quietly(owner.loadListings(), owner.loadOpenAssignments()));
 });
 
 test.each([

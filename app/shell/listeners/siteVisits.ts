@@ -1,7 +1,6 @@
 import { actions } from '../../actions/actions';
 import { ACTIONS_CONFIG_CACHE } from '../../actions/actionTypes';
 import { noteAbsence } from '../../actions/requests/overtaking';
-import { QUIETLY } from '../../actions/requests/quietly';
 import { drawnParts, type Load } from '../../hooks/useReturnFromSite';
 import { getMembershipType } from '../../model/membership';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
@@ -35,18 +34,6 @@ function getLoadsOfMember(state: RootState) {
 export function loadAgainAfterSite({ getState, dispatch, subscribe }: AppStore) {
   let { navigation } = getState();
   let isOnSite = false;
-  /** What was drawn before the last return, and what has been asked for since. */
-  let drawnBefore = new Set<unknown>();
-  let asked = new Set<string>();
-
-  function loadAgain(loads: readonly Load[]) {
-    for (const { forceReload: _, shadowUpdate: __, ...load } of loads) {
-      const words = JSON.stringify(load);
-      if (isChange(load) || (asked.has(words) && !selectors.app.isInVain(getState(), load))) continue;
-      asked.add(words);
-      dispatch({ ...load, ...QUIETLY });
-    }
-  }
 
   return subscribe(() => {
     const state = getState();
@@ -59,13 +46,16 @@ export function loadAgainAfterSite({ getState, dispatch, subscribe }: AppStore) 
     const isBack = wasOnSite && !isOnSite;
     if (isBack) {
       noteAbsence();
-      drawnBefore = new Set(drawnParts);
-      asked = new Set();
+      for (const part of drawnParts) part.isOld = true;
     }
 
     const top = routes.at(-1)?.key;
-    const shown = [...drawnParts].filter((part) => part.scene === top && drawnBefore.has(part));
-    loadAgain(shown.flatMap(({ getLoads }) => getLoads()));
-    if (isBack) loadAgain(getLoadsOfMember(state));
+    const shown = [...drawnParts].filter(({ scene, isOld }) => isOld && scene === top);
+    for (const part of shown) part.isOld = false;
+    const loads = [...shown.flatMap(({ getLoads }) => getLoads()), ...(isBack ? getLoadsOfMember(state) : [])]
+      .filter((load) => !isChange(load))
+      // What has come since the return is new.
+      .map((load) => ({ ...load, forceReload: false, shadowUpdate: true }));
+    for (const load of new Map(loads.map((load) => [JSON.stringify(load), load])).values()) dispatch(load);
   });
 }

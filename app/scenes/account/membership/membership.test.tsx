@@ -66,7 +66,7 @@ describe('my membership', () => {
     await userEvent.press(button('Back'));
     const { account, sitter, owner } = actions.api;
     for (const load of [account.load, sitter.loadProfile, owner.loadListings]) {
-      expect(app.dispatched(load)).toMatchObject([{ forceReload: true }]);
+      expect(app.dispatched(load)).toMatchObject([{ shadowUpdate: true }]);
     }
   });
 });
