@@ -209,7 +209,7 @@ test('a record that cannot be read costs its own tree alone', async () => {
   store.dispatch(actions.app.settings.introViewed());
   await writeStoreNow();
   // Sealed with a key that a new phone doesn't have; and cut short.
-  localStorage.setItem('persist:kwk_api', stored().kwk_api.replace(/sealed:../g, 'sealed:ff'));
+  localStorage.setItem('persist:kwk_api', stored().kwk_api.replace(/sealed:../g, 'sealed:'));
   localStorage.setItem('persist:kwk_app', stored().kwk_app.slice(0, 20));
 
   const { api, settings: phone } = (await start()).getState();
