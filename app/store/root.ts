@@ -24,6 +24,13 @@ export type OwnState = { [Key in keyof Trees]: ReturnType<Trees[Key]> };
 
 type ExtraReducers<Extra> = { [Key in keyof Extra]: StoreReducer<Extra[Key]> };
 
+/** Records of earlier versions don't tell who has written what they hold: the member whose account is among them. */
+function nameWriter<State extends OwnState>(restored: State): State {
+  const { app, api } = restored;
+  const draftsWriter = app.draftsWriter || String(api.account.details.id ?? '');
+  return { ...restored, app: { ...app, draftsWriter } };
+}
+
 /** The whole store. `noPersist` builds it without stored records: nothing is read back or written. */
 export function createRootReducer<Extra extends object = object>(
   extraReducers = {} as ExtraReducers<Extra>,
@@ -37,6 +44,7 @@ export function createRootReducer<Extra extends object = object>(
     : persisted('root', combined, {
         // Its record holds no tree: its presence marks the present layout of the storage.
         keeps: [],
+        restore: nameWriter,
         // Read last, so that `initialized` speaks for every tree.
         beforeReading: () => untilOthersAreRead().then(lookForOlderRecord),
         isHeldBack: isOlderRecordHeld,

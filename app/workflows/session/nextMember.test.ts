@@ -103,3 +103,52 @@ test('an app that was ended before a sign-in knew whose it is does not open with
   await next.open();
   expect(next.flow()).toBe('SignUpRoot');
 });
+
+describe('what was typed before an upgrade', () => {
+  const text = { contactType: 'owner', ownerId: '1', sitterId: '2', body: 'Hello' } as const;
+
+  const restart = async () => {
+    const client = await start();
+    await client.open();
+    return client;
+  };
+  const endSession = async (client: Client) => {
+    await client.perform(actions.app.logout({ sessionEnded: true }));
+    return client;
+  };
+  const signInUnknown = async (client: Client) => {
+    control().fail({ path: '/api/v3/account/', effect: 'fail', times: 1 });
+    await client.signIn('owner@example.com');
+    return client;
+  };
+
+  /** Earlier versions kept the account, and no word of who has written. */
+  async function upgrade() {
+    const before = await start();
+    await before.signIn('combined@example.com');
+    before.store.dispatch(actions.app.messages.keepText({ data: text }));
+    await before.settled();
+    await writeStoreNow();
+    const key = 'persist:kwk_app_combined';
+    const { draftsWriter: _, ...record } = JSON.parse((await keyValueStorage.getItem(key)) ?? '');
+    await keyValueStorage.setItem(key, JSON.stringify(record));
+    return restart();
+  }
+
+  describe.each([
+    ['a session that ends', [endSession]],
+    ['one that ends before a restart', [endSession, restart]],
+    ['one that ends after a restart', [restart, endSession]],
+    ['a sign-in that never learns whose it is', [endSession, signInUnknown]],
+  ])('outlasts %s', (_what, steps) => {
+    test.each([
+      ['for its writer', 'combined@example.com', ['Hello']],
+      ['and is never shown to another', 'owner@example.com', []],
+    ])('%s', async (_whom, member, texts) => {
+      let client = await upgrade();
+      for (const step of steps) client = await step(client);
+      await client.signIn(member);
+      expect(Object.values(client.state().app.messageDrafts)).toEqual(texts);
+    });
+  });
+});
