@@ -1,7 +1,7 @@
 import { REHYDRATE } from 'redux-persist';
 import { call, put, select, take } from 'typed-redux-saga';
 import { actions, settings } from '../../actions/actions';
-import type { AppAction } from '../../actions/actionTypes';
+import type { ApiDone, AppAction } from '../../actions/actionTypes';
 import { inTime } from '../../actions/requests/inTime';
 import { request } from '../../actions/requests/request';
 import { AVAILABLE_FLOWS, BOTTOM_NAVIGATION_ENABLED_FLOWS } from '../../model/navigation/flows';
@@ -19,6 +19,12 @@ function* isMemberInside() {
   return BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(flowSceneName);
 }
 
+/** Also where the start has waited no longer for the answer, whoever is inside by then. */
+export function* openMaintenance({ statusCode }: ApiDone) {
+  if (statusCode !== UNDER_MAINTENANCE) return;
+  yield* put(actions.app.startFlow({ flow: AVAILABLE_FLOWS.MAINTENANCE_MODE }));
+}
+
 /** The first step of every run: finds out whether the app can be used, and hands the stored session on. */
 export function* init(action: AppAction<Push>) {
   while (!(yield* select(selectors.app.getInitialized))) yield* take(REHYDRATE);
@@ -33,10 +39,7 @@ export function* init(action: AppAction<Push>) {
   const olderSession = yield* call(readOlderSession);
 
   const version = yield* inTime(() => request(actions.api.version.getVersionInformation()));
-  if (version?.statusCode === UNDER_MAINTENANCE) {
-    yield* put(actions.app.startFlow({ flow: AVAILABLE_FLOWS.MAINTENANCE_MODE }));
-    return;
-  }
+  if (version?.statusCode === UNDER_MAINTENANCE) return;
 
   if (olderSession) yield* put({ type: settings.session.validate.SUCCESS, data: olderSession });
 

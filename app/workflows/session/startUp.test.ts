@@ -1,3 +1,4 @@
+import axios from 'axios';
 import { actions, settings } from '../../actions/actions';
 import { analytics } from '../../config/analytics';
 import { appleSignIn } from '../../platform/appleSignIn';
@@ -113,6 +114,51 @@ test('maintenance stops the start before the session is touched', async () => {
   expect(client.flow()).toBe('MaintenanceModeRoot');
   expect(requests()).toEqual(['GET /api/v3/version/']);
   expect(client.state().api.session.token).not.toBe('');
+});
+
+describe('a marketplace that is slow to tell of its maintenance', () => {
+  const VERSION = '/api/v3/version/';
+
+  /** Gives the function that lets the refusal arrive. */
+  function refuseLate(path: string) {
+    let answer = () => {};
+    const answered = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    axios.interceptors.request.use(async (config) => {
+      if (new URL(config.url ?? '').pathname === path) await answered;
+      return config;
+    });
+    control().fail({ path, effect: 'refuse', status: 503 });
+    return answer;
+  }
+
+  test.each([
+    ['a visitor', 'SignUpRoot', start],
+    ['a member who is inside', 'AppOwnerCombinedRoot', () => reopenAs('owner@example.com')],
+  ])('stops %s', async (_who, flow, begin) => {
+    const client = await begin();
+    loseLookPatience();
+    const answer = refuseLate(VERSION);
+    client.store.dispatch(actions.app.init({ data: {} }));
+    await client.until(() => client.flow() === flow);
+    answer();
+    await client.settled();
+    expect(client.flow()).toBe('MaintenanceModeRoot');
+  });
+
+  test.each(['owner@example.com', 'agreements@example.com'])('stops %s on the way in', async (username) => {
+    const client = await reopenAs(username);
+    loseLookPatience();
+    const answers = [VERSION, '/api-token-refresh/'].map(refuseLate);
+    client.store.dispatch(actions.app.init({ data: {} }));
+    await client.until(() => client.dispatched({ type: settings.session.validate.REQUESTED }).length > 0);
+    for (const answer of answers) {
+      answer();
+      await new Promise((resolve) => setTimeout(resolve, 100));
+    }
+    expect(client.flow()).toBe('MaintenanceModeRoot');
+  });
 });
 
 test.each([

@@ -1,5 +1,5 @@
-import { call, put, select } from 'typed-redux-saga';
-import { actions } from '../../actions/actions';
+import { call, put, race, select, take } from 'typed-redux-saga';
+import { actions, actionsSettings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import { showToast } from '../../actions/everyday';
 import { inTime } from '../../actions/requests/inTime';
@@ -75,11 +75,7 @@ function* enterOnline() {
   return entry === 'entered';
 }
 
-/**
- * Asks the server whether the stored session is still good, and brings the member to the first screen. Its DONE
- * tells with `hasEntered` whether they came into their own flow.
- */
-export function* validateSession(action: AppAction) {
+function* validate(action: AppAction) {
   // The app was closed while a staff member worked as a customer.
   if (action.init) yield* restoreStaffSession();
 
@@ -94,4 +90,15 @@ export function* validateSession(action: AppAction) {
   }
   const hasEntered = (refresh === 'unanswered' && (yield* enterUnchecked())) || (yield* enterOnline());
   yield* put(done(action, { hasEntered }));
+}
+
+const opensMaintenance = ({ type, flow }: Pick<AppAction, 'type' | 'flow'>) =>
+  type === actionsSettings.app.startFlow.REQUEST && flow === AVAILABLE_FLOWS.MAINTENANCE_MODE;
+
+/**
+ * Asks the server whether the stored session is still good, and brings the member to the first screen, unless the
+ * maintenance page opens meanwhile. Its DONE tells with `hasEntered` whether they came into their own flow.
+ */
+export function* validateSession(action: AppAction) {
+  yield* race({ end: call(validate, action), maintenance: take(opensMaintenance) });
 }

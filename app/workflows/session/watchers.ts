@@ -10,7 +10,7 @@ import {
   createAccountWithFacebook,
   createAccountWithGoogle,
 } from './createAccountWithProvider';
-import { init } from './init';
+import { init, openMaintenance } from './init';
 import { loginAsCustomer } from './loginAsCustomer';
 import { logout } from './logout';
 import { offlineValidateSession } from './offlineValidateSession';
@@ -25,6 +25,7 @@ const { app } = actions;
 export function* watchSession() {
   const { counted, alone } = oneSignIn();
   yield* serve(app.init, () => init, { outlivesLogout: true });
+  yield* follow([settings.version.getVersionInformation], () => openMaintenance);
   yield* serve(app.validateSession, () => validateSession);
   yield* serve(app.offlineValidateSession, () => offlineValidateSession);
   yield* serve(app.reloadRecords, () => reloadRecords);
