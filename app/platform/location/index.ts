@@ -1,5 +1,4 @@
 import { Platform } from 'react-native';
-import { answerInTime } from './limit';
 import { type LocationService, PositionError } from './types';
 
 export const location: LocationService = {
@@ -16,10 +15,9 @@ export const location: LocationService = {
   async getPosition() {
     const { getCurrentPositionAsync } = await import('expo-location');
     try {
-      const { coords } = await answerInTime(getCurrentPositionAsync());
+      const { coords } = await getCurrentPositionAsync();
       return { latitude: coords.latitude, longitude: coords.longitude };
     } catch (error) {
-      if (error instanceof PositionError) throw error;
       const { code = 'UNKNOWN', message = String(error) } = error as { code?: string; message?: string };
       throw new PositionError(code, message);
     }

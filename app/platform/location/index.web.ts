@@ -1,4 +1,3 @@
-import { answerInTime } from './limit';
 import { type LocationService, type Position, PositionError } from './types';
 
 export const location: LocationService = {
@@ -11,12 +10,10 @@ export const location: LocationService = {
   },
 
   getPosition: () =>
-    answerInTime(
-      new Promise<Position>((resolve, reject) => {
-        navigator.geolocation.getCurrentPosition(
-          ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
-          ({ code, message }) => reject(new PositionError(code, message)),
-        );
-      }),
-    ),
+    new Promise<Position>((resolve, reject) => {
+      navigator.geolocation.getCurrentPosition(
+        ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
+        ({ code, message }) => reject(new PositionError(code, message)),
+      );
+    }),
 };

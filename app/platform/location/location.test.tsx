@@ -5,7 +5,6 @@ jest.mock('expo-location', () => ({
   getBackgroundPermissionsAsync: jest.fn(),
   requestBackgroundPermissionsAsync: jest.fn(),
   requestForegroundPermissionsAsync: jest.fn(),
-  getCurrentPositionAsync: jest.fn(),
 }));
 
 const library = jest.mocked(Library);
@@ -21,13 +20,4 @@ test('on iOS the answer for use while the app is open decides', async () => {
   library.requestForegroundPermissionsAsync.mockResolvedValue(permission(true));
   expect(await location.askPermission()).toBe(true);
   expect(library.requestBackgroundPermissionsAsync).toHaveBeenCalledTimes(1);
-});
-
-test('a phone that finds no position still answers', async () => {
-  jest.useFakeTimers();
-  library.getCurrentPositionAsync.mockReturnValue(new Promise(() => undefined));
-  const answer = location.getPosition().catch((error: unknown) => error);
-  await jest.advanceTimersByTimeAsync(20_000);
-  expect(await answer).toMatchObject({ name: 'PositionError', code: 3 });
-  jest.useRealTimers();
 });

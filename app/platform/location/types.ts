@@ -14,6 +14,6 @@ export class PositionError extends Error {
 export type LocationService = {
   /** Asks the member where the platform still allows it; true when the position may be read. */
   askPermission(): Promise<boolean>;
-  /** Always ends: with the position or with a PositionError. */
+  /** Fails with a PositionError. A phone without reception, or a question left open, may keep it waiting for ever. */
   getPosition(): Promise<Position>;
 };

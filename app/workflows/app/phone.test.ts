@@ -40,6 +40,26 @@ test('the position is stored before its request succeeds; without one it just en
   expect(refused.client.location.time).toBeNull();
 });
 
+test.each(['askPermission', 'getPosition'] as const)(
+  'nobody waits long for %s, whose answer still counts when it comes',
+  async (slow) => {
+    jest.useFakeTimers();
+    const answers = { askPermission: true, getPosition: { latitude: 51, longitude: -2 } };
+    for (const asked of ['askPermission', 'getPosition'] as const) {
+      const wait = asked === slow ? 60_000 : 0;
+      const answer = () => new Promise<never>((resolve) => setTimeout(resolve, wait, answers[asked]));
+      jest.spyOn(location, asked).mockImplementation(answer);
+    }
+    const client = startAlone(watchApp);
+    client.store.dispatch(app.getLocation());
+    await jest.advanceTimersByTimeAsync(5200);
+    expect(client.seen.at(-1)?.type).toBe(app.getLocation().statuses.DONE);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(client.state().app.app.location).toMatchObject({ latitude: 51, longitude: -2 });
+    jest.useRealTimers();
+  },
+);
+
 test.each([
   ['getAll', app.getCookies(), texts.toast.errorGettingCookies],
   ['clearAll', app.clearCookies(), texts.toast.errorClearingCookies],
