@@ -1,6 +1,7 @@
 import { actionsSettings, settings as api } from '../actions/actions';
 import type { ApiSuccess, AppAction } from '../actions/actionTypes';
 import type { Flags, SitPrompt } from '../actions/app/settings';
+import { signInSettings } from '../actions/signIns';
 import { AppConfig } from '../config/AppConfig';
 import { idsOf } from '../model/lists';
 import type { Id } from '../model/records/common';
@@ -11,7 +12,6 @@ import { persisted } from './persistence/persisted';
 import { createSlice, type StoreReducer, whenAny } from './slice';
 
 const { logout, settings: app, sitter: sitterApp } = actionsSettings.app;
-const { create, createApple, createFacebook, createGoogle } = api.session;
 
 type ById<Value> = Readonly<Record<Id, Value>>;
 
@@ -181,7 +181,7 @@ const deviceSettings = createSlice(initialState, {
 
   // Until a sign-in has learnt whose it is, the records held may be another member's: no start without a network.
   ...whenAny<DeviceSettings>(
-    [create, createApple, createFacebook, createGoogle].map(({ SUCCESS }) => SUCCESS),
+    signInSettings.map(({ SUCCESS }) => SUCCESS),
     (state) => ({ ...state, sessionValidationTimestamp: null }),
   ),
   [api.session.validate.SUCCESS]: (state) => ({ ...state, sessionValidationTimestamp: Date.now() }),

@@ -3,6 +3,7 @@ import { ApiConfig } from '../../config/ApiConfig';
 import { MINUTE } from '../../model/dates';
 import { actions, settings } from '../actions';
 import type { ApiActionSettings, ApiDone } from '../actionTypes';
+import { signInSettings } from '../signIns';
 import { getHeaders } from './headers';
 import type { RequestResult } from './http';
 import { perform } from './perform';
@@ -27,8 +28,7 @@ export function isRequestServed(action: { type: unknown }) {
 
 /** Stand or fall with what they bring themselves, whatever session goes with them. */
 function bringTheirOwnProof(): ApiActionSettings[] {
-  const { create, createApple, createFacebook, createGoogle, validate } = settings.session;
-  return [create, createApple, createFacebook, createGoogle, validate, settings.medias.uploadChunk];
+  return [...signInSettings, settings.session.validate, settings.medias.uploadChunk];
 }
 
 /** Whether the server knows the session no more with which this was asked. */

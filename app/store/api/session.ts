@@ -1,5 +1,6 @@
 import { actionsSettings, settings } from '../../actions/actions';
 import type { ApiSuccess } from '../../actions/actionTypes';
+import { signInSettings } from '../../actions/signIns';
 import { createdReducer } from '../helpers';
 import { createSlice, whenAny } from '../slice';
 
@@ -17,13 +18,7 @@ export const initialState: Session = { token: '', error: '' };
 export const session = createSlice(initialState, {
   [actionsSettings.app.forgetMember.REQUEST]: (state) => state,
   ...whenAny(
-    [
-      api.create.SUCCESS,
-      api.createApple.SUCCESS,
-      api.createFacebook.SUCCESS,
-      api.createGoogle.SUCCESS,
-      account.changePassword.SUCCESS,
-    ],
+    [...signInSettings, account.changePassword].map(({ SUCCESS }) => SUCCESS),
     createdReducer<Session>,
   ),
   /** The token of an answer that comes after a new password, or another renewal, is good no more. */

@@ -31,7 +31,9 @@ function codeOf(folder: string): string {
 }
 const code = ['scenes', 'widgets', 'hooks', 'shell', 'workflows']
   .map((folder) => codeOf(join(__dirname, '../..', folder)))
-  .concat(readFileSync(join(__dirname, '../../actions/opinions.ts'), 'utf8'))
+  .concat(
+    ['opinions', 'signIns'].map((name) => readFileSync(join(__dirname, `../../actions/${name}.ts`), 'utf8')),
+  )
   .join('\n');
 
 /** Short words such as "create" stand for many things, so they count behind their resource alone. */

@@ -4,6 +4,7 @@ import type { ApiDone, AppAction } from '../../actions/actionTypes';
 import { showPopup, showToast } from '../../actions/everyday';
 import { isRefusal, isSuccess, request } from '../../actions/requests/request';
 import { isTurnedDown } from '../../actions/requests/verdict';
+import { signIns } from '../../actions/signIns';
 import type { RegistrationMethod } from '../../model/registrationMethods';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { texts } from '../../texts/texts';
@@ -11,13 +12,6 @@ import { CODES, reasonOf, sayRefusal, wordsFor } from '../changes/refusals';
 import { done } from '../taskActions';
 import { enterApp } from './enterApp';
 import { forgetStaffSession } from './staffSession';
-
-const requests = {
-  email: 'create',
-  facebook: 'createFacebook',
-  google: 'createGoogle',
-  apple: 'createApple',
-} as const satisfies Record<RegistrationMethod, string>;
 
 const { loginError } = texts.popup;
 
@@ -51,8 +45,8 @@ export function* explainFailure(session: ApiDone | null) {
 export function* authenticate(action: AppAction) {
   const { method = 'email' } = (action.filters ?? {}) as { method?: RegistrationMethod };
   const { data, filters, suppressError } = action;
-  const name = requests[method];
-  const session = yield* request(actions.api.session[name]({ data, filters, suppressError }));
+  const signIn = actions.api.session[signIns[method]];
+  const session = yield* request(signIn({ data, filters, suppressError }));
   // The credentials have served; nobody needs them in the answer.
   const answered = { ...action, data: {} };
   if (!isSuccess(session)) {

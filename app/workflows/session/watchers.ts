@@ -1,9 +1,11 @@
 import { actions, settings } from '../../actions/actions';
 import { follow, serve } from '../../actions/requests/serve';
 import { authenticate } from './authenticate';
-import { authenticateWithApple } from './authenticateWithApple';
-import { authenticateWithFacebook } from './authenticateWithFacebook';
-import { authenticateWithGoogle } from './authenticateWithGoogle';
+import {
+  authenticateWithApple,
+  authenticateWithFacebook,
+  authenticateWithGoogle,
+} from './authenticateWithProvider';
 import { createAccount } from './createAccount';
 import {
   createAccountWithApple,

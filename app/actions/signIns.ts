@@ -1,0 +1,12 @@
+import type { RegistrationMethod } from '../model/registrationMethods';
+import { settings } from './actions';
+
+/** The request of each way to sign in. Whatever holds for all sign-ins reads them from here. */
+export const signIns = {
+  email: 'create',
+  facebook: 'createFacebook',
+  google: 'createGoogle',
+  apple: 'createApple',
+} as const satisfies Record<RegistrationMethod, keyof typeof settings.session>;
+
+export const signInSettings = Object.values(signIns).map((name) => settings.session[name]);
