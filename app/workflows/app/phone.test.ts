@@ -1,22 +1,25 @@
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import { AppConfig } from '../../config/AppConfig';
+import { clipboard } from '../../platform/clipboard';
 import { cookies } from '../../platform/cookies';
 import { location } from '../../platform/location';
 import { PositionError } from '../../platform/location/types';
+import { shareSheet } from '../../platform/shareSheet';
 import { startAlone } from '../../testing/client';
 import { texts } from '../../texts/texts';
 import { watchApp } from './watchers';
 
 const { app } = actions;
 
-async function run(action: AppAction) {
+async function run(action: AppAction<object>) {
   const client = startAlone(watchApp);
   await client.perform(action);
   const outcomes = (['SUCCESS', 'DONE'] as const).map((status) => action.statuses[status]);
   return {
     outcomes: client.seen.filter(({ type }) => outcomes.includes(type)).map(({ type }) => type.split('$')[1]),
     client: client.state().app.app,
+    tracked: client.dispatched(app.trackAnalyticsEvent).map(({ data }) => data),
   };
 }
 
@@ -77,4 +80,32 @@ test("the session's cookie is taken from the site of the environment that runs",
   const clearByName = jest.spyOn(cookies, 'clearByName').mockResolvedValue();
   expect((await run(app.clearCookies())).outcomes).toEqual(['SUCCESS', 'DONE']);
   expect(clearByName.mock.calls).toEqual([['https://www.kindlewick.example', '_kwj']]);
+});
+
+test('copies a text and says so', async () => {
+  const setString = jest.spyOn(clipboard, 'setString').mockResolvedValue();
+  const client = startAlone(watchApp);
+  await client.perform(app.copyToClipboard({ text: 'abc' }));
+  await client.perform(app.copyToClipboard({ text: 'def', toast: 'Token copied' }));
+  expect(setString.mock.calls).toEqual([['abc'], ['def']]);
+  expect(client.toasts()).toEqual(['Copied to clipboard', 'Token copied']);
+});
+
+test('tells a share, with the chosen app, from a closed sheet', async () => {
+  const share = app.customNativeShareFunction({
+    data: {
+      subject: 'A home in Bath',
+      message: 'Look at this',
+      url: 'https://kindlewick.example/l/5',
+      analyticsType: 'Shared Listing',
+      analyticsExtraProperties: { listingId: 5 },
+    },
+  });
+  jest.spyOn(console, 'log').mockImplementation();
+  const open = jest.spyOn(shareSheet, 'open').mockRejectedValueOnce(new Error('closed'));
+  expect((await run(share)).outcomes).toEqual(['DONE']);
+  open.mockResolvedValueOnce('mail');
+  const { outcomes, tracked } = await run(share);
+  expect(outcomes).toEqual(['SUCCESS', 'DONE']);
+  expect(tracked).toEqual([{ type: 'Shared Listing', properties: { method: 'mail', listingId: 5 } }]);
 });

@@ -7,7 +7,7 @@ import { AVAILABLE_FLOWS, type FlowName } from '../../model/navigation/flows';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import type { Push } from '../../model/notifications';
 import { selectors } from '../../selectors/selectors';
-import { checkForPermissions } from '../session/checkForPermissions';
+import { checkForPermissions } from './checkForPermissions';
 
 const { app } = actions;
 

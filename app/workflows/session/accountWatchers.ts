@@ -11,9 +11,6 @@ import { showReferralEmailConfirmation } from './account/showReferralEmailConfir
 import { updateMarketingAgreement } from './account/updateMarketingAgreement';
 import { updateReferAFriendCode } from './account/updateReferAFriendCode';
 import { updateSettings } from './account/updateSettings';
-import { copyToClipboard } from './copyToClipboard';
-import { customNativeShareFunction } from './customNativeShareFunction';
-import { requestAppReviewPopup } from './requestAppReviewPopup';
 
 const { app } = actions;
 
@@ -34,13 +31,10 @@ function* sceneWorkflows() {
   yield* serve(app.scenes.accountAllMembershipPlans.load, () => loadAllMembershipPlans);
 }
 
-/** Starts listening for everything that concerns the member’s account, and for the phone’s own services. */
+/** Starts listening for everything that concerns the member’s account. */
 export function* watchAccount() {
   yield* accountSettingsWorkflows();
   yield* sceneWorkflows();
   yield* serve(app.account.changePassword, () => changePassword);
   yield* serve(app.reloadAfterPaymentInWebView, () => reloadAfterPaymentInWebView);
-  yield* serve(app.requestAppReviewPopup, () => requestAppReviewPopup);
-  yield* serve(app.copyToClipboard, () => copyToClipboard);
-  yield* serve(app.customNativeShareFunction, () => customNativeShareFunction);
 }
