@@ -9,7 +9,7 @@ import { done, succeeded } from '../taskActions';
 /** The scene that asks is drawn before the phone's question covers it. */
 const DELAY = 100;
 
-/** Enough for a phone that may tell, and for a question that the member leaves open. */
+/** Enough for a phone that may tell. A question that is left open holds nobody up for longer. */
 const PATIENCE = 5000;
 
 type Answer = Position | { latitude: null; longitude: null; locationError: PositionError };

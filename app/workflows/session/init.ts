@@ -19,7 +19,7 @@ function* isMemberInside() {
   return BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(flowSceneName);
 }
 
-/** Also where the start has waited no longer for the answer, whoever is inside by then. */
+/** However late the marketplace tells of its maintenance, and whoever is inside by then. */
 export function* openMaintenance({ statusCode }: ApiDone) {
   if (statusCode !== UNDER_MAINTENANCE) return;
   yield* put(actions.app.startFlow({ flow: AVAILABLE_FLOWS.MAINTENANCE_MODE }));
