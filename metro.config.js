@@ -14,9 +14,12 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-/** The same code with less around it, for a browser's first script. */
-function leanerForBrowser(name, importer) {
-  // The package's own build in one file, in place of sixty.
+/** What a browser gets in place of what the code names. */
+function forBrowser(name, importer) {
+  // The gallery of widgets is a build of its own, and stands where the app has its first page.
+  if (name === './app/shell/Kindlewick' && process.env.FIRST_PAGE === 'gallery')
+    return './tools/gallery/Gallery';
+  // The same code with less around it: the package's own build in one file, in place of sixty.
   if (name === 'axios') return 'axios/dist/browser/axios.cjs';
   // The navigator's own file imports, and so runs, all of React Native for this one name.
   if (name === '../InteractionManager' && /@react-navigation[\\/]stack/.test(importer)) {
@@ -31,7 +34,7 @@ const IN_ONE_BUILD = ['@sentry/core', 'redux'];
 config.resolver.resolveRequest = (context, name, platform) =>
   context.resolveRequest(
     IN_ONE_BUILD.includes(name) ? { ...context, isESMImport: true } : context,
-    platform === 'web' ? leanerForBrowser(name, context.originModulePath) : name,
+    platform === 'web' ? forBrowser(name, context.originModulePath) : name,
     platform,
   );
 

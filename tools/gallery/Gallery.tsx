@@ -1,8 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { AppConfig } from '../../app/config/AppConfig';
-import { loadFonts } from '../../app/design/theme/fonts';
 import { backButton } from '../../app/platform/backButton';
+import { useFonts } from '../../app/shell/fonts';
 import { sections } from './sections';
 
 const query = new URLSearchParams(globalThis.location?.search);
@@ -23,12 +23,9 @@ function Link({ to, active, children }: { to: string; active: boolean; children:
   );
 }
 
-/** `?os=` chooses the phone platform, `?show=` a section. */
-export function Gallery() {
-  const [ready, setReady] = useState(false);
-  useEffect(() => {
-    loadFonts().finally(() => setReady(true));
-  }, []);
+/** Stands where the app has its first page. `?os=` chooses the phone platform, `?show=` a section. */
+export function Kindlewick() {
+  const ready = useFonts();
   // As the app does from its start: the browser's back button can be caught only after a click that was heard.
   useEffect(() => backButton.listen(() => false), []);
   if (!ready) {

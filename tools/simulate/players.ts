@@ -12,7 +12,7 @@ export async function playAll(orders: readonly Order[], hear: (report: Report) =
   const waiting = [...orders];
   const work = () =>
     new Promise<void>((resolve, reject) => {
-      const player = fork(join(__dirname, 'worker.ts'), { execArgv: [...process.execArgv, ...ROOMY] });
+      const player = fork(join(__dirname, 'worker.ts'), { execArgv: ['--import', 'tsx', ...ROOMY] });
       const next = () => {
         const order = waiting.shift();
         if (order) player.send(order);

@@ -6,6 +6,9 @@ import { worthTelling } from './noise';
 import { freePortFrom } from './ports';
 import { namedMarketplace, numberSetting, stop } from './settings';
 
+/** `npm run gallery` serves the widgets in place of the app. */
+const firstPage = process.argv[2];
+
 /** Metro, Expo's development server. It listens on this computer alone; the sandbox stands in front of it. */
 function startScriptServer(port: number, publicAddress: string) {
   const args = ['node_modules/expo/bin/cli', 'start', '--port', String(port), '--localhost'];
@@ -14,6 +17,7 @@ function startScriptServer(port: number, publicAddress: string) {
     // Phones are told this address in place of the server's own.
     env: {
       ...process.env,
+      FIRST_PAGE: firstPage,
       EXPO_PACKAGER_PROXY_URL: publicAddress,
       EXPO_OFFLINE: '1',
       EXPO_NO_TELEMETRY: '1',
@@ -68,7 +72,8 @@ async function start() {
   warmUp(address).catch((error) => console.error(`The app cannot be built: ${error.message}`));
 
   const members = sandbox.control.members().filter(({ kind, state }) => kind && state !== 'new');
-  console.log(greeting({ port, wantedPort, host, marketplace, members }));
+  const told = greeting({ port, wantedPort, host, marketplace, members });
+  console.log(firstPage ? `\n  The ${firstPage} runs at ${address}\n` : told);
 }
 
 start().catch((error: Error) => stop(error.message));

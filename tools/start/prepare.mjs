@@ -1,16 +1,16 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 /**
- * Runs before anything is installed, so it stands on Node.js alone: installs what is missing, reads `.env`
- * and builds the artwork. A second run finds nothing to do.
+ * Loaded ahead of each tool (`node --import`), maybe before anything is installed, so it stands on Node.js alone:
+ * installs what is missing, reads `.env`, builds the artwork, and lets Node.js load TypeScript. A second run finds
+ * nothing to do.
  */
-export const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
+const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
 
-export function stop(message) {
+function stop(message) {
   console.error(message);
   process.exit(1);
 }
@@ -78,16 +78,8 @@ function install() {
   reminder.kill();
 }
 
-export function prepare() {
-  checkNode();
-  readSettings();
-  if (!isInstalled()) install();
-  run(process.execPath, ['--import', 'tsx', 'artwork/build.ts']);
-}
-
-/** From here on TypeScript files load like any other. */
-export const requireTypeScript = (path) => {
-  const require = createRequire(join(root, 'package.json'));
-  require('tsx/cjs');
-  return require(path);
-};
+checkNode();
+readSettings();
+if (!isInstalled()) install();
+run(process.execPath, ['--import', 'tsx', 'artwork/build.ts']);
+await import('tsx');

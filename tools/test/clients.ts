@@ -28,7 +28,8 @@ export const galleryClient: Client = {
   name: 'gallery bundle',
   folder: 'build/gallery',
   madeOf: [...appSources, 'tools/gallery'],
-  script: [EXPO, 'export', '--platform', 'web', '--output-dir', '../../build/gallery', 'tools/gallery'],
+  script: [EXPO, 'export', '--platform', 'web', '--output-dir', 'build/gallery'],
+  env: { FIRST_PAGE: 'gallery' },
 };
 
 /** When something below the path last changed, in ms. A folder changes with the files that come and go in it. */

@@ -42,6 +42,8 @@ const opened = (transition: 'slideFromRight' | 'fade') => ({
 });
 const atHome = { navigator: { index: 0, routes: [{ routes: routes.slice(0, 1) }] } };
 
+const rows = Array.from({ length: 20 }, (_, row) => `${row + 1}. ${long}`);
+
 /** Collapses over the first 100 points and fades its title in. */
 function Scene({ answer }: Pick<LoadedProps, 'answer'>) {
   const [scrollY] = useState(() => new Animated.Value(0));
@@ -70,9 +72,9 @@ function Scene({ answer }: Pick<LoadedProps, 'answer'>) {
           style={{ height }}
           testID="header"
         />
-        {Array.from({ length: 20 }, (_, row) => (
-          <Spacer key={row} padding={16}>
-            <Body darkGrey>{`${row + 1}. ${long}`}</Body>
+        {rows.map((text) => (
+          <Spacer key={text} padding={16}>
+            <Body darkGrey>{text}</Body>
           </Spacer>
         ))}
       </ScrollViewWithHeaderView>

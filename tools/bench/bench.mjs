@@ -1,4 +1,0 @@
-import { prepare, requireTypeScript } from '../start/prepare.mjs';
-
-prepare();
-requireTypeScript('./tools/bench/main.ts');

@@ -1,5 +1,0 @@
-import '../../app/platform/gestures';
-import { registerRootComponent } from 'expo';
-import { Gallery } from './Gallery';
-
-registerRootComponent(Gallery);

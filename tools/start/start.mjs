@@ -1,4 +1,0 @@
-import { prepare, requireTypeScript } from './prepare.mjs';
-
-prepare();
-requireTypeScript('./tools/start/main.ts');
