@@ -37,7 +37,7 @@ const checks: Step[] = [
   { name: 'unused code', script: ['knip/bin/knip.js'], env: { KNIP_DISABLE_RAW_TRANSFER: '1' } },
   {
     name: 'unit tests',
-    script: ['jest/bin/jest.js', '--json', `--outputFile=${OUT}/unit.json`],
+    script: ['jest/bin/jest.js', '--reporters=summary', '--json', `--outputFile=${OUT}/unit.json`],
     report: {
       file: `${OUT}/unit.json`,
       read: ({ numPassedTests, numFailedTests }: JestReport) => ({
