@@ -14,7 +14,8 @@ import {
 } from './drawing/pets';
 import { type RoomKind, room, rooms } from './drawing/rooms';
 import { settings } from './drawing/settings';
-import { at, isIn, keysOf, picture, type Random, randomFrom } from './drawing/svg';
+import { at, isIn, keysOf, picture } from './drawing/svg';
+import { type Random, randomFrom } from './random';
 
 /** `room` is any of the rooms; the surroundings are homes that stand there. */
 export type PhotoKind = 'room' | 'couple' | RoomKind | Sex | SurroundingsKind | AnimalKind;

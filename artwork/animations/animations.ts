@@ -3,7 +3,8 @@ import { fur } from '../drawing/fur';
 import { coats, houses } from '../drawing/houses';
 import { palette } from '../drawing/palette';
 import { pad } from '../drawing/paw';
-import { at, disc, line, oval, randomFrom, rect, shape } from '../drawing/svg';
+import { at, disc, line, oval, rect, shape } from '../drawing/svg';
+import { randomFrom } from '../random';
 import { animation, type Layer, type Motion, over, type Pair, type Value } from './timeline';
 
 /**

@@ -1,9 +1,10 @@
+import type { Random } from '../random';
 import { hang, stand } from './figure';
 import { fur } from './fur';
 import { palette } from './palette';
 import { type AnimalKind, type PetLook, pets } from './pets';
 import { bush, cloud, flowers, hill, moods, sky, sun, tree } from './scenery';
-import { at, disc, line, oval, type Random, rect, shape } from './svg';
+import { at, disc, line, oval, rect, shape } from './svg';
 
 const meadow = (random: Random) => {
   const mood = moods[random.pick(['day', 'morning', 'autumn', 'evening'] as const)];

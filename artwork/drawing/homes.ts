@@ -1,3 +1,4 @@
+import type { Random } from '../random';
 import { stand } from './figure';
 import { type Coat, coats, type HouseKind, house, type Paint, paints } from './houses';
 import { mixed, palette } from './palette';
@@ -17,7 +18,7 @@ import {
   weather,
 } from './scenery';
 import { type Setting, type SettingKind, settings, WATER } from './settings';
-import { at, disc, isIn, line, oval, type Random, rect, shape } from './svg';
+import { at, disc, isIn, line, oval, rect, shape } from './svg';
 
 export const FRAME = { width: 600, height: 400 };
 

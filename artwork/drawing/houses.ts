@@ -1,5 +1,6 @@
+import type { Random } from '../random';
 import { mixed, palette } from './palette';
-import { at, disc, line, oval, type Random, rect, repeat, shape } from './svg';
+import { at, disc, line, oval, rect, repeat, shape } from './svg';
 
 export type Coat = { wall: string; roof: string; door: string; trim: string };
 

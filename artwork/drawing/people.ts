@@ -1,9 +1,10 @@
+import { randomFrom } from '../random';
 import { type Backdrop, backdrop, type Ground, grounds, type Motif, motifs } from './backdrops';
 import { type Cloth, cloths, dress, type Garment, garments } from './clothes';
 import { type HairColor, type HairStyle, hairColors, hairdos } from './hair';
 import { beards, glasses, type Head, headParts, type Skin, shadeOf, skins } from './heads';
 import { type Pet, type PetLook, pets } from './pets';
-import { at, isIn, keysOf, oval, randomFrom, rect } from './svg';
+import { at, isIn, keysOf, oval, rect } from './svg';
 
 export const PORTRAIT = { width: 400, height: 400 };
 

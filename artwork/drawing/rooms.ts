@@ -1,10 +1,11 @@
+import type { Random } from '../random';
 import { hang, stand } from './figure';
 import { distance, groundOf, type Place } from './homes';
 import { wallOf } from './houses';
 import { palette } from './palette';
 import { bush, cloud, fence, flowers, hill, sky, sun, tree } from './scenery';
 import { WATER } from './settings';
-import { at, disc, line, oval, type Random, rect, repeat, shape } from './svg';
+import { at, disc, line, oval, rect, repeat, shape } from './svg';
 
 const WOOD = '#A5705A';
 const PALE_WOOD = '#C98F74';

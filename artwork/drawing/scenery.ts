@@ -1,5 +1,6 @@
+import type { Random } from '../random';
 import { palette } from './palette';
-import { at, disc, line, oval, type Random, rect, shape } from './svg';
+import { at, disc, line, oval, rect, shape } from './svg';
 
 /** Landscapes are drawn this far beyond the frame, so that a picture of any shape is full. */
 const FAR = 900;

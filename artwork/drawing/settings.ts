@@ -1,7 +1,8 @@
+import type { Random } from '../random';
 import { stand } from './figure';
 import { palette } from './palette';
 import { bush, flowers, hill, type Mood, mountains, pine, sea, tree } from './scenery';
-import { at, disc, line, oval, type Random, rect, repeat, shape } from './svg';
+import { at, disc, line, oval, rect, repeat, shape } from './svg';
 
 /** What a home stands at or among, where its title speaks of it. */
 export interface Setting {

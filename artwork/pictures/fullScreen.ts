@@ -3,7 +3,8 @@ import { fur } from '../drawing/fur';
 import { house, houses } from '../drawing/houses';
 import { palette } from '../drawing/palette';
 import { bush, cloud, fence, flowers, hill, mountains, pine, sea, sky, sun, tree } from '../drawing/scenery';
-import { at, disc, line, oval, type Random, randomFrom, rect, shape } from '../drawing/svg';
+import { at, disc, line, oval, rect, shape } from '../drawing/svg';
+import { type Random, randomFrom } from '../random';
 import type { Drawing } from './drawing';
 
 /**

@@ -21,7 +21,8 @@ import {
   sun,
   tree,
 } from '../drawing/scenery';
-import { at, disc, line, oval, type Random, randomFrom, rect, shape } from '../drawing/svg';
+import { at, disc, line, oval, rect, shape } from '../drawing/svg';
+import { type Random, randomFrom } from '../random';
 import type { Drawing } from './drawing';
 
 type Scene = (random: Random) => string;

@@ -1,4 +1,4 @@
-import type { Random } from '../../artwork/drawing/svg';
+import type { Random } from '../../artwork/random';
 import type { Phone } from './phone';
 import type { Time } from './time';
 

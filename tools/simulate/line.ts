@@ -1,4 +1,4 @@
-import { randomFrom } from '../../artwork/drawing/svg';
+import { randomFrom } from '../../artwork/random';
 import type { Time } from './time';
 import type { Answered, Asked } from './types';
 

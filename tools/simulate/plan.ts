@@ -1,4 +1,4 @@
-import { type Random, randomFrom } from '../../artwork/drawing/svg';
+import { type Random, randomFrom } from '../../artwork/random';
 import type { StepName } from './app/steps';
 import { EVENTS, type EventName } from './events';
 import { EFFECTS, type EffectName, STRUCK, type Trouble } from './line';

@@ -1,4 +1,4 @@
-import { type Random, randomFrom } from '../../artwork/drawing/svg';
+import { type Random, randomFrom } from '../../artwork/random';
 import type { Manner } from '../../sandbox/server/manner';
 import type { StepName } from './app/steps';
 import { Diary } from './diary';
