@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { leaveSession } from '../../e2e/session';
 import type { Sandbox } from '../../sandbox/start';
 import { plainHome } from '../../sandbox/worlds/crowd';
-import { coldStart, median, onNewPage, slowProcessor, type Visit } from './measures';
+import { coldStart, median, type Opening, onNewPage, slowProcessor } from './measures';
 import { jumpTo, POSSIBLE_FRAMES, SPEED, scrollSteadily } from './scrolling';
 import { runBench } from './stage';
 
@@ -28,10 +28,10 @@ async function loadAll(page: Page) {
   }
 }
 
-async function measure(page: Page, visit: Visit) {
+async function measure(page: Page, opening: Opening) {
   // Photos as pixels, like those of the image service: the sandbox's vectors take a browser far longer to read.
   await page.setExtraHTTPHeaders({ accept: '*/*' });
-  await coldStart(page, visit);
+  await coldStart(page, opening);
   await loadAll(page);
   await slowProcessor(page);
   const frames: number[] = [];
@@ -55,10 +55,10 @@ async function measure(page: Page, visit: Visit) {
 runBench(async ({ browser, serve }) => {
   const sandbox = await serve({ world: 'quiet' });
   addHomes(sandbox);
-  const visit: Visit = {
+  const opening: Opening = {
     address: sandbox.url,
     texts: ['accepting applications'],
     prepare: (context) => leaveSession(context, sandbox, 'sitter@example.com'),
   };
-  await onNewPage(browser, visit, (page) => measure(page, visit));
+  await onNewPage(browser, opening, (page) => measure(page, opening));
 });

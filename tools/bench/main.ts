@@ -7,11 +7,11 @@ import {
   coldStart,
   firstScript,
   median,
-  memberVisit,
+  memberOpening,
+  type Opening,
   onNewPage,
   throttledStart,
   throttledWarmStart,
-  type Visit,
   warmStart,
 } from './measures';
 import { runBench } from './stage';
@@ -21,12 +21,12 @@ const ROUNDS = 7;
 const INTRO = 'Hi there, fellow pet lover';
 
 type Pair<Value> = { app: Value; starter: Value };
-type Measure = (page: Page, visit: Visit) => Promise<number>;
+type Measure = (page: Page, opening: Opening) => Promise<number>;
 
 /** A scene that isn't reached leaves its line without a figure; the others still count. */
-async function attempt(browser: Browser, visit: Visit, measure: Measure): Promise<number> {
+async function attempt(browser: Browser, opening: Opening, measure: Measure): Promise<number> {
   try {
-    return await onNewPage(browser, visit, (page) => measure(page, visit));
+    return await onNewPage(browser, opening, (page) => measure(page, opening));
   } catch (error) {
     console.error((error as Error).message.split('\n')[0]);
     return Number.NaN;
@@ -34,11 +34,11 @@ async function attempt(browser: Browser, visit: Visit, measure: Measure): Promis
 }
 
 /** In turn, so that whatever else the computer does slows both alike. The first round only warms the servers. */
-async function inTurn(browser: Browser, visits: Pair<Visit>, measure: Measure): Promise<Pair<number>> {
+async function inTurn(browser: Browser, openings: Pair<Opening>, measure: Measure): Promise<Pair<number>> {
   const rounds: Pair<number>[] = [];
   while (rounds.length <= ROUNDS) {
-    const app = await attempt(browser, visits.app, measure);
-    const starter = await attempt(browser, visits.starter, measure);
+    const app = await attempt(browser, openings.app, measure);
+    const starter = await attempt(browser, openings.starter, measure);
     if (Number.isNaN(app + starter)) return { app, starter };
     rounds.push({ app, starter });
   }
@@ -62,21 +62,21 @@ runBench(async ({ browser, serve }) => {
   const app = await serve();
   const peer = await serve({ client: clients.starter });
 
-  const starter: Visit = { address: peer.url, texts: [STARTER_TEXT] };
-  const visitor: Visit = { address: app.url, texts: [INTRO] };
+  const starter: Opening = { address: peer.url, texts: [STARTER_TEXT] };
+  const visitor: Opening = { address: app.url, texts: [INTRO] };
 
   const day = new Date().toISOString().slice(0, 10);
   console.log(`\n${day}, ${cpus().length} cores, median of ${ROUNDS} runs\n`);
   console.log(`| what | Kindlewick | starter | ratio |\n|---|---|---|---|`);
 
-  for (const [what, visit, measure] of [
+  for (const [what, opening, measure] of [
     ['cold, to the intro', visitor, coldStart],
     ['cold, to the intro, on 4G with a slowed processor', visitor, throttledStart],
     ['warm, to the intro', visitor, warmStart],
-    ["warm, to a member's home scene with its records", memberVisit(app), warmStart],
-    ['the same, on 4G with a slowed processor', memberVisit(app), throttledWarmStart],
+    ["warm, to a member's home scene with its records", memberOpening(app), warmStart],
+    ['the same, on 4G with a slowed processor', memberOpening(app), throttledWarmStart],
   ] as const) {
-    print(what, await inTurn(browser, { app: visit, starter }, measure), 'ms');
+    print(what, await inTurn(browser, { app: opening, starter }, measure), 'ms');
   }
 
   const [ours, theirs] = [clients.app, clients.starter].map(firstScript);

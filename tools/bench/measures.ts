@@ -5,7 +5,7 @@ import type { Browser, BrowserContext, Page } from '@playwright/test';
 import { leaveSession } from '../../e2e/session';
 import type { Sandbox } from '../../sandbox/start';
 
-export const PHONE = { width: 375, height: 812 };
+export const PHONE_SIZE = { width: 375, height: 812 };
 const LONGEST_WAIT = 60_000;
 
 export const median = (values: number[]) =>
@@ -43,10 +43,10 @@ async function drawnAt(page: Page, texts: string[]): Promise<number> {
 }
 
 /** A client, and the texts by which its first screen is known. */
-export type Visit = { address: string; texts: string[]; prepare?(context: BrowserContext): Promise<void> };
+export type Opening = { address: string; texts: string[]; prepare?(context: BrowserContext): Promise<void> };
 
 /** A member who both owns and sits. Each of the four rows of their home scene is drawn only with its records. */
-export const memberVisit = (sandbox: Sandbox): Visit => ({
+export const memberOpening = (sandbox: Sandbox): Opening => ({
   address: sandbox.url,
   texts: ['Published dates', 'Upcoming sitter', 'Your sits', 'Your applications'],
   prepare: (context) => leaveSession(context, sandbox, 'combined@example.com'),
@@ -55,10 +55,10 @@ export const memberVisit = (sandbox: Sandbox): Visit => ({
 /** Lends a page of a browser that has nothing stored and nothing cached. */
 export async function onNewPage<Result>(
   browser: Browser,
-  { prepare }: Visit,
+  { prepare }: Opening,
   measure: (page: Page) => Promise<Result>,
 ) {
-  const context = await browser.newContext({ viewport: PHONE });
+  const context = await browser.newContext({ viewport: PHONE_SIZE });
   try {
     await prepare?.(context);
     return await measure(await context.newPage());
@@ -68,27 +68,27 @@ export async function onNewPage<Result>(
 }
 
 /** Milliseconds from opening the address until the texts stand on the screen. */
-export async function coldStart(page: Page, { address, texts }: Visit): Promise<number> {
+export async function coldStart(page: Page, { address, texts }: Opening): Promise<number> {
   await page.goto(address, { waitUntil: 'commit' });
   return drawnAt(page, texts);
 }
 
-export async function throttledStart(page: Page, visit: Visit): Promise<number> {
+export async function throttledStart(page: Page, opening: Opening): Promise<number> {
   await throttle(page);
-  return coldStart(page, visit);
+  return coldStart(page, opening);
 }
 
 /** The same for a second opening, with all that the first has stored and cached. */
-export async function warmStart(page: Page, visit: Visit, between?: typeof throttle): Promise<number> {
-  await coldStart(page, visit);
+export async function warmStart(page: Page, opening: Opening, between?: typeof throttle): Promise<number> {
+  await coldStart(page, opening);
   // The store is written a little after its last change.
   await page.waitForTimeout(3000);
   await between?.(page);
   await page.reload({ waitUntil: 'commit' });
-  return drawnAt(page, visit.texts);
+  return drawnAt(page, opening.texts);
 }
 
-export const throttledWarmStart = (page: Page, visit: Visit) => warmStart(page, visit, throttle);
+export const throttledWarmStart = (page: Page, opening: Opening) => warmStart(page, opening, throttle);
 
 /** Bytes that the page's own scripts hold and that travel, compressed, before anything is drawn. */
 export function firstScript(client: string): { size: number; compressed: number } {

@@ -1,6 +1,6 @@
 /** `npm run bench:memory`: what a member's page holds after 10 and after 100 scenes, in the client in `build/web`. */
 import type { Locator, Page } from '@playwright/test';
-import { coldStart, memberVisit, onNewPage } from './measures';
+import { coldStart, memberOpening, onNewPage } from './measures';
 import { runBench } from './stage';
 
 const ROUNDS = 10;
@@ -50,9 +50,9 @@ async function held(page: Page) {
 }
 
 runBench(async ({ browser, serve }) => {
-  const visit = memberVisit(await serve());
-  await onNewPage(browser, visit, async (page) => {
-    await coldStart(page, visit);
+  const opening = memberOpening(await serve());
+  await onNewPage(browser, opening, async (page) => {
+    await coldStart(page, opening);
     await goRound(page);
     const early = await held(page);
     for (let round = 1; round < ROUNDS; round += 1) await goRound(page);

@@ -1,16 +1,15 @@
 /** `npm run bench:scenes [-- owner/]`: which of the walk's scenes cost the processor most to open, in the client in `build/web`. */
-import { resolve } from 'node:path';
 import type { BrowserContext, Page, Request } from '@playwright/test';
-import { type BuildOptions, buildSync } from 'esbuild';
 import type { UnknownAction } from 'redux';
 import type { SceneTarget } from '../../app/model/navigation/params';
 import { leaveSession } from '../../e2e/session';
 import type { Sandbox } from '../../sandbox/start';
+import { bundle, load } from '../simulate/bundle';
 import type { AnyVisit } from '../walk/visit';
 import { addressOf, worldOf } from '../walk/world';
-import { median, PHONE } from './measures';
+import { median, PHONE_SIZE } from './measures';
 import type { Remote } from './scenesPage';
-import { ROOT, runBench } from './stage';
+import { runBench } from './stage';
 
 declare const remote: Remote;
 
@@ -21,31 +20,6 @@ const TICK = 50;
 const LONGEST_WAIT = 30_000;
 /** The phones' engine compiles nothing while it runs. */
 const AS_ON_PHONES = ['--js-flags=--jitless'];
-
-function bundle(contents: string, options: BuildOptions) {
-  const outfile = resolve(ROOT, `build/bench/${options.platform}.js`);
-  buildSync({
-    ...options,
-    stdin: { contents, resolveDir: ROOT },
-    outfile,
-    bundle: true,
-    alias: { 'react-native': 'react-native-web' },
-    resolveExtensions: ['.web.ts', '.web.js', '.ts', '.tsx', '.js', '.json'],
-    define: { __DEV__: 'false', 'process.env.NODE_ENV': '"production"' },
-  });
-  return outfile;
-}
-
-type AppParts = typeof import('../walk/visits/all') & typeof import('../../app/actions/actions');
-
-/** The visits name actions of the app, which Node.js can't run as it stands. */
-const readApp = (): AppParts =>
-  require(
-    bundle(
-      `export { allVisits } from './tools/walk/visits/all'; export { actions } from './app/actions/actions';`,
-      { platform: 'node' },
-    ),
-  );
 
 /** Follows what the page asks of the marketplace. */
 function watchRequests(page: Page) {
@@ -100,14 +74,15 @@ async function startAs(member: string, context: BrowserContext, sandbox: Sandbox
 }
 
 runBench(async ({ browser, serve }) => {
-  const { allVisits, actions } = readApp();
+  const { allVisits } = load<typeof import('../walk/visits/all')>('tools/walk/visits/all.ts');
+  const { actions } = load<typeof import('../../app/actions/actions')>('app/actions/actions.ts');
   const { navigate, modalPush, back } = actions.app.navigation;
-  const pageScript = { path: bundle(`import './tools/bench/scenesPage'`, { platform: 'browser' }) };
+  const pageScript = { content: bundle('tools/bench/scenesPage.ts') };
   const sandbox = await serve();
 
   async function start(as: string) {
     for (const context of browser.contexts()) await context.close();
-    const context = await browser.newContext({ viewport: PHONE });
+    const context = await browser.newContext({ viewport: PHONE_SIZE });
     await context.addInitScript(pageScript);
     return startAs(as, context, sandbox);
   }

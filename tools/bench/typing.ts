@@ -1,7 +1,7 @@
 import type { Browser } from '@playwright/test';
 import { leaveSession } from '../../e2e/session';
 import type { Sandbox } from '../../sandbox/start';
-import { median, PHONE } from './measures';
+import { median, PHONE_SIZE } from './measures';
 import { runBench } from './stage';
 
 /** What a key press in the message box costs, by the length of the thread. Uses the client in `build/web`. */
@@ -23,7 +23,7 @@ async function openThread(browser: Browser, sandbox: Sandbox, held: number) {
   };
 
   write(1, FIRST_PAGE);
-  const page = await browser.newPage({ viewport: PHONE });
+  const page = await browser.newPage({ viewport: PHONE_SIZE });
   await leaveSession(page, sandbox, owner.settings.email);
   await Promise.all([page.waitForResponse(/\/__sandbox\/pushes\?/), page.goto(sandbox.url)]);
   await page.getByRole('tab', { name: 'Inbox' }).click();

@@ -4,8 +4,16 @@ import { type BuildOptions, buildSync } from 'esbuild';
 
 const ROOT = resolve(__dirname, '../..');
 
+/** For what imports the app: as a browser runs it, without its pictures. */
+const OF_THE_APP: BuildOptions = {
+  platform: 'browser',
+  alias: { 'react-native': 'react-native-web' },
+  resolveExtensions: ['.web.ts', '.web.js', '.ts', '.tsx', '.js', '.json'],
+  loader: { '.jpg': 'empty', '.png': 'empty', '.svg': 'empty' },
+};
+
 /** Bundles a module into one script, which leaves its exports in `exported`. */
-export function bundle(entry: string, options: BuildOptions) {
+export function bundle(entry: string, options = OF_THE_APP) {
   const [script] = buildSync({
     entryPoints: [resolve(ROOT, entry)],
     bundle: true,
@@ -25,10 +33,5 @@ export function runnable<Exports>(name: string, script: string, globals: readonl
   return (given: Record<string, unknown>) => run(...globals.map((global) => given[global])) as Exports;
 }
 
-/** For what imports the app: as a browser runs it, without its pictures. */
-export const OF_THE_APP: BuildOptions = {
-  platform: 'browser',
-  alias: { 'react-native': 'react-native-web' },
-  resolveExtensions: ['.web.ts', '.web.js', '.ts', '.tsx', '.js', '.json'],
-  loader: { '.jpg': 'empty', '.png': 'empty', '.svg': 'empty' },
-};
+/** A module that imports the app, which Node.js can't run as it stands. */
+export const load = <Exports>(entry: string) => runnable<Exports>(entry, bundle(entry), ['window'])({});

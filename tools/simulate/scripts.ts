@@ -1,4 +1,4 @@
-import { bundle, OF_THE_APP, runnable } from './bundle';
+import { bundle, runnable } from './bundle';
 
 const TIME = ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'setImmediate'];
 const BROWSER = ['globalThis', 'window', 'self', 'document', 'navigator', 'location', 'localStorage'];
@@ -17,7 +17,7 @@ const SERVICES = [
 
 const APP = 'tools/simulate/app/index.ts';
 /** The small world of a run has few homes, and results go on all the same. */
-const appScript = bundle(APP, OF_THE_APP).replace(/\b(RESULTS_PER_PAGE) = \d+/, '$1 = 4');
+const appScript = bundle(APP).replace(/\b(RESULTS_PER_PAGE) = \d+/, '$1 = 4');
 
 const runnableApp = (script: string) =>
   runnable<typeof import('./app')>(APP, script, [...TIME, ...BROWSER, ...SERVICES]);

@@ -1,7 +1,7 @@
 import { faultFinder, standstillOf } from './checks';
-import type { Happening, Sight } from './types';
+import type { Happening, Snapshot } from './types';
 
-const sight = (own: Partial<Sight>): Sight => ({
+const snapshot = (own: Partial<Snapshot>): Snapshot => ({
   flow: 'AppSitterRoot',
   key: 'scene-1',
   scene: 'Conversation',
@@ -12,7 +12,7 @@ const sight = (own: Partial<Sight>): Sight => ({
   hasLoader: false,
   isAsking: false,
   isSending: false,
-  controls: [{ kind: 'button', name: 'Back', shape: '' }],
+  targets: [{ kind: 'button', name: 'Back', shape: '' }],
   happenings: [],
   ...own,
 });
@@ -22,7 +22,7 @@ const sent: Happening = { kind: 'sent', ...change, body: '{}' };
 const answered = (status: number, at: number): Happening => ({ kind: 'answered', ...change, status, at });
 const told: Happening = { kind: 'told', text: 'Sit confirmed', at: 9000 };
 
-test.each<[Partial<Sight>, RegExp]>([
+test.each<[Partial<Snapshot>, RegExp]>([
   [{}, /^$/],
   [{ happenings: [sent, answered(200, 8990), told] }, /^$/],
   [{ text: 'From Invalid date' }, /Invalid date/],
@@ -37,9 +37,9 @@ test.each<[Partial<Sight>, RegExp]>([
   [{ happenings: [sent, { kind: 'tapped again' }, { kind: 'tap over' }] }, /^$/],
   [{ happenings: [{ kind: 'tapped again' }, sent, { kind: 'tap over' }] }, /second tap sends PUT/],
   [{ text: ' ' }, /blank/],
-  [{ controls: [] }, /no way out/],
+  [{ targets: [] }, /no way out/],
   [{ hasLoader: true }, /loader/],
   [{ hasLoader: true, isAsking: true }, /^$/],
 ])('%j is found to be %p', (own, finding) => {
-  expect([...faultFinder()(sight(own)), standstillOf(sight(own))].join('')).toMatch(finding);
+  expect([...faultFinder()(snapshot(own)), standstillOf(snapshot(own))].join('')).toMatch(finding);
 });

@@ -1,7 +1,7 @@
 import { AGREEMENT_PAGES } from '../../app/model/navigation/flows';
 import type { SceneName } from '../../app/model/navigation/scenes';
 import { englishTexts as texts } from '../../app/texts/english/englishTexts';
-import type { Happening, Sight } from './types';
+import type { Happening, Snapshot } from './types';
 
 /** What a member must never read: a value that is none, or a gap that was not filled. */
 export const LEAK = /\b(undefined|null|NaN|Invalid [dD]ate)\b|%s\b|\[object/;
@@ -37,7 +37,7 @@ const isChange = ({ method, address }: { method: string; address: string }) =>
 const nameOf = ({ method, address }: { method: string; address: string }) =>
   `${method} ${address.split('?')[0].replace(/\/\d+/g, '/:id')}`;
 
-function leaksOf({ text, happenings }: Sight): string[] {
+function leaksOf({ text, happenings }: Snapshot): string[] {
   const told = happenings.flatMap((each) => (each.kind === 'told' ? each.text : []));
   const asked = happenings.flatMap((each) => (each.kind === 'sent' ? decodeURIComponent(each.address) : []));
   return [...text.split('\n'), ...told, ...asked]
@@ -50,7 +50,7 @@ function leaksOf({ text, happenings }: Sight): string[] {
  * that returns to an earlier value: changes that have waited their turn leave in one step. A heart is added to a list and
  * removed below it.
  */
-function repeatsOf({ happenings }: Sight): string[] {
+function repeatsOf({ happenings }: Snapshot): string[] {
   const sent = new Map<string, string>();
   const repeats: string[] = [];
   let hasFailed = false;
@@ -67,7 +67,7 @@ function repeatsOf({ happenings }: Sight): string[] {
 }
 
 /** Whatever the first tap has brought under the finger, the second one of a pair changes nothing. */
-function secondTapsOf({ happenings }: Sight): string[] {
+function secondTapsOf({ happenings }: Snapshot): string[] {
   const kinds = happenings.map(({ kind }) => kind);
   return happenings
     .slice(kinds.indexOf('tapped again') + 1, Math.max(0, kinds.indexOf('tap over')))
@@ -81,7 +81,7 @@ function looksAt(change: Answer | undefined, { method, address }: Answer) {
 }
 
 /** Gives the check of what is wrong at once. It remembers the answers to changes, so each start of the app takes a new one. */
-export function faultFinder(): (sight: Sight) => string[] {
+export function faultFinder(): (snapshot: Snapshot) => string[] {
   const answers: Answer[] = [];
 
   function falseSuccessOf(happening: Happening): string[] {
@@ -95,26 +95,26 @@ export function faultFinder(): (sight: Sight) => string[] {
     return [`tells "${happening.text}" after ${last ? `a failed ${nameOf(last)}` : 'no answer'}`];
   }
 
-  return (sight) => [
-    ...leaksOf(sight),
-    ...repeatsOf(sight),
-    ...secondTapsOf(sight),
-    ...sight.happenings.flatMap(falseSuccessOf),
+  return (snapshot) => [
+    ...leaksOf(snapshot),
+    ...repeatsOf(snapshot),
+    ...secondTapsOf(snapshot),
+    ...snapshot.happenings.flatMap(falseSuccessOf),
   ];
 }
 
 /** A page over another needs a control that closes it: iOS has no back button of its own. */
-function hasWayOut({ scene, depth, isDialog, controls }: Sight) {
+function hasWayOut({ scene, depth, isDialog, targets }: Snapshot) {
   // The code of conduct is left by reading it to its end.
   if (DEAD_ENDS.includes(scene) || scene === 'CodeOfConduct') return true;
-  if (isDialog || depth === 1 || AGREEMENT_PAGES.includes(scene)) return controls.length > 0;
-  return controls.some(({ kind, name }) => kind === 'tab' || WAY_OUT.test(name));
+  if (isDialog || depth === 1 || AGREEMENT_PAGES.includes(scene)) return targets.length > 0;
+  return targets.some(({ kind, name }) => kind === 'tab' || WAY_OUT.test(name));
 }
 
 /** What may be so for a moment, and is a fault when it lasts although nothing is under way. */
-export function standstillOf(sight: Sight): string | undefined {
-  if (sight.isAsking) return undefined;
-  if (!sight.text.trim() && !sight.hasPicture) return 'blank screen';
-  if (!hasWayOut(sight)) return 'no way out';
-  return sight.hasLoader ? 'a loader that waits for nothing' : undefined;
+export function standstillOf(snapshot: Snapshot): string | undefined {
+  if (snapshot.isAsking) return undefined;
+  if (!snapshot.text.trim() && !snapshot.hasPicture) return 'blank screen';
+  if (!hasWayOut(snapshot)) return 'no way out';
+  return snapshot.hasLoader ? 'a loader that waits for nothing' : undefined;
 }

@@ -3,22 +3,22 @@ import type { FlowName } from '../../app/model/navigation/flows';
 import type { SceneName } from '../../app/model/navigation/scenes';
 
 /** Something in the top scene or dialog that takes a press or a text. */
-export interface Control {
+export interface Target {
   kind: 'button' | 'tab' | 'field';
   name: string;
   /** The same for controls that are drawn alike, such as the cards of a list. */
   shape: string;
 }
 
-/** `control` is a position among the controls of the last sight; `at` and `by` are parts of what there is. */
+/** `target` is a position among the targets of the last snapshot; `at` and `by` are parts of what there is. */
 export type Move =
-  | { kind: 'press'; control: number; againAfter?: number }
-  | { kind: 'type'; control: number; text: string; submits: boolean }
+  | { kind: 'press'; target: number; againAfter?: number }
+  | { kind: 'type'; target: number; text: string; submits: boolean }
   | { kind: 'scroll' | 'swipe'; at: number; by: number }
   /** `push` waits for one that the member presses on the phone, outside of the app. */
   | { kind: 'back' | 'push' | 'wait' }
   /** Opens a scene that may lie far away. */
-  | { kind: 'visit'; scene: SceneName; actions: UnknownAction[] };
+  | { kind: 'jump'; scene: SceneName; actions: UnknownAction[] };
 
 /** Times are the browser's own, in ms. */
 export type Happening =
@@ -28,8 +28,8 @@ export type Happening =
   /** A toast's message, or the name of a scene that came on top. */
   | { kind: 'told'; text: string; at: number };
 
-/** What the page shows after a move, and what has happened since the sight before. */
-export interface Sight {
+/** What the page shows after a move, and what has happened since the snapshot before. */
+export interface Snapshot {
   flow: FlowName;
   scene: SceneName;
   /** The scene's own. */
@@ -44,11 +44,11 @@ export interface Sight {
   isAsking: boolean;
   /** A change is under way. */
   isSending: boolean;
-  controls: Control[];
+  targets: Target[];
   happenings: Happening[];
 }
 
 declare global {
   /** The script of `page/` answers to this. */
-  var wander: (move: Move) => Promise<Sight>;
+  var wander: (move: Move) => Promise<Snapshot>;
 }

@@ -1,20 +1,19 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { Browser, BrowserContext, Page } from '@playwright/test';
-import { buildSync } from 'esbuild';
 import { SCENES_BY_FLOW } from '../../app/model/navigation/flows';
-import { randomFrom } from '../../artwork/drawing/svg';
+import { randomFrom } from '../../artwork/random';
 import { leaveSession } from '../../e2e/session';
 import type { Member } from '../../sandbox/marketplace/records';
 import type { Manner } from '../../sandbox/server/manner';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
-import { PHONE } from '../bench/measures';
+import { PHONE_SIZE } from '../bench/measures';
 import { ROOT } from '../bench/stage';
-import { bundle, OF_THE_APP, runnable } from '../simulate/bundle';
+import { bundle, load } from '../simulate/bundle';
 import { worldOf } from '../walk/world';
 import { DEAD_ENDS, faultFinder, standstillOf } from './checks';
 import { Chooser } from './chooser';
-import type { Happening, Move, Sight } from './types';
+import type { Happening, Move, Snapshot } from './types';
 import { Weather } from './weather';
 
 export const VISITOR = 'visitor';
@@ -24,7 +23,7 @@ const LEG = 500;
 /** So many steps a member may stay signed out, or a visitor signed in, before the app is installed anew. */
 const ASTRAY = 40;
 const RELOAD_CHANCE = 0.002;
-const VISIT_CHANCE = 0.04;
+const JUMP_CHANCE = 0.04;
 /** How often a standstill is looked at again before it counts. */
 const SECOND_LOOKS = 20;
 const TRAIL = 12;
@@ -37,13 +36,8 @@ const PHOTO = {
   mimeType: 'image/jpeg',
   buffer: readFileSync(resolve(ROOT, 'docs/screens.jpg')),
 };
-const [{ text: pageScript }] = buildSync({
-  entryPoints: [resolve(__dirname, 'page/index.ts')],
-  bundle: true,
-  write: false,
-}).outputFiles;
-const VISITS = 'tools/wander/visits.ts';
-const { visitsOf } = runnable<typeof import('./visits')>(VISITS, bundle(VISITS, OF_THE_APP), ['window'])({});
+const pageScript = { content: bundle('tools/wander/page/index.ts') };
+const { jumpsOf } = load<typeof import('./jumps')>('tools/wander/jumps.ts');
 
 export interface Course {
   /** What stands before the @ of their address, or `VISITOR`. */
@@ -66,15 +60,15 @@ export interface Log {
   tell(finding: string, trail: string[], page: Page): Promise<void>;
 }
 
-function wordsFor(move: Move, { controls }: Sight): string {
-  if (move.kind === 'visit') return `visit ${move.scene}`;
-  if (!('control' in move)) return move.kind;
-  const name = JSON.stringify(controls[move.control].name);
+function wordsFor(move: Move, { targets }: Snapshot): string {
+  if (move.kind === 'jump') return `jump to ${move.scene}`;
+  if (!('target' in move)) return move.kind;
+  const name = JSON.stringify(targets[move.target].name);
   if (move.kind === 'type') return `type ${JSON.stringify(move.text.slice(0, 20))} into ${name}`;
   return move.againAfter ? `press ${name} twice in ${move.againAfter} ms` : `press ${name}`;
 }
 
-const failedRequestsOf = ({ happenings }: Sight) =>
+const failedRequestsOf = ({ happenings }: Snapshot) =>
   happenings.flatMap((each) =>
     each.kind === 'answered' && (each.status === 0 || each.status >= 400)
       ? `       ${each.method} ${each.address.slice(0, 90)} → ${each.status || 'no answer'}`
@@ -89,12 +83,12 @@ class Wanderer {
   private readonly random;
   private readonly chooser;
   private readonly weather;
-  private readonly visits;
+  private readonly jumps;
   /** Their address may change on the way. */
   private self: Member | undefined;
 
   constructor(
-    private readonly phone: BrowserContext,
+    private readonly context: BrowserContext,
     private readonly sandbox: Sandbox,
     private readonly course: Course,
     private readonly log: Log,
@@ -102,7 +96,7 @@ class Wanderer {
     const { member, seed } = course;
     this.random = randomFrom(`${seed} ${member}`);
     this.chooser = new Chooser(this.random, `${member === VISITOR ? 'combined' : member}@example.com`);
-    this.visits = visitsOf(member);
+    this.jumps = jumpsOf(member);
     this.weather = new Weather(randomFrom(`${seed} ${member} weather`), sandbox.control);
   }
 
@@ -121,9 +115,9 @@ class Wanderer {
   private async install(os: string, end: number) {
     const { sandbox, course } = this;
     sandbox.control.freshWorld();
-    const page = await this.phone.newPage();
+    const page = await this.context.newPage();
     // The browser's cache stays, and with it the compiled script.
-    const tools = await this.phone.newCDPSession(page);
+    const tools = await this.context.newCDPSession(page);
     await tools.send('Storage.clearDataForOrigin', {
       origin: sandbox.url,
       storageTypes: 'local_storage,cookies',
@@ -147,12 +141,14 @@ class Wanderer {
   }
 
   private async walk(page: Page, os: string, end: number) {
-    let sight: Sight | undefined;
+    let snapshot: Snapshot | undefined;
     for (let astray = 0; this.goesOnTo(end) && astray < ASTRAY; ) {
       this.step += 1;
       const troubles = this.weather.turn();
       const before =
-        sight && !DEAD_ENDS.includes(sight.scene) && !this.random.chance(RELOAD_CHANCE) ? sight : null;
+        snapshot && !DEAD_ENDS.includes(snapshot.scene) && !this.random.chance(RELOAD_CHANCE)
+          ? snapshot
+          : null;
       const move: Move = before ? this.nextAfter(before) : { kind: 'wait' };
       const words = before ? `${before.scene}: ${wordsFor(move, before)}` : `start as ${os}`;
       this.trail.push(`${String(this.step).padStart(5)} ${words}${troubles && `   [${troubles}]`}`);
@@ -160,26 +156,26 @@ class Wanderer {
         this.faultsOf = faultFinder();
         await page.goto(`${this.sandbox.url}/?os=${os}`);
       }
-      sight = await this.outwait(page, await this.make(page, move));
-      if (sight.flow !== 'Initializing')
-        astray = (sight.flow === 'SignUpRoot') === (this.course.member === VISITOR) ? 0 : astray + 1;
+      snapshot = await this.outwait(page, await this.make(page, move));
+      if (snapshot.flow !== 'Initializing')
+        astray = (snapshot.flow === 'SignUpRoot') === (this.course.member === VISITOR) ? 0 : astray + 1;
     }
   }
 
-  private nextAfter(sight: Sight): Move {
-    const visit = this.random.chance(VISIT_CHANCE) && this.visitFrom(sight);
-    return visit || this.chooser.next(sight);
+  private nextAfter(snapshot: Snapshot): Move {
+    const jump = this.random.chance(JUMP_CHANCE) && this.jumpFrom(snapshot);
+    return jump || this.chooser.next(snapshot);
   }
 
   /** To where nobody has been yet, while there is such a scene. */
-  private visitFrom({ flow, key }: Sight): Move | undefined {
-    const open = this.visits.filter(({ scene }) => SCENES_BY_FLOW[flow].includes(scene));
+  private jumpFrom({ flow, key }: Snapshot): Move | undefined {
+    const open = this.jumps.filter(({ scene }) => SCENES_BY_FLOW[flow].includes(scene));
     const unseen = open.filter(({ scene }) => !this.log.reached.has(scene));
     const choice = unseen.length ? unseen : open;
     if (!choice.length) return undefined;
     const { scene, actions } = this.random.pick(choice);
     try {
-      return { kind: 'visit', scene, actions: actions(worldOf(this.sandbox), key) };
+      return { kind: 'jump', scene, actions: actions(worldOf(this.sandbox), key) };
     } catch {
       // What it shows is gone from this world.
       return undefined;
@@ -196,33 +192,33 @@ class Wanderer {
     this.trail.push(`       push of ${type}`);
   }
 
-  private async make(page: Page, move: Move): Promise<Sight> {
+  private async make(page: Page, move: Move): Promise<Snapshot> {
     if (move.kind === 'push' && this.self) this.pressPush(this.self);
     const limit = setTimeout(() => page.close(), STEP_LIMIT);
-    const sight = await page.evaluate((next) => wander(next), move).finally(() => clearTimeout(limit));
-    this.log.reached.add(sight.scene);
+    const snapshot = await page.evaluate((next) => wander(next), move).finally(() => clearTimeout(limit));
+    this.log.reached.add(snapshot.scene);
     // A page that says that something is done says so to its visitor too.
     const isOwnDoing = (each: Happening) =>
-      move.kind === 'visit' && each.kind === 'told' && each.text === move.scene;
-    sight.happenings = sight.happenings.filter((each) => !isOwnDoing(each));
-    this.trail = [...this.trail, ...failedRequestsOf(sight).slice(0, 3)].slice(-TRAIL);
-    for (const fault of [...this.errors.splice(0), ...this.faultsOf(sight)])
-      await this.note(`${sight.scene}: ${fault}`, page);
-    return sight;
+      move.kind === 'jump' && each.kind === 'told' && each.text === move.scene;
+    snapshot.happenings = snapshot.happenings.filter((each) => !isOwnDoing(each));
+    this.trail = [...this.trail, ...failedRequestsOf(snapshot).slice(0, 3)].slice(-TRAIL);
+    for (const fault of [...this.errors.splice(0), ...this.faultsOf(snapshot)])
+      await this.note(`${snapshot.scene}: ${fault}`, page);
+    return snapshot;
   }
 
   /** Waits for a standstill to end; one that is known gets a short look only. */
-  private async outwait(page: Page, first: Sight): Promise<Sight> {
-    let sight = first;
-    for (let looks = 0; standstillOf(sight); looks += 1) {
-      const finding = `${sight.scene}: ${standstillOf(sight)}`;
+  private async outwait(page: Page, first: Snapshot): Promise<Snapshot> {
+    let snapshot = first;
+    for (let looks = 0; standstillOf(snapshot); looks += 1) {
+      const finding = `${snapshot.scene}: ${standstillOf(snapshot)}`;
       if (looks >= (this.log.findings.has(finding) ? 1 : SECOND_LOOKS)) {
         await this.note(finding, page);
         break;
       }
-      sight = await this.make(page, { kind: 'wait' });
+      snapshot = await this.make(page, { kind: 'wait' });
     }
-    return sight;
+    return snapshot;
   }
 
   private async note(finding: string, page: Page) {
@@ -239,16 +235,16 @@ class Wanderer {
 /** Walks the client as one member, on a sandbox of their own; tells how many steps were made. */
 export async function wanderAs(browser: Browser, course: Course, log: Log): Promise<number> {
   const sandbox = await startSandbox({ client: course.client, manner: course.manner });
-  const phone = await browser.newContext({
-    viewport: PHONE,
+  const context = await browser.newContext({
+    viewport: PHONE_SIZE,
     permissions: ['geolocation', 'clipboard-write'],
     geolocation: { latitude: 51.5, longitude: -0.12 },
   });
   try {
-    await phone.addInitScript(pageScript);
-    return await new Wanderer(phone, sandbox, course, log).run();
+    await context.addInitScript(pageScript);
+    return await new Wanderer(context, sandbox, course, log).run();
   } finally {
-    await phone.close();
+    await context.close();
     await sandbox.close();
   }
 }

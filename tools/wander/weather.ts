@@ -1,4 +1,4 @@
-import type { Random } from '../../artwork/drawing/svg';
+import type { Random } from '../../artwork/random';
 import type { Control } from '../../sandbox/server/control';
 import type { FailureRule } from '../../sandbox/server/failures';
 import { GENERAL } from '../../sandbox/server/refusal';

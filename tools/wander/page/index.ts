@@ -1,7 +1,7 @@
 import { getActiveFlowRoot } from '../../../app/model/navigation/navigationState';
-import type { Move, Sight } from '../types';
-import { make, stayInApp } from './hand';
-import { all, describe, findControls, isShown, textOf, topDialog, topLayer } from './screen';
+import type { Move, Snapshot } from '../types';
+import { make, stayInApp } from './moves';
+import { all, describe, findTargets, isShown, textOf, topDialog, topLayer } from './screen';
 import { nextFrame, pause, skip, takeOverTime } from './time';
 import { findStore, happenings, isSending, openRequests, watchRequests } from './watch';
 
@@ -12,7 +12,7 @@ const MOVE_TIME = 600;
 /** How long a move waits for the answers to its own requests, in ms. */
 const PATIENCE = 60;
 
-let controls: HTMLElement[] = [];
+let targets: HTMLElement[] = [];
 
 /** Nobody looks on: the page is laid out but not painted. */
 function spareWork() {
@@ -33,17 +33,17 @@ async function settle(older: ReadonlySet<object>) {
   } while (document.querySelector('[data-testid=PressShield]'));
 }
 
-async function step(move: Move): Promise<Sight> {
+async function step(move: Move): Promise<Snapshot> {
   let store = findStore();
   for (; !store; store = findStore()) await pause(20);
   const older = new Set(openRequests);
-  await make(move, controls);
+  await make(move, targets);
   await settle(older);
 
   const { routeName: flow, routes } = getActiveFlowRoot(store.getState().navigation).flowScene;
   const { routeName: scene, key } = routes[routes.length - 1];
   const layer = topLayer();
-  controls = findControls();
+  targets = findTargets();
   return {
     flow,
     scene,
@@ -55,7 +55,7 @@ async function step(move: Move): Promise<Sight> {
     hasLoader: all(layer, '[role=progressbar]:not([aria-valuenow])').some(isShown),
     isAsking: openRequests.size > 0,
     isSending: isSending(),
-    controls: controls.map(describe),
+    targets: targets.map(describe),
     happenings: happenings.splice(0),
   };
 }

@@ -1,4 +1,4 @@
-import type { Control } from '../types';
+import type { Target } from '../types';
 import { keptByReact } from './watch';
 
 const FIELDS = 'textarea, select, input:not([type=checkbox], [type=radio], [type=file])';
@@ -24,7 +24,7 @@ const takesPress = (element: HTMLElement) =>
   element.matches(`button, input, ${FIELDS}, [role=slider], .leaflet-interactive`) ||
   Boolean(keptByReact<{ onClick?: unknown }>(element, '__reactProps')?.onClick);
 
-export function findControls(): HTMLElement[] {
+export function findTargets(): HTMLElement[] {
   const tabs = topDialog() ? [] : all(document, '[data-testid=BottomNavigation] [role=tab]');
   const layer = topLayer();
   // The marketplace's own pages close themselves, and change what the app then loads.
@@ -35,7 +35,7 @@ export function findControls(): HTMLElement[] {
   );
 }
 
-export function describe(element: HTMLElement): Control {
+export function describe(element: HTMLElement): Target {
   const name = element.ariaLabel || element.getAttribute('placeholder') || element.textContent;
   const isTab = element.closest('[data-testid=BottomNavigation]');
   return {

@@ -115,20 +115,20 @@ export function stayInApp(): void {
   window.open = nothing;
 }
 
-export async function make(move: Move, controls: HTMLElement[]): Promise<void> {
-  if ('control' in move && !controls[move.control]?.isConnected) return;
+export async function make(move: Move, targets: HTMLElement[]): Promise<void> {
+  if ('target' in move && !targets[move.target]?.isConnected) return;
   switch (move.kind) {
     case 'press':
-      return press(controls[move.control], move.againAfter);
+      return press(targets[move.target], move.againAfter);
     case 'type':
-      return type(controls[move.control], move.text, move.submits);
+      return type(targets[move.target], move.text, move.submits);
     case 'scroll':
       return scroll(move.at, move.by);
     case 'swipe':
       return swipe(move.at, move.by);
     case 'back':
       return back();
-    case 'visit':
+    case 'jump':
       for (const action of move.actions) {
         readStore()?.dispatch(action);
         await nextFrame();

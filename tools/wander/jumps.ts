@@ -8,7 +8,7 @@ import type { AnyVisit } from '../walk/visit';
 import { allVisits } from '../walk/visits/all';
 import type { World } from '../walk/world';
 
-export interface Visit {
+export interface Jump {
   scene: SceneName;
   /** What opens it on top of `callerScene`; throws when the world no longer holds what the scene shows. */
   actions(world: World, callerScene: string): UnknownAction[];
@@ -20,7 +20,7 @@ const open = (target: SceneTarget) => actions.app.navigation.modalPush(target);
 const beginnings: SceneName[] = [...Object.values(TABS_SCENES), ...Object.values(INITIAL_SCENE_BY_FLOW)];
 
 /** The scenes that the walk opens as this member, each as it does, where neither the world nor the flow must be another. */
-export const visitsOf = (member: string): Visit[] =>
+export const jumpsOf = (member: string): Jump[] =>
   Object.values(allVisits)
     .flatMap((scenes) => Object.entries<AnyVisit[]>(scenes))
     .flatMap(([scene, plans]) => plans.map((plan) => ({ scene: scene as SceneName, ...plan })))
