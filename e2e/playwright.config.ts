@@ -6,13 +6,15 @@ import { browserPath } from '../tools/test/browser';
 process.env.TZ = new Date().getUTCHours() < 12 ? 'Asia/Dhaka' : 'America/Costa_Rica';
 
 export default defineConfig({
+  // Stands in the title of each journey.
+  name: process.env.TZ,
   testDir: '.',
   outputDir: '../build/journeys',
   fullyParallel: true,
   workers: '50%',
   timeout: 60_000,
   expect: { timeout: 10_000 },
-  reporter: process.env.PLAYWRIGHT_JSON_OUTPUT_NAME ? [['list'], ['json']] : 'list',
+  reporter: 'list',
   use: {
     browserName: 'chromium',
     launchOptions: { executablePath: browserPath() },

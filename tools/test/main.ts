@@ -37,6 +37,7 @@ const checks: Step[] = [
   { name: 'unused code', script: ['knip/bin/knip.js'], env: { KNIP_DISABLE_RAW_TRANSFER: '1' } },
   {
     name: 'unit tests',
+    // The usual reporter tells each failure twice.
     script: ['jest/bin/jest.js', '--reporters=summary', '--json', `--outputFile=${OUT}/unit.json`],
     report: {
       file: `${OUT}/unit.json`,
@@ -75,7 +76,7 @@ const simulation: Step = {
 
 const journeys = (browser: string): Step => ({
   name: 'browser journeys',
-  script: ['@playwright/test/cli.js', 'test', '--config', 'e2e/playwright.config.ts'],
+  script: ['@playwright/test/cli.js', 'test', '--config', 'e2e/playwright.config.ts', '--reporter=dot,json'],
   env: { CHROMIUM_PATH: browser, PLAYWRIGHT_JSON_OUTPUT_NAME: resolve(OUT, 'journeys.json') },
   report: {
     file: `${OUT}/journeys.json`,
