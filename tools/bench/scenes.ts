@@ -4,7 +4,7 @@ import type { UnknownAction } from 'redux';
 import type { SceneTarget } from '../../app/model/navigation/params';
 import { leaveSession } from '../../e2e/session';
 import type { Sandbox } from '../../sandbox/start';
-import { bundle, load } from '../simulate/bundle';
+import { bundle, requireBundled } from '../simulate/bundle';
 import type { AnyVisit } from '../walk/visit';
 import { addressOf, worldOf } from '../walk/world';
 import { median, PHONE_SIZE } from './measures';
@@ -74,8 +74,8 @@ async function startAs(member: string, context: BrowserContext, sandbox: Sandbox
 }
 
 runBench(async ({ browser, serve }) => {
-  const { allVisits } = load<typeof import('../walk/visits/all')>('tools/walk/visits/all.ts');
-  const { actions } = load<typeof import('../../app/actions/actions')>('app/actions/actions.ts');
+  const { allVisits } = requireBundled<typeof import('../walk/visits/all')>('tools/walk/visits/all.ts');
+  const { actions } = requireBundled<typeof import('../../app/actions/actions')>('app/actions/actions.ts');
   const { navigate, modalPush, back } = actions.app.navigation;
   const pageScript = { content: bundle('tools/bench/scenesPage.ts') };
   const sandbox = await serve();

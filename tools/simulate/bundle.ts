@@ -34,4 +34,5 @@ export function runnable<Exports>(name: string, script: string, globals: readonl
 }
 
 /** A module that imports the app, which Node.js can't run as it stands. */
-export const load = <Exports>(entry: string) => runnable<Exports>(entry, bundle(entry), ['window'])({});
+export const requireBundled = <Exports>(entry: string) =>
+  runnable<Exports>(entry, bundle(entry), ['window'])({});

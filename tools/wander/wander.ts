@@ -9,7 +9,7 @@ import type { Manner } from '../../sandbox/server/manner';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import { PHONE_SIZE } from '../bench/measures';
 import { ROOT } from '../bench/stage';
-import { bundle, load } from '../simulate/bundle';
+import { bundle, requireBundled } from '../simulate/bundle';
 import { worldOf } from '../walk/world';
 import { DEAD_ENDS, faultFinder, standstillOf } from './checks';
 import { Chooser } from './chooser';
@@ -37,7 +37,7 @@ const PHOTO = {
   buffer: readFileSync(resolve(ROOT, 'docs/screens.jpg')),
 };
 const pageScript = { content: bundle('tools/wander/page/index.ts') };
-const { jumpsOf } = load<typeof import('./jumps')>('tools/wander/jumps.ts');
+const { jumpsOf } = requireBundled<typeof import('./jumps')>('tools/wander/jumps.ts');
 
 export interface Course {
   /** What stands before the @ of their address, or `VISITOR`. */
