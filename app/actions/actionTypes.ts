@@ -50,8 +50,6 @@ type RequestOptions = {
 type Extras = {
   /** Key of the page at which a flow began. `useSend` adds that of the page that sends: the success closes the flow. */
   callerScene?: string;
-  /** Key of the page that sends, which `useSend` adds: what it sends next may be another try of the same. */
-  sentFrom?: string;
   /** What takes the place of the flow once the change has succeeded. */
   next?: SceneTarget;
   /** No toast confirms the change. */
@@ -133,30 +131,19 @@ export type ApiAction = ActionOptions & { type: string; data: RequestData };
 /** What the readers of an answer take: a list comes as a page, with its rows as `results`, or as the rows alone. */
 export type AnswerKind = 'record' | 'list' | 'bare list' | 'sits by phase' | 'anything';
 
-/**
- * What is shown tells of a change: its own record, as its answer would have brought it, or `false` where it hasn't arrived.
- * `undefined` tells nothing.
- */
-export type Finding = object | false | undefined;
-
 /** Where a change shows once it has arrived: by this it is recognised when its answer was lost. */
 export interface Trace {
   /** The loads that may show it, asked one after another until one has an answer. */
   loads(change: ApiAction): readonly ApiAction[];
   /**
-   * `null` stands for a record that is gone. A list comes with all its rows, or tells that it has more. `isNextTry` says that
-   * the very same was sent before, and nobody heard what became of it.
+   * The change's own record, as its answer would have brought it, if what is shown tells that the change has arrived. `null`
+   * stands for a record that is gone. A list comes with all its rows, or tells that it has more.
    */
-  find(shown: unknown, change: ApiAction, isNextTry: boolean): Finding;
+  find(shown: unknown, change: ApiAction): object | undefined;
   /** Where it stands once it has moved on. */
   elsewhere?: Trace;
-  /** It finds the record itself, and not only that it is there. */
-  showsRecord?: boolean;
-  /**
-   * Changes what an earlier try of the same page has created, in place of creating a second one. `before` is what there was
-   * when that went out, for which the server is asked each time: it is another's.
-   */
-  amend?(created: object, change: ApiAction, before: HeldRecords): ApiAction | undefined;
+  /** The store, or what follows the change, reads its record: an answer without one waits for the look that brings it. */
+  recordIsRead?: boolean;
 }
 
 /** Gives the middle part of the request's status key in place of its id. */
@@ -235,7 +222,7 @@ export interface ApiDone<Reply = unknown, Request = RequestData> {
   askedAt: number;
   /** Of a change that has failed: it may have arrived all the same, and nobody could learn that. */
   isInDoubt?: true;
-  /** Of a change: an earlier one, maybe in other words, stood there already. */
+  /** Of a change: an earlier one may stand there, in other words. */
   isEarlier?: true;
   /** The status keys of the later requests for the same list. The store has then heard nothing of this answer. */
   outdatedBy?: readonly string[];

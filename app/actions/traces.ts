@@ -1,18 +1,12 @@
 import { openFor } from '../model/applicationGroups';
-import { CONVERSATIONS_PAGE_FILTERS, hasLetter, isSameText } from '../model/conversations';
+import { CONVERSATIONS_PAGE_FILTERS, isSameText } from '../model/conversations';
 import { LONGEST_PAGE } from '../model/lists';
 import { getArchiveMessage } from '../model/normalisers/messages';
 import type { Application, Assignment } from '../model/records/assignments';
 import type { Id, Side } from '../model/records/common';
 import type { ConversationEntry } from '../model/records/messages';
 import { isIdName } from '../model/textIds';
-import {
-  ACTIONS_CONFIG_CACHE,
-  type ApiAction,
-  type Finding,
-  type RequestData,
-  type Trace,
-} from './actionTypes';
+import { ACTIONS_CONFIG_CACHE, type ApiAction, type RequestData, type Trace } from './actionTypes';
 import { messages } from './api/messages';
 
 type IdName = 'id' | 'assignmentId' | 'listingId' | 'contactId' | 'profileId';
@@ -34,15 +28,18 @@ function withIds<Found extends object>(found: Found, { type, data }: ApiAction) 
   return Array.isArray(found) ? found.map((one) => ({ ...one, ...ids })) : { ...found, ...ids };
 }
 
+/** What is found of a change; anything else tells that it isn't there, or nothing. */
+type Found = object | false | null | undefined;
+
 /** Finds the change in its record; `null` stands for one that is gone. */
-export type FindIn<Shown> = (shown: Shown | null, sent: Sent, change: ApiAction) => Finding | null;
+export type FindIn<Shown> = (shown: Shown | null, sent: Sent, change: ApiAction) => Found;
 
 /** The loads are named in a function: a start makes none. */
 export const shownIn = <Shown>(loads: Loads, find: FindIn<Shown>): Trace => ({
   loads: loadsOf(loads),
-  showsRecord: true,
+  recordIsRead: true,
   find(shown, change) {
-    const found = find(shown as Shown | null, change.data as Sent, change) ?? undefined;
+    const found = find(shown as Shown | null, change.data as Sent, change) || undefined;
     return found && found === shown ? withIds(found, change) : found;
   },
 });
@@ -53,30 +50,29 @@ type Page<Row> = { results: readonly Row[]; hasMore: boolean };
 const pageOf = <Row>(shown: unknown) =>
   Array.isArray(shown) ? { results: shown as Row[], hasMore: false } : (shown as Page<Row> | null);
 
-/** The row of a list that is the change's own. Only the whole list tells that there is none. */
-export const listedIn = <Row>(
-  loads: Loads,
-  find: (rows: readonly Row[], sent: Sent, isNextTry: boolean) => Finding,
-): Trace => ({
+/** The row of a list that is the change's own. */
+export const listedIn = <Row>(loads: Loads, find: (rows: readonly Row[], sent: Sent) => Found): Trace => ({
   loads: loadsOf(loads),
-  showsRecord: true,
-  find(shown, change, isNextTry) {
+  recordIsRead: true,
+  find(shown, change) {
     const list = pageOf<Row>(shown);
-    const found = list && find(list.results, change.data as Sent, isNextTry);
-    if (found) return withIds(found, change);
-    return list?.hasMore === false ? false : undefined;
+    const found = list && find(list.results, change.data as Sent);
+    return found ? withIds(found, change) : undefined;
   },
 });
 
-/** What was to leave a list. */
+/** What was to leave a list. Only the whole list tells that it has. */
 export const goneFrom = <Row>(loads: Loads, isIt: (row: Row, sent: Sent) => boolean): Trace => ({
   loads: loadsOf(loads),
   find(shown, { data }) {
     const list = pageOf<Row>(shown);
-    if (list?.results.some((row) => isIt(row, data as Sent))) return false;
-    return list?.hasMore === false ? { id: data.id } : undefined;
+    const isGone = list?.hasMore === false && !list.results.some((row) => isIt(row, data as Sent));
+    return isGone ? { id: data.id } : undefined;
   },
 });
+
+/** Nobody reads more of the answer than that there is one: what was sent tells the rest. */
+export const onlyWhether = (trace: Trace): Trace => ({ ...trace, recordIsRead: false });
 
 /** An empty text and none are one and the same, and 7 is "7". A question without an answer isn't a "no". */
 const contentOf = (value: unknown) =>
@@ -92,12 +88,10 @@ export const isAlike = (one: object, other: object) => {
 
 /** The record, if each of these fields stands there as it was sent. One that it doesn't have tells nothing. */
 export function ifHolds<Held extends object>(record: Held | null | undefined, fields: object) {
-  if (!record) return false;
-  const held = new Map(Object.entries(record));
-  const sent = Object.entries(fields).filter(([, value]) => value !== undefined);
-  const known = sent.filter(([name]) => held.get(name) !== undefined);
-  if (known.some(([name, value]) => contentOf(held.get(name)) !== contentOf(value))) return false;
-  return known.length === sent.length ? record : undefined;
+  const held = new Map(Object.entries(record ?? {}));
+  const isHeld = ([name, value]: [string, unknown]) =>
+    value === undefined || (held.get(name) !== undefined && contentOf(held.get(name)) === contentOf(value));
+  return record && Object.entries(fields).every(isHeld) ? record : undefined;
 }
 
 /** For a change that always sends the same: what its row lays over the data. */
@@ -121,41 +115,34 @@ export const replyTo = (kind: Opinion) => (sit: Assignment | null, sent: Sent) =
   return written && isSameText(written.reply, sent.reply as string) && written;
 };
 
-/**
- * Open applications or invitations for all the dates, each with the words that were sent. Once somebody has written since, the
- * list tells no words; but whoever has sent just this before needn't do so again, where the open one is theirs.
- */
+/** The member's own open applications or invitations for all the dates, in whatever words: whoever sent them compares those. */
 export const letterIn = (loads: Loads, by: Side): Trace =>
-  listedIn<Application>(loads, (rows, sent, isNextTry) => {
-    const sits = [sent.assignmentId].flat();
-    const found = openFor(sits, rows);
-    const letters = found?.flatMap(({ lastMessage }) => lastMessage ?? []) ?? [];
-    const isOwn = found?.every(({ isInvited }) => Boolean(isInvited) === (by === 'owner'));
-    if (!found || !(hasLetter(letters, sits, sent.message as string) ?? (isNextTry && isOwn)))
-      return undefined;
-    return Array.isArray(sent.assignmentId) ? found : found[0];
+  listedIn<Application>(loads, (rows, { assignmentId }) => {
+    const own = rows.filter(({ isInvited }) => Boolean(isInvited) === (by === 'owner'));
+    const found = openFor([assignmentId].flat(), own);
+    return Array.isArray(assignmentId) ? found : found?.[0];
   });
 
 /** The ids of all favourites tell of a heart that was set, and of one that was taken back. */
 export const heart = (loadFavourites: () => ApiAction) => ({
-  set: { ...listedIn<Id>(loadFavourites, (ids, { id }) => ids.includes(id) && { id }), showsRecord: false },
+  set: onlyWhether(listedIn<Id>(loadFavourites, (ids, { id }) => ids.includes(id) && { id })),
   taken: goneFrom<Id>(loadFavourites, (one, { id }) => one === id),
 });
 
 /** A conversation that was moved stands in the other of the two lists. */
-const inList = (side: Side, load: typeof messages.actions.load): Trace => ({
-  ...listedIn<ConversationEntry>(
-    () => load({ filters: { ...CONVERSATIONS_PAGE_FILTERS, limit: LONGEST_PAGE } }),
-    (rows, { contactId, contactIds = [contactId] }) => {
-      const isListed = (id: Id) =>
-        rows
-          .map((row) => getArchiveMessage(row))
-          .some(({ membershipType, contactId: other }) => membershipType === side && other === id);
-      return (contactIds as readonly Id[]).every(isListed) && {};
-    },
-  ),
-  showsRecord: false,
-});
+const inList = (side: Side, load: typeof messages.actions.load): Trace =>
+  onlyWhether(
+    listedIn<ConversationEntry>(
+      () => load({ filters: { ...CONVERSATIONS_PAGE_FILTERS, limit: LONGEST_PAGE } }),
+      (rows, { contactId, contactIds = [contactId] }) => {
+        const isListed = (id: Id) =>
+          rows
+            .map((row) => getArchiveMessage(row))
+            .some(({ membershipType, contactId: other }) => membershipType === side && other === id);
+        return (contactIds as readonly Id[]).every(isListed) && {};
+      },
+    ),
+  );
 
 export const conversationOf = (side: Side) => ({
   archived: inList(side, (payload) => messages.actions.loadArchived(payload)),

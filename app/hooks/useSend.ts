@@ -17,11 +17,10 @@ interface Options {
 export function useSendInTurn() {
   const dispatch = useDispatch();
   const route = useContext(RouteContext);
-  const sentFrom = route?.key;
-  const callerScene = route?.params.callerScene ?? sentFrom;
+  const callerScene = route?.params.callerScene ?? route?.key;
   return useCallback(
-    (change: Sendable) => void dispatch({ callerScene, ...change, sentFrom }),
-    [dispatch, callerScene, sentFrom],
+    (change: Sendable) => void dispatch({ callerScene, ...change }),
+    [dispatch, callerScene],
   );
 }
 

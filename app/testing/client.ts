@@ -131,15 +131,12 @@ export function loseAnswerOnce(andThen = () => {}) {
   sending.mockImplementationOnce(lose);
 }
 
-/** Whoever waits just so long, in ms, has waited at once. */
-export function passAtOnce(time: number) {
+/** Whatever the server says comes too late for who waits only so long, as for a look that follows a change. */
+export function loseLookPatience() {
   const { setTimeout: wait } = globalThis;
-  const soon = (run: () => void, ms?: number) => wait(run, ms === time ? 0 : ms);
+  const soon = (run: () => void, ms?: number) => wait(run, ms === 6000 ? 0 : ms);
   jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as typeof setTimeout);
 }
-
-/** Whatever the server says comes too late for who waits only so long, as for a look that follows a change. */
-export const loseLookPatience = () => passAtOnce(6000);
 
 /**
  * Lets the first requests that `action` sends wait at the server. Gives the function that lets them be answered: from what

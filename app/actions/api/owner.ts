@@ -1,6 +1,6 @@
 import type { Assignment } from '../../model/records/assignments';
 import type { WelcomeGuide, WelcomeGuideStatus } from '../../model/records/welcomeGuide';
-import type { HeldRecords, Trace } from '../actionTypes';
+import type { Trace } from '../actionTypes';
 import { type ApiActionRow, generateApiActions } from '../generateApiAction';
 import {
   asDecided,
@@ -130,21 +130,11 @@ const flagsOf = ({ isPrivate, isApproximateDates }: Partial<Record<keyof Assignm
   isApproximateDates: Boolean(isApproximateDates),
 });
 
-const newDates: Trace = {
-  ...listedIn<Assignment>(
-    ({ listingId }) => owner.actions.loadListingOpenAssignments({ data: { listingId } }),
-    (open, { startDate, endDate, ...sent }) =>
-      open.find((sit) => ifHolds({ ...sit, ...flagsOf(sit) }, { startDate, endDate, ...flagsOf(sent) })),
-  ),
-  amend(created, { data }, before: HeldRecords) {
-    const { id, applicationsCount, invitationsCount } = created as Assignment;
-    // Dates may change only while they concern nobody else.
-    if (applicationsCount || invitationsCount || id in before.owner.assignments.data) return undefined;
-    return owner.actions.updateListingOpenAssignment({
-      data: { ...data, listingId: data.listingId ?? '', id },
-    });
-  },
-};
+const newDates: Trace = listedIn<Assignment>(
+  ({ listingId }) => owner.actions.loadListingOpenAssignments({ data: { listingId } }),
+  (open, { startDate, endDate, ...sent }) =>
+    open.find((sit) => ifHolds({ ...sit, ...flagsOf(sit) }, { startDate, endDate, ...flagsOf(sent) })),
+);
 
 /** Where the sitter of agreed dates stands: in their profile alone, or beside it. */
 const withoutSitter = (sit: Partial<Assignment & { profile: object | null }> | null) => {

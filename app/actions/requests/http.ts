@@ -1,25 +1,30 @@
 import axios, { type AxiosRequestConfig, type AxiosResponse, isAxiosError } from 'axios';
 import { ApiConfig } from '../../config/ApiConfig';
 import type { Headers } from './headers';
+import { isUnclear } from './verdict';
 
 export interface Reply {
   data: unknown;
   status: number;
-  /** Of a change: an earlier one, maybe in other words, stood there already. */
+  /** Of a change: an earlier one may stand there, in other words. */
   isEarlier?: true;
 }
 
 interface Failure {
   message: string;
   response?: Reply;
-  /** Of a change: the server has done nothing about it, or nobody could learn whether it has. */
-  effect?: 'none' | 'unknown';
+  /** Of a change: the server has done nothing about it. */
+  hasNoEffect?: true;
 }
 
 /** A reply from 200 to 299, or the failure: with the server's reply, or with only a message when none came. */
 export type RequestResult = { response: Reply; error?: undefined } | { error: Failure; response?: undefined };
 
-export const withoutEffect = (message: string): RequestResult => ({ error: { message, effect: 'none' } });
+export const withoutEffect = (message: string): RequestResult => ({ error: { message, hasNoEffect: true } });
+
+/** Of a change: the server may have carried it out, and nobody has heard of that. */
+export const isInDoubt = ({ error }: RequestResult) =>
+  Boolean(error && !error.hasNoEffect && isUnclear({ statusCode: error.response?.status }));
 
 export function buildRequestConfig(request: AxiosRequestConfig & { url: string }): AxiosRequestConfig {
   const part = Object.keys(ApiConfig.withCredentials).find((key) => request.url.includes(key));

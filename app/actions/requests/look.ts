@@ -1,45 +1,35 @@
 import type { SagaGenerator } from 'typed-redux-saga';
-import type { ApiAction, Finding, Trace } from '../actionTypes';
+import type { ApiAction, Trace } from '../actionTypes';
 import { QUIETLY } from './quietly';
 import { reportError } from './reportError';
 import { isSuccess, request } from './request';
 import { isAboutContent } from './verdict';
 
-/** What a look at the server has brought. */
-export interface Seen {
-  /** Whether the server has dealt with it. */
-  isAnswered: boolean;
-  finding: Finding;
-  shown?: unknown;
+/** What the server has told of a change. */
+interface Told {
+  /** Its own record, as its answer would have brought it, if it is there. */
+  found?: object;
 }
 
-export const UNANSWERED: Seen = { isAnswered: false, finding: undefined };
-
-/** What has left one list may stand in another. */
-export function* look(trace: Trace, change: ApiAction, isNextTry: boolean): SagaGenerator<Seen> {
-  const seen = yield* lookAt(trace, change, isNextTry);
-  return seen.finding === false && trace.elsewhere ? yield* look(trace.elsewhere, change, isNextTry) : seen;
+/** Looks for a change where it shows. Gives nothing while the server doesn't answer. */
+export function* look(trace: Trace, change: ApiAction): SagaGenerator<Told | undefined> {
+  const told = yield* lookAt(trace, change);
+  return told && !told.found && trace.elsewhere ? yield* look(trace.elsewhere, change) : told;
 }
 
-/**
- * Looks for a change where it shows. Only the server's own word that the record is gone, or a list that was read to its end,
- * tells that something isn't there; a trace that throws tells nothing.
- */
-function* lookAt(trace: Trace, change: ApiAction, isNextTry: boolean) {
-  const find = (shown: unknown) => trace.find(shown, change, isNextTry);
-  let isAnswered = false;
+/** A trace that throws has found nothing. */
+function* lookAt(trace: Trace, change: ApiAction): SagaGenerator<Told | undefined> {
   let isGone = true;
   try {
     for (const load of trace.loads(change)) {
       const answer = yield* request({ ...load, ...QUIETLY, isWhole: true });
-      const shown = isSuccess(answer) && answer.data;
-      if (shown) return { isAnswered: true, finding: find(shown), shown } as Seen;
-      isAnswered ||= isSuccess(answer) || isAboutContent(answer ?? {});
+      if (!isSuccess(answer) && !isAboutContent(answer ?? {})) return undefined;
+      if (isSuccess(answer) && answer.data) return { found: trace.find(answer.data, change) };
       isGone &&= answer?.statusCode === 404;
     }
-    return { isAnswered, finding: isGone ? find(null) : undefined } as Seen;
+    return { found: isGone ? trace.find(null, change) : undefined };
   } catch (error) {
     reportError(error);
-    return { isAnswered: true, finding: undefined } as Seen;
+    return {};
   }
 }

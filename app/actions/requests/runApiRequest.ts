@@ -6,7 +6,7 @@ import { answer } from './answers';
 import { UNEXPECTED_ANSWER } from './checkAnswer';
 import { FOR_FORMER_MEMBER, waitUntilMemberLeaves } from './formerMember';
 import { isHeldBack } from './heldBack';
-import type { RequestResult } from './http';
+import { isInDoubt, type RequestResult } from './http';
 import { collectSuccessors } from './latestAnswer';
 import { noteChange } from './overtaking';
 import { putSafely, reportError } from './reportError';
@@ -45,16 +45,17 @@ const withoutAnswer = ({ apiAction }: Announced): Ending => ({
 });
 
 /** Gives the store what became of a request, unless that is outdated; tells how it ended. */
-function* reportOutcome({ response, error }: RequestResult, announced: Announced, successors: string[]) {
+function* reportOutcome(result: RequestResult, announced: Announced, successors: string[]) {
+  const { response, error } = result;
   const { action, apiAction } = announced;
-  if (error?.effect !== 'none') noteChange(apiAction, Boolean(response));
+  if (!error?.hasNoEffect) noteChange(apiAction, Boolean(response));
   const reply = response ?? error.response;
   const status = response ? apiAction.SUCCESS : reply ? apiAction.FAILURE : apiAction.ERROR;
   const ending = {
     status,
     data: reply?.data ?? null,
     statusCode: reply?.status ?? null,
-    ...(error?.effect === 'unknown' && { isInDoubt: true as const }),
+    ...(apiAction.verb !== 'GET' && isInDoubt(result) && { isInDoubt: true as const }),
     ...(response?.isEarlier && { isEarlier: true as const }),
   };
   if (successors.length) return { ...ending, outdatedBy: successors };

@@ -2,8 +2,8 @@ import axios, { type AxiosRequestConfig } from 'axios';
 import { ApiConfig } from '../../config/ApiConfig';
 import type { Side } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
-import { loseAnswerOnce, loseLookPatience, passAtOnce } from '../../testing/client';
-import { marketplaceForTests, openFlow } from '../../testing/marketplace';
+import { loseAnswerOnce, loseLookPatience } from '../../testing/client';
+import { marketplaceForTests } from '../../testing/marketplace';
 import { actions } from '../actions';
 import type { ApiAction, ApiDone } from '../actionTypes';
 
@@ -32,9 +32,9 @@ const endOf = (done: ApiDone | null) => done?.status.split('$')[1];
 
 test('a change of which nothing can be learnt is looked for before it is sent again', async () => {
   const { client, share } = await agreedSit();
-  loseAnswerAndLook(2);
-  expect([await share(), await share()]).toEqual(['ERROR', 'ERROR']);
-  expect(client.state().app.app.error.count).toBe(2);
+  loseAnswerAndLook();
+  expect(await share()).toBe('ERROR');
+  expect(client.state().app.app.error.count).toBe(1);
   expect(await share()).toBe('SUCCESS');
   expect(requestsWith('PUT')).toBe(1);
   // A later one is a change of its own.
@@ -85,7 +85,7 @@ test('what was decided on another phone stays when the whole record is sent from
   expect(application).toMatchObject({ hasOwnerConfirmed: true, isShortlisted: true });
 });
 
-test('a slow line holds a change up that needs its record or was in doubt, and fails neither', async () => {
+test('a slow line fails no change that is looked for first', async () => {
   const { make, sit, home, sitter: gus, signIn } = meet();
   const application = make.application(sit, gus);
   const client = await signIn('owner');
@@ -97,15 +97,17 @@ test('a slow line holds a change up that needs its record or was in doubt, and f
   expect(endOf(await client.request(share))).toBe('ERROR');
   expect(endOf(await client.request(share))).toBe('SUCCESS');
   expect(endOf(await client.request(owner.shortlistOpenAssignmentApplication({ data })))).toBe('SUCCESS');
-  expect(requestsWith('PUT')).toBe(2);
 });
 
-test('nobody waits long for a look', async () => {
+test.each([
+  ['gets no answer', (path: string) => neverAnswer(path)],
+  ['is refused for good', (path: string) => void lookAt(500, path)],
+])('a change goes out again where the look for it %s', async (_how, spoil) => {
   const { sit, share } = await agreedSit();
   loseLookPatience();
-  neverAnswer(`/api/v3/owner/assignments/${sit.id}/`);
-  loseAnswerOnce();
-  expect(await share()).toBe('ERROR');
+  loseAnswerOnce(() => spoil(`/api/v3/owner/assignments/${sit.id}/`));
+  expect([await share(), await share()]).toEqual(['ERROR', 'SUCCESS']);
+  expect(requestsWith('PUT')).toBe(2);
 });
 
 test('without a network nothing is in doubt: no look is made, and nothing held grows old', async () => {
@@ -228,26 +230,6 @@ describe.each([
   });
 });
 
-test('no look keeps a change back for ever that may have arrived', async () => {
-  const { client, share } = await agreedSit();
-  loseAnswerOnce(() => lookAt(500, '/api/v3/owner/assignments/*'));
-  expect([await share(), await share()]).toEqual(['ERROR', 'ERROR']);
-  expect(requestsWith('PUT')).toBe(1);
-  // The server serves others, and still not this.
-  await client.request(actions.api.account.load({ forceReload: true }));
-  await client.settled();
-  expect(await share()).toBe('SUCCESS');
-  expect(requestsWith('PUT')).toBe(2);
-});
-
-test('a server that never tells of a change is not asked for ever, and gets it in the end', async () => {
-  const { share } = await agreedSit();
-  loseAnswerOnce(() => lookAt(500));
-  passAtOnce(60_000);
-  while ((await share()) === 'ERROR') expect(requestsWith('GET')).toBeLessThan(200);
-  expect(requestsWith('PUT')).toBe(2);
-});
-
 test('a push that is turned off and on again stays on, however late the server deals with it', async () => {
   const { owner: ada, signIn } = meet();
   const client = await signIn('owner');
@@ -357,6 +339,19 @@ test('nobody looks for the change of a member who has left', async () => {
   expect(sent('/assignments/')).toEqual([]);
 });
 
+test("a change that waits for its record goes out in no other member's name", async () => {
+  const { make, sit, home, sitter: gus, signIn } = meet();
+  const { id } = make.application(sit, gus);
+  const client = await signIn('owner');
+  const data = { id, assignmentId: sit.id, listingId: home.id };
+  const release = control().fail({ method: 'GET', path: '*/applications/*', effect: 'stall' });
+  const shortlisted = client.request(owner.shortlistOpenAssignmentApplication({ data }));
+  await client.perform(actions.app.logout());
+  release();
+  await shortlisted;
+  expect(requestsWith('PUT', 'applications')).toBe(0);
+});
+
 test('a change that was on its way when the network went may have arrived', async () => {
   const { client, share } = await agreedSit();
   const goOffline = () =>
@@ -456,42 +451,6 @@ test('what follows new dates concerns their home, whatever the server says of th
   expect(sent('/publish/').map(({ path }) => path)).toEqual([`/api/v3/owner/listings/${home.id}/publish/`]);
 });
 
-describe('new dates that may have arrived', () => {
-  async function publish({ sentFrom = 'editor', isTaken = false, isOlder = false }) {
-    const { make, sit, home, sitter: gus, signIn } = meet();
-    const client = await signIn('owner');
-    const create = (from: number, to: number, page: string) => {
-      const { clock } = control();
-      const data = { listingId: home.id, startDate: clock.day(from), endDate: clock.day(to) };
-      return client.request(owner.createListingOpenAssignment({ data, sentFrom: page }));
-    };
-    openFlow(client);
-    // From another phone.
-    if (isOlder) make.sit(home, { from: 30, to: 35 });
-    loseAnswerAndLook();
-    await create(30, 35, 'editor');
-    const sits = () =>
-      control()
-        .marketplace.sitsOf(home.id)
-        .filter(({ id }) => id !== sit.id);
-    if (isTaken) make.application(sits()[0], gus);
-    expect(endOf(await create(40, 45, sentFrom))).toBe('SUCCESS');
-    for (const { method, body } of sent('/assignments/open/'))
-      if (method === 'PUT') expect(body).toMatchObject({ dateChanged: true });
-    const dates = sits().map(({ startDate }) => startDate);
-    return [30, 40].map((day) => dates.includes(control().clock.day(day)));
-  }
-
-  test.each([
-    ['are moved when their editor sends others', {}, [false, true]],
-    ['stay when another editor sends others', { sentFrom: 'another' }, [true, true]],
-    ['stay once somebody has applied for them', { isTaken: true }, [true, true]],
-    ['stay where they are older than the first try', { isOlder: true }, [true, true]],
-  ])('%s', async (_name, given, expected) => {
-    expect(await publish(given)).toEqual(expected);
-  });
-});
-
 describe('what arrives once the app has given it up', () => {
   /** The next change fails for want of an answer. Gives what lets the server have it after all. */
   function delayOnce() {
@@ -531,23 +490,5 @@ describe('what arrives once the app has given it up', () => {
     await client.request(sitter.createFavourite({ data: { id: home.id } }));
     await arrive();
     await client.until(() => client.state().api.sitter.favourites.results.includes(home.id));
-  });
-
-  test('are dates that move when their editor sends others', async () => {
-    const { home, sit, signIn } = meet();
-    const client = await signIn('owner');
-    const create = (from: number, to: number) => {
-      const { clock } = control();
-      const data = { listingId: home.id, startDate: clock.day(from), endDate: clock.day(to) };
-      return client.request(owner.createListingOpenAssignment({ data, sentFrom: 'editor' }));
-    };
-    const arrive = delayOnce();
-    expect(endOf(await create(30, 35))).toBe('ERROR');
-    await arrive();
-    expect(endOf(await create(40, 45))).toBe('SUCCESS');
-    const others = control()
-      .marketplace.sitsOf(home.id)
-      .filter(({ id }) => id !== sit.id);
-    expect(others.map(({ startDate }) => startDate)).toEqual([control().clock.day(40)]);
   });
 });

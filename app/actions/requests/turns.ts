@@ -1,26 +1,17 @@
 import type { Task } from 'redux-saga';
-import type { ApiAction, ApiActionSettings, HeldRecords } from '../actionTypes';
+import type { ApiAction, ApiActionSettings } from '../actionTypes';
 import { inWriting } from './inWriting';
-
-/** A try that may have arrived. */
-export interface Doubt {
-  readonly change: ApiAction;
-  /** What there was when it went out, if the server told. */
-  readonly before?: HeldRecords;
-  /** The next try needn't know whether it has: it hadn't at first, or nobody will ever tell. */
-  mayGoOut?: boolean;
-}
 
 /** A change that is under way, or waits for the one before it. */
 export interface Turn {
   readonly before?: Task;
   task?: Task;
-  /** What the server gets; absent where an equal one is another change. */
-  readonly content?: string | symbol;
+  /** What the server gets; where an equal one is another change, each has its own. */
+  readonly content: string | symbol;
   /** The same change, asked for again meanwhile: whoever did so gets this one's answer. */
   readonly repeats: ApiAction[];
-  /** Of the same thing: the tries that may have arrived, by their content. */
-  readonly doubts: Map<string | symbol, Doubt>;
+  /** The contents of those changes of the same thing that may have arrived, though no answer has. */
+  readonly unheard: Set<string | symbol>;
   /** From now on the same change is a new one. */
   end(): void;
 }
@@ -31,30 +22,32 @@ export interface Turn {
  */
 export function startTurns() {
   const latest = new Map<string, Turn>();
-  const doubts = new Map<string, Turn['doubts']>();
+  const unheard = new Map<string, Turn['unheard']>();
 
   function take(action: ApiAction, settings: ApiActionSettings) {
     const { verb, endpoint, thing = endpoint, mayRepeat } = settings;
     const filled = (path: string) => path.replace(/:(\w+):/g, (_, name: string) => String(action.data[name]));
     const key = filled(thing);
     const before = latest.get(key);
-    const content = mayRepeat ? undefined : inWriting(verb, filled(endpoint), action.data, action.filters);
-    if (before && content && before.content === content) {
+    const content = mayRepeat
+      ? Symbol(mayRepeat)
+      : inWriting(verb, filled(endpoint), action.data, action.filters);
+    if (before?.content === content) {
       before.repeats.push(action);
       return 'repeated';
     }
     const end = () => void (latest.get(key) === turn && latest.delete(key));
-    const ofThing = doubts.get(key) ?? new Map();
-    const turn: Turn = { before: before?.task, content, repeats: [], doubts: ofThing, end };
+    const ofThing = unheard.get(key) ?? new Set();
+    const turn: Turn = { before: before?.task, content, repeats: [], unheard: ofThing, end };
     latest.set(key, turn);
-    doubts.set(key, ofThing);
+    unheard.set(key, ofThing);
     return turn;
   }
 
   /** What was begun for a member who has left stands in nobody's way. */
   function forget() {
     latest.clear();
-    doubts.clear();
+    unheard.clear();
   }
   return { take, forget };
 }

@@ -12,10 +12,10 @@ const mayBeServed = (action: { type: unknown; data?: { isConnected?: boolean } }
  * Takes the steps whenever there may be a server to ask again, until they have learnt something: once it serves others, and by
  * itself now and then, for the phone may ask for nothing else.
  */
-export function* untilLearnt(steps: (servesOthers: boolean) => SagaGenerator<unknown>, pause = SERVER_PAUSE) {
+export function* untilLearnt(steps: () => SagaGenerator<unknown>, pause = SERVER_PAUSE) {
   while (true) {
-    const { served } = yield* race({ served: take(mayBeServed), later: delay(pause) });
-    if (yield* steps(served !== undefined)) return;
+    yield* race({ served: take(mayBeServed), later: delay(pause) });
+    if (yield* steps()) return;
     yield* delay(pause);
   }
 }

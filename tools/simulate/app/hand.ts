@@ -69,11 +69,11 @@ export const contactsOf = ({ side }: Person) => members().filter((person) => per
 /** Of the changes that were pressed since the harness has last looked. */
 export const outcomes: Outcome[] = [];
 
-/** As a button does: what it sends names its page. `means` tells what its success is at the marketplace. */
+/** As a button does: what it sends names the page of its flow. `means` tells what its success is at the marketplace. */
 export function press(change: ApiAction | AppAction<object>, means?: Means) {
   const page = shown();
   if (means) outcomes.push(expectOutcome(change, means));
-  store.dispatch({ callerScene: page?.params.callerScene ?? page?.key, ...change, sentFrom: page?.key });
+  store.dispatch({ callerScene: page?.params.callerScene ?? page?.key, ...change });
 }
 
 export const isRunning = (...changes: (ApiAction | AppAction<object>)[]) =>

@@ -22,7 +22,7 @@ type Sending = AppAction<InvitationToSend>;
 type NewDates = { listingId: Id; startDate?: string | null; endDate?: string | null };
 
 /** Those that an earlier try has created may change, unless somebody has been invited to them since. */
-function* savePrivateDates(data: NewDates, profileId: Id, created?: Id) {
+function* savePrivateDates(data: NewDates, created?: Id) {
   const { loadAssignment, createListingOpenAssignment, updateListingOpenAssignment } = api.owner;
   const address = { id: created ?? '', listingId: data.listingId };
   const held = created && (yield* request<Assignment>(loadAssignment({ data: address, forceReload: true })));
@@ -32,8 +32,7 @@ function* savePrivateDates(data: NewDates, profileId: Id, created?: Id) {
   const saved = yield* request<{ id: string }>(
     mayChange
       ? updateListingOpenAssignment({ data: { ...data, id: sit.id } })
-      : // Only for the same sitter are other dates another try.
-        createListingOpenAssignment({ data, sentFrom: String(profileId) }),
+      : createListingOpenAssignment({ data }),
   );
   return isSuccess(saved) ? saved.data : undefined;
 }
@@ -46,7 +45,7 @@ function* prepareDraft({ profileId, listingId }: InvitationToSend) {
   if (!newAssignment?.startDate) return { draft, read };
 
   const data = { ...newAssignment, listingId, isPrivate: true, noop: true };
-  const created = yield* savePrivateDates(data, profileId, createdAssignment);
+  const created = yield* savePrivateDates(data, createdAssignment);
   if (!created) {
     yield* put(showToast(texts.toast.errorCreatingInvitation));
     return { read };
