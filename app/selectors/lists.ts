@@ -17,9 +17,15 @@ export type GoingOn = Pick<ResultList, 'hasMore' | 'count' | 'received' | 'isOut
 
 const notAsked: GoingOn = { results: noItems, hasMore: null, count: 0 };
 
+/** Conversations are counted, and a further page may tell nothing else: the list ends once all of them are held. */
+function counted(list: RootState['api']['messages']['inbox']): GoingOn {
+  const isAll = list.count > 0 && list.pages !== undefined && list.pages.length >= list.count;
+  return isAll ? { ...list, hasMore: false } : list;
+}
+
 export const lists = {
-  inbox: (state: RootState): GoingOn => state.api.messages.inbox,
-  archive: (state: RootState): GoingOn => state.api.messages.archive,
+  inbox: (state: RootState) => counted(state.api.messages.inbox),
+  archive: (state: RootState) => counted(state.api.messages.archive),
   notifications: (state: RootState): GoingOn => state.api.notifications,
   applications: (state: RootState): GoingOn => state.api.sitter.applications,
   /** A search has one for each type. */

@@ -1,4 +1,5 @@
 import type { Assignment } from '../../model/records/assignments';
+import type { Id } from '../../model/records/common';
 import type { WelcomeGuide, WelcomeGuideStatus } from '../../model/records/welcomeGuide';
 import type { Trace } from '../actionTypes';
 import { type ApiActionRow, generateApiActions } from '../generateApiAction';
@@ -10,6 +11,7 @@ import {
   ifHolds,
   letterIn,
   listedIn,
+  onlyWhether,
   opinion,
   replyTo,
   shownIn,
@@ -98,12 +100,14 @@ const pastAssignmentFields = [
 /** Since when is told where the server says so. */
 const isShared = ({ shared, publishedAt }: WelcomeGuideStatus = {}) => Boolean(shared || publishedAt);
 
-/** An id doesn't tell whether it names an application or an invitation. */
-const decision: Trace = shownIn(({ id, assignmentId, listingId }) => {
+/** An id doesn't tell whether it names an application or an invitation, which is one as soon as the sitter has accepted it. */
+const loadsOfDecided = ({ id, assignmentId, listingId }: Record<'id' | 'assignmentId' | 'listingId', Id>) => {
   const { loadOpenAssignmentApplication, loadOpenAssignmentInvitation } = owner.actions;
   const data = { id, assignmentId, listingId };
   return [loadOpenAssignmentApplication({ data }), loadOpenAssignmentInvitation({ data })];
-}, asDecided);
+};
+const decision: Trace = shownIn(loadsOfDecided, asDecided);
+const invitationDecision: Trace = shownIn((sent) => loadsOfDecided(sent).reverse(), asDecided);
 
 /** One that the sitter has accepted is an application. */
 const invitation: Trace = {
@@ -254,13 +258,23 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT',
     'PAUSE',
     'owner/listings/:listingId:/assignments/open/:id:/',
-    { verb: 'PUT', forcedData: { isReviewing: true }, wholeRecord: copyOfSit, shownBy: inSit(asDecided) },
+    {
+      verb: 'PUT',
+      forcedData: { isReviewing: true },
+      wholeRecord: copyOfSit,
+      shownBy: onlyWhether(inSit(asDecided)),
+    },
   ],
   resumeOpenAssignment: [
     'OWNER_OPEN_ASSIGNMENT',
     'RESUME',
     'owner/listings/:listingId:/assignments/open/:id:/',
-    { verb: 'PUT', forcedData: { isReviewing: false }, wholeRecord: copyOfSit, shownBy: inSit(asDecided) },
+    {
+      verb: 'PUT',
+      forcedData: { isReviewing: false },
+      wholeRecord: copyOfSit,
+      shownBy: onlyWhether(inSit(asDecided)),
+    },
   ],
   createOpenAssignmentWithInvitationDEPRECATED: [
     'OWNER_OPEN_ASSIGNMENT_WITH_INVITATION__DEPRECATED',
@@ -373,7 +387,7 @@ const rows = {
       verb: 'PUT',
       forcedData: { hasOwnerCancelled: true },
       wholeRecord: copyOfApplication,
-      shownBy: decision,
+      shownBy: invitationDecision,
     },
   ],
   deleteOpenAssignmentInvitation: [
@@ -399,8 +413,10 @@ const rows = {
     'owner/listings/:listingId:/assignments/open/:id:/',
     {
       wholeRecord: movedSit,
-      shownBy: inSit((sit, { startDate, endDate, isApproximateDates }) =>
-        ifHolds(sit, { startDate, endDate, isApproximateDates }),
+      shownBy: onlyWhether(
+        inSit((sit, { startDate, endDate, isApproximateDates }) =>
+          ifHolds(sit, { startDate, endDate, isApproximateDates }),
+        ),
       ),
     },
   ],
@@ -408,7 +424,7 @@ const rows = {
     'OWNER_LISTING_OPEN_ASSIGNMENT',
     'REMOVE',
     'owner/listings/:listingId:/assignments/open/:id:/',
-    { shownBy: inSit((sit) => (!sit || sit.isDeleted) && {}) },
+    { shownBy: onlyWhether(inSit((sit) => (!sit || sit.isDeleted) && {})) },
   ],
   loadListingFutureAssignments: [
     'OWNER_LISTING_FUTURE_ASSIGNMENTS',

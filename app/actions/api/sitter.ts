@@ -1,5 +1,6 @@
 import { LONGEST_PAGE } from '../../model/lists';
 import type { Assignment } from '../../model/records/assignments';
+import type { Id } from '../../model/records/common';
 import type { Trace } from '../actionTypes';
 import { type ApiActionRow, generateApiActions } from '../generateApiAction';
 import {
@@ -8,6 +9,7 @@ import {
   type FindIn,
   heart,
   letterIn,
+  onlyWhether,
   opinion,
   replyTo,
   shownIn,
@@ -16,11 +18,13 @@ import { answeredReview, copyOfApplication } from '../wholeRecords';
 
 const wholeRecord = copyOfApplication('sitter');
 
-/** An id doesn't tell whether it names an application or an invitation. */
-const decision: Trace = shownIn(({ id }) => {
+/** An id doesn't tell whether it names an application or an invitation, which is one as soon as it was accepted. */
+const loadsOfDecided = ({ id }: { id: Id }) => {
   const { loadApplication, loadInvitation } = sitter.actions;
   return [loadApplication({ data: { id } }), loadInvitation({ data: { id } })];
-}, asDecided);
+};
+const decision: Trace = shownIn(loadsOfDecided, asDecided);
+const invitationDecision: Trace = shownIn((sent) => loadsOfDecided(sent).reverse(), asDecided);
 
 const application: Trace = letterIn(
   (_sent, { ownerId = '' }) =>
@@ -125,13 +129,13 @@ const rows = {
     'SITTER_INVITATION',
     'DECLINE',
     'sitter/invitations/:id:/',
-    { verb: 'PUT', forcedData: { hasSitterDeclined: true }, wholeRecord, shownBy: decision },
+    { verb: 'PUT', forcedData: { hasSitterDeclined: true }, wholeRecord, shownBy: invitationDecision },
   ],
   confirmInvitation: [
     'SITTER_INVITATION',
     'CONFIRM',
     'sitter/invitations/:id:/',
-    { verb: 'PUT', forcedData: { isInvitationAcknowledged: true }, wholeRecord, shownBy: decision },
+    { verb: 'PUT', forcedData: { isInvitationAcknowledged: true }, wholeRecord, shownBy: invitationDecision },
   ],
   loadAssignment: ['SITTER_ASSIGNMENT', 'LOAD', 'sitter/assignments/:id:/'],
   loadAssignmentWelcomeGuide: [
@@ -144,7 +148,7 @@ const rows = {
     'SITTER_ASSIGNMENT_WELCOME_GUIDE',
     'REQUEST',
     'sitter/assignments/:assignmentId:/welcome-guide-request/',
-    { verb: 'POST', shownBy: inSit((sit) => sit?.welcomeGuideStatus?.requested && sit.welcomeGuideStatus) },
+    { verb: 'POST', shownBy: onlyWhether(inSit((sit) => sit?.welcomeGuideStatus?.requested && {})) },
   ],
   loadConfirmedAssignments: [
     'SITTER_CONFIRMED_ASSIGNMENTS',

@@ -61,9 +61,10 @@ it.each<[string, boolean, object, string | undefined]>([
   ['says no', false, { hasMore: false, count: 9 }, undefined],
   ['counts more', true, { count: 2 }, undefined],
   ['counts no more', false, { count: 1 }, undefined],
-  ['says nothing', true, {}, undefined],
+  ['says nothing, and is short', false, {}, undefined],
+  ['says nothing, and is long', true, { results: Array(10).fill(row) }, undefined],
   ['follows another, and counts all', true, { count: 2 }, '6'],
-  ['comes again, as the server knows no cursor', false, {}, '7'],
+  ['comes again, as the server knows no cursor', false, { results: Array(10).fill(row) }, '7'],
   ['is empty', false, { results: [], hasMore: true, count: 9 }, '6'],
 ])('a page that %s is followed by more: %p', (_name, hasMore, page, after) => {
   expect(read(messages.load, { results: [row], ...page }, 200, after)).toMatchObject({ hasMore });

@@ -22,7 +22,10 @@ function rowsOf(data: unknown): readonly unknown[] | undefined {
   return Array.isArray(rows) && !rows.includes(null) ? rows : undefined;
 }
 
-/** Without a word on whether rows follow, a first page may count them all; else only the next page can tell. */
+/** No page of the server's own making is shorter, unless the list ends there. */
+const SHORTEST_PAGE = 10;
+
+/** Without a word on whether rows follow, a first page may count them all, and a short one ends the list. */
 function goesOn(page: unknown, rows: readonly unknown[], asked: ApiAction | undefined) {
   const { hasMore, count } = isRecord(page) ? page : {};
   const last = rows.at(-1);
@@ -30,6 +33,8 @@ function goesOn(page: unknown, rows: readonly unknown[], asked: ApiAction | unde
   if (typeof hasMore === 'boolean') return hasMore;
   const after = asked?.data.startingAfter;
   if (typeof count === 'number' && after === undefined) return count > rows.length;
+  const { limit = SHORTEST_PAGE } = (asked?.filters ?? {}) as { limit?: number };
+  if (count === undefined && rows.length < Math.min(limit, SHORTEST_PAGE)) return false;
   return !isRecord(last) || String(last.id) !== String(after);
 }
 

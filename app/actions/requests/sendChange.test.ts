@@ -53,6 +53,69 @@ test('what one member has left in doubt is nothing to the next', async () => {
   expect(requestsWith('PUT', 'welcome-guide')).toBe(2);
 });
 
+describe('on a good line', () => {
+  const sayNothing = () =>
+    control().fail({ path: '*', effect: 'refuse', status: 204, carriesOut: true, times: 1 });
+
+  test.each<[what: string, side: Side, change: (ids: Ids) => ApiAction, requests: string]>([
+    [
+      'new dates',
+      'owner',
+      ({ listingId }) => {
+        const [startDate, endDate] = [30, 35].map((day) => control().clock.day(day));
+        return owner.createListingOpenAssignment({ data: { listingId, startDate, endDate, noop: true } });
+      },
+      'POST open',
+    ],
+    [
+      'dates that are deleted',
+      'owner',
+      ({ assignmentId: id, listingId }) => {
+        sayNothing();
+        return owner.removeListingOpenAssignment({ data: { id, listingId } });
+      },
+      'DELETE open',
+    ],
+    [
+      'a request for a guide',
+      'sitter',
+      ({ agreed: assignmentId }) => {
+        sayNothing();
+        return sitter.requestAssignmentWelcomeGuide({ data: { assignmentId } });
+      },
+      'POST welcome-guide-request',
+    ],
+    [
+      'a cancelled invitation',
+      'owner',
+      ({ application: id, ...ids }) =>
+        owner.cancelOpenAssignmentInvitation({ data: { id, ...ids, noop: true } }),
+      'GET invitations, PUT invitations',
+    ],
+    [
+      'a declined invitation',
+      'sitter',
+      ({ application: id }) => sitter.declineInvitation({ data: { id, noop: true } }),
+      'GET invitations, PUT invitations',
+    ],
+  ])('%s cost no more than they must', async (_what, side, change, requests) => {
+    const { make, sit, home, sitter: gus, signIn } = meet();
+    const agreed = make.sit(home, { from: 20, to: 25, sitter: gus });
+    const { id: application } = make.application(sit, gus, { isInvited: true });
+    const client = await signIn(side);
+    const ids = { application, agreed: agreed.id, past: '', assignmentId: sit.id, listingId: home.id };
+    expect(endOf(await client.request(change(ids)))).toBe('SUCCESS');
+    const told = sent('/').map(
+      ({ method, path }) =>
+        `${method} ${path
+          .replace(/\/\d+\/$/, '/')
+          .split('/')
+          .at(-2)}`,
+    );
+    expect(told.join(', ')).toBe(requests);
+  });
+});
+
 test('a decision undoes none that was on its way when it was made', async () => {
   const { make, sit, home, sitter: gus, signIn } = meet();
   const application = make.application(sit, gus);

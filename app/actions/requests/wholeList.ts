@@ -1,4 +1,5 @@
 import type { Task } from 'redux-saga';
+import { LONGEST_PAGE } from '../../model/lists';
 import type { Id } from '../../model/records/common';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
 import { checkAnswer } from './checkAnswer';
@@ -25,10 +26,11 @@ export function* sendLoad(load: ApiAction, settings: ApiActionSettings, member: 
   const page = first.response.data as Page | null;
   // Plain rows and records are whole.
   if (!page?.hasMore) return first;
+  const long = { ...load, filters: { ...load.filters, limit: LONGEST_PAGE } };
   let { results } = page;
   let hasMore = true;
   while (hasMore && member.isRunning()) {
-    const next = yield* askFor(furtherPage(load, results[results.length - 1].id), settings, member);
+    const next = yield* askFor(furtherPage(long, results[results.length - 1].id), settings, member);
     if (!next.response) break;
     const further = next.response.data as Page;
     const known = new Set(results.map(({ id }) => id));

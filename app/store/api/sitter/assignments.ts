@@ -71,9 +71,14 @@ export const assignments = createSlice<Sits>(
         welcomeGuideStatus: { ...welcomeGuideStatus, requested: true },
       });
     },
-    [sitter.loadAssignmentWelcomeGuide.SUCCESS]: (state, { data, requestData }: ApiSuccess<WelcomeGuide>) => {
+    [sitter.loadAssignmentWelcomeGuide.SUCCESS]: (
+      state,
+      { data, requestData, statusCode = 0 }: ApiSuccess<WelcomeGuide>,
+    ) => {
       const held = state[requestData?.id ?? ''];
-      if (!data && !held?.welcomeGuide) return state;
+      // Any refusal but "not found" may pass, and the sitter stands in the house.
+      const mayPass = statusCode >= 400 && statusCode !== 404;
+      if (!data && (mayPass || !held?.welcomeGuide)) return state;
       return withFields(state, requestData?.id, {
         welcomeGuide: data ? { ...held?.welcomeGuide, ...getWelcomeGuide(data) } : undefined,
       });
