@@ -34,7 +34,7 @@ type RequestOptions = {
    */
   shadowUpdate?: boolean;
   /** A list comes with the rows of all its pages as one answer, as where its row says so. */
-  isWhole?: boolean;
+  allPages?: boolean;
   /** Query parameters. */
   filters?: object;
   /** Bits of the optional fields asked for, from the settings' `fields`. */
@@ -173,11 +173,11 @@ export interface ApiActionSettings<Field extends string = string>
   readonly dataValidTime?: Validity;
   readonly keyGenerator?: KeyGenerator;
   readonly answers?: AnswerKind;
-  readonly isWhole?: true;
+  readonly allPages?: true;
   readonly answerHolds?: string;
   readonly answerFills?: string;
   readonly keepsPages?: boolean;
-  readonly thing?: string;
+  readonly changes?: string;
   readonly forcedData?: Readonly<Record<string, unknown>>;
   readonly mayRepeat?: string;
   readonly silent?: string;
@@ -220,8 +220,8 @@ export interface ApiDone<Reply = unknown, Request = RequestData> {
   actionKey: string;
   /** When the request went out, in ms. */
   askedAt: number;
-  /** Of a change that has failed: it may have arrived all the same, and nobody could learn that. */
-  isInDoubt?: true;
+  /** Of a change that has failed: it may have arrived all the same, and nobody has heard of it. */
+  isUnheard?: true;
   /** Of a change: an earlier one may stand there, in other words. */
   isEarlier?: true;
   /** The status keys of the later requests for the same list. The store has then heard nothing of this answer. */

@@ -28,7 +28,7 @@ interface RowOptions {
   /** Laid under the caller's data. */
   defaultData?: Readonly<Record<string, unknown>>;
   /** The list is shown whole: one page after another is asked for, and all come as one answer. */
-  isWhole?: true;
+  allPages?: true;
   /** Of a load. Counts where the cache-time table has no entry for the module word. */
   dataValidTime?: Validity;
   keyGenerator?: KeyGenerator;
@@ -37,11 +37,11 @@ interface RowOptions {
   /** Of that list: its further pages stay when the first comes again, and so do those on their way. */
   keepsPages?: boolean;
   /**
-   * What a change concerns, when that isn't its address, written like one: the changes of one thing are sent one after
-   * another, and loads that bring it are asked again (`requests/overtaking.ts`). `:names:` are filled from the data.
-   * A load has one where it changes something itself, as a thread counts as read by it.
+   * What this changes at the server, written like an address. Without it, a change changes its own address, and a load nothing;
+   * but a thread is read by its load. Changes of the same go one after another, and loads that bring it are asked again
+   * (`requests/overtaking.ts`). `:names:` are filled from the data.
    */
-  thing?: string;
+  changes?: string;
   /** Why the same change is sent again while it is under way: two equal ones are two. */
   mayRepeat?: string;
   /** Why nobody is told that the change has failed: members don't know of it. */
@@ -114,11 +114,12 @@ function settingsOf([module, action, path, options = {}]: ApiActionRow): ApiActi
     fields,
     keyGenerator,
     answers: options.answers,
-    isWhole: options.isWhole,
+    allPages: options.allPages,
     answerHolds,
     answerFills,
     keepsPages,
-    thing: options.thing && (options.thing.startsWith('/') ? options.thing : v3ApiUrl + options.thing),
+    changes:
+      options.changes && (options.changes.startsWith('/') ? options.changes : v3ApiUrl + options.changes),
     forcedData: options.forcedData,
     mayRepeat: options.mayRepeat,
     silent: options.silent,

@@ -2,7 +2,8 @@ import { all, call } from 'typed-redux-saga';
 import { watchApiRequests } from '../actions/requests/watchApiRequests';
 import { watchApp } from '../workflows/app/watchers';
 import { attempt } from '../workflows/attempt';
-import { watchChanges } from '../workflows/marketplace/decisions/watchers';
+import { watchRefusals } from '../workflows/changes/watchers';
+import { watchAfterEffects } from '../workflows/marketplace/decisions/watchers';
 import { linkingWorkflows } from '../workflows/marketplace/links/watchers';
 import { watchMessages } from '../workflows/marketplace/messages/watchers';
 import { notificationWorkflows } from '../workflows/marketplace/notifications/watchers';
@@ -17,7 +18,8 @@ export function* root() {
     [
       watchApiRequests,
       watchApp,
-      watchChanges,
+      watchRefusals,
+      watchAfterEffects,
       watchSession,
       watchAccount,
       watchMarketplace,

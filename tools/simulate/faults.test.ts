@@ -60,7 +60,7 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
   ],
   [
     'nobody looks whether a change has arrived',
-    ['mayHaveArrived', '() => false'],
+    ['isUnheard', '() => false'],
     [next('arrives, but its answer is lost', 'change'), { ...later, seed: 5, step: 'publishesDates' }],
     /^Nobody hears of an error/,
   ],

@@ -10,7 +10,7 @@ export const medias = generateApiActions({
     'CREATE',
     '/api/v2/media/upload/:mediaType:/',
     {
-      thing: 'uploads/:id:/',
+      changes: 'uploads/:id:/',
       mayRepeat: 'Two pieces of a file can be equal.',
       toldBy: 'sendMessagePhoto',
       shownBy: 'Nothing: a file counts once its last piece has come, and is then sent anew.',

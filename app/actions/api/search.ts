@@ -50,7 +50,7 @@ export const search = generateApiActions({
     'CREATE',
     'search/listings/saved/',
     {
-      thing: 'saved/listings/',
+      changes: 'saved/listings/',
       shownBy: listedIn<SavedSearchFilter>(loadSaved, (saved, { name, filters = {} }) =>
         saved.find((one) => one.name === name && isAlike(one.filters ?? {}, filters as object)),
       ),
@@ -67,7 +67,7 @@ export const search = generateApiActions({
     'REMOVE',
     'search/listings/saved/:id:/',
     {
-      thing: 'saved/listings/:id:/',
+      changes: 'saved/listings/:id:/',
       shownBy: goneFrom<SavedSearchFilter>(loadSaved, ({ id }, sent) => id === sent.id),
     },
   ],

@@ -187,14 +187,14 @@ const rows = {
     'SITTER_FAVOURITES',
     'CREATE',
     'sitter/favourites/',
-    { thing: 'favourites/sitter/:id:/', shownBy: favourite.set },
+    { changes: 'favourites/sitter/:id:/', shownBy: favourite.set },
   ],
   loadFavourite: ['SITTER_FAVOURITE', 'LOAD', 'sitter/favourites/:id:/'],
   removeFavourite: [
     'SITTER_FAVOURITE',
     'REMOVE',
     'sitter/favourites/:id:/',
-    { thing: 'favourites/sitter/:id:/', shownBy: favourite.taken },
+    { changes: 'favourites/sitter/:id:/', shownBy: favourite.taken },
   ],
   loadAvailabilities: [
     'SITTER_AVAILABILITIES',
@@ -209,14 +209,14 @@ const rows = {
     'SITTER_CONVERSATIONS',
     'LOAD',
     'sitter/conversations/:contactId:/',
-    { answerFills: 'sitterThread', thing: 'messages/sitter/' },
+    { answerFills: 'sitterThread', changes: 'messages/sitter/' },
   ],
   createConversation: [
     'SITTER_CONVERSATION',
     'CREATE',
     'sitter/conversations/:contactId:/',
     {
-      thing: 'outbox/sitter/:contactId:/',
+      changes: 'outbox/sitter/:contactId:/',
       answerHolds: 'id',
       mayRepeat: 'Two equal texts are two messages.',
       toldBy: 'the outbox',
@@ -229,7 +229,7 @@ const rows = {
     'sitter/conversations/:contactId:/',
     {
       verb: 'PUT',
-      thing: 'messages/sitter/',
+      changes: 'messages/sitter/',
       forcedData: { hasHousesitterArchived: true },
       shownBy: conversation.archived,
     },
@@ -240,7 +240,7 @@ const rows = {
     'sitter/conversations/batch/',
     {
       verb: 'PUT',
-      thing: 'messages/sitter/',
+      changes: 'messages/sitter/',
       forcedData: { hasHousesitterArchived: true },
       shownBy: conversation.archived,
     },
@@ -251,7 +251,7 @@ const rows = {
     'sitter/conversations/:contactId:/',
     {
       verb: 'PUT',
-      thing: 'messages/sitter/',
+      changes: 'messages/sitter/',
       forcedData: { hasHousesitterArchived: false },
       shownBy: conversation.back,
     },
@@ -262,7 +262,7 @@ const rows = {
     'sitter/conversations/batch/',
     {
       verb: 'PUT',
-      thing: 'messages/sitter/',
+      changes: 'messages/sitter/',
       forcedData: { hasHousesitterArchived: false },
       shownBy: conversation.back,
     },

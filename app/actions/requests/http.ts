@@ -7,7 +7,7 @@ export interface Reply {
   data: unknown;
   status: number;
   /** Of a change: an earlier one may stand there, in other words. */
-  isEarlier?: true;
+  isEarlier?: boolean;
 }
 
 interface Failure {
@@ -23,7 +23,7 @@ export type RequestResult = { response: Reply; error?: undefined } | { error: Fa
 export const withoutEffect = (message: string): RequestResult => ({ error: { message, hasNoEffect: true } });
 
 /** Of a change: the server may have carried it out, and nobody has heard of that. */
-export const isInDoubt = ({ error }: RequestResult) =>
+export const isUnheard = ({ error }: RequestResult) =>
   Boolean(error && !error.hasNoEffect && isUnclear({ statusCode: error.response?.status }));
 
 export function buildRequestConfig(request: AxiosRequestConfig & { url: string }): AxiosRequestConfig {

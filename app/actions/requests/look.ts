@@ -22,7 +22,7 @@ function* lookAt(trace: Trace, change: ApiAction): SagaGenerator<Told | undefine
   let isGone = true;
   try {
     for (const load of trace.loads(change)) {
-      const answer = yield* request({ ...load, ...QUIETLY, isWhole: true });
+      const answer = yield* request({ ...load, ...QUIETLY, allPages: true });
       if (!isSuccess(answer) && !isAboutContent(answer ?? {})) return undefined;
       if (isSuccess(answer) && answer.data) return { found: trace.find(answer.data, change) };
       isGone &&= answer?.statusCode === 404;

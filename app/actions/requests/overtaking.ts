@@ -1,14 +1,13 @@
 import type { ApiActionSettings } from '../actionTypes';
 
 /**
- * A change concerns every load whose address holds the first word of its own, or of its `thing`: "owner", "favourites".
+ * A change concerns every load whose address holds the first word of what it `changes`: "owner", "favourites".
  * - A load that was asked before a change has ended, and is answered after it, may hold what the member has changed as it
  *   was.
  * - A change that fails may have been carried out, now or at an earlier try whose answer was lost. So what was loaded
  *   before holds no load back any more.
  * - So it is after a visit to the member's own pages of the site, where anything may have been changed, and after a time
  *   without a session.
- * - A load that changes something itself names it as its `thing`, as a thread does, which is read by it.
  */
 const ends = new Map<string, number>();
 const failures = new Map<string, number>();
@@ -20,10 +19,10 @@ export function noteAbsence() {
 }
 
 export function noteChange(
-  { verb, silent, endpoint, thing = verb === 'GET' ? '' : endpoint }: ApiActionSettings,
+  { verb, silent, endpoint, changes = verb === 'GET' ? '' : endpoint }: ApiActionSettings,
   hasSucceeded: boolean,
 ) {
-  const word = /^\/(?:api\/v\d\/)?([^/]+)/.exec(thing)?.[1];
+  const word = /^\/(?:api\/v\d\/)?([^/]+)/.exec(changes)?.[1];
   if (!word || silent) return;
   ends.set(word, (ends.get(word) ?? 0) + 1);
   if (!hasSucceeded && verb !== 'GET') failures.set(word, Date.now());

@@ -6,7 +6,7 @@ import { answer } from './answers';
 import { UNEXPECTED_ANSWER } from './checkAnswer';
 import { FOR_FORMER_MEMBER, waitUntilMemberLeaves } from './formerMember';
 import { isHeldBack } from './heldBack';
-import { isInDoubt, type RequestResult } from './http';
+import { isUnheard, type RequestResult } from './http';
 import { collectSuccessors } from './latestAnswer';
 import { noteChange } from './overtaking';
 import { putSafely, reportError } from './reportError';
@@ -55,7 +55,7 @@ function* reportOutcome(result: RequestResult, announced: Announced, successors:
     status,
     data: reply?.data ?? null,
     statusCode: reply?.status ?? null,
-    ...(apiAction.verb !== 'GET' && isInDoubt(result) && { isInDoubt: true as const }),
+    ...(apiAction.verb !== 'GET' && isUnheard(result) && { isUnheard: true as const }),
     ...(response?.isEarlier && { isEarlier: true as const }),
   };
   if (successors.length) return { ...ending, outdatedBy: successors };
@@ -68,7 +68,7 @@ function* reportOutcome(result: RequestResult, announced: Announced, successors:
 }
 
 /** Sends an announced request, a change when its turn has come, and reports its outcome. */
-function* carryOut({ announced, turn }: Begun, member: Task): SagaGenerator<Ending> {
+function* carryOut({ announced, turn }: Begun, presence: Task): SagaGenerator<Ending> {
   const { action, apiAction } = announced;
   const successors: string[] = [];
   const collecting = yield* fork(collectSuccessors, announced, successors);
@@ -76,10 +76,10 @@ function* carryOut({ announced, turn }: Begun, member: Task): SagaGenerator<Endi
   announced.askedAt = Date.now();
   // After the wait it might go out in the next member's name.
   const result =
-    member.isRunning() &&
-    (turn ? yield* sendChange(action, member, turn) : yield* sendUpToDate(announced, member, successors));
+    presence.isRunning() &&
+    (turn ? yield* sendChange(action, presence, turn) : yield* sendUpToDate(announced, presence, successors));
   yield* cancel(collecting);
-  if (result && member.isRunning()) return yield* reportOutcome(result, announced, successors);
+  if (result && presence.isRunning()) return yield* reportOutcome(result, announced, successors);
   // The next member may be the same, and have loaded what was there before.
   if (result) noteChange(apiAction, false);
   return withoutAnswer(announced);
@@ -103,10 +103,10 @@ function* end({ announced, turn }: Begun, outcome: Ending) {
 }
 
 /** Whatever throws for one request is reported, and ends that one as failed. An answer that the store can't take is none. */
-function* fail(error: unknown, announced: Announced, member?: Task) {
+function* fail(error: unknown, announced: Announced, presence?: Task) {
   reportError(error);
   const outcome = { type: announced.apiAction.ERROR, error: UNEXPECTED_ANSWER, ...announced };
-  if (member?.isRunning() !== false) yield* call(putSafely, outcome);
+  if (presence?.isRunning() !== false) yield* call(putSafely, outcome);
   return withoutAnswer(announced);
 }
 
@@ -149,15 +149,15 @@ export function* beginRequest(action: ApiAction, turns: Turns): SagaGenerator<Be
 /** Sees a request through to its end. It never throws itself: that would end all others as well. */
 export function* runApiRequest(begun: Begun) {
   const { announced } = begun;
-  const member = yield* fork(waitUntilMemberLeaves);
+  const presence = yield* fork(waitUntilMemberLeaves);
   let outcome: Ending;
   try {
-    outcome = yield* call(carryOut, begun, member);
+    outcome = yield* call(carryOut, begun, presence);
   } catch (error) {
-    outcome = yield* fail(error, announced, member);
+    outcome = yield* fail(error, announced, presence);
   }
   // What was asked for a member who has left must reach neither the next one's store nor any task.
-  const isFormer = !member.isRunning();
-  yield* cancel(member);
+  const isFormer = !presence.isRunning();
+  yield* cancel(presence);
   yield* end(begun, isFormer ? { ...withoutAnswer(announced), ...FOR_FORMER_MEMBER } : outcome);
 }

@@ -5,7 +5,7 @@ import { isIdName } from '../../model/textIds';
 import { ACTIONS_CONFIG_CACHE, type ApiAction, type ApiActionSettings, type Trace } from '../actionTypes';
 import { checkAnswer } from './checkAnswer';
 import { isCutShort } from './formerMember';
-import { isInDoubt, type RequestResult, withoutEffect } from './http';
+import { isUnheard, type RequestResult, withoutEffect } from './http';
 import { inTime } from './inTime';
 import { look } from './look';
 import { sendRequest } from './sendRequest';
@@ -24,10 +24,10 @@ function withoutUnknown(change: ApiAction): ApiAction {
 }
 
 /** Whatever a phone without a network has tried to send never left it. */
-function* send(change: ApiAction, member: Task) {
+function* send(change: ApiAction, presence: Task) {
   const row = rowOf(change);
   const wasOffline = yield* select(isOffline);
-  const result = checkAnswer(yield* call(sendRequest, change, row, member), row);
+  const result = checkAnswer(yield* call(sendRequest, change, row, presence), row);
   const { error } = result;
   // What was to be deleted is gone.
   if (row.verb === 'DELETE' && error?.response?.status === 404)
@@ -37,9 +37,9 @@ function* send(change: ApiAction, member: Task) {
 }
 
 /** Laid over the record as the phone holds it, where the server takes that whole. */
-function* sendWhole(change: ApiAction, member: Task) {
+function* sendWhole(change: ApiAction, presence: Task) {
   const record = rowOf(change).wholeRecord?.(yield* select(getHeldRecords), change.data);
-  return yield* send({ ...change, data: { ...record, ...change.data } }, member);
+  return yield* send({ ...change, data: { ...record, ...change.data } }, presence);
 }
 
 const isRefused = ({ error }: RequestResult) => isAboutContent({ statusCode: error?.response?.status });
@@ -48,40 +48,44 @@ const isRefused = ({ error }: RequestResult) => isAboutContent({ statusCode: err
 const tellsAll = (result: RequestResult, { recordIsRead }: Trace) =>
   result.response
     ? result.response.data !== undefined || !recordIsRead
-    : !isInDoubt(result) && !isRefused(result);
+    : !isUnheard(result) && !isRefused(result);
 
-/** The server may deal with it for as long again as the app has waited. Until it tells, pages show what was there before. */
+/** The server may still deal with it for as long as the app has waited. Until it tells, pages show what was there before. */
 function* lookLater(trace: Trace, change: ApiAction) {
   yield* delay(ApiConfig.timeout);
   if (!(yield* look(trace, change))) yield* untilLearnt(() => look(trace, change));
 }
 
 /**
- * Sends a change. Without a clear answer it is looked for once, before anybody is told; if it isn't found, it may still
- * arrive, and the same change looks first. No look forbids a change: it goes out unless it is found.
+ * Sends a change. Without a clear answer it is looked for once, and then the member is told.
+ *
+ * Ada declines, and neither the answer nor the look comes through: she hears of an error. When she declines again, the server
+ * is asked first, and the second "no" goes out unless the first is found.
  */
-export function* sendChange(asked: ApiAction, member: Task, { content, unheard }: Turn) {
+export function* sendChange(asked: ApiAction, presence: Task, { content, unheard }: Turn) {
   const change = withoutUnknown(asked);
   const { shownBy: trace, wholeRecord, isOnlyOwn } = rowOf(change);
-  if (typeof trace !== 'object') return yield* send(change, member);
+  if (typeof trace !== 'object') return yield* send(change, presence);
   const lookForIt = () => inTime(() => look(trace, change));
 
   const before = unheard.size || (wholeRecord && !isOnlyOwn) ? yield* lookForIt() : undefined;
-  if (!member.isRunning()) return undefined;
-  const wasThere = before && before.found !== undefined;
-  const succeed = (data: unknown, isEarlier: boolean): RequestResult => {
+  if (!presence.isRunning()) return undefined;
+  if (before?.found && unheard.has(content)) {
     unheard.clear();
-    return { response: { data, status: 200, ...(isEarlier && { isEarlier }) } };
-  };
-  if (before?.found && unheard.has(content)) return succeed(before.found, true);
+    return { response: { data: before.found, status: 200, isEarlier: true } };
+  }
 
-  const result = yield* sendWhole(change, member);
-  if (!member.isRunning()) return result;
+  const result = yield* sendWhole(change, presence);
+  if (!presence.isRunning()) return result;
   const found = tellsAll(result, trace) ? undefined : (yield* lookForIt())?.found;
-  if (result.response) return succeed(found ?? result.response.data, wasThere ?? unheard.size > 0);
-  if (found) return succeed(found, wasThere ?? true);
+  if (result.response || found) {
+    // Where no look tells what stood there before, only its words can tell whether it is this one.
+    const isEarlier = before ? before.found !== undefined : unheard.size > 0 || !result.response;
+    unheard.clear();
+    return { response: { status: 200, ...result.response, data: found ?? result.response?.data, isEarlier } };
+  }
   if (isRefused(result)) unheard.clear();
-  if (isInDoubt(result)) {
+  if (isUnheard(result)) {
     unheard.add(content);
     yield* spawn(isCutShort, () => lookLater(trace, change));
   }

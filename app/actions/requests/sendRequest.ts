@@ -40,12 +40,12 @@ function* sendWith(token: string | null | undefined, action: ApiAction, settings
  * Sends one server action for a member, whose task runs until they leave, and gives what became of it; it never fails
  * itself. A session that has run out on the way is renewed.
  */
-export function* sendRequest(action: ApiAction, settings: ApiActionSettings, member: Task) {
+export function* sendRequest(action: ApiAction, settings: ApiActionSettings, presence: Task) {
   const token = (yield* select(getSession))?.token;
   const result = yield* sendWith(token, action, settings);
   if (!token || !isSessionUnknown(result, settings)) return result;
   const renewed = yield* renewToken(token);
-  if (!member.isRunning()) return result;
+  if (!presence.isRunning()) return result;
   // The server has carried out nothing yet, so a change may go out again as well. Without a renewal nobody can tell what
   // it would have said.
   return renewed ? yield* sendWith(renewed, action, settings) : withoutEffect(NO_ANSWER);

@@ -10,14 +10,14 @@ export interface Turn {
   readonly content: string | symbol;
   /** The same change, asked for again meanwhile: whoever did so gets this one's answer. */
   readonly repeats: ApiAction[];
-  /** The contents of those changes of the same thing that may have arrived, though no answer has. */
+  /** The contents of earlier ones that may have arrived, though no answer has. */
   readonly unheard: Set<string | symbol>;
   /** From now on the same change is a new one. */
   end(): void;
 }
 
 /**
- * The order of a member's changes. Those of one thing go one after another, so that the server and the store end with
+ * The order of a member's changes. Those that change the same go one after another, so that the server and the store end with
  * the last. One that only repeats the change before it isn't sent while that is under way.
  */
 export function startTurns() {
@@ -25,9 +25,9 @@ export function startTurns() {
   const unheard = new Map<string, Turn['unheard']>();
 
   function take(action: ApiAction, settings: ApiActionSettings) {
-    const { verb, endpoint, thing = endpoint, mayRepeat } = settings;
+    const { verb, endpoint, changes = endpoint, mayRepeat } = settings;
     const filled = (path: string) => path.replace(/:(\w+):/g, (_, name: string) => String(action.data[name]));
-    const key = filled(thing);
+    const key = filled(changes);
     const before = latest.get(key);
     const content = mayRepeat
       ? Symbol(mayRepeat)
@@ -37,10 +37,10 @@ export function startTurns() {
       return 'repeated';
     }
     const end = () => void (latest.get(key) === turn && latest.delete(key));
-    const ofThing = unheard.get(key) ?? new Set();
-    const turn: Turn = { before: before?.task, content, repeats: [], unheard: ofThing, end };
+    const ofSame = unheard.get(key) ?? new Set();
+    const turn: Turn = { before: before?.task, content, repeats: [], unheard: ofSame, end };
     latest.set(key, turn);
-    unheard.set(key, ofThing);
+    unheard.set(key, ofSame);
     return turn;
   }
 

@@ -4,7 +4,7 @@ import type { ApiAction, ApiActionSettings } from '../actionTypes';
 import { isForFormerMember } from './formerMember';
 import { countChanges } from './overtaking';
 import { QUIETLY } from './quietly';
-import { sendLoad } from './wholeList';
+import { sendLoad } from './sendLoad';
 
 interface Asked {
   action: ApiAction;
@@ -25,15 +25,15 @@ function* askOnceMore({ action, apiAction, order }: Asked) {
  * A load that a change has overtaken is asked again, so that nobody sees what they have changed as it was. Who goes on
  * changing things would wait for ever: the second answer counts, and the third comes quietly after it.
  */
-export function* sendUpToDate(announced: Asked, member: Task, successors: string[]) {
+export function* sendUpToDate(announced: Asked, presence: Task, successors: string[]) {
   const { action, apiAction } = announced;
   let isSecond = false;
   while (true) {
     announced.askedAt = Date.now();
     const changes = countChanges(apiAction);
-    const result = yield* call(sendLoad, action, apiAction, member);
+    const result = yield* call(sendLoad, action, apiAction, presence);
     const isOvertaken = result.response && countChanges(apiAction) !== changes;
-    if (!isOvertaken || successors.length || !member.isRunning()) return result;
+    if (!isOvertaken || successors.length || !presence.isRunning()) return result;
     if (isSecond) {
       yield* spawn(askOnceMore, announced);
       return result;

@@ -1,5 +1,7 @@
 import { put } from 'typed-redux-saga';
+import type { ApiDone } from '../../actions/actionTypes';
 import { showToast } from '../../actions/everyday';
+import { isRefusal } from '../../actions/requests/request';
 import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
 
@@ -52,3 +54,12 @@ export function explain(answer: Refused) {
 }
 
 export const sayRefusal = (answer: Refused) => put(showToast(explain(answer)));
+
+/**
+ * Follows every change: a refusal is told here, unless its row says why not, or `noop` in the request's data that the sender
+ * does all that follows. Of a change that nobody answered the shell tells.
+ */
+export function* tellRefusal(answer: ApiDone) {
+  const { silent, toldBy } = answer.apiAction;
+  if (isRefusal(answer) && !silent && !toldBy && !answer.requestData.noop) yield* sayRefusal(answer);
+}

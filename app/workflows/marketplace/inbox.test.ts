@@ -154,6 +154,13 @@ describe('a long inbox', () => {
     return { client, bodies, nextPage, hearFrom, toTheEnd, archiveElsewhere, all };
   }
 
+  it('ends once all are held, where the server tells no more than how many there are', async () => {
+    control().manner = { pages: 'bare' };
+    const { client, bodies, all } = await longInbox(24);
+    expect(bodies()).toEqual(all);
+    expect(lists.inbox(client.state()).hasMore).toBe(false);
+  });
+
   it.each([
     ['the last that is held', 23],
     ['one that the page on its way holds', 30],

@@ -93,6 +93,12 @@ describe('sits', () => {
     }
   });
 
+  test('keep it through a refusal that may pass, until the server says that there is none', () => {
+    const none = (statusCode: number) => ({ ...guide, data: null, statusCode });
+    expect(run(guide, none(403), none(400)).assignments[1].welcomeGuide).toBeDefined();
+    expect(run(guide, none(404)).assignments[1].welcomeGuide).toBeUndefined();
+  });
+
   test('are those of the last confirmed answer', () => {
     const feedback = { id: 'f', recommended: 5 };
     const state = run(

@@ -64,7 +64,7 @@ export function* askThread(side: Side, contactId: Id) {
   const after = yield* select((state) => sides[side].getNewestLoadedMessageId(state, contactId));
   const filters = { limit: 100, order_by: 'send_date' };
   const load = yield* request(
-    after === undefined ? list : furtherPage({ ...list, filters, isWhole: true }, after),
+    after === undefined ? list : furtherPage({ ...list, filters, allPages: true }, after),
   );
   // There is no thread with the contact, or the server never tells of it: what isn't held goes back to its box.
   if (load && isAboutContent(load)) yield* endDoubts(side, contactId, load.askedAt);

@@ -1,0 +1,4 @@
+import { followChanges } from '../../actions/requests/serve';
+import { tellRefusal } from './refusals';
+
+export const watchRefusals = () => followChanges(() => tellRefusal);
