@@ -3,7 +3,7 @@ import type { ApiActionSettings } from '../actionTypes';
 /**
  * A change concerns every load whose address holds the first word of what it `changes`: "owner", "favourites".
  * - A load that was asked before a change has ended, and is answered after it, may hold what the member has changed as it
- *   was.
+ *   was: favourites without the heart that was set meanwhile.
  * - A change that fails may have been carried out, now or at an earlier try whose answer was lost. So what was loaded
  *   before holds no load back any more.
  * - So it is after a visit to the member's own pages of the site, where anything may have been changed, and after a time

@@ -74,13 +74,13 @@ function* carryOut({ announced, turn }: Begun, presence: Task): SagaGenerator<En
   const collecting = yield* fork(collectSuccessors, announced, successors);
   if (turn?.before) yield* join(turn.before);
   announced.askedAt = Date.now();
-  // After the wait it might go out in the next member's name.
+  // Whoever has signed in meanwhile sends nothing of the member before.
   const result =
     presence.isRunning() &&
     (turn ? yield* sendChange(action, presence, turn) : yield* sendUpToDate(announced, presence, successors));
   yield* cancel(collecting);
   if (result && presence.isRunning()) return yield* reportOutcome(result, announced, successors);
-  // The next member may be the same, and have loaded what was there before.
+  // Ada may have signed out and in again while it was sent, and have loaded what was there before.
   if (result) noteChange(apiAction, false);
   return withoutAnswer(announced);
 }

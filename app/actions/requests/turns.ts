@@ -29,9 +29,7 @@ export function startTurns() {
     const filled = (path: string) => path.replace(/:(\w+):/g, (_, name: string) => String(action.data[name]));
     const key = filled(changes);
     const before = latest.get(key);
-    const content = mayRepeat
-      ? Symbol(mayRepeat)
-      : inWriting(verb, filled(endpoint), action.data, action.filters);
+    const content = mayRepeat ? Symbol() : inWriting(verb, filled(endpoint), action.data, action.filters);
     if (before?.content === content) {
       before.repeats.push(action);
       return 'repeated';

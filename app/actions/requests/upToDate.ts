@@ -13,7 +13,7 @@ interface Asked {
   order: number;
 }
 
-/** Behind the answer that counts meanwhile. */
+/** Ada sets the next heart while the second answer is on its way: that one shows, and a quiet load brings the heart. */
 function* askOnceMore({ action, apiAction, order }: Asked) {
   const isOwnDone = (done: { type: unknown; order?: number }) =>
     done.type === apiAction.DONE && done.order === order;
@@ -22,8 +22,8 @@ function* askOnceMore({ action, apiAction, order }: Asked) {
 }
 
 /**
- * A load that a change has overtaken is asked again, so that nobody sees what they have changed as it was. Who goes on
- * changing things would wait for ever: the second answer counts, and the third comes quietly after it.
+ * Ada sets a heart while her favourites load: the answer may lack it, so they are asked for again. Whoever goes on setting hearts
+ * would wait for ever: the second answer counts, and the third comes quietly after it.
  */
 export function* sendUpToDate(announced: Asked, presence: Task, successors: string[]) {
   const { action, apiAction } = announced;
