@@ -86,7 +86,7 @@ export const isAlike = (one: object, other: object) => {
   );
 };
 
-/** The record, if each of these fields stands there as it was sent. One that it doesn't have tells nothing. */
+/** The record, if each of these fields stands there as it was sent. */
 export function ifHolds<Held extends object>(record: Held | null | undefined, fields: object) {
   const held = new Map(Object.entries(record ?? {}));
   const isHeld = ([name, value]: [string, unknown]) =>

@@ -6,6 +6,7 @@ const MEMBER_LEAVES = actionsSettings.app.logout.REQUEST;
 
 export const isLeaving = ({ type }: { type: string }) => type === MEMBER_LEAVES;
 
+/** Forked, it is the member's `presence`: it runs until they leave. */
 export function* waitUntilMemberLeaves() {
   yield* take(MEMBER_LEAVES);
 }

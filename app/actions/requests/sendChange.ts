@@ -50,10 +50,15 @@ const tellsAll = (result: RequestResult, { recordIsRead }: Trace) =>
     ? result.response.data !== undefined || !recordIsRead
     : !isUnheard(result) && !isRefused(result);
 
-/** The server may still deal with it for as long as the app has waited. Until it tells, pages show what was there before. */
-function* lookLater(trace: Trace, change: ApiAction) {
+/**
+ * Pages show what was there before, until the server tells. It may still deal with the change for as long as the app has waited,
+ * and is asked once more then.
+ */
+function* lookLater(trace: Trace, change: ApiAction, hasTold: boolean) {
+  const learn = () => look(trace, change);
+  if (!hasTold) yield* untilLearnt(learn);
   yield* delay(ApiConfig.timeout);
-  if (!(yield* look(trace, change))) yield* untilLearnt(() => look(trace, change));
+  if (!(yield* learn())) yield* untilLearnt(learn);
 }
 
 /**
@@ -77,17 +82,19 @@ export function* sendChange(asked: ApiAction, presence: Task, { content, unheard
 
   const result = yield* sendWhole(change, presence);
   if (!presence.isRunning()) return result;
-  const found = tellsAll(result, trace) ? undefined : (yield* lookForIt())?.found;
-  if (result.response || found) {
+  const now = tellsAll(result, trace) ? undefined : yield* lookForIt();
+  if (result.response || now?.found) {
     // Where no look tells what stood there before, only its words can tell whether it is this one.
     const isEarlier = before ? before.found !== undefined : unheard.size > 0 || !result.response;
     unheard.clear();
-    return { response: { status: 200, ...result.response, data: found ?? result.response?.data, isEarlier } };
+    return {
+      response: { status: 200, ...result.response, data: now?.found ?? result.response?.data, isEarlier },
+    };
   }
   if (isRefused(result)) unheard.clear();
   if (isUnheard(result)) {
     unheard.add(content);
-    yield* spawn(isCutShort, () => lookLater(trace, change));
+    yield* spawn(isCutShort, () => lookLater(trace, change, now !== undefined));
   }
   return result;
 }

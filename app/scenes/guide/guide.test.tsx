@@ -167,7 +167,8 @@ describe('a sitter', () => {
   test.each([
     ['reads the held guide without an answer', { effect: 'fail' }, 7],
     ['reads the held guide while the server is out of order', { effect: 'refuse', status: 503 }, 7],
-    ['does not read a held guide that is refused', { effect: 'refuse', status: 403 }, 0],
+    ['reads the held guide while a refusal may pass', { effect: 'refuse', status: 403 }, 7],
+    ['does not read a held guide that is gone', { effect: 'refuse', status: 404 }, 0],
   ] as const)('%s', async (_, failure, count) => {
     const app = await openSharedGuide();
     await press('Open the Welcome Guide');
