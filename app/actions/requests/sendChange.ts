@@ -84,8 +84,9 @@ export function* sendChange(asked: ApiAction, presence: Task, { content, unheard
   if (!presence.isRunning()) return result;
   const now = tellsAll(result, trace) ? undefined : yield* lookForIt();
   if (result.response || now?.found) {
-    // Where no look tells what stood there before, only its words can tell whether it is this one.
-    const isEarlier = before ? before.found !== undefined : unheard.size > 0 || !result.response;
+    // Only its words tell whether it is this one, where something like it may have been there before.
+    const mayHaveBeen = unheard.size > 0 || !(result.response || wholeRecord);
+    const isEarlier = before ? before.found !== undefined : mayHaveBeen;
     unheard.clear();
     return {
       response: { status: 200, ...result.response, data: now?.found ?? result.response?.data, isEarlier },
