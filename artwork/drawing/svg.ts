@@ -1,5 +1,3 @@
-export { type Random, randomFrom } from '../random';
-
 export const keysOf = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table & string)[];
 
 export const isIn =

@@ -1,7 +1,7 @@
 import { actions } from '../../../../app/actions/actions';
 import { furtherPage } from '../../../../app/actions/requests/furtherPage';
 import { partiesOf } from '../../../../app/model/conversations';
-import { randomFrom } from '../../../../artwork/drawing/svg';
+import { randomFrom } from '../../../../artwork/random';
 import type { Deed } from '../../types';
 import { contactsOf, store, whoIsInside } from '../hand';
 import { pages, threadOf } from '../pages';

@@ -1,6 +1,6 @@
 import { DAY, today, toISODate } from '../../../../app/model/dates';
 import { selectors } from '../../../../app/selectors/selectors';
-import type { Random } from '../../../../artwork/drawing/svg';
+import type { Random } from '../../../../artwork/random';
 import type { Deed, Person } from '../../types';
 import { state } from '../hand';
 
