@@ -126,7 +126,8 @@ test('a move of which nobody heard can still be saved once the page has learnt o
   await press('OK');
   await app.settled();
   expect([app.toasts(), app.scene()]).toEqual([[texts.toast.datesUpdated], 'Dashboard']);
-  expect(changes()).toHaveLength(1);
+  // It says that the dates don't move: nobody is told of them again.
+  expect(changes()).toMatchObject([{ body: { dateChanged: true } }, { body: { dateChanged: false } }]);
 });
 
 test('dates that are picked while an earlier save is on its way stay picked, and can be saved', async () => {
