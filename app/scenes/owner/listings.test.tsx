@@ -49,6 +49,8 @@ test('the last-minute label outlasts the loading of the open dates, and an edit 
   await press('Edit');
   home.title = 'A new title';
   home.pets[0].name = 'Pixie';
+  // The page asks for its home itself, whatever becomes of the list of all homes.
+  clients.control().fail({ path: '/api/v3/owner/listings/', effect: 'fail' });
   await app.dispatch(actions.app.navigation.back());
   await app.settled();
   expect(screen.getByText('A new title')).toBeOnTheScreen();

@@ -54,8 +54,8 @@ export function loadAgainAfterSite({ getState, dispatch, subscribe }: AppStore) 
     for (const part of shown) part.isOld = false;
     const loads = [...shown.flatMap(({ getLoads }) => getLoads()), ...(isBack ? getLoadsOfMember(state) : [])]
       .filter((load) => !isChange(load))
-      // What has come since the return is new.
-      .map((load) => ({ ...load, forceReload: false, shadowUpdate: true }));
+      // The request layer holds back what has come since the return; a task would take what is held for new.
+      .map((load) => ({ ...load, forceReload: 'statuses' in load, shadowUpdate: true }));
     for (const load of new Map(loads.map((load) => [JSON.stringify(load), load])).values()) dispatch(load);
   });
 }
