@@ -97,8 +97,10 @@ export const listings = createSlice(initialState, {
       return { data: { ...state.data, [saved.id]: listing as OwnerListing } };
     },
   ),
-  [owner.publishListing.SUCCESS]: (state, { data, requestData }: ApiSuccess<ServerListing>) =>
-    data ? attach(state, requestData?.id, { publishedDate: data.published || data.publishedDate }) : state,
+  [owner.publishListing.SUCCESS]: (state, { data, requestData }: ApiSuccess<ServerListing>) => {
+    const publishedDate = data?.published || data?.publishedDate;
+    return publishedDate ? attach(state, requestData?.id, { publishedDate }) : state;
+  },
 
   [owner.loadListingOpenAssignments.SUCCESS]: (state, { data, requestData }: ApiSuccess<ListReply<Item>>) =>
     attach(state, requestData?.listingId, { openAssignments: (data?.results ?? []).map(idOf) }),

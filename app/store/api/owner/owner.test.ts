@@ -262,6 +262,7 @@ describe('listings', () => {
   test.each([
     [{ published: '2030-06-15' }, '2030-06-15'],
     [undefined, '2030-06-01'],
+    [{ id: 'l1' }, '2030-06-01'],
   ])('stay published when new dates publish them again, and the answer is %j', (data, publishedDate) => {
     const held = { ...loaded, data: { ...listing, published: '2030-06-01' } };
     const published = { type: api.publishListing.SUCCESS, data, requestData: { id: 'l1' } };
