@@ -62,6 +62,7 @@ it.each<[string, boolean, object, string | undefined]>([
   ['counts more', true, { count: 2 }, undefined],
   ['counts no more', false, { count: 1 }, undefined],
   ['says nothing, and is short', false, {}, undefined],
+  ['leaves both empty, and is short', false, { hasMore: null, count: null }, undefined],
   ['says nothing, and is long', true, { results: Array(10).fill(row) }, undefined],
   ['follows another, and counts all', true, { count: 2 }, '6'],
   ['comes again, as the server knows no cursor', false, { results: Array(10).fill(row) }, '7'],

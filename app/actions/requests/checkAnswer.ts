@@ -34,7 +34,7 @@ function goesOn(page: unknown, rows: readonly unknown[], asked: ApiAction | unde
   const after = asked?.data.startingAfter;
   if (typeof count === 'number' && after === undefined) return count > rows.length;
   const { limit = SHORTEST_PAGE } = (asked?.filters ?? {}) as { limit?: number };
-  if (count === undefined && rows.length < Math.min(limit, SHORTEST_PAGE)) return false;
+  if (count == null && rows.length < Math.min(limit, SHORTEST_PAGE)) return false;
   return !isRecord(last) || String(last.id) !== String(after);
 }
 
