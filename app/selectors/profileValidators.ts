@@ -35,9 +35,11 @@ export const isValidLocation = ({ location }: ProfileForm) => Object.keys(locati
 
 /** @public */
 export const isEmptyTitle = ({ title }: ProfileForm) => !title;
+/** @public */
 export const isValidTitle = ({ title }: ProfileForm) => Boolean(title && title.length <= MAXIMUM_TITLE);
 /** @public */
 export const isEmptyIntro = ({ introduction }: ProfileForm) => !introduction;
+/** @public */
 export const isValidIntro = ({ introduction }: ProfileForm) => isLongEnough(introduction);
 /** @public */
 export const isEmptyMotivation = ({ motivation }: ProfileForm) => !motivation;
@@ -66,9 +68,13 @@ export const isValidBirthDate = ({ birthDate }: ProfileForm) => Boolean(birthDat
 export const isValidOccupationType = ({ occupationType }: ProfileForm) => Boolean(occupationType);
 /** @public */
 export const isEmptyJobTitle = ({ occupation }: ProfileForm) => !occupation;
-/** Null is a question that the member has yet to answer. */
+/**
+ * Null is a question that the member has yet to answer.
+ * @public
+ */
 export const isValidWithChildren = ({ withChildren }: ProfileForm) => withChildren !== null;
 
+/** @public */
 export const hasPartner = ({ partner }: ProfileForm) =>
   Object.values(partner ?? {}).some((value) => value != null && value !== '');
 /** @public */

@@ -1,9 +1,13 @@
 import type { RootState } from '../../store/types';
 
 export const getSession = (state: RootState) => state.api.session;
+/** @public */
 export const getSessionStatus = (state: RootState) => state.api.session.status;
 
-/** The parts of the account are empty records until it is loaded. */
+/**
+ * The parts of the account are empty records until it is loaded.
+ * @public
+ */
 export const getAccount = (state: RootState) => state.api.account;
 export const getAccountDetails = (state: RootState) => state.api.account.details;
 /** As other records and the scenes' params name the member: the account alone holds a number. Empty without a member. */
@@ -17,7 +21,10 @@ export const getAccountSubscribedMembershipPlan = (state: RootState) =>
   state.api.account.subscribedMembershipPlan;
 export const getAccountPushNotificationSubscriptions = (state: RootState) =>
   state.api.account.pushNotificationSubscriptions;
+/** @public */
 export const getAccountWSToken = (state: RootState) => state.api.account.wsToken;
+/** @public */
 export const getAccountSubscriptionRenewalAmount = (state: RootState) =>
   state.api.account.subscriptionRenewalAmount;
+/** @public */
 export const getAccountCard = (state: RootState) => state.api.account.card;

@@ -3,7 +3,10 @@ import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { createSelector } from '../memoised';
 
-/** An entry is the latest message of a conversation. */
+/**
+ * An entry is the latest message of a conversation.
+ * @public
+ */
 export const getInboxMessage = (state: RootState, id: Id) => lookUp(state.api.messages.inbox.data, id);
 export const getInboxMessages = createSelector(
   [(state) => state.api.messages.inbox.data, (state) => state.api.messages.inbox.results],
@@ -14,6 +17,7 @@ export const getInboxMessagesTotalCount = (state: RootState) => state.api.messag
 /** The member has written to somebody since the inbox was asked for. */
 export const isInboxStale = (state: RootState) => state.api.messages.isInboxStale;
 
+/** @public */
 export const getArchivedMessage = (state: RootState, id: Id) => lookUp(state.api.messages.archive.data, id);
 export const getArchivedMessages = createSelector(
   [(state) => state.api.messages.archive.data, (state) => state.api.messages.archive.results],

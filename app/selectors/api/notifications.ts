@@ -12,4 +12,5 @@ export const getNotifications = createSelector(
   (ids, notifications) => ids.map((id) => lookUp(notifications, id) ?? noNotification),
 );
 export const getHasMoreNotifications = (state: RootState) => state.api.notifications.hasMore;
+/** @public */
 export const getNotificationsCount = (state: RootState) => state.api.notifications.count;

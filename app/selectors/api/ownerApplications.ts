@@ -42,8 +42,10 @@ const getGroupedIds = createSelector(
 );
 /** Group by group, whatever the order of the names. A shortlisted one stands in its own group as well. */
 export const getOwnerOpenAssignmentSortedApplications = applications.createListSelector(getGroupedIds);
+/** @public */
 export const getOwnerOpenAssignmentSortedActiveApplications = (state: RootState, assignmentId: Id) =>
   getOwnerOpenAssignmentSortedApplications(state, assignmentId, ACTIVE);
+/** @public */
 export const getOwnerOpenAssignmentApplications = (state: RootState, assignmentId: Id) =>
   getOwnerOpenAssignmentSortedApplications(state, assignmentId, NOT_CONFIRMED);
 
@@ -70,8 +72,10 @@ const byLastMessage = (others: Application[]) => assignmentsDateSortHelper(other
 
 export const getOwnerOpenAssignmentApplicationsConfirmedActive =
   createConfirmedFirstSelector(withoutArchived);
+/** @public */
 export const getOwnerOpenAssignmentApplicationsConfirmedAndSortedByLastMessage =
   createConfirmedFirstSelector(byLastMessage);
+/** @public */
 export const getOwnerOpenAssignmentApplicationsConfirmedActiveAndSortedByLastMessage =
   createConfirmedFirstSelector((others) => byLastMessage(withoutArchived(others)));
 
@@ -98,5 +102,6 @@ export const getOwnerSitterApplicationsInvitations = createSelector(
   [getOwnerSitterApplications, getOwnerSitterInvitations],
   (sitterApplications, invitations) => [...sitterApplications, ...invitations],
 );
+/** @public */
 export const getOwnerSitterApplication = (state: RootState, profileId: Id, applicationId: Id) =>
   getOwnerSitterApplications(state, profileId).find(({ id }) => id === applicationId) ?? null;

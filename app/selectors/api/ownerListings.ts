@@ -65,6 +65,7 @@ export function getOwnerWelcomeGuide(state: RootState, listingId: Id) {
   return listing ? listing.welcomeGuide : null;
 }
 
+/** @public */
 export const getOwnerListingMedias = (state: RootState) => state.api.owner.medias;
 /** Of the listing whose address was asked for last. */
 export const getOwnerAddress = (state: RootState): { city?: string } | null => state.api.owner.address;

@@ -54,17 +54,23 @@ const createByIdsSelector = (getSits: SitsSelector) =>
 
 const getOpenLatestFirst = createLatestFirstSelector('open');
 export const getOwnerOpenAssignments = createReversedSelector(getOpenLatestFirst);
+/** @public */
 export const getOwnerOpenAssignmentsByIds = createByIdsSelector(getOpenLatestFirst);
 export const getOwnerCurrentAssignments = createLatestFirstSelector('current');
 export const getOwnerUpcomingAssignments = createReversedSelector(createLatestFirstSelector('upcoming'));
 export const getOwnerPastAssignments = createLatestFirstSelector('past');
 export const getOwnerDeletedAssignments = createLatestFirstSelector('deleted');
+/** @public */
 export const getOwnerDeletedAssignmentsByIds = createByIdsSelector(getOwnerDeletedAssignments);
 export const getOwnerUnconfirmedPastAssignments = createLatestFirstSelector('unconfirmedPast');
+/** @public */
 export const getOwnerUnconfirmedPastAssignmentsByIds = createByIdsSelector(
   getOwnerUnconfirmedPastAssignments,
 );
-/** Of the listing that was asked for last, in the server's order. */
+/**
+ * Of the listing that was asked for last, in the server's order.
+ * @public
+ */
 export const getOwnerListingFutureAssignments = sits.createListSelector(
   (state) => state.api.owner.futureAssignments.results,
 );
@@ -75,12 +81,19 @@ export const getOwnerPastAssignmentsCount = (state: RootState) =>
 /** Where the next page goes on; absent until this run has loaded the first. */
 export const getOwnerPastAssignmentsCursor = (state: RootState) =>
   state.api.owner.pastAssignments.pages?.cursor;
-/** Past sits that the owner has reviewed. */
+/**
+ * Past sits that the owner has reviewed.
+ * @public
+ */
 export const getOwnerProfileReviews = createSelector([getOwnerPastAssignments], (pastSits) =>
   pastSits.filter(({ review }) => review),
 );
+/** @public */
 export const getOwnerConfirmedAssignments = (state: RootState) => state.api.owner.confirmedAssignments;
-/** What the pages of an open sit read of it. */
+/**
+ * What the pages of an open sit read of it.
+ * @public
+ */
 export function getOwnerOpenAssignment(state: RootState, assignmentId: Id) {
   const sit = lookUp(state.api.owner.assignments.data, assignmentId);
   return sit ? pick(sit, openAssignmentProps) : null;

@@ -12,6 +12,7 @@ const noHistory: History = noFields;
 export const getOwnerSitterMessage = (state: RootState, sitterId: Id) =>
   lookUp(state.api.owner.sitter.messages, sitterId) ?? null;
 
+/** @public */
 export const getOwnerConversations = (state: RootState) => state.api.owner.conversations;
 /** The loaded messages, newest first. */
 export const getOwnerConversation = (state: RootState, sitterId: Id) =>
@@ -24,22 +25,31 @@ export const getOwnerNewestLoadedMessageId = (state: RootState, sitterId: Id) =>
 /** What the owner and the sitter of the profile had to do with each other. */
 export const getOwnerSitterProfile = (state: RootState, profileId: Id) =>
   lookUp<History>(state.api.owner.profiles, profileId) ?? noHistory;
+/** @public */
 export const getOwnerPastAssignmentsForSitterProfile = (state: RootState, profileId: Id) =>
   getOwnerSitterProfile(state, profileId).pastAssignments ?? noItems;
 
 export const isOwnerSitterProfileFavourite = (state: RootState, profileId: Id) =>
   state.api.owner.favourites.results.includes(profileId);
-/** Profiles that no search has brought yet come as their id alone. */
+/**
+ * Profiles that no search has brought yet come as their id alone.
+ * @public
+ */
 export const getOwnerFavourites = createSelector(
   [(state) => state.api.owner.favourites.results, (state) => state.api.search.profile],
   (ids, profiles) => ids.map((id) => lookUp(profiles, id) ?? { id }),
 );
 
+/** @public */
 export const getOwnerFeedbacks = (state: RootState) => state.api.owner.feedbacks;
+/** @public */
 export const getOwnerPastAssignmentFeedback = (state: RootState, feedbackId: Id) =>
   lookUp(state.api.owner.feedbacks.data, feedbackId);
+/** @public */
 export const getOwnerReviews = (state: RootState) => state.api.owner.reviews;
+/** @public */
 export const getOwnerPastAssignmentReview = (state: RootState, reviewId: Id) =>
   lookUp(state.api.owner.reviews.data, reviewId);
 
+/** @public */
 export const getOwner = (state: RootState) => state.api.owner;

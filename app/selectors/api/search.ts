@@ -45,8 +45,10 @@ export const getSearchProfiles = createSelector(
   ],
   lookUpAll,
 );
+/** @public */
 export const getSearchProfilesTotal = (state: RootState, searchType?: string) =>
   getProfilesEntry(state, searchType)?.total ?? 0;
+/** @public */
 export const getSearchProfilesFacets = (state: RootState, searchType?: string) =>
   getProfilesEntry(state, searchType)?.facets ?? noFacets;
 
@@ -87,10 +89,13 @@ export const getSearchProfilesFavouritesTotal = (state: RootState) =>
 
 export const getSearchPlaces = (state: RootState, searchType = DEFAULT_SEARCH_TYPE) =>
   lookUp(state.api.search.places, searchType) ?? noItems;
+/** @public */
 export const getSearchCountries = (state: RootState) => state.api.search.countries;
 
 const getSitemap = (state: RootState, type: string) => lookUp(state.api.search.sitemap, type);
+/** @public */
 export const getSitemapPages = (state: RootState, type: string) => getSitemap(state, type)?.pages ?? false;
+/** @public */
 export const getSitemapLocations = (state: RootState, type: string, level: string, page: Id) =>
   (getSitemap(state, type)?.[level] as Readonly<Record<Id, unknown>> | undefined)?.[page] ?? false;
 

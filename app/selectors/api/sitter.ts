@@ -6,9 +6,13 @@ import { createSelector } from '../memoised';
 /** The member's own profile as a sitter; absent until it is loaded. */
 export const getSitterProfile = (state: RootState) => state.api.sitter.profile.data;
 export const getSitterProfileAvailabilities = (state: RootState) => state.api.sitter.availabilities;
+/** @public */
 export const getSitterProfileVerifications = (state: RootState) => state.api.sitter.verifications;
 
-/** Listings that no search has brought yet come as their id alone. */
+/**
+ * Listings that no search has brought yet come as their id alone.
+ * @public
+ */
 export const getSitterFavourites = createSelector(
   [(state) => state.api.sitter.favourites.results, (state) => state.api.search.listing],
   (ids, listings) => ids.map((id) => lookUp(listings, id) ?? { id }),
@@ -16,15 +20,22 @@ export const getSitterFavourites = createSelector(
 export const isSitterOwnerListingFavourite = (state: RootState, listingId: Id) =>
   state.api.sitter.favourites.results.includes(listingId);
 
-/** What the sitter wrote about past sits. */
+/**
+ * What the sitter wrote about past sits.
+ * @public
+ */
 export const getSitterFeedbacks = createSelector(
   [(state) => state.api.sitter.feedbacks.data, (state) => state.api.sitter.feedbacks.results],
   lookUpAll,
 );
+/** @public */
 export const getSitterProfilePastAssignmentFeedback = (state: RootState, feedbackId: Id) =>
   lookUp(state.api.sitter.feedbacks.data, feedbackId);
 
-/** What owners wrote about the sitter. */
+/**
+ * What owners wrote about the sitter.
+ * @public
+ */
 export const getSitterReviews = createSelector(
   [(state) => state.api.sitter.reviews.data, (state) => state.api.sitter.reviews.results],
   lookUpAll,

@@ -22,6 +22,7 @@ export const getSitterProfileInvitation = getSitterApplication;
 export const getSitterProfileApplications = applications.createListSelector(
   (state) => state.api.sitter.applications.results,
 );
+/** @public */
 export const getSitterProfileInvitations = applications.createListSelector(
   (state) => state.api.sitter.invitations.results,
 );

@@ -7,6 +7,7 @@ import { noItems } from '../empty';
 export const getSitterOwnerMessage = (state: RootState, ownerId: Id) =>
   lookUp(state.api.sitter.owner.messages, ownerId) ?? null;
 
+/** @public */
 export const getSitterConversations = (state: RootState) => state.api.sitter.conversations;
 /** The loaded messages, newest first. */
 export const getSitterConversation = (state: RootState, ownerId: Id) =>

@@ -32,15 +32,21 @@ export const getSitterProfilePastAssignments = createSelector(
   [sits.createListSelector((state) => state.api.sitter.pastAssignments.results)],
   (pastSits) => assignmentsDateSortHelper([...pastSits], 'endDate'),
 );
-/** Past sits that the owner has reviewed. */
+/**
+ * Past sits that the owner has reviewed.
+ * @public
+ */
 export const getSitterProfileReviews = createSelector([getSitterProfilePastAssignments], (pastSits) =>
   pastSits.filter(({ review }) => review),
 );
 
+/** @public */
 export const getSitterProfileUpcomingAssignmentsUnsorted = (state: RootState) =>
   state.api.sitter.upcomingAssignments.results;
+/** @public */
 export const getSitterProfilePastAssignmentsUnsorted = (state: RootState) =>
   state.api.sitter.pastAssignments.results;
+/** @public */
 export const getSitterProfileConfirmedAssignments = (state: RootState) =>
   state.api.sitter.confirmedAssignments;
 /** Where the next page goes on; absent until this run has loaded the first. */

@@ -70,7 +70,10 @@ export const getOwnerListingAvailableSitterOpenAssignments = (
 const keepFree = memoised((sits: readonly Assignment[], categories: OwnerApplicationCategories) =>
   sits.filter(({ id }) => !getApplicationTypes(categories).has(id)),
 );
-/** The listing's other open sits. */
+/**
+ * The listing's other open sits.
+ * @public
+ */
 export const getOwnerListingOpenAssignmentsForSitter = (state: RootState, listingId: Id, profileId: Id) =>
   keepFree(
     getOwnerListingOpenAssignments(state, listingId),

@@ -77,13 +77,19 @@ export function didRequestEnd(state: RootState, ...question: RequestQuestion) {
 export const didRequestStart = (state: RootState, ...question: RequestQuestion) =>
   requestEntry(state, question) !== undefined;
 
-/** Which of the named requests have ended: `requestsStatus(state, { listing: ['SEARCH_LISTING', id] }).listing`. */
+/**
+ * Which of the named requests have ended: `requestsStatus(state, { listing: ['SEARCH_LISTING', id] }).listing`.
+ * @public
+ */
 export const requestsStatus = <Name extends string>(
   state: RootState,
   questions: Questions<Name, RequestQuestion>,
 ) => answerAll(questions, (question) => didRequestEnd(state, ...question));
 
-/** Which of the named requests have started and not ended. */
+/**
+ * Which of the named requests have started and not ended.
+ * @public
+ */
 export const requestsRunningStatus = <Name extends string>(
   state: RootState,
   questions: Questions<Name, RequestQuestion>,
@@ -119,13 +125,19 @@ export const hasActionStatus = (
   statuses: Statuses = [],
 ) => didActionEnd(state, operation, id, statuses);
 
-/** Which of the named app actions are done: `actionsStatus(state, { plans: [actionsSettings.app.…] }).plans`. */
+/**
+ * Which of the named app actions are done: `actionsStatus(state, { plans: [actionsSettings.app.…] }).plans`.
+ * @public
+ */
 export const actionsStatus = <Name extends string>(
   state: RootState,
   questions: Questions<Name, ActionQuestion>,
 ) => answerAll(questions, (question) => didActionEnd(state, ...question));
 
-/** Which of the named app actions have started and are not done. */
+/**
+ * Which of the named app actions have started and are not done.
+ * @public
+ */
 export const actionsRunningStatus = <Name extends string>(
   state: RootState,
   questions: Questions<Name, ActionQuestion>,

@@ -56,7 +56,10 @@ export const getSitterApplicationsWithMessages = createApplicationsSelector(({ l
 export const getSitterActiveApplications = createApplicationsSelector(
   (application) => !isClosed(application) && !application.isConfirmed,
 );
-/** Invitations that the sitter has acknowledged. */
+/**
+ * Invitations that the sitter has acknowledged.
+ * @public
+ */
 export const getSitterNumberOfTimesInvited = (state: RootState) =>
   getSitterApplicationsOnly(state).filter(({ isInvited }) => isInvited).length;
 
