@@ -18,6 +18,13 @@ const chosenPlan: Trace = shownIn<MembershipPlan>(
   },
 );
 
+const loadMembership = [
+  'ACCOUNT_MEMBERSHIP_PLAN',
+  'LOAD',
+  'account/membership-plan/',
+  { mayBeNone: true },
+] as const;
+
 export const account = generateApiActions({
   load: ['ACCOUNT', 'LOAD', 'account/', { answerHolds: 'id' }],
   create: [
@@ -30,7 +37,6 @@ export const account = generateApiActions({
       shownBy: 'Nothing that a visitor may load: a second try is refused, as the address is taken.',
     },
   ],
-  loadDetails: ['ACCOUNT_DETAILS', 'LOAD', 'account/details/', { answers: 'record' }],
   updateDetails: [
     'ACCOUNT_DETAILS',
     'UPDATE',
@@ -42,11 +48,8 @@ export const account = generateApiActions({
       shownBy: inPart('details'),
     },
   ],
-  updateProfilePhoto: ['ACCOUNT_PROFILE_PHOTO', 'UPDATE', '/api/v2/account/profile/photo/:mediaId:/'],
-  loadSettings: ['ACCOUNT_SETTINGS', 'LOAD', 'account/settings/', { answers: 'record' }],
   updateSettings: ['ACCOUNT_SETTINGS', 'UPDATE', 'account/settings/', { shownBy: inPart('settings') }],
-  loadMembershipPlans: ['ACCOUNT_MEMBERSHIP_PLAN', 'LOAD', 'account/membership-plan/'],
-  loadMembership: ['ACCOUNT_MEMBERSHIP_PLAN', 'LOAD', 'account/membership-plan/', { mayBeNone: true }],
+  loadMembership,
   loadIncompleteMembershipPlan: [
     'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
     'LOAD',
@@ -71,20 +74,6 @@ export const account = generateApiActions({
     'account/membership-plan/subscribed/',
     { mayBeNone: 'but not by a refusal' },
   ],
-  createSubscription: ['ACCOUNT_SUBSCRIPTION', 'CREATE', 'account/subscription/'],
-  deleteSubscription: ['ACCOUNT_SUBSCRIPTION', 'REMOVE', 'account/subscription/'],
-  loadSubscriptionRenewalAmount: [
-    'ACCOUNT_SUBSCRIPTION_RENEWAL_AMOUNT',
-    'LOAD',
-    'account/subscription/renewal-amount/',
-  ],
-  loadWSToken: ['ACCOUNT_WS_TOKEN', 'LOAD', 'account/ws-token/'],
-  loadPushNotificationSubscriptions: [
-    'ACCOUNT_PUSH_NOTIFICATION_SUBSCRIPTIONS',
-    'LOAD',
-    'account/notifications/subscriptions/',
-    { answers: 'record' },
-  ],
   updatePushNotificationSubscriptions: [
     'ACCOUNT_PUSH_NOTIFICATION_SUBSCRIPTIONS',
     'UPDATE',
@@ -108,16 +97,36 @@ export const account = generateApiActions({
     { answerHolds: 'token', toldBy: 'changePassword', shownBy: 'Nothing: no load tells a password.' },
   ],
   updateApp: ['ACCOUNT_APP', 'UPDATE', 'account/app/', { silent: 'The app registers the device by itself.' }],
-  validateEmail: ['ACCOUNT_VALIDATE_EMAIL', 'CREATE', 'account/validate-email/'],
   loadCard: ['ACCOUNT_CARD', 'LOAD', 'account/card/', { mayBeNone: true }],
-  createCard: ['ACCOUNT_CARD', 'CREATE', 'account/card/'],
-  activateSubscription: ['ACCOUNT_SUBSCRIPTION_ACTIVATE', 'CREATE', 'account/subscription/activate/'],
-  loadRefundStatus: ['ACCOUNT_REFUND_STATUS', 'LOAD', 'account/refunds/status/'],
-  createRefundRequest: ['ACCOUNT_REFUND_REQUEST', 'CREATE', 'account/refunds/request/'],
   sendReferralEmail: [
     'ACCOUNT_RAF_SEND_EMAIL',
     'CREATE',
     'account/refer-a-friend/email/',
     { shownBy: 'Nothing: an e-mail leaves no trace.' },
   ],
+
+  // The server offers these, and nothing sends them.
+  loadDetails: ['ACCOUNT_DETAILS', 'LOAD', 'account/details/', { answers: 'record' }],
+  updateProfilePhoto: ['ACCOUNT_PROFILE_PHOTO', 'UPDATE', '/api/v2/account/profile/photo/:mediaId:/'],
+  loadSettings: ['ACCOUNT_SETTINGS', 'LOAD', 'account/settings/', { answers: 'record' }],
+  loadMembershipPlans: loadMembership,
+  createSubscription: ['ACCOUNT_SUBSCRIPTION', 'CREATE', 'account/subscription/'],
+  deleteSubscription: ['ACCOUNT_SUBSCRIPTION', 'REMOVE', 'account/subscription/'],
+  loadSubscriptionRenewalAmount: [
+    'ACCOUNT_SUBSCRIPTION_RENEWAL_AMOUNT',
+    'LOAD',
+    'account/subscription/renewal-amount/',
+  ],
+  loadWSToken: ['ACCOUNT_WS_TOKEN', 'LOAD', 'account/ws-token/'],
+  loadPushNotificationSubscriptions: [
+    'ACCOUNT_PUSH_NOTIFICATION_SUBSCRIPTIONS',
+    'LOAD',
+    'account/notifications/subscriptions/',
+    { answers: 'record' },
+  ],
+  validateEmail: ['ACCOUNT_VALIDATE_EMAIL', 'CREATE', 'account/validate-email/'],
+  createCard: ['ACCOUNT_CARD', 'CREATE', 'account/card/'],
+  activateSubscription: ['ACCOUNT_SUBSCRIPTION_ACTIVATE', 'CREATE', 'account/subscription/activate/'],
+  loadRefundStatus: ['ACCOUNT_REFUND_STATUS', 'LOAD', 'account/refunds/status/'],
+  createRefundRequest: ['ACCOUNT_REFUND_REQUEST', 'CREATE', 'account/refunds/request/'],
 });

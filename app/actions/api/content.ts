@@ -2,6 +2,7 @@ import { generateApiActions } from '../generateApiAction';
 import { generateDataObjectKey } from './generateDataObjectKey';
 
 export const content = generateApiActions({
+  // The server offers these, and nothing sends them.
   loadBlogAreas: ['CONTENT_BLOG_AREAS', 'LOAD', 'content/blog/areas/'],
   loadBlogArea: ['CONTENT_BLOG_AREA', 'LOAD', 'content/blog/areas/:areaSlug:/'],
   loadBlogAreaPosts: [

@@ -1,10 +1,6 @@
 import { generateApiActions } from '../generateApiAction';
 
 export const medias = generateApiActions({
-  load: ['MEDIAS', 'LOAD', 'medias/'],
-  create: ['MEDIAS', 'CREATE', 'medias/'],
-  update: ['MEDIAS', 'UPDATE', '/api/v2/media/:mediaType:/'],
-  remove: ['MEDIAS', 'REMOVE', '/api/v2/media/:mediaType:/:mediaId:/'],
   uploadChunk: [
     'MEDIA_UPLOAD',
     'CREATE',
@@ -17,4 +13,10 @@ export const medias = generateApiActions({
     },
   ],
   uploadToken: ['MEDIA_UPLOAD_TOKEN', 'LOAD', '/api/v2/media/token/', { answerHolds: 'token' }],
+
+  // The server offers these, and nothing sends them.
+  load: ['MEDIAS', 'LOAD', 'medias/'],
+  create: ['MEDIAS', 'CREATE', 'medias/'],
+  update: ['MEDIAS', 'UPDATE', '/api/v2/media/:mediaType:/'],
+  remove: ['MEDIAS', 'REMOVE', '/api/v2/media/:mediaType:/:mediaId:/'],
 });

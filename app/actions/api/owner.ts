@@ -156,50 +156,25 @@ const favourite = heart(() => owner.actions.loadFavourites());
 const conversation = conversationOf('owner');
 
 const rows = {
-  load: ['OWNER', 'LOAD', 'owner/'],
   loadListings: ['OWNER_LISTINGS', 'LOAD', 'owner/listings/', { answers: 'bare list', fields: ['pets'] }],
   loadListing: ['OWNER_LISTING', 'LOAD', 'owner/listings/:id:/', { fields: ['pets'] }],
-  createListing: ['OWNER_LISTINGS', 'CREATE', 'owner/listings/'],
-  updateListing: ['OWNER_LISTING', 'UPDATE', 'owner/listings/:id:/'],
   publishListing: [
     'OWNER_LISTING_PUBLISH',
     'CREATE',
     'owner/listings/:id:/publish/',
     { silent: 'New dates publish their home by themselves.' },
   ],
-  sendListingForReview: [
-    'OWNER_LISTING_SEND_FOR_REVIEW',
-    'CREATE',
-    'owner/listings/:listingId:/submission/review/',
-  ],
-  loadListingPhotos: ['OWNER_LISTING_PHOTOS', 'LOAD', 'owner/listings/:listingId:/photos/'],
-  createListingPhoto: ['OWNER_LISTING_PHOTO', 'CREATE', 'owner/listings/:listingId:/photos/:photoId:/'],
-  updateListingPhoto: ['OWNER_LISTING_PHOTO', 'UPDATE', 'owner/listings/:listingId:/photos/:photoId:/'],
-  removeListingPhoto: ['OWNER_LISTING_PHOTO', 'REMOVE', 'owner/listings/:listingId:/photos/:photoId:/'],
   loadListingPets: [
     'OWNER_LISTING_PETS',
     'LOAD',
     'owner/listings/:listingId:/pets/',
     { answers: 'bare list' },
   ],
-  createListingPet: ['OWNER_LISTING_PETS', 'CREATE', 'owner/listings/:listingId:/pets/'],
-  updateListingPet: ['OWNER_LISTING_PET', 'UPDATE', 'owner/listings/:listingId:/pets/:petId:/'],
-  removeListingPet: ['OWNER_LISTING_PET', 'REMOVE', 'owner/listings/:listingId:/pets/:petId:/'],
   loadListingPetPhotos: [
     'OWNER_LISTING_PET_PHOTOS',
     'LOAD',
     'owner/listings/:listingId:/pets/:id:/photos/',
     { answers: 'bare list' },
-  ],
-  createListingPetPhoto: [
-    'OWNER_LISTING_PET_PHOTO',
-    'CREATE',
-    'owner/listings/:listingId:/pets/:petId:/photos/:photoId:/',
-  ],
-  removeListingPetPhoto: [
-    'OWNER_LISTING_PET_PHOTO',
-    'REMOVE',
-    'owner/listings/:listingId:/pets/:petId:/photos/:photoId:/',
   ],
   loadAssignment: ['OWNER_ASSIGNMENT', 'LOAD', 'owner/assignments/:id:/'],
   createWelcomeGuide: [
@@ -233,21 +208,12 @@ const rows = {
       shownBy: inSit((sit) => isShared(sit?.welcomeGuideStatus) && sit?.welcomeGuideStatus),
     },
   ],
-  loadWelcomeGuidePhotos: [
-    'OWNER_ASSIGNMENT_WELCOME_GUIDE_PHOTOS',
-    'LOAD',
-    'owner/listings/:listingId:/welcome-guide/photos/',
-    { answers: 'bare list' },
-  ],
   loadListingPlacesOfInterest: [
     'OWNER_LISTING_PLACES_OF_INTEREST',
     'LOAD',
     'owner/listings/:listingId:/places-of-interest/',
     { answers: 'bare list', mayBeNone: true },
   ],
-  loadListingAddress: ['OWNER_LISTING_ADDRESS', 'LOAD', 'owner/listings/:listingId:/address/'],
-  createListingAddress: ['OWNER_LISTING_ADDRESS', 'CREATE', 'owner/listings/:listingId:/address/'],
-  updateListingAddress: ['OWNER_LISTING_ADDRESS', 'UPDATE', 'owner/listings/:listingId:/address/'],
   loadOpenAssignments: [
     'OWNER_OPEN_ASSIGNMENTS',
     'LOAD',
@@ -276,12 +242,6 @@ const rows = {
       shownBy: onlyWhether(inSit(asDecided)),
     },
   ],
-  createOpenAssignmentWithInvitationDEPRECATED: [
-    'OWNER_OPEN_ASSIGNMENT_WITH_INVITATION__DEPRECATED',
-    'CREATE',
-    'owner/listings/:listingId:/assignments/open/:id:/',
-    { forcedData: { invited: true } },
-  ],
   loadOpenAssignmentApplications: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATIONS',
     'LOAD',
@@ -293,16 +253,6 @@ const rows = {
     'LOAD',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
     { fields: openAssignmentApplicationFields },
-  ],
-  createOpenAssignmentApplication: [
-    'OWNER_OPEN_ASSIGNMENT_APPLICATION',
-    'CREATE',
-    'owner/listings/:listingId:/assignments/:assignmentId:/applications/',
-  ],
-  updateOpenAssignmentApplication: [
-    'OWNER_OPEN_ASSIGNMENT_APPLICATION',
-    'UPDATE',
-    'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
   ],
   shortlistOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
@@ -337,12 +287,6 @@ const rows = {
       wholeRecord: wholeApplication,
       shownBy: decision,
     },
-  ],
-  declineOpenAssignmentApplications: [
-    'OWNER_OPEN_ASSIGNMENT_APPLICATIONS',
-    'DECLINE',
-    'owner/listings/:listingId:/assignments/:id:/',
-    { verb: 'PUT', forcedData: { hasOwnerDeclined: true } },
   ],
   declineOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
@@ -390,11 +334,6 @@ const rows = {
       shownBy: invitationDecision,
     },
   ],
-  deleteOpenAssignmentInvitation: [
-    'OWNER_OPEN_ASSIGNMENT_INVITATION',
-    'REMOVE',
-    'owner/listings/:listingId:/assignments/:assignmentId:/invitations/:id:/',
-  ],
   loadListingOpenAssignments: [
     'OWNER_LISTING_OPEN_ASSIGNMENTS',
     'LOAD',
@@ -426,12 +365,6 @@ const rows = {
     'owner/listings/:listingId:/assignments/open/:id:/',
     { shownBy: onlyWhether(inSit((sit) => (!sit || sit.isDeleted) && {})) },
   ],
-  loadListingFutureAssignments: [
-    'OWNER_LISTING_FUTURE_ASSIGNMENTS',
-    'LOAD',
-    'owner/listings/:listingId:/assignments/future/',
-    { answers: 'bare list' },
-  ],
   notifyConfirmedAssignmentUnconfirmedApplicants: [
     'OWNER_LISTING_CONFIRMED_ASSIGNMENT',
     'BATCH_NOTIFY',
@@ -441,40 +374,11 @@ const rows = {
       shownBy: 'Nothing that the notice alone brings about: the owner may have declined the others before.',
     },
   ],
-  loadDeletedAssignments: [
-    'OWNER_DELETED_ASSIGNMENTS',
-    'LOAD',
-    'owner/assignments/deleted/',
-    { fields: openAssignmentFields },
-  ],
-  loadUnconfirmedPastAssignments: [
-    'OWNER_UNCONFIRMED_PAST_ASSIGNMENTS',
-    'LOAD',
-    'owner/assignments/unconfirmed/past/',
-    { fields: openAssignmentFields },
-  ],
-  boostOpenAssignment: [
-    'OWNER_OPEN_ASSIGNMENT_BOOST',
-    'CREATE',
-    'owner/listings/:listingId:/assignments/open/:assignmentId:/boost/',
-  ],
   loadConfirmedAssignments: [
     'OWNER_CONFIRMED_ASSIGNMENTS',
     'LOAD',
     'owner/assignments/confirmed/',
     { answers: 'sits by phase', fields: confirmedAssignmentFields },
-  ],
-  loadCurrentAssignments: [
-    'OWNER_CURRENT_ASSIGNMENTS',
-    'LOAD',
-    'owner/assignments/confirmed/current/',
-    { answers: 'bare list', fields: confirmedAssignmentFields },
-  ],
-  loadUpcomingAssignments: [
-    'OWNER_UPCOMING_ASSIGNMENTS',
-    'LOAD',
-    'owner/assignments/confirmed/upcoming/',
-    { fields: confirmedAssignmentFields },
   ],
   unconfirmConfirmedAssignment: [
     'OWNER_CONFIRMED_ASSIGNMENTS',
@@ -488,21 +392,11 @@ const rows = {
     'owner/assignments/confirmed/past/',
     { fields: pastAssignmentFields },
   ],
-  loadPastAssignmentFeedback: [
-    'OWNER_PAST_ASSIGNMENT_FEEDBACK',
-    'LOAD',
-    'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/feedback/',
-  ],
   updatePastAssignmentFeedback: [
     'OWNER_PAST_ASSIGNMENT_FEEDBACK',
     'UPDATE',
     'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/feedback/',
     { wholeRecord: answeredFeedback, shownBy: inSit(replyTo('feedback')) },
-  ],
-  loadPastAssignmentFeedbackRequest: [
-    'OWNER_PAST_ASSIGNMENT_FEEDBACK_REQUEST',
-    'LOAD',
-    'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/feedback-request/',
   ],
   createPastAssignmentFeedbackRequest: [
     'OWNER_PAST_ASSIGNMENT_FEEDBACK_REQUEST',
@@ -510,35 +404,11 @@ const rows = {
     'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/feedback-request/',
     { shownBy: inSit((sit) => sit?.feedbackRequest) },
   ],
-  loadPastAssignmentReview: [
-    'OWNER_PAST_ASSIGNMENT_REVIEW',
-    'LOAD',
-    'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/review/',
-  ],
   createPastAssignmentReview: [
     'OWNER_PAST_ASSIGNMENT_REVIEW',
     'CREATE',
     'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/review/',
     { shownBy: inSit(opinion('review')) },
-  ],
-  loadListingGuide: ['OWNER_LISTING_GUIDE', 'LOAD', 'owner/listings/:listingId:/guide/', { answers: 'list' }],
-  createListingGuide: ['OWNER_LISTING_GUIDE', 'CREATE', 'owner/listings/:listingId:/guide/'],
-  updateListingGuide: ['OWNER_LISTING_GUIDE', 'UPDATE', 'owner/listings/:listingId:/guide/'],
-  loadListingGuideMedias: ['OWNER_LISTING_GUIDE_MEDIAS', 'LOAD', 'owner/listings/:listingId:/guide/medias/'],
-  createListingGuideMedia: [
-    'OWNER_LISTING_GUIDE_MEDIAS',
-    'CREATE',
-    'owner/listings/:listingId:/guide/medias/',
-  ],
-  updateListingGuideMedia: [
-    'OWNER_LISTING_GUIDE_MEDIA',
-    'UPDATE',
-    'owner/listings/:listingId:/guide/medias/:id:/',
-  ],
-  removeListingGuideMedia: [
-    'OWNER_LISTING_GUIDE_MEDIA',
-    'REMOVE',
-    'owner/listings/:listingId:/guide/medias/:id:/',
   ],
   loadFavourites: ['OWNER_FAVOURITES', 'LOAD', 'owner/favourites/', { answers: 'bare list' }],
   createFavourite: [
@@ -547,7 +417,6 @@ const rows = {
     'owner/favourites/',
     { changes: 'favourites/owner/:id:/', shownBy: favourite.set },
   ],
-  loadFavourite: ['OWNER_FAVOURITE', 'LOAD', 'owner/favourites/:id:/'],
   removeFavourite: [
     'OWNER_FAVOURITE',
     'REMOVE',
@@ -616,7 +485,6 @@ const rows = {
       shownBy: conversation.back,
     },
   ],
-  loadSitterProfile: ['OWNER_SITTER_PROFILE', 'LOAD', 'owner/sitter/:id:/profile/'],
   loadOwnerSitterApplications: [
     'OWNER_SITTER_APPLICATIONS',
     'LOAD',
@@ -630,6 +498,140 @@ const rows = {
     { allPages: true },
   ],
   loadOwnerSitterPastAssignments: ['OWNER_SITTER_PAST_ASSIGNMENTS', 'LOAD', 'owner/sitter/:id:/assignments/'],
+
+  // The server offers these, and nothing sends them.
+  load: ['OWNER', 'LOAD', 'owner/'],
+  createListing: ['OWNER_LISTINGS', 'CREATE', 'owner/listings/'],
+  updateListing: ['OWNER_LISTING', 'UPDATE', 'owner/listings/:id:/'],
+  sendListingForReview: [
+    'OWNER_LISTING_SEND_FOR_REVIEW',
+    'CREATE',
+    'owner/listings/:listingId:/submission/review/',
+  ],
+  loadListingPhotos: ['OWNER_LISTING_PHOTOS', 'LOAD', 'owner/listings/:listingId:/photos/'],
+  createListingPhoto: ['OWNER_LISTING_PHOTO', 'CREATE', 'owner/listings/:listingId:/photos/:photoId:/'],
+  updateListingPhoto: ['OWNER_LISTING_PHOTO', 'UPDATE', 'owner/listings/:listingId:/photos/:photoId:/'],
+  removeListingPhoto: ['OWNER_LISTING_PHOTO', 'REMOVE', 'owner/listings/:listingId:/photos/:photoId:/'],
+  createListingPet: ['OWNER_LISTING_PETS', 'CREATE', 'owner/listings/:listingId:/pets/'],
+  updateListingPet: ['OWNER_LISTING_PET', 'UPDATE', 'owner/listings/:listingId:/pets/:petId:/'],
+  removeListingPet: ['OWNER_LISTING_PET', 'REMOVE', 'owner/listings/:listingId:/pets/:petId:/'],
+  createListingPetPhoto: [
+    'OWNER_LISTING_PET_PHOTO',
+    'CREATE',
+    'owner/listings/:listingId:/pets/:petId:/photos/:photoId:/',
+  ],
+  removeListingPetPhoto: [
+    'OWNER_LISTING_PET_PHOTO',
+    'REMOVE',
+    'owner/listings/:listingId:/pets/:petId:/photos/:photoId:/',
+  ],
+  loadWelcomeGuidePhotos: [
+    'OWNER_ASSIGNMENT_WELCOME_GUIDE_PHOTOS',
+    'LOAD',
+    'owner/listings/:listingId:/welcome-guide/photos/',
+    { answers: 'bare list' },
+  ],
+  loadListingAddress: ['OWNER_LISTING_ADDRESS', 'LOAD', 'owner/listings/:listingId:/address/'],
+  createListingAddress: ['OWNER_LISTING_ADDRESS', 'CREATE', 'owner/listings/:listingId:/address/'],
+  updateListingAddress: ['OWNER_LISTING_ADDRESS', 'UPDATE', 'owner/listings/:listingId:/address/'],
+  createOpenAssignmentWithInvitationDEPRECATED: [
+    'OWNER_OPEN_ASSIGNMENT_WITH_INVITATION__DEPRECATED',
+    'CREATE',
+    'owner/listings/:listingId:/assignments/open/:id:/',
+    { forcedData: { invited: true } },
+  ],
+  createOpenAssignmentApplication: [
+    'OWNER_OPEN_ASSIGNMENT_APPLICATION',
+    'CREATE',
+    'owner/listings/:listingId:/assignments/:assignmentId:/applications/',
+  ],
+  updateOpenAssignmentApplication: [
+    'OWNER_OPEN_ASSIGNMENT_APPLICATION',
+    'UPDATE',
+    'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
+  ],
+  declineOpenAssignmentApplications: [
+    'OWNER_OPEN_ASSIGNMENT_APPLICATIONS',
+    'DECLINE',
+    'owner/listings/:listingId:/assignments/:id:/',
+    { verb: 'PUT', forcedData: { hasOwnerDeclined: true } },
+  ],
+  deleteOpenAssignmentInvitation: [
+    'OWNER_OPEN_ASSIGNMENT_INVITATION',
+    'REMOVE',
+    'owner/listings/:listingId:/assignments/:assignmentId:/invitations/:id:/',
+  ],
+  loadListingFutureAssignments: [
+    'OWNER_LISTING_FUTURE_ASSIGNMENTS',
+    'LOAD',
+    'owner/listings/:listingId:/assignments/future/',
+    { answers: 'bare list' },
+  ],
+  loadDeletedAssignments: [
+    'OWNER_DELETED_ASSIGNMENTS',
+    'LOAD',
+    'owner/assignments/deleted/',
+    { fields: openAssignmentFields },
+  ],
+  loadUnconfirmedPastAssignments: [
+    'OWNER_UNCONFIRMED_PAST_ASSIGNMENTS',
+    'LOAD',
+    'owner/assignments/unconfirmed/past/',
+    { fields: openAssignmentFields },
+  ],
+  boostOpenAssignment: [
+    'OWNER_OPEN_ASSIGNMENT_BOOST',
+    'CREATE',
+    'owner/listings/:listingId:/assignments/open/:assignmentId:/boost/',
+  ],
+  loadCurrentAssignments: [
+    'OWNER_CURRENT_ASSIGNMENTS',
+    'LOAD',
+    'owner/assignments/confirmed/current/',
+    { answers: 'bare list', fields: confirmedAssignmentFields },
+  ],
+  loadUpcomingAssignments: [
+    'OWNER_UPCOMING_ASSIGNMENTS',
+    'LOAD',
+    'owner/assignments/confirmed/upcoming/',
+    { fields: confirmedAssignmentFields },
+  ],
+  loadPastAssignmentFeedback: [
+    'OWNER_PAST_ASSIGNMENT_FEEDBACK',
+    'LOAD',
+    'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/feedback/',
+  ],
+  loadPastAssignmentFeedbackRequest: [
+    'OWNER_PAST_ASSIGNMENT_FEEDBACK_REQUEST',
+    'LOAD',
+    'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/feedback-request/',
+  ],
+  loadPastAssignmentReview: [
+    'OWNER_PAST_ASSIGNMENT_REVIEW',
+    'LOAD',
+    'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/review/',
+  ],
+  loadListingGuide: ['OWNER_LISTING_GUIDE', 'LOAD', 'owner/listings/:listingId:/guide/', { answers: 'list' }],
+  createListingGuide: ['OWNER_LISTING_GUIDE', 'CREATE', 'owner/listings/:listingId:/guide/'],
+  updateListingGuide: ['OWNER_LISTING_GUIDE', 'UPDATE', 'owner/listings/:listingId:/guide/'],
+  loadListingGuideMedias: ['OWNER_LISTING_GUIDE_MEDIAS', 'LOAD', 'owner/listings/:listingId:/guide/medias/'],
+  createListingGuideMedia: [
+    'OWNER_LISTING_GUIDE_MEDIAS',
+    'CREATE',
+    'owner/listings/:listingId:/guide/medias/',
+  ],
+  updateListingGuideMedia: [
+    'OWNER_LISTING_GUIDE_MEDIA',
+    'UPDATE',
+    'owner/listings/:listingId:/guide/medias/:id:/',
+  ],
+  removeListingGuideMedia: [
+    'OWNER_LISTING_GUIDE_MEDIA',
+    'REMOVE',
+    'owner/listings/:listingId:/guide/medias/:id:/',
+  ],
+  loadFavourite: ['OWNER_FAVOURITE', 'LOAD', 'owner/favourites/:id:/'],
+  loadSitterProfile: ['OWNER_SITTER_PROFILE', 'LOAD', 'owner/sitter/:id:/profile/'],
   loadListingReminders: ['OWNER_LISTING_REMINDERS', 'LOAD', 'owner/listings/:listingId:/reminders/'],
   createListingReminder: ['OWNER_LISTING_REMINDERS', 'CREATE', 'owner/listings/:listingId:/reminders/'],
   updateListingReminder: [

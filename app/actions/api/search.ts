@@ -20,7 +20,6 @@ export const search = generateApiActions({
     '/locis/v1/nearest',
     { answers: 'bare list', answerFills: 'places' },
   ],
-  loadCountries: ['SEARCH_COUNTRIES', 'LOAD', '/api/v2/places/countries/', { answers: 'bare list' }],
   loadListings: [
     'SEARCH_LISTINGS',
     'LOAD',
@@ -56,12 +55,6 @@ export const search = generateApiActions({
       ),
     },
   ],
-  loadListingSavedSearch: [
-    'SEARCH_LISTINGS_SAVED_ITEM',
-    'LOAD',
-    'search/listings/saved/:id:/',
-    { dataValidTime: { minutes: 1 } },
-  ],
   deleteListingsSavedSearch: [
     'SEARCH_LISTINGS_SAVED_ITEM',
     'REMOVE',
@@ -71,7 +64,6 @@ export const search = generateApiActions({
       shownBy: goneFrom<SavedSearchFilter>(loadSaved, ({ id }, sent) => id === sent.id),
     },
   ],
-  shareListingEmail: ['SEARCH_LISTINGS_SHARE', 'CREATE', 'search/listings/:id:/share/email/'],
   loadProfiles: ['SEARCH_PROFILES', 'LOAD', 'search/profiles/', { answerFills: 'profiles' }],
   loadProfile: [
     'SEARCH_PROFILE',
@@ -91,6 +83,16 @@ export const search = generateApiActions({
     'search/profiles/favourited-you/',
     { answers: 'list', dataValidTime: { minutes: 1 }, answerFills: 'favouritedYou' },
   ],
+
+  // The server offers these, and nothing sends them.
+  loadCountries: ['SEARCH_COUNTRIES', 'LOAD', '/api/v2/places/countries/', { answers: 'bare list' }],
+  loadListingSavedSearch: [
+    'SEARCH_LISTINGS_SAVED_ITEM',
+    'LOAD',
+    'search/listings/saved/:id:/',
+    { dataValidTime: { minutes: 1 } },
+  ],
+  shareListingEmail: ['SEARCH_LISTINGS_SHARE', 'CREATE', 'search/listings/:id:/share/email/'],
   loadProfilesSavedSearch: [
     'SEARCH_PROFILES_SAVED',
     'LOAD',

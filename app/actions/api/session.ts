@@ -9,13 +9,9 @@ const signIn = {
 
 export const session = generateApiActions({
   create: ['SESSION', 'CREATE', '/api-token-auth/', signIn],
-  logout: ['SESSION', 'REMOVE', 'auth/'],
   createApple: ['SESSION', 'CREATE_APPLE', 'auth/apple/', signIn],
   createFacebook: ['SESSION', 'CREATE_FACEBOOK', 'auth/facebook/', signIn],
   createGoogle: ['SESSION', 'CREATE_GOOGLE', 'auth/google/', signIn],
-  createSso: ['SESSION', 'CREATE_SSO', 'auth/sso/', { verb: 'POST' }],
-  createSsoFacebook: ['SESSION', 'CREATE_SSO_FACEBOOK', 'auth/sso/facebook/', { verb: 'POST' }],
-  createSsoToken: ['SESSION', 'CREATE_SSO_TOKEN', 'auth/sso/token/', { verb: 'POST' }],
   validate: [
     'SESSION',
     'VALIDATE',
@@ -28,4 +24,10 @@ export const session = generateApiActions({
     },
   ],
   createCustomer: ['SESSION', 'CREATE_CUSTOMER', 'auth/customer/', signIn],
+
+  // The server offers these, and nothing sends them.
+  logout: ['SESSION', 'REMOVE', 'auth/'],
+  createSso: ['SESSION', 'CREATE_SSO', 'auth/sso/', { verb: 'POST' }],
+  createSsoFacebook: ['SESSION', 'CREATE_SSO_FACEBOOK', 'auth/sso/facebook/', { verb: 'POST' }],
+  createSsoToken: ['SESSION', 'CREATE_SSO_TOKEN', 'auth/sso/token/', { verb: 'POST' }],
 });

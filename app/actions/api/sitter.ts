@@ -39,26 +39,7 @@ const favourite = heart(() => sitter.actions.loadFavourites());
 const conversation = conversationOf('sitter');
 
 const rows = {
-  load: ['SITTER', 'LOAD', 'sitter/'],
   loadProfile: ['SITTER_PROFILE', 'LOAD', 'sitter/profile/', { mayBeNone: true }],
-  createProfile: ['SITTER_PROFILE', 'CREATE', 'sitter/profile/'],
-  updateProfile: ['SITTER_PROFILE', 'UPDATE', 'sitter/profile/'],
-  loadProfilePhotos: ['SITTER_PROFILE_PHOTOS', 'LOAD', 'sitter/profile/photos/'],
-  createProfilePhoto: [
-    'SITTER_PROFILE_PHOTOS',
-    'UPDATE',
-    '/api/v2/listings/housesitter/media/photo/:mediaId:/',
-  ],
-  updateProfilePhoto: [
-    'SITTER_PROFILE_PHOTO',
-    'UPDATE',
-    '/api/v2/listings/housesitter/media/photo/:mediaId:/',
-  ],
-  removeProfilePhoto: [
-    'SITTER_PROFILE_PHOTO',
-    'REMOVE',
-    '/api/v2/listings/housesitter/media/photo/:mediaId:/',
-  ],
   loadApplications: [
     'SITTER_APPLICATIONS',
     'LOAD',
@@ -156,14 +137,8 @@ const rows = {
     'sitter/assignments/confirmed/',
     { answers: 'sits by phase' },
   ],
-  loadCurrentAssignments: ['SITTER_CURRENT_ASSIGNMENTS', 'LOAD', 'sitter/assignments/confirmed/current/'],
   loadUpcomingAssignments: ['SITTER_UPCOMING_ASSIGNMENTS', 'LOAD', 'sitter/assignments/confirmed/upcoming/'],
   loadPastAssignments: ['SITTER_PAST_ASSIGNMENTS', 'LOAD', 'sitter/assignments/confirmed/past/'],
-  loadPastAssignmentFeedback: [
-    'SITTER_PAST_ASSIGNMENT_FEEDBACK',
-    'LOAD',
-    'sitter/assignments/confirmed/past/:assignmentId:/feedback/',
-  ],
   createPastAssignmentFeedback: [
     'SITTER_PAST_ASSIGNMENT_FEEDBACK',
     'CREATE',
@@ -189,7 +164,6 @@ const rows = {
     'sitter/favourites/',
     { changes: 'favourites/sitter/:id:/', shownBy: favourite.set },
   ],
-  loadFavourite: ['SITTER_FAVOURITE', 'LOAD', 'sitter/favourites/:id:/'],
   removeFavourite: [
     'SITTER_FAVOURITE',
     'REMOVE',
@@ -202,9 +176,6 @@ const rows = {
     'sitter/profile/availabilities/',
     { answers: 'bare list', mayBeNone: true },
   ],
-  createAvailability: ['SITTER_AVAILABILITIES', 'CREATE', 'sitter/profile/availabilities/'],
-  updateAvailability: ['SITTER_AVAILABILITY', 'UPDATE', 'sitter/profile/availabilities/:availabilityId:/'],
-  removeAvailability: ['SITTER_AVAILABILITY', 'REMOVE', 'sitter/profile/availabilities/:availabilityId:/'],
   loadConversations: [
     'SITTER_CONVERSATIONS',
     'LOAD',
@@ -267,6 +238,37 @@ const rows = {
       shownBy: conversation.back,
     },
   ],
+
+  // The server offers these, and nothing sends them.
+  load: ['SITTER', 'LOAD', 'sitter/'],
+  createProfile: ['SITTER_PROFILE', 'CREATE', 'sitter/profile/'],
+  updateProfile: ['SITTER_PROFILE', 'UPDATE', 'sitter/profile/'],
+  loadProfilePhotos: ['SITTER_PROFILE_PHOTOS', 'LOAD', 'sitter/profile/photos/'],
+  createProfilePhoto: [
+    'SITTER_PROFILE_PHOTOS',
+    'UPDATE',
+    '/api/v2/listings/housesitter/media/photo/:mediaId:/',
+  ],
+  updateProfilePhoto: [
+    'SITTER_PROFILE_PHOTO',
+    'UPDATE',
+    '/api/v2/listings/housesitter/media/photo/:mediaId:/',
+  ],
+  removeProfilePhoto: [
+    'SITTER_PROFILE_PHOTO',
+    'REMOVE',
+    '/api/v2/listings/housesitter/media/photo/:mediaId:/',
+  ],
+  loadCurrentAssignments: ['SITTER_CURRENT_ASSIGNMENTS', 'LOAD', 'sitter/assignments/confirmed/current/'],
+  loadPastAssignmentFeedback: [
+    'SITTER_PAST_ASSIGNMENT_FEEDBACK',
+    'LOAD',
+    'sitter/assignments/confirmed/past/:assignmentId:/feedback/',
+  ],
+  loadFavourite: ['SITTER_FAVOURITE', 'LOAD', 'sitter/favourites/:id:/'],
+  createAvailability: ['SITTER_AVAILABILITIES', 'CREATE', 'sitter/profile/availabilities/'],
+  updateAvailability: ['SITTER_AVAILABILITY', 'UPDATE', 'sitter/profile/availabilities/:availabilityId:/'],
+  removeAvailability: ['SITTER_AVAILABILITY', 'REMOVE', 'sitter/profile/availabilities/:availabilityId:/'],
   batchDeleteConversations: [
     'SITTER_CONVERSATIONS',
     'UPDATE',

@@ -1,6 +1,7 @@
 import { generateApiActions } from '../generateApiAction';
 
 export const verifications = generateApiActions({
+  // The server offers these, and nothing sends them.
   loadStatus: ['VERIFICATIONS_STATUS', 'LOAD', 'verifications/status/'],
   createEmailVerification: ['EMAIL_VERIFICATION', 'CREATE', 'verifications/email/'],
   createIdVerification: ['ID_VERIFICATION', 'CREATE', 'verifications/id-check/'],

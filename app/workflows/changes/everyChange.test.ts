@@ -41,78 +41,16 @@ const isSent = ({ name, word }: (typeof changes)[number]) =>
   new RegExp(word.length > 8 ? `\\b${word}\\b` : `\\b${name}\\b`).test(code);
 const sent = changes.filter(isSent);
 
-/** The server offers these changes, and nothing sends them. One that comes into use is tried below by itself. */
-const UNUSED = {
-  account: [
-    'updateProfilePhoto',
-    'createSubscription',
-    'deleteSubscription',
-    'validateEmail',
-    'createCard',
-    'activateSubscription',
-    'createRefundRequest',
-  ],
-  medias: ['create', 'update', 'remove'],
-  owner: [
-    'createListing',
-    'updateListing',
-    'sendListingForReview',
-    'createListingPhoto',
-    'updateListingPhoto',
-    'removeListingPhoto',
-    'createListingPet',
-    'updateListingPet',
-    'removeListingPet',
-    'createListingPetPhoto',
-    'removeListingPetPhoto',
-    'createListingAddress',
-    'updateListingAddress',
-    'createOpenAssignmentWithInvitationDEPRECATED',
-    'createOpenAssignmentApplication',
-    'updateOpenAssignmentApplication',
-    'declineOpenAssignmentApplications',
-    'deleteOpenAssignmentInvitation',
-    'boostOpenAssignment',
-    'createListingGuide',
-    'updateListingGuide',
-    'createListingGuideMedia',
-    'updateListingGuideMedia',
-    'removeListingGuideMedia',
-    'createListingReminder',
-    'updateListingReminder',
-    'removeListingReminder',
-  ],
-  search: ['shareListingEmail', 'createProfilesSavedSearch', 'deleteProfilesSavedSearch'],
-  session: ['logout', 'createSso', 'createSsoFacebook', 'createSsoToken'],
-  sitter: [
-    'createProfile',
-    'updateProfile',
-    'createProfilePhoto',
-    'updateProfilePhoto',
-    'removeProfilePhoto',
-    'createAvailability',
-    'updateAvailability',
-    'removeAvailability',
-    'batchDeleteConversations',
-  ],
-  verifications: [
-    'createEmailVerification',
-    'createIdVerification',
-    'createCBCVerification',
-    'createPhoneVerification',
-    'verifyPhoneVerification',
-    'createReferenceRequest',
-    'createSocialVerification',
-    'updateSocialVerification',
-    'removeSocialVerification',
-  ],
+/** They stand last in their resource's table, below its heading. One that comes into use is tried below by itself. */
+const isSaidToBeUnsent = ({ resource, word }: (typeof changes)[number]) => {
+  const table = readFileSync(join(__dirname, `../../actions/api/${resource}.ts`), 'utf8');
+  const [, unsent = ''] = table.split('// The server offers these, and nothing sends them.');
+  return unsent.includes(`\n  ${word}: [`);
 };
 
-test('every change is either tried here or known to be unused', () => {
-  const unused = Object.entries(UNUSED).flatMap(([resource, words]) =>
-    words.map((word) => `${resource}.${word}`),
-  );
-  expect(changes.filter((change) => !isSent(change)).map(({ name }) => name)).toEqual(unused);
+test('every change is either tried here or known to be unsent', () => {
+  const names = (some: typeof changes) => some.map(({ name }) => name);
+  expect(names(changes.filter((change) => !isSent(change)))).toEqual(names(changes.filter(isSaidToBeUnsent)));
   const toldElsewhere = sent.filter(({ row }) => row.toldBy).map(({ name }) => name);
   expect(Object.keys(tellers).sort()).toEqual(toldElsewhere.sort());
 });
