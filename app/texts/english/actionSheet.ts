@@ -1,4 +1,5 @@
 export const actionSheet = {
+  /** For a sitter's row on the page of an owner's dates. The inbox asks the same with `popup.archive`. */
   archive: {
     title: 'No longer need this message?',
     message:
