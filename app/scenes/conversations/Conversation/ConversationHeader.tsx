@@ -15,7 +15,7 @@ import { AvatarPhoto } from '../../../widgets/AvatarPhoto';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { DATES_BAR_HEIGHT, HEADER_MAX_SIZE } from './constants';
 import { ownersDatesBar, sittersDatesBar } from './datesBar';
-import { contactPage, type Pair } from './pair';
+import { contactPage, isOwnerIn, type Pair } from './pair';
 import type { Contact } from './useContact';
 
 type Props = {
@@ -32,9 +32,8 @@ const { Grey, White } = Palette.Utility;
 /** Names the contact, and leads to their page, to the dates that the two share and to the menu. */
 export function ConversationHeader({ conversation, contact, isLoading, menuVisible, onMenuPress }: Props) {
   const dispatch = useAppDispatch();
-  const { contactType, ...ids } = conversation;
-  const { ownerId, sitterId, profileId } = ids;
-  const isOwner = contactType === 'sitter';
+  const { ownerId, sitterId, profileId, listingId } = conversation;
+  const isOwner = isOwnerIn(conversation);
   const bar = useAppSelector((state) =>
     isOwner
       ? ownersDatesBar(selectors.app.getOwnerSitterApplicationsByCategories(state, profileId))
@@ -52,7 +51,10 @@ export function ConversationHeader({ conversation, contact, isLoading, menuVisib
 
   const openDates = () =>
     dispatch(
-      app.navigation.modal({ scene: isOwner ? 'AssignmentSitterDates' : 'AssignmentMyDates', params: ids }),
+      app.navigation.modal({
+        scene: isOwner ? 'AssignmentSitterDates' : 'AssignmentMyDates',
+        params: { ownerId, sitterId, profileId, listingId },
+      }),
     );
   const activeText = isOwner ? texts.button.applicationsAndInvites : texts.button.allDatesAndUpdates;
   const barButton = {

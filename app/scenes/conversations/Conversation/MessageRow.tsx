@@ -11,7 +11,7 @@ import { OwnerConversationInvitation } from './cards/OwnerConversationInvitation
 import { SitterConversationApplications } from './cards/SitterConversationApplications';
 import { SitterConversationInvitation } from './cards/SitterConversationInvitation';
 import { isStatus } from './drawnItems';
-import type { Pair } from './pair';
+import { isOwnerIn, type Pair } from './pair';
 
 type Props = {
   message: Message;
@@ -32,7 +32,7 @@ function Row({
   avatarPhoto,
   renderedApplications = [],
 }: Props) {
-  const isOwner = conversation.contactType === 'sitter';
+  const isOwner = isOwnerIn(conversation);
   const card = { message, isLastMessage };
   const bubble = { ...message, isLastMessage, nextItem, avatarPhoto };
   switch (message.type) {

@@ -12,7 +12,7 @@ import type { Id, Side } from '../../../../model/records/common';
 import { selectors } from '../../../../selectors/selectors';
 import type { RootState } from '../../../../store/types';
 import { texts } from '../../../../texts/texts';
-import { contactPage, type Pair } from '../pair';
+import { contactPage, isOwnerIn, type Pair } from '../pair';
 import { type MenuItem, NavigationHeaderMenu } from './NavigationHeaderMenu';
 
 type Props = {
@@ -27,7 +27,7 @@ const { menu } = texts.scene.conversation;
 
 /** What the member can do about the contact. */
 export const ConversationMenu = (props: Props) =>
-  props.conversation.contactType === 'sitter' ? <OwnersMenu {...props} /> : <SittersMenu {...props} />;
+  isOwnerIn(props.conversation) ? <OwnersMenu {...props} /> : <SittersMenu {...props} />;
 
 function OwnersMenu({ conversation, onClose, onNoListing }: Props) {
   const { profileId, ownerId, sitterId } = conversation;
