@@ -40,12 +40,12 @@ export class Diary {
 
   noteRequest(entry: Entry) {
     this.log.push(entry);
-    const { phone, asked, effect } = entry;
+    const { phoneName, asked, effect } = entry;
     if (asked.method === 'GET' && !effect) return;
     this.note(() => {
       const said = entry.status ? `the marketplace said ${entry.status}` : 'it never arrived';
       const address = asked.url.replace(SITE, '').replace(/\?query=.*/, '?query=…');
-      return `   · ${phone}'s phone: ${asked.method} ${address} ${effect ? `${effect}; ` : ''}${said}`;
+      return `   · ${phoneName}'s phone: ${asked.method} ${address} ${effect ? `${effect}; ` : ''}${said}`;
     });
   }
 

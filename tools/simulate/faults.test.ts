@@ -6,10 +6,10 @@ import { withFault } from './scripts';
 
 // The simulation is worth what it notices: each of these faults is planted in the app, and must be found.
 
-const later = { phone: 0, pause: 5000 };
-const soon = { phone: 0, pause: 300 };
+const later = { phoneIndex: 0, pause: 5000 };
+const soon = { phoneIndex: 0, pause: 300 };
 const next = (effect: EffectName, strikes: Trouble['strikes']) => ({
-  ...{ phone: 0, seed: 0, pause: 0 },
+  ...{ phoneIndex: 0, seed: 0, pause: 0 },
   trouble: { effect, strikes, times: 1 },
 });
 
@@ -69,9 +69,9 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
     ['collectSuccessors', 'function* () {}'],
     [
       // By these seeds the two look for different homes.
-      { ...next('is answered late', 'load'), phone: 1 },
-      { phone: 1, pause: 300, seed: 5, step: 'searches' },
-      { phone: 1, pause: 300, seed: 1, step: 'searches' },
+      { ...next('is answered late', 'load'), phoneIndex: 1 },
+      { phoneIndex: 1, pause: 300, seed: 5, step: 'searches' },
+      { phoneIndex: 1, pause: 300, seed: 1, step: 'searches' },
     ],
     /^Results are those/,
   ],

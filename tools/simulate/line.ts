@@ -52,7 +52,7 @@ export interface Trouble {
 /** One request, as the line saw it. */
 export interface Entry {
   at: number;
-  phone: string;
+  phoneName: string;
   asked: Asked;
   /** What the server said, whatever the phone heard; absent when nothing arrived. */
   status?: number;
@@ -69,7 +69,7 @@ export class Line {
   private readonly asked = new Map<string, number>();
 
   constructor(
-    private readonly phone: string,
+    private readonly phoneName: string,
     private readonly time: Time,
     private readonly serve: Serve,
     private readonly note: (entry: Entry) => void,
@@ -92,7 +92,7 @@ export class Line {
 
   ask = (asked: Asked): Promise<Answered> =>
     new Promise((hear) => {
-      const entry: Entry = { at: this.time.now, phone: this.phone, asked };
+      const entry: Entry = { at: this.time.now, phoneName: this.phoneName, asked };
       if (!this.isThere) {
         this.note(entry);
         this.time.plan(1, () => hear(null));

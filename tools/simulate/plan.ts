@@ -4,7 +4,7 @@ import { EVENTS, type EventName } from './events';
 import { EFFECTS, type EffectName, STRUCK, type Trouble } from './line';
 
 /** One thing that happens in a run, on one of its phones, and how long nothing else does afterwards, in ms. */
-export type Move = { phone: number; seed: number; pause: number } & (
+export type Move = { phoneIndex: number; seed: number; pause: number } & (
   | { step: StepName }
   | { event: EventName }
   | { trouble: Trouble }
@@ -56,7 +56,7 @@ const bag = (Object.keys(STEPS) as StepName[]).flatMap((name) => Array<StepName>
 
 /** The next thing may come before an answer, right after it, or when all has long come to rest. */
 const PAUSES = [20, 75, 120, 300, 1000, 3000, 20_000, 60_000];
-const PHONES = [0, 1, 2];
+const PHONE_INDEXES = [0, 1, 2];
 const MOVES = { least: 8, most: 30 };
 
 /** They open a page that loads what they change. */
@@ -111,15 +111,15 @@ const LOST_ANSWERS = NAMES.filter((name) => name.includes('answer is lost'));
 function badLines(seed: number, share: number): Move[] {
   if (!share) return [];
   const random = randomFrom(`lines ${seed}`);
-  return PHONES.map((phone) => {
-    const chance = { share, dice: 3 * seed + phone };
+  return PHONE_INDEXES.map((phoneIndex) => {
+    const chance = { share, dice: 3 * seed + phoneIndex };
     const trouble: Trouble = {
       effect: random.pick(LOST_ANSWERS),
       strikes: 'request',
       times: Infinity,
       chance,
     };
-    return { phone, seed, pause: 0, trouble };
+    return { phoneIndex, seed, pause: 0, trouble };
   });
 }
 
@@ -134,7 +134,7 @@ const MESSAGE_EFFECTS: readonly EffectName[] = [
 /** Texts and photos that follow each other, some of which get lost or come late, and so do the looks for them. */
 function talkOnABadLine(seed: number, first: number): Move[] {
   const random = randomFrom(`talk ${seed}`);
-  const phone = random.pick(PHONES);
+  const phoneIndex = random.pick(PHONE_INDEXES);
   const trouble = (strikes: Trouble['strikes'], effects: readonly EffectName[]): Turn => ({
     trouble: { effect: random.pick(effects), strikes, times: random.pick([1, 1, 2]) },
   });
@@ -146,7 +146,7 @@ function talkOnABadLine(seed: number, first: number): Move[] {
     .flat()
     .map((turn, at) => ({
       ...turn,
-      phone,
+      phoneIndex,
       seed: first + at + 1000 * Math.floor(random.between(1, 1_000_000)),
       pause: 'trouble' in turn ? 0 : random.pick(PAUSES),
     }));
@@ -169,7 +169,7 @@ export function planOf(
   const effects = someOf(random, NAMES, 4);
   const events = someOf(random, Object.keys(EVENTS) as EventName[], 2);
   const pauses = someOf(random, PAUSES, 4);
-  const phones = someOf(random, PHONES, 4);
+  const phoneIndexes = someOf(random, PHONE_INDEXES, 4);
   const troubleShare = random.pick([0.1, 0.25, 0.4]);
   const choose: Choice = {
     step: (among = steps) => ({ step: random.pick(among) }),
@@ -187,10 +187,10 @@ export function planOf(
   const length = Math.floor(random.between(MOVES.least, MOVES.most));
   const moves: Move[] = [];
   while (moves.length < length) {
-    const phone = random.pick(phones);
+    const phoneIndex = random.pick(phoneIndexes);
     for (const turn of turns()) {
       const number = moves.length + 1000 * Math.floor(random.between(1, 1_000_000));
-      moves.push({ ...turn, phone, seed: number, pause: 'trouble' in turn ? 0 : random.pick(pauses) });
+      moves.push({ ...turn, phoneIndex, seed: number, pause: 'trouble' in turn ? 0 : random.pick(pauses) });
     }
   }
   return [...badLines(seed, lost), ...moves, ...(talk ? talkOnABadLine(seed, moves.length) : [])];

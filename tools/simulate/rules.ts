@@ -50,8 +50,8 @@ const wasToldAsDone = ({ hasSucceeded, moment }: NonNullable<Outcome['told']>) =
   hasSucceeded ||
   moment.toasts.filter((text) => SUCCESSES.has(text)).length >
     (hasSucceeded === false ? moment.successes : 0);
-const tellingOf = ({ phone, change, told }: Played['outcomes'][number]) =>
-  `${phone}'s phone, ${change}: ${JSON.stringify(told?.moment.toasts)}`;
+const tellingOf = ({ phoneName, change, told }: Played['outcomes'][number]) =>
+  `${phoneName}'s phone, ${change}: ${JSON.stringify(told?.moment.toasts)}`;
 
 /** What an app can't know, and why. */
 const UNKNOWABLE: {
@@ -76,7 +76,8 @@ const isMereDelay = ({ effect, asked }: Entry) =>
 /** The next start may have asked before the change arrived, and no other follows that would ask once more. */
 const mayMissOwnChange = ({ log }: Played, name: string) =>
   log.some(
-    ({ phone, asked }) => phone === name && asked.method !== 'GET' && asked.missed === 'the app had ended',
+    ({ phoneName, asked }) =>
+      phoneName === name && asked.method !== 'GET' && asked.missed === 'the app had ended',
   );
 
 /** A phone that was used for a while may hold more pages of a list than a new one, but never others. */
@@ -87,12 +88,12 @@ const RULES: Record<string, (played: Played) => string[]> = {
   'A page shows what the marketplace has': (played) =>
     played.comparisons
       .filter((comparison) => !UNKNOWABLE.some(({ isSo }) => isSo(played, comparison)))
-      .flatMap(({ phone, member, seen, isThere }) =>
-        Object.keys(isThere).flatMap((list) => {
+      .flatMap(({ phone, member, seen, onNewPhone }) =>
+        Object.keys(onNewPhone).flatMap((list) => {
           if (list === RESULTS || (list === 'favourites' && mayMissOwnChange(played, phone.name))) return [];
           const isPaged = /^(thread|notifications)/.test(list);
-          const shown = isPaged ? firstOf(seen[list], isThere[list]) : seen[list];
-          const real = isPaged ? firstOf(isThere[list], seen[list]) : isThere[list];
+          const shown = isPaged ? firstOf(seen[list], onNewPhone[list]) : seen[list];
+          const real = isPaged ? firstOf(onNewPhone[list], seen[list]) : onNewPhone[list];
           if (JSON.stringify(shown) === JSON.stringify(real)) return [];
           const [more, less] = [
             shown.filter((line) => !real.includes(line)),
@@ -104,14 +105,14 @@ const RULES: Record<string, (played: Played) => string[]> = {
       ),
 
   'An own change shows, and no older answer undoes it': (played) =>
-    played.comparisons.flatMap(({ phone, member, before, isThere }) => {
-      const isCertain = played.log.every((entry) => entry.phone !== phone.name || isMereDelay(entry));
+    played.comparisons.flatMap(({ phone, member, before, onNewPhone }) => {
+      const isCertain = played.log.every((entry) => entry.phoneName !== phone.name || isMereDelay(entry));
       if (!isCertain || UNKNOWABLE.some(({ isSo }) => isSo(played, { member }))) return [];
       return ownListsOf(member)
-        .filter((list) => String(before[list]) !== String(isThere[list]))
+        .filter((list) => String(before[list]) !== String(onNewPhone[list]))
         .map(
           (list) =>
-            `${member.name}, ${list}: ${JSON.stringify(before[list])} in place of ${JSON.stringify(isThere[list])}`,
+            `${member.name}, ${list}: ${JSON.stringify(before[list])} in place of ${JSON.stringify(onNewPhone[list])}`,
         );
     }),
 

@@ -8,7 +8,7 @@ import { Phone } from './phone';
 import type { Move } from './plan';
 import { startMarketplace, startApp as startRealApp } from './scripts';
 import { dateOf, Time } from './time';
-import type { Outcome, Person, Writing } from './types';
+import type { Outcome, Person, Sight, Writing } from './types';
 
 const SECOND = 1000;
 /** For what a member waits to press, in ms. */
@@ -35,9 +35,6 @@ const serve: Serve = async ({ method, url, headers, body }) => {
   return { status, data };
 };
 
-/** Lists of lines, by what they are of. */
-export type Sight = Record<string, string[]>;
-
 /** What a member saw in the end, and what they see on a new phone. */
 export interface Comparison {
   phone: Phone;
@@ -45,7 +42,7 @@ export interface Comparison {
   /** When all had come to rest, before they looked. */
   before: Sight;
   seen: Sight;
-  isThere: Sight;
+  onNewPhone: Sight;
 }
 
 export interface Played {
@@ -53,7 +50,7 @@ export interface Played {
   phones: readonly Phone[];
   marketplace: typeof control.marketplace;
   writings: readonly Writing[];
-  outcomes: readonly (Outcome & { phone: string })[];
+  outcomes: readonly (Outcome & { phoneName: string })[];
   /** By member, the phones on which they have signed in. */
   signIns: ReadonlyMap<Person, readonly Phone[]>;
   log: readonly Entry[];
@@ -66,7 +63,7 @@ class Run {
   private readonly people = settle();
   private readonly diary = new Diary(time);
   private readonly writings: Writing[] = [];
-  private readonly outcomes: (Outcome & { phone: string })[] = [];
+  private readonly outcomes: (Outcome & { phoneName: string })[] = [];
   private readonly signIns = new Map<Person, Phone[]>();
   private readonly phones: Phone[];
   private haveSessionsEnded = false;
@@ -111,7 +108,7 @@ class Run {
   private expect({ name, app }: Phone) {
     for (const outcome of app?.outcomes.splice(0) ?? []) {
       const wasSo = Boolean(outcome.means(control.marketplace));
-      this.outcomes.push(Object.assign(outcome, { phone: name, wasSo }));
+      this.outcomes.push(Object.assign(outcome, { phoneName: name, wasSo }));
     }
   }
 
@@ -195,8 +192,8 @@ class Run {
   }
 
   async make(move: Move) {
-    const phone = this.phones[move.phone];
-    const owner = this.people[move.phone];
+    const phone = this.phones[move.phoneIndex];
+    const owner = this.people[move.phoneIndex];
     if ('trouble' in move) {
       const { strikes, times, chance, effect } = move.trouble;
       phone.line.troubles.push({ ...move.trouble });
@@ -273,8 +270,8 @@ class Run {
       await time.pass(2 * SECOND);
       fresh.app?.signIn(member);
       await time.pass(5 * SECOND);
-      const isThere = (await this.lookAround(fresh))?.seen ?? {};
-      comparisons.push({ phone, member, before, seen, isThere });
+      const onNewPhone = (await this.lookAround(fresh))?.seen ?? {};
+      comparisons.push({ phone, member, before, seen, onNewPhone });
       fresh.discard();
     }
     this.diary.open();

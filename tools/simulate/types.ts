@@ -14,6 +14,9 @@ export interface Person {
   isStaff?: true;
 }
 
+/** What a member's pages show, in words that can be compared: the lines of each list, by its name. */
+export type Sight = Record<string, string[]>;
+
 /** What a member writes somewhere: the words stand for the wish that they belong to, or are the content of a photo. */
 export interface Writing {
   words: string;

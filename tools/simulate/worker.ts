@@ -28,7 +28,7 @@ function appFor({ fault }: Order) {
 const mannerOf = ({ manner }: Order) => manner && MANNERS[manner];
 
 function traceOf({ log, comparisons, phones }: Played) {
-  const actions = phones.map(({ app }) => app?.seen.map(({ type }) => type));
+  const actions = phones.map(({ app }) => app?.dispatched.map(({ type }) => type));
   const whole = JSON.stringify([log, comparisons.map(({ seen }) => seen), actions]);
   return createHash('sha256').update(whole).digest('hex');
 }

@@ -2,7 +2,7 @@ import { actions } from '../../../app/actions/actions';
 import { AGREEMENT_PAGES } from '../../../app/model/navigation/flows';
 import { getActiveFlowRoot } from '../../../app/model/navigation/navigationState';
 import type { Person } from '../types';
-import { isRunning, pressOnce, shown, state, store } from './hand';
+import { isRunning, pressOnce, shown, state, store } from './store';
 
 const { api, app } = actions;
 

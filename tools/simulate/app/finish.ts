@@ -1,9 +1,9 @@
 import { selectors } from '../../../app/selectors/selectors';
 import type { Deed, Person } from '../types';
-import { contactsOf, open, state, whoIsInside } from './hand';
 import { pages } from './pages';
 import { confirmAndSend } from './steps/applications';
 import { sendBox } from './steps/talk';
+import { contactsOf, open, state, whoIsInside } from './store';
 
 function openDraft(me: Person, contact: Person) {
   const { listingId = '', profileId = '' } = { ...me, ...contact };

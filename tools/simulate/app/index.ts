@@ -5,8 +5,8 @@ import { followTimeZone } from '../../../app/platform/timeZone';
 import { readLaunchOptions } from '../../../app/shell/launchOptions';
 import { startListening } from '../../../app/shell/listeners/startListening';
 import type { Answered, Asked } from '../types';
-import { store } from './hand';
 import { liveOnPages } from './pages';
+import { store } from './store';
 
 declare const line: (asked: Asked) => Promise<Answered>;
 
@@ -41,6 +41,6 @@ export const hearOfPayment = () => store.dispatch(actions.app.reloadAfterPayment
 
 export { agree, asksToSignIn, register, signIn, trySession } from './entrance';
 export { finish } from './finish';
-export { outcomes, seen, state, whoIsInside } from './hand';
 export { boxes, look, sight, underWay } from './sight';
 export { take } from './steps';
+export { dispatched, outcomes, state, whoIsInside } from './store';

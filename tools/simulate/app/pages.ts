@@ -11,7 +11,7 @@ import { getLoads } from '../../../app/scenes/dashboard/Dashboard/loads';
 import { getPages, lists } from '../../../app/selectors/lists';
 import { selectors } from '../../../app/selectors/selectors';
 import type { Person } from '../types';
-import { open, shown, state, store, tellOfUnsentPhoto } from './hand';
+import { open, shown, state, store, tellOfUnsentPhoto } from './store';
 
 const { api, app } = actions;
 

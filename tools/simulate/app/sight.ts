@@ -7,9 +7,9 @@ import { NEWEST_FIRST } from '../../../app/model/search/listingsQuery';
 import { DEFAULT_SEARCH_TYPE } from '../../../app/model/search/searchTypes';
 import { drawnItems } from '../../../app/scenes/conversations/Conversation/drawnItems';
 import { selectors } from '../../../app/selectors/selectors';
-import type { Person } from '../types';
-import { contactsOf, seen, state, store, whoIsInside } from './hand';
+import type { Person, Sight } from '../types';
 import { conversationOf, pages, resultPages, threadOf } from './pages';
+import { contactsOf, dispatched, state, store, whoIsInside } from './store';
 
 const { api, app } = actions;
 
@@ -91,12 +91,11 @@ const row = ({ id, contactId }: ConversationEntry) => `${contactId} ${id}`;
 /** An invitation that was accepted stands in two lists of the store, which pages draw as one. */
 const sorted = (lines: string[]) => [...new Set(lines)].sort();
 
-/** What the member's pages show, in words that can be compared. */
-export function sight(me: Person) {
+export function sight(me: Person): Sight {
   const now = state();
   const isOwner = me.side === 'owner';
   const [first] = contactsOf(me);
-  const lists: Record<string, string[]> = {
+  const lists: Sight = {
     inbox: selectors.getInboxMessages(now).map(row),
     archive: selectors.getArchivedMessages(now).map(row),
   };
@@ -160,7 +159,8 @@ const running = (entries: Entries, word: string) =>
   );
 
 /** Only a task ends what it was asked for; all other app actions are done when they are dispatched. */
-const hasTask = (name: string) => seen.some(({ type }) => type === `${APP_ACTIONS_PREFIX}/${name}/$DONE$`);
+const hasTask = (name: string) =>
+  dispatched.some(({ type }) => type === `${APP_ACTIONS_PREFIX}/${name}/$DONE$`);
 
 export const underWay = () => [
   ...running(state().api.status as Entries, 'REQUESTED'),

@@ -1,7 +1,7 @@
 import { actions } from '../../../../app/actions/actions';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Means, Person } from '../../types';
-import { open, pressOnce, state } from '../hand';
+import { open, pressOnce, state } from '../store';
 import { ofOwner, type Step } from './step';
 
 const { api } = actions;

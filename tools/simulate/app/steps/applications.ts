@@ -2,8 +2,8 @@ import { actions } from '../../../../app/actions/actions';
 import { isClosed } from '../../../../app/model/applicationGroups';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Deed, Person } from '../../types';
-import { contactsOf, open, pressOnce, shown, state, store } from '../hand';
 import { pages } from '../pages';
+import { contactsOf, open, pressOnce, shown, state, store } from '../store';
 import { datesOf, freshDates, ofOwner, ofSitter, openSits, type Step } from './step';
 
 const { app } = actions;

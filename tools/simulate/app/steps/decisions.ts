@@ -7,8 +7,8 @@ import type { MessageDraft } from '../../../../app/model/records/drafts';
 import { type Stage, stageOf } from '../../../../app/scenes/conversations/shared/application/stageOf';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Means, Person } from '../../types';
-import { contactsOf, isRunning, open, pressOnce, state, store } from '../hand';
 import { pages } from '../pages';
+import { contactsOf, isRunning, open, pressOnce, state, store } from '../store';
 import { holdsAll, type Step } from './step';
 
 const { api, app } = actions;

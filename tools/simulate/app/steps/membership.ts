@@ -4,7 +4,7 @@ import { plansQuery } from '../../../../app/model/plansQuery';
 import { webPages } from '../../../../app/model/webPages';
 import { selectors } from '../../../../app/selectors/selectors';
 import { availableCurrencies } from '../../../../app/texts/currencies';
-import { isRunning, open, press, pressOnce, shown, state, store } from '../hand';
+import { isRunning, open, press, pressOnce, shown, state, store } from '../store';
 import type { Step } from './step';
 
 const { api, app } = actions;

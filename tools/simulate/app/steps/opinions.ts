@@ -2,7 +2,7 @@ import { actions } from '../../../../app/actions/actions';
 import { giveFeedback, requestFeedback, requestReview } from '../../../../app/actions/opinions';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Means, Person } from '../../types';
-import { contactsOf, open, press, pressOnce, state, store } from '../hand';
+import { contactsOf, open, press, pressOnce, state, store } from '../store';
 import type { Step } from './step';
 
 const { api, app } = actions;

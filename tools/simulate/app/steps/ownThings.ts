@@ -1,8 +1,8 @@
 import { actions } from '../../../../app/actions/actions';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Means } from '../../types';
-import { contactsOf, members, open, press, pressOnce, state, store } from '../hand';
 import { pages } from '../pages';
+import { contactsOf, members, open, press, pressOnce, state, store } from '../store';
 import { holdsAll, type Step } from './step';
 
 const { api, app } = actions;

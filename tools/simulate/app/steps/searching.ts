@@ -5,8 +5,8 @@ import { choicesOf, petsOf } from '../../../../app/scenes/filters/pages/listingC
 import { filtersToOpen } from '../../../../app/scenes/search/saved/rules';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Means } from '../../types';
-import { open, press, state, store } from '../hand';
 import { pages, resultPages } from '../pages';
+import { open, press, state, store } from '../store';
 import { ofSitter, type Step } from './step';
 
 const { api, app } = actions;

@@ -1,8 +1,8 @@
 import { actions } from '../../../../app/actions/actions';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Means } from '../../types';
-import { open, press, pressOnce, state } from '../hand';
 import { pages } from '../pages';
+import { open, press, pressOnce, state } from '../store';
 import { datesOf, freshDates, holdsAll, ofOwner, openSits, type Step } from './step';
 
 const { api } = actions;

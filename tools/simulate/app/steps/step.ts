@@ -2,7 +2,7 @@ import { DAY, today, toISODate } from '../../../../app/model/dates';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Random } from '../../../../artwork/random';
 import type { Deed, Person } from '../../types';
-import { state } from '../hand';
+import { state } from '../store';
 
 /**
  * What a member does, as its scene does it; nothing where there is nothing to press, or not yet. `words` are this step's own,

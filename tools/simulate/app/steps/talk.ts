@@ -1,8 +1,8 @@
 import { actions } from '../../../../app/actions/actions';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Deed, Means, Person } from '../../types';
-import { contactsOf, idOfPhoto, pressOnce, state, store } from '../hand';
 import { conversationOf, pages } from '../pages';
+import { contactsOf, idOfPhoto, pressOnce, state, store } from '../store';
 import type { Step } from './step';
 
 const { api, app } = actions;

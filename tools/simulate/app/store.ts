@@ -29,14 +29,14 @@ const isRemoval = (action?: UnknownAction): action is AppAction<{ fileId: string
 export const idOfPhoto = (words: string) => `local ${words}`;
 export const tellOfUnsentPhoto = (id: string) => onUnsentPhoto(id.replace(idOfPhoto(''), ''));
 
-/** All that was dispatched. */
-export const seen: UnknownAction[] = [];
+/** In the order of time. */
+export const dispatched: UnknownAction[] = [];
 
 export const store = configureStore({
   middlewares: [
     () => (next) => (action) => {
-      const former = seen.findLast((one) => !one.type.startsWith('persist/'));
-      seen.push(action as UnknownAction);
+      const former = dispatched.findLast((one) => !one.type.startsWith('persist/'));
+      dispatched.push(action as UnknownAction);
       const { type, data } = action as AppAction<{ message: string }>;
       if (type === SHOW_POPUP) hearToast(data.message);
       if (type === SHOW_TOAST) {
