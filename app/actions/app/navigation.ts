@@ -1,5 +1,5 @@
 import type { FlowName } from '../../model/navigation/flows';
-import type { PageFlow } from '../../model/navigation/navigationState';
+import type { PageGroup } from '../../model/navigation/navigationState';
 import type {
   CommonParams,
   ParamsOf,
@@ -40,7 +40,7 @@ export type PushAction = {
 };
 export type FinishAction = {
   type: typeof FINISH;
-  flow: PageFlow;
+  group: PageGroup;
   next?: NavigateAction;
 };
 export type NavigationAction = NavigateAction | BackAction | ResetAction | PushAction | FinishAction;
@@ -96,12 +96,12 @@ export const modalPush = ({ scene, params }: Target): PushAction => ({
 });
 
 /**
- * The flow has done its work: its pages go, wherever they lie, or `next` takes their place.
+ * The pages have done their work and go, wherever they lie, or `next` takes their place.
  * The keyboard stays, for a page above them may have it.
  */
-export const finish = (flow: PageFlow, next?: SceneTarget): FinishAction => ({
+export const finish = (group: PageGroup, next?: SceneTarget): FinishAction => ({
   type: FINISH,
-  flow,
+  group,
   ...(next && { next: { ...modalPush(next), type: NAVIGATE } }),
 });
 

@@ -42,13 +42,13 @@ export function getActiveFlowRoot(navigation: NavigationState) {
 }
 
 /** The pages from `callerScene` on, each of which hands that key on to the next. */
-export interface PageFlow {
+export interface PageGroup {
   callerScene?: string;
   /** The sit that it is about, if any: the first page may list several, and what was begun there about another goes on. */
   assignmentId?: Id;
 }
 
-export const isOfFlow = ({ key, params }: SceneRoute, { callerScene, assignmentId }: PageFlow) =>
+export const isOfGroup = ({ key, params }: SceneRoute, { callerScene, assignmentId }: PageGroup) =>
   callerScene !== undefined &&
   (key === callerScene ||
     (params.callerScene === callerScene &&

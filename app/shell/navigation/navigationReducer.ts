@@ -14,7 +14,7 @@ import {
 import { type FlowName, INITIAL_SCENE_BY_FLOW, SCENES_BY_FLOW } from '../../model/navigation/flows';
 import {
   type FlowRoute,
-  isOfFlow,
+  isOfGroup,
   type NavigationState,
   type SceneRoute,
 } from '../../model/navigation/navigationState';
@@ -132,9 +132,9 @@ function back(stack: Stack, key?: string): Stack {
   return position > 0 ? stack.slice(0, position) : stack;
 }
 
-/** What follows takes the place of the flow's lowest page. All others stay where they are, and so does the bottom scene. */
-function finish(stack: Stack, { flow, next }: FinishAction, newKey: string): Stack {
-  const isDone = (route: SceneRoute) => route !== stack[0] && isOfFlow(route, flow);
+/** What follows takes the place of the group's lowest page. All others stay where they are, and so does the bottom scene. */
+function finish(stack: Stack, { group, next }: FinishAction, newKey: string): Stack {
+  const isDone = (route: SceneRoute) => route !== stack[0] && isOfGroup(route, group);
   const place = stack.findIndex(isDone);
   if (place < 0) return stack;
   const below = stack.slice(0, place);

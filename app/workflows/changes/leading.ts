@@ -4,28 +4,28 @@ import { dismissKeyboardOnAndroid } from '../../actions/app/navigation';
 import {
   getActiveFlowRoot,
   getLastRouteInActiveFlowScene,
-  isOfFlow,
-  type PageFlow,
+  isOfGroup,
+  type PageGroup,
 } from '../../model/navigation/navigationState';
 import type { SceneTarget } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
 
-/** Asked before an answer leads the member anywhere: whether a page of the flow that sent the change is on show. */
-export function* isOnShow(flow: PageFlow) {
+/** Asked before an answer leads the member anywhere: whether a page of the group that sent the change is on show. */
+export function* isOnShow(group: PageGroup) {
   const page = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
-  return page !== null && isOfFlow(page, flow);
+  return page !== null && isOfGroup(page, group);
 }
 
 /** Whether one of its pages is still there, wherever it lies. */
-export function* isOpen(flow: PageFlow) {
+export function* isOpen(group: PageGroup) {
   const { routes } = getActiveFlowRoot(yield* select(selectors.app.getNavigation)).flowScene;
-  return routes.some((route) => isOfFlow(route, flow));
+  return routes.some((route) => isOfGroup(route, group));
 }
 
-/** The flow that sent the change has done its work: its pages go, or `next` takes their place. */
-export function* finish({ callerScene, assignmentId }: PageFlow, next?: SceneTarget) {
+/** The pages that sent the change have done their work and go, or `next` takes their place. */
+export function* finish({ callerScene, assignmentId }: PageGroup, next?: SceneTarget) {
   if (!callerScene) return;
-  const flow = { callerScene, assignmentId };
-  if (yield* isOnShow(flow)) dismissKeyboardOnAndroid();
-  yield* put(actions.app.navigation.finish(flow, next));
+  const group = { callerScene, assignmentId };
+  if (yield* isOnShow(group)) dismissKeyboardOnAndroid();
+  yield* put(actions.app.navigation.finish(group, next));
 }

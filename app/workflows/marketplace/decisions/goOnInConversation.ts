@@ -5,7 +5,7 @@ import { EVENT_TYPES } from '../../../model/analytics/events';
 import {
   getLastRouteInActiveFlowScene,
   getRouteInActiveFlowSceneWithParams,
-  type PageFlow,
+  type PageGroup,
 } from '../../../model/navigation/navigationState';
 import type { PairParams } from '../../../model/navigation/params/common';
 import type { Side } from '../../../model/records/common';
@@ -34,8 +34,8 @@ const ofSide = {
   },
 } as const;
 
-export interface Writing<Action = PageFlow & Pick<ActionOptions, 'suppressToastMessage'>> {
-  /** What sent it, from the flow that wrote it. */
+export interface Writing<Action = PageGroup & Pick<ActionOptions, 'suppressToastMessage'>> {
+  /** What sent it, from the pages that wrote it. */
   action: Action;
   /** Its draft, which has gone unless another one has been begun there. */
   read(state: RootState): unknown;
@@ -43,7 +43,7 @@ export interface Writing<Action = PageFlow & Pick<ActionOptions, 'suppressToastM
 }
 
 /**
- * An application or an invitation has arrived: the conversation takes the place of the flow that wrote it, unless the
+ * An application or an invitation has arrived: the conversation takes the place of the pages that wrote it, unless the
  * member has opened it meanwhile, or writes for other dates there by now. If an earlier one stands for the dates, the new
  * words wait in the conversation.
  */

@@ -82,7 +82,7 @@ export const sitterAfterEffects: AfterEffects = {
     ],
   },
 
-  // Its page closes the flow itself, without waiting for the answer.
+  // Its pages close by themselves, without waiting for the answer.
   [sitter.createPastAssignmentFeedback.DONE]: {
     success: [say(toast.feedbackSubmitted)],
   },

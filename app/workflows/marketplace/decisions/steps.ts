@@ -46,7 +46,7 @@ export const trackApplication = (type: EventType) => (answer: Concerned) =>
 export const trackSit = (type: EventType) => (answer: Concerned) =>
   put(app.trackAnalyticsEvent({ data: { type, assignmentId: idOf(answer) } }));
 
-/** Closes the flow that sent, or puts in its place what the action says comes next. */
+/** Closes the pages that sent, or puts in their place what the action says comes next. */
 export const goBack = ({ action: { callerScene, next }, requestData: { assignmentId } }: Answer) =>
   finish({ callerScene, assignmentId }, next);
 
