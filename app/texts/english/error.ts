@@ -1,3 +1,5 @@
+import { ApiConfig } from '../../config/ApiConfig';
+
 const notLoaded = 'There was an error. Please check your connection.';
 
 /** `api` is looked up by the raw message of a failed request. */
@@ -10,7 +12,7 @@ export const error = {
   notLoaded,
   notAvailable: 'Sorry, this isn’t available. It may have been removed.',
   api: {
-    'timeout of 15000ms exceeded': notLoaded,
+    [`timeout of ${ApiConfig.timeout}ms exceeded`]: notLoaded,
     'Network Error': notLoaded,
     'Unexpected answer': notLoaded,
     'phone: This field may not be null.': 'Please enter a valid phone number',
