@@ -1,6 +1,6 @@
 import type { Validity } from './ApiConfig';
 
-/** By module word, so the loads and the changes of one module share their validity. */
+/** Of loads, by module word. */
 const validities: [Validity, string[]][] = [
   [
     { days: 1 },

@@ -15,7 +15,7 @@ export interface FailureRule {
   status?: number;
   body?: unknown;
   delay?: number;
-  /** How often it strikes; until turned off when left out. */
+  /** How often it strikes; until turned off when left out. A browser may by itself ask once more for what got no answer. */
   times?: number;
 }
 

@@ -51,8 +51,8 @@ const tellsAll = (result: RequestResult, { recordIsRead }: Trace) =>
     : !isUnheard(result) && !isRefused(result);
 
 /**
- * Pages show what was there before, until the server tells. It may still deal with the change for as long as the app has waited,
- * and is asked once more then.
+ * For the pages, which the loads of a look fill: they show what was there before, until the server tells. It may still deal with the
+ * change for as long as the app has waited, and is asked once more then.
  */
 function* lookLater(trace: Trace, change: ApiAction, hasTold: boolean) {
   const learn = () => look(trace, change);
