@@ -6,7 +6,7 @@ import { AppConfig } from '../config/AppConfig';
 import { idsOf } from '../model/lists';
 import type { Id } from '../model/records/common';
 import { LISTINGS_RECOMMENDATION } from '../model/search/searchTypes';
-import type { Place } from '../model/searchFilters';
+import type { Place } from '../model/search/storedFilters';
 import { type ListReply, withFields, withoutRecord } from './helpers';
 import { persisted } from './persistence/persisted';
 import { createSlice, type StoreReducer, whenAny } from './slice';

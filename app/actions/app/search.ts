@@ -7,7 +7,7 @@ import type {
   ListingsFilters,
   Place,
   ProfilesFilters,
-} from '../../model/searchFilters';
+} from '../../model/search/storedFilters';
 import type { SortEntry } from '../../model/sorting';
 import type { GeoBounds } from '../../platform/map/types';
 import { carrying, generateAppActions, sending } from '../generateAppAction';

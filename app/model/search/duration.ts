@@ -1,6 +1,6 @@
 import { texts } from '../../texts/texts';
 import { DurationInDays, DurationKeys } from '../enums';
-import type { SitFilters } from '../searchFilters';
+import type { SitFilters } from './storedFilters';
 
 export type Duration = SitFilters['durationInDays'];
 

@@ -1,4 +1,4 @@
-import type { ListingsFilters, ProfilesFilters } from '../searchFilters';
+import type { ListingsFilters, ProfilesFilters } from './storedFilters';
 
 const countSet = (...conditions: unknown[]) => conditions.filter(Boolean).length;
 

@@ -1,7 +1,7 @@
 import type { GeoBounds } from '../../platform/map/types';
 import { Facet } from '../enums';
 import { type LocationType, locationType } from '../places';
-import type { Place } from '../searchFilters';
+import type { Place } from './storedFilters';
 
 /** In square degrees. Each further character of a geohash cuts its cell into 32. */
 const LARGEST_CELL = 45 * 45;

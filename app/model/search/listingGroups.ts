@@ -2,7 +2,6 @@ import { addDays } from 'date-fns/addDays';
 import { today, toISODate } from '../dates';
 import { Animal, LocalAttraction } from '../enums';
 import type { Profile } from '../records/profiles';
-import type { Place } from '../searchFilters';
 import type { SortEntry } from '../sorting';
 import { type Filter, GeoHierarchy } from './filters';
 import { Assignments, LocalAttractions, onlyPets, type WantedSits } from './listingFilters';
@@ -10,6 +9,7 @@ import { NEWEST_FIRST, OPEN_SITS } from './listingsQuery';
 import { around, type DeviceLocation, positionOf } from './position';
 import { startQuery } from './query';
 import type { ListingsRecommendation } from './searchTypes';
+import type { Place } from './storedFilters';
 
 /** What the groups know of the member. */
 interface Sitter {

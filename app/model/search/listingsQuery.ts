@@ -1,7 +1,6 @@
 import { isValid } from 'date-fns/isValid';
 import { parseDate, today, toISODate } from '../dates';
 import { WifiAvailable as WifiLevel } from '../enums';
-import { DATE_OPTIONS, type ListingsFilters, type SitFilters } from '../searchFilters';
 import { GeoBounds, GeoHierarchy, GeoPoint } from './filters';
 import {
   Assignments,
@@ -17,6 +16,7 @@ import {
 } from './listingFilters';
 import { PETS } from './options';
 import { startQuery } from './query';
+import { DATE_OPTIONS, type ListingsFilters, type SitFilters } from './storedFilters';
 
 /** Counts the sits by their duration. */
 export const LENGTH_FACET = 'length';

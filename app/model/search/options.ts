@@ -1,6 +1,6 @@
 import { textFor } from '../../texts/textFor';
 import { Animal, HomeType, LocalAttraction, VerificationLevel } from '../enums';
-import type { DateOption } from '../searchFilters';
+import type { DateOption } from './storedFilters';
 
 /** Names of the icon font. */
 export const ANIMAL_TO_ICON = {

@@ -1,4 +1,3 @@
-import { DEFAULT_DISTANCE, type ProfilesFilters } from '../searchFilters';
 import type { SortEntry } from '../sorting';
 import { type Filter, GeoHierarchy, GeoPoint, given } from './filters';
 import { around, type DeviceLocation, positionOf } from './position';
@@ -13,6 +12,7 @@ import {
   TravellingWithPartner,
 } from './profileFilters';
 import { startQuery } from './query';
+import { DEFAULT_DISTANCE, type ProfilesFilters } from './storedFilters';
 
 export const LATEST_FIRST = [{ indexed_date: 'desc' }] as const;
 

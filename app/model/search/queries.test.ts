@@ -1,5 +1,4 @@
 import { texts } from '../../texts/texts';
-import type { ListingsFilters, Place, ProfilesFilters } from '../searchFilters';
 import { getActiveAndInactiveListings } from './activeListings';
 import { getGroupFiltersCount, getListingsFiltersCount, getProfilesFiltersCount } from './filtersCount';
 import { getGeohashFacet } from './geohashFacet';
@@ -16,6 +15,7 @@ import {
 import { createProfilesGroupQuery } from './profileGroups';
 import { createProfilesSearchQuery, mostTrustedFirst } from './profilesQuery';
 import { codeIsIncludedInFeatureVariable, filtersToSave, publishedSince } from './savedSearches';
+import type { ListingsFilters, Place, ProfilesFilters } from './storedFilters';
 
 const TODAY = '2026-12-27';
 // Late enough for Greenwich to be a day ahead.

@@ -2,11 +2,11 @@ import type { GeoBounds } from '../../platform/map/types';
 import type { GeoHierarchy } from '../geo';
 import { isRecord } from '../isRecord';
 import { uniqueArray } from '../lists';
-import type { GeoPoint } from '../searchFilters';
 import { getSortFunction, SortDirection, type SortEntry, type SortFunction } from '../sorting';
 import { assertArgument, isNumber } from './arguments';
 import { ActiveMembership, type Filter } from './filters';
 import { RESULTS_PER_PAGE } from './options';
+import type { GeoPoint } from './storedFilters';
 
 interface Range {
   minimum?: number;

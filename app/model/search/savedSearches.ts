@@ -2,8 +2,8 @@ import { format } from 'date-fns/format';
 import { subMinutes } from 'date-fns/subMinutes';
 import type { GeoHierarchy } from '../geo';
 import type { Id } from '../records/common';
-import type { ListingsFilters, Place } from '../searchFilters';
 import { createListingsSearchQuery } from './listingsQuery';
+import type { ListingsFilters, Place } from './storedFilters';
 
 export interface SavedSearchFilter {
   id: Id;

@@ -21,7 +21,7 @@ import { locationName, locationType } from '../../model/places';
 import { DEFAULT_FEATURE_CODES } from '../../model/search/options';
 import { type DeviceLocation, positionOf } from '../../model/search/position';
 import { DEFAULT_SEARCH_TYPE } from '../../model/search/searchTypes';
-import { DEFAULT_DISTANCE, type LastPlace, type Place } from '../../model/searchFilters';
+import { DEFAULT_DISTANCE, type LastPlace, type Place } from '../../model/search/storedFilters';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';

@@ -2,7 +2,7 @@ import { lookUp } from '../../model/lookUp';
 import type { Id } from '../../model/records/common';
 import type { ServerListing } from '../../model/records/payloads';
 import { DEFAULT_SEARCH_TYPE } from '../../model/search/searchTypes';
-import type { ListingsFilters, ProfilesFilters } from '../../model/searchFilters';
+import type { ListingsFilters, ProfilesFilters } from '../../model/search/storedFilters';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
 import { noFields } from '../empty';

@@ -4,7 +4,7 @@ import { analytics } from '../../config/analytics';
 import { createTapEvent } from '../../model/analytics/createTapEvent';
 import type { AnalyticsEventData } from '../../model/analytics/events';
 import { EVENT_TYPES } from '../../model/analytics/events';
-import type { ListingsFilters, ProfilesFilters } from '../../model/searchFilters';
+import type { ListingsFilters, ProfilesFilters } from '../../model/search/storedFilters';
 import { clientsForTests } from '../../testing/client';
 import { success } from '../../testing/stateAfter';
 import { flattenSearchListingFilters, flattenSearchProfileFilters } from './flatten';

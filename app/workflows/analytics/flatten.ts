@@ -5,7 +5,7 @@ import type {
   ListingsFilters,
   LocationFilters,
   ProfilesFilters,
-} from '../../model/searchFilters';
+} from '../../model/search/storedFilters';
 
 /** The reports know flat properties only, and tell a missing one from an empty one. */
 const without = (isMissing: (value: unknown) => boolean, properties: object) =>

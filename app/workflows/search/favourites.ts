@@ -22,7 +22,7 @@ import { around, positionOf } from '../../model/search/position';
 import { Reviews } from '../../model/search/profileFilters';
 import { type Query, startQuery } from '../../model/search/query';
 import { FAVOURITE_SEARCH_TYPE } from '../../model/search/searchTypes';
-import type { FavouriteChoices } from '../../model/searchFilters';
+import type { FavouriteChoices } from '../../model/search/storedFilters';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import { optionsOf, type SearchAction, searchRequest } from './searchRequest';

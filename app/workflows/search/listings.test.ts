@@ -1,7 +1,7 @@
 import { actions } from '../../actions/actions';
 import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
 import { AVAILABLE_LISTINGS_RECOMMENDATIONS } from '../../model/search/searchTypes';
-import type { ListingsFilters } from '../../model/searchFilters';
+import type { ListingsFilters } from '../../model/search/storedFilters';
 import { selectors } from '../../selectors/selectors';
 import { act, answerLate, type Client, clientsForTests } from '../../testing/client';
 import { searchesOf } from '../../testing/searches';

@@ -14,7 +14,7 @@ import {
   LISTINGS_RECOMMENDATION,
   ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX,
 } from '../../model/search/searchTypes';
-import { hasLocation, type ListingsFilters } from '../../model/searchFilters';
+import { hasLocation, type ListingsFilters } from '../../model/search/storedFilters';
 import { getSortFunction, SORT_FUNCTIONS } from '../../model/sorting';
 import { selectors } from '../../selectors/selectors';
 import { done } from '../taskActions';

@@ -6,7 +6,7 @@ import type { GeoHierarchy } from '../../model/geo';
 import type { Coordinates } from '../../model/records/common';
 import { DEFAULT_FEATURE_CODES } from '../../model/search/options';
 import { isPlaceOf, searchTextOf } from '../../model/search/savedSearches';
-import type { Place } from '../../model/searchFilters';
+import type { Place } from '../../model/search/storedFilters';
 
 const { search } = actions.api;
 

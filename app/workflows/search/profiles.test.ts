@@ -1,6 +1,6 @@
 import { actions } from '../../actions/actions';
 import { AVAILABLE_PROFILES_RECOMMENDATIONS } from '../../model/search/searchTypes';
-import type { ProfilesFilters } from '../../model/searchFilters';
+import type { ProfilesFilters } from '../../model/search/storedFilters';
 import { selectors } from '../../selectors/selectors';
 import { act, answerLate, type Client, clientsForTests } from '../../testing/client';
 import { searchesOf } from '../../testing/searches';

@@ -11,7 +11,7 @@ import {
   withPlace,
 } from '../../model/search/savedSearches';
 import { LISTINGS_RECOMMENDATION } from '../../model/search/searchTypes';
-import type { ListingsFilters } from '../../model/searchFilters';
+import type { ListingsFilters } from '../../model/search/storedFilters';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { done, failed } from '../taskActions';

@@ -10,7 +10,7 @@ import {
   DEFAULT_SEARCH_TYPE,
   ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX,
 } from '../../../model/search/searchTypes';
-import type { LastPlace, Place, PlaceFilters } from '../../../model/searchFilters';
+import type { LastPlace, Place, PlaceFilters } from '../../../model/search/storedFilters';
 import type { MapPoint } from '../../../platform/map/types';
 import type { Facets } from '../../../store/api/search/entries';
 import { cardHeight } from '../../search/shared/cardSizes';

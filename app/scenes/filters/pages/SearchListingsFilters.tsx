@@ -19,7 +19,7 @@ import {
   PETS,
 } from '../../../model/search/options';
 import { DEFAULT_SEARCH_TYPE, DURATION_SEARCH_TYPE_SUFFIX } from '../../../model/search/searchTypes';
-import type { SitFilters } from '../../../model/searchFilters';
+import type { SitFilters } from '../../../model/search/storedFilters';
 import { experiments } from '../../../platform/experiments';
 import { selectors } from '../../../selectors/selectors';
 import { textFor } from '../../../texts/textFor';

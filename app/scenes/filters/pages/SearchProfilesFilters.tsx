@@ -11,7 +11,7 @@ import { addRemoveListItem } from '../../../model/lists';
 import type { SceneProps } from '../../../model/navigation/params';
 import { PETS, PROFILE_FILTERS, TRUST_AND_SAFETIES } from '../../../model/search/options';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
-import type { ProfilesFilters } from '../../../model/searchFilters';
+import type { ProfilesFilters } from '../../../model/search/storedFilters';
 import { capitalize } from '../../../model/strings';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';

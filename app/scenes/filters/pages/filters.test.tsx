@@ -2,7 +2,7 @@ import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { actions } from '../../../actions/actions';
 import { rangeLabel, stopsOf } from '../../../model/search/duration';
 import { createListingsSearchQuery } from '../../../model/search/listingsQuery';
-import type { ListingsFilters } from '../../../model/searchFilters';
+import type { ListingsFilters } from '../../../model/search/storedFilters';
 import { experiments } from '../../../platform/experiments';
 import { selectors } from '../../../selectors/selectors';
 import { showScene } from '../../../testing/showScene';

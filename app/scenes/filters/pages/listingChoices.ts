@@ -1,6 +1,6 @@
 import { WifiAvailable } from '../../../model/enums';
 import { type HOME_FILTERS, PETS } from '../../../model/search/options';
-import type { ListingsFilters } from '../../../model/searchFilters';
+import type { ListingsFilters } from '../../../model/search/storedFilters';
 
 type Field = 'assignments' | 'localAttractions' | 'homeType' | 'christmasFilter' | HomeFeature;
 type HomeFeature = (typeof HOME_FILTERS)[number]['type'];

@@ -11,7 +11,7 @@ import { useMembership } from '../../../hooks/useMembership';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
 import { FAVOURITE_SEARCH_TYPE } from '../../../model/search/searchTypes';
-import type { FavouriteChoices } from '../../../model/searchFilters';
+import type { FavouriteChoices } from '../../../model/search/storedFilters';
 import { selectors } from '../../../selectors/selectors';
 import type { FavouriteToggle } from '../shared/Heart';
 import { useOpening } from '../useOpening';

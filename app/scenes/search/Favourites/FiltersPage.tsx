@@ -10,7 +10,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import { FAVOURITE_SEARCH_TYPE } from '../../../model/search/searchTypes';
-import type { FavouriteChoices } from '../../../model/searchFilters';
+import type { FavouriteChoices } from '../../../model/search/storedFilters';
 import { texts } from '../../../texts/texts';
 import { CheckboxGroup } from '../../../widgets/CheckboxGroup';
 import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHeader';

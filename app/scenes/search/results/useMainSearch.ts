@@ -7,7 +7,7 @@ import {
   DEFAULT_SEARCH_TYPE,
   ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX,
 } from '../../../model/search/searchTypes';
-import { hasLocation } from '../../../model/searchFilters';
+import { hasLocation } from '../../../model/search/storedFilters';
 import { selectors } from '../../../selectors/selectors';
 
 const COUNTED = DEFAULT_SEARCH_TYPE + ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX;

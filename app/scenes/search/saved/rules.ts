@@ -1,7 +1,7 @@
 import { dateBefore, today, toISODate } from '../../../model/dates';
 import type { PlanTier } from '../../../model/enums';
 import { isHigherTier } from '../../../model/membership';
-import type { ListingsFilters } from '../../../model/searchFilters';
+import type { ListingsFilters } from '../../../model/search/storedFilters';
 import { texts } from '../../../texts/texts';
 
 const SAVED_SEARCH_LIMIT_CLASSIC_AND_BASIC = 10;

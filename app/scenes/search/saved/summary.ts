@@ -3,7 +3,7 @@ import { animalMapping } from '../../../model/keywords';
 import { locationName } from '../../../model/places';
 import { rangeLabel, stopsOf } from '../../../model/search/duration';
 import type { SavedSearchFilter } from '../../../model/search/savedSearches';
-import type { SitFilters } from '../../../model/searchFilters';
+import type { SitFilters } from '../../../model/search/storedFilters';
 import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
 import { formatDay } from '../../../widgets/Date/formatDay';

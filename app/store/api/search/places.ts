@@ -1,7 +1,7 @@
 import { settings } from '../../../actions/actions';
 import type { ApiSuccess } from '../../../actions/actionTypes';
 import type { Country } from '../../../model/records/common';
-import type { Place } from '../../../model/searchFilters';
+import type { Place } from '../../../model/search/storedFilters';
 import { createSlice, whenAny } from '../../slice';
 import { type Facets, type SearchAnswer, type SearchRequest, searchTypeOf } from './entries';
 

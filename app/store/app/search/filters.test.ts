@@ -1,6 +1,6 @@
 import type { UnknownAction } from 'redux';
 import { actions } from '../../../actions/actions';
-import type { Place } from '../../../model/searchFilters';
+import type { Place } from '../../../model/search/storedFilters';
 import { search } from './root';
 
 const { search: app } = actions.app;

@@ -5,7 +5,7 @@ import {
   getPlaceSearchFiltersFromPlace,
   hasLocation,
   type LocationFilters,
-} from '../../../model/searchFilters';
+} from '../../../model/search/storedFilters';
 
 /** Filter records by search type. */
 export type FiltersByType<Filters> = Readonly<Record<string, Filters>>;

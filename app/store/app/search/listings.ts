@@ -1,6 +1,6 @@
 import { actionsSettings, settings } from '../../../actions/actions';
 import type { ApiAction } from '../../../actions/actionTypes';
-import { DATE_OPTIONS, type ListingsFilters, type SitFilters } from '../../../model/searchFilters';
+import { DATE_OPTIONS, type ListingsFilters, type SitFilters } from '../../../model/search/storedFilters';
 import type { SortEntry } from '../../../model/sorting';
 import { createSlice, whenAny } from '../../slice';
 import { type FiltersByType, updateBounds, updateFilters, updateLocation, withoutLoneDate } from './filters';

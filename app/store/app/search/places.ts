@@ -1,6 +1,6 @@
 import { actionsSettings } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
-import type { LastPlace } from '../../../model/searchFilters';
+import type { LastPlace } from '../../../model/search/storedFilters';
 import { createSlice } from '../../slice';
 
 /** A country found by the place search may carry the divisions of its capital. */

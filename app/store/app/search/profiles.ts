@@ -1,6 +1,6 @@
 import { actionsSettings, settings } from '../../../actions/actions';
 import type { ApiAction } from '../../../actions/actionTypes';
-import type { ProfilesFilters } from '../../../model/searchFilters';
+import type { ProfilesFilters } from '../../../model/search/storedFilters';
 import type { SortEntry } from '../../../model/sorting';
 import { createSlice, whenAny } from '../../slice';
 import {

@@ -8,7 +8,7 @@ import { HAS_OPEN_ASSIGNMENTS } from '../../../model/search/favouriteOptions';
 import { hasGroupQuery } from '../../../model/search/listingGroups';
 import { PETS } from '../../../model/search/options';
 import { FAVOURITE_SEARCH_TYPE, LISTINGS_RECOMMENDATION } from '../../../model/search/searchTypes';
-import type { ListingsFilters } from '../../../model/searchFilters';
+import type { ListingsFilters } from '../../../model/search/storedFilters';
 import { selectors } from '../../../selectors/selectors';
 import { loadSearchListing } from '../loadSearchListing';
 import { type Notice, STOP, type Step } from './notice';

@@ -1,6 +1,6 @@
-import type { GeoBounds } from '../platform/map/types';
-import { type GeoHierarchy, getGeoHierarchy } from './geo';
-import type { SortEntry } from './sorting';
+import type { GeoBounds } from '../../platform/map/types';
+import { type GeoHierarchy, getGeoHierarchy } from '../geo';
+import type { SortEntry } from '../sorting';
 
 type Level = 1 | 2 | 3 | 4;
 
