@@ -25,16 +25,6 @@ export function getOwnerAssignment(state: RootState, assignmentId: Id) {
   return sit.id ? sit : noSit;
 }
 
-/** The dates that count new messages of the sitter's, or don't tell whose. */
-export const getOwnerAssignmentsWithNewsOf = createSelector(
-  [(state) => state.api.owner.assignments.data, (_state: RootState, contactId: Id = '') => contactId],
-  (held, contactId) =>
-    Object.values(held).filter((sit) => {
-      const senders = [sit, ...(sit.recentApplications ?? [])].flatMap(({ sitterId }) => sitterId ?? []);
-      return sit.newMessagesCount && (senders.length === 0 || senders.includes(String(contactId)));
-    }),
-);
-
 type Phase = 'open' | 'current' | 'upcoming' | 'past' | 'deleted' | 'unconfirmedPast';
 
 const createLatestFirstSelector = (phase: Phase) =>

@@ -45,3 +45,40 @@ test('the inbox tells an owner with whom they have talked, so that no thread is 
     false,
   ]);
 });
+
+const applicant = (id: string, fields = {}) => ({
+  id: `of ${id}`,
+  profile: { id: `profile of ${id}`, user: { id } },
+  ...fields,
+});
+const [gus, ivy] = [applicant('c1'), applicant('c2')];
+const fromIvy = { ...unread, id: 'm2', senderId: 'c2' };
+
+test.each([
+  ['of Gus alone', { recentApplications: [gus] }, [], true],
+  ['of somebody else', { recentApplications: [ivy] }, [], false],
+  ['of Gus and of Ivy, who has an unread message', { recentApplications: [gus, ivy] }, [fromIvy], false],
+  [
+    'of Gus and of Ivy, whose unread message came with the dates alone',
+    { recentApplications: [gus, applicant('c2', { lastMessage: fromIvy })] },
+    [],
+    false,
+  ],
+  ['of Gus and of Ivy, whose message is read', { recentApplications: [gus, ivy] }, [], true],
+  ['of Gus, who sits then', { profile: gus.profile }, [fromIvy], true],
+  ['of nobody that they name, while nothing else is unread', {}, [], true],
+  ['of nobody that they name, while another message is unread', {}, [fromIvy], false],
+])('whether dates with news %s lose their mark when his thread is read', (_whose, sit, others, isRead) => {
+  const state = stateAfter(
+    success(owner.loadOpenAssignments, page({ id: '1', newMessagesCount: 1, ...sit })),
+    success(messages.load, {
+      results: [unread, ...others].map((message) => ({
+        ...message,
+        membershipType: 'owner',
+        contactId: message.senderId,
+      })),
+    }),
+  );
+  const read = selectors.app.getOwnerAssignmentsReadWith(state, 'c1').map(({ id }) => id);
+  expect(read).toEqual(isRead ? ['1'] : []);
+});

@@ -1,4 +1,5 @@
 import { isUnreadMessage } from '../../model/conversations';
+import type { Application, Assignment } from '../../model/records/assignments';
 import type { Id, Side } from '../../model/records/common';
 import type { Message } from '../../model/records/messages';
 import type { RootState } from '../../store/types';
@@ -8,13 +9,14 @@ import { createSelector } from '../memoised';
 
 type LatestMessages = Readonly<Record<string, Partial<Message>>>;
 
-const createNewMessageSelector = (side: Side, getLatest: (state: RootState) => LatestMessages) =>
-  createSelector(
-    [getLatest, getInboxMessages],
-    (latest, inbox) =>
-      Object.values(latest).some(isUnreadMessage) ||
-      inbox.some((entry) => entry.membershipType === side && isUnreadMessage(entry)),
-  );
+/** Whose latest message the member hasn't read, as far as is held. */
+const createWritersSelector = (side: Side, getLatest: (state: RootState) => LatestMessages) =>
+  createSelector([getLatest, getInboxMessages], (latest, inbox) => [
+    ...Object.keys(latest).filter((contactId) => isUnreadMessage(latest[contactId])),
+    ...inbox
+      .filter((entry) => entry.membershipType === side && isUnreadMessage(entry))
+      .map(({ contactId }) => contactId),
+  ]);
 
 /**
  * Whether the owner and the sitter have written to each other, as far as is held. Every application and invitation brings
@@ -25,12 +27,32 @@ export const hasOwnerConversation = (state: RootState, sitterId: Id) =>
   getOwnerSitterMessage(state, sitterId) !== null ||
   getInboxMessages(state).some((entry) => entry.membershipType === 'owner' && entry.contactId === sitterId);
 
+const getLatestOfSitters = (state: RootState): LatestMessages => state.api.owner.sitter.messages;
+const getSittersWithNews = createWritersSelector('owner', getLatestOfSitters);
+const getOwnersWithNews = createWritersSelector('sitter', (state) => state.api.sitter.owner.messages);
+
+export const hasOwnerNewMessage = (state: RootState) => getSittersWithNews(state).length > 0;
 /** The member has an unread message as a sitter. */
-export const hasSitterNewMessage = createNewMessageSelector(
-  'sitter',
-  (state) => state.api.sitter.owner.messages,
-);
-export const hasOwnerNewMessage = createNewMessageSelector(
-  'owner',
-  (state) => state.api.owner.sitter.messages,
+export const hasSitterNewMessage = (state: RootState) => getOwnersWithNews(state).length > 0;
+
+/** The dates whose news are over once the sitter's are read. Where they name nobody, the news may be anyone's. */
+export const getOwnerAssignmentsReadWith = createSelector(
+  [
+    (state) => state.api.owner.assignments.data,
+    getLatestOfSitters,
+    getSittersWithNews,
+    (_state: RootState, sitterId: Id = '') => String(sitterId),
+  ],
+  (sits, latest, withNews, reader) => {
+    const others = withNews.filter((sitterId) => sitterId !== reader);
+    const hasNews = ({ sitterId = '', lastMessage }: Application | Assignment) =>
+      others.includes(sitterId) || (!latest[sitterId] && isUnreadMessage(lastMessage));
+    return Object.values(sits).filter((sit) => {
+      const sitters = [sit, ...(sit.recentApplications ?? [])].filter(({ sitterId }) => sitterId);
+      const isOver = sitters.length
+        ? sitters.some(({ sitterId }) => sitterId === reader) && !sitters.some(hasNews)
+        : !others.length;
+      return sit.newMessagesCount && isOver;
+    });
+  },
 );

@@ -18,7 +18,7 @@ import {
 } from './loads/applications';
 import { loadListing } from './loads/listing';
 import { loadConfirmedAssignments, loadPastAssignments, loadRecentPastAssignments } from './loads/sits';
-import { countNewsAgain, loadNewConversation, refreshConversation } from './loads/threads';
+import { clearReadDates, loadNewConversation, refreshConversation } from './loads/threads';
 
 const { app } = actions;
 
@@ -34,7 +34,7 @@ function* workflowsOfBothSides(side: Side) {
 
 function* ownerWorkflows() {
   yield* workflowsOfBothSides('owner');
-  yield* follow([settings.owner.loadConversations], () => countNewsAgain);
+  yield* follow([settings.owner.loadConversations], () => clearReadDates);
   yield* serve(app.owner.loadApplication, () => loadOwnerApplication);
   yield* serve(app.owner.loadInvitation, () => loadOwnerInvitation);
   yield* serve(app.owner.loadAssignmentApplications, () => loadAssignmentApplications);

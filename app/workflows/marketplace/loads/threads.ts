@@ -3,7 +3,6 @@ import { actions } from '../../../actions/actions';
 import type { ApiDone, AppAction } from '../../../actions/actionTypes';
 import type { ThreadAddress } from '../../../actions/app/marketplaceData';
 import { perform } from '../../../actions/requests/perform';
-import { QUIETLY } from '../../../actions/requests/quietly';
 import { isSuccess, request } from '../../../actions/requests/request';
 import type { Id, Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
@@ -44,11 +43,12 @@ export function loadNewConversation(side: Side, action: AppAction<ThreadAddress>
   return loadAlone(action, contactId, loadNewerMessages(side, action.data), lookAgain);
 }
 
-/** Whoever loads a thread has read it: the dates that counted its messages as new ask how many are left. */
-export function* countNewsAgain(answer: ApiDone<unknown, { contactId?: Id }>) {
+/** Whoever loads a thread has read it: dates that had no other news lose their mark. */
+export function* clearReadDates(answer: ApiDone<unknown, { contactId?: Id }>) {
   if (!isSuccess(answer)) return;
-  const sits = yield* select(selectors.getOwnerAssignmentsWithNewsOf, answer.requestData.contactId);
-  for (const { id } of sits) yield* put(actions.api.owner.loadAssignment({ ...QUIETLY, data: { id } }));
+  const sits = yield* select(selectors.app.getOwnerAssignmentsReadWith, answer.requestData.contactId);
+  for (const { id } of sits)
+    yield* put(actions.app.owner.clearAssignmentUnreadNotifications({ data: { id } }));
 }
 
 export function* refreshConversation(side: Side, action: AppAction<ThreadAddress>) {
