@@ -40,6 +40,13 @@ export function* loadInboxNewMessages() {
   yield* put({ ...(yield* getFirstPage()), ...QUIETLY });
 }
 
+/** The inbox first: whoever loads the thread has read it, and an inbox on its way would be asked again. */
+export const loadNewMessage = (side: Side): Step =>
+  function* (notice) {
+    yield* loadInboxNewMessages();
+    yield* refreshShownThread(side, contactOf(side, notice));
+  };
+
 export function* newSitterMessage({ type, body }: Notice) {
   if (body.sitterId)
     yield* put(app.owner.newSitterMessage({ data: { sitterId: body.sitterId, type, body } }));

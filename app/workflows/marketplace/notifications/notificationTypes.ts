@@ -1,6 +1,6 @@
 import type { Side } from '../../../model/records/common';
 import {
-  loadInboxNewMessages,
+  loadNewMessage,
   loadOpenConversation,
   navigateToConversation,
   newOwnerMessage,
@@ -44,18 +44,8 @@ const toSitter = (...steps: Step[]): Handling => ({ steps, unarchives: 'sitter' 
 
 const message = ({ body }: Notice) =>
   body.sentBy === 'sitter'
-    ? toOwner(
-        loadOpenConversation('owner'),
-        loadInboxNewMessages,
-        navigateToConversation('owner'),
-        newSitterMessage,
-      )
-    : toSitter(
-        loadOpenConversation('sitter'),
-        loadInboxNewMessages,
-        navigateToConversation('sitter'),
-        newOwnerMessage,
-      );
+    ? toOwner(loadNewMessage('owner'), navigateToConversation('owner'), newSitterMessage)
+    : toSitter(loadNewMessage('sitter'), navigateToConversation('sitter'), newOwnerMessage);
 
 const showToOwner = [loadOpenConversation('owner'), navigateToConversation('owner')];
 const showToSitter = [loadOpenConversation('sitter'), navigateToConversation('sitter')];
