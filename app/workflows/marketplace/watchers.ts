@@ -18,13 +18,18 @@ import {
 } from './loads/applications';
 import { loadListing } from './loads/listing';
 import { loadConfirmedAssignments, loadPastAssignments, loadRecentPastAssignments } from './loads/sits';
-import { clearReadDates, loadNewConversation, refreshConversation } from './loads/threads';
+import { askThread, clearReadDates, loadNewConversation } from './loads/threads';
 
 const { app } = actions;
 
 function* workflowsOfBothSides(side: Side) {
   yield* serve(app[side].loadNewConversation, () => (action) => loadNewConversation(side, action));
-  yield* serve(app[side].refreshConversation, () => (action) => refreshConversation(side, action));
+  yield* serve(
+    app[side].refreshConversation,
+    () =>
+      ({ data }) =>
+        askThread(side, data.contactId),
+  );
   yield* serve(app[side].loadPastAssignments, () => (action) => loadPastAssignments(side, action));
   yield* serve(
     app[side].loadRecentPastAssignments,

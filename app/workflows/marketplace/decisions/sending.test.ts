@@ -474,9 +474,12 @@ test.each([
 ])(
   'of a decision that had arrived with "So sorry", "%s" leaves "%s" in the message box',
   async (words, left, decide) => {
-    const { make, sit, owner, sitter, signIn } = meet();
+    const { make, sit, owner, sitter, signIn, showThread } = meet();
     const { id } = make.application(sit, sitter, { history: ['assignment-datechange'] });
     const client = await signIn('sitter');
+    // It is being refreshed when the words are compared.
+    showThread(client, 'sitter');
+    await client.perform(app.sitter.refreshConversation({ data: { contactId: owner.id } }));
     const send = (message: string) => client.request(decide({ data: { id, message } }));
     loseAnswerAndLook();
     await send('So sorry');

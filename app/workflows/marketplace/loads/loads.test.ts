@@ -351,16 +351,15 @@ describe('a thread', () => {
     const { make, owner, sitter, signIn } = meet();
     make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });
     const client = await signIn('owner');
-    const load = app.owner.loadNewConversation({ data: { contactId: sitter.id } });
+    const data = { contactId: sitter.id };
     if (wasLoaded) await loadNew(client, sitter.id);
-    const letGo = await answerKeptBack(() => client.store.dispatch(load));
+    const letGo = await answerKeptBack(() => client.store.dispatch(app.owner.loadNewConversation({ data })));
     make.message(owner, sitter, { by: 'sitter', body: 'Are you there?' });
-    await client.perform(load);
-    if (wasLoaded) await client.perform(load);
-    else await client.until(() => bodies(client, sitter.id).length === 2);
+    await client.perform(app.owner.refreshConversation({ data }));
+    const refreshed = bodies(client, sitter.id);
     letGo();
     await client.settled();
-    expect(bodies(client, sitter.id)).toEqual(['Are you there?', 'Hello']);
+    expect([refreshed, bodies(client, sitter.id)]).toEqual(Array(2).fill(['Are you there?', 'Hello']));
     expect(sent('/conversations/')).toHaveLength(wasLoaded ? 3 : 2);
   });
 
@@ -387,6 +386,20 @@ describe('a thread', () => {
     make.message(owner, sitter, { by: 'sitter', body: 'Are you there?' });
     await loadNew(client, sitter.id);
     expect(bodies(client, sitter.id)).toEqual(['Are you there?', 'Hi', 'Hello']);
+  });
+
+  it.each([
+    ['fails to serve', 503, 2],
+    ['refuses', 403, 1],
+  ])('that the server %s with %i while it shows is asked for %i times', async (_how, status, times) => {
+    const { sitter, signIn, showThread } = meet();
+    const client = await signIn('owner');
+    showThread(client, 'owner');
+    control().fail({ path: '*/conversations/*', effect: 'refuse', status });
+    await client.perform(app.owner.refreshConversation({ data: { contactId: sitter.id } }));
+    await client.request(api.plans.load());
+    await client.settled();
+    expect(sent('/conversations/')).toHaveLength(times);
   });
 
   it('is refreshed without showing progress', async () => {

@@ -4,29 +4,14 @@ import { generateStatusKey } from '../../../actions/requests/status';
 import type { Id } from '../../../model/records/common';
 import { done, failed } from '../../taskActions';
 
-/** Key → whether somebody was turned away. */
-const held = new Map<string, boolean>();
-
-export interface Lock {
-  /** Whether somebody was turned away since this was last asked. */
-  wasMissed(): boolean;
-  delete(): void;
-}
+const held = new Set<string>();
 
 /** False while another task holds the same lock. */
-export function lockFlow(module: string, id?: Id): Lock | false {
+export function lockFlow(module: string, id?: Id) {
   const key = generateStatusKey(module, id);
-  const isTaken = held.has(key);
-  held.set(key, isTaken);
-  if (isTaken) return false;
-  return {
-    wasMissed() {
-      const wasMissed = held.get(key) === true;
-      held.set(key, false);
-      return wasMissed;
-    },
-    delete: () => held.delete(key),
-  };
+  if (held.has(key)) return false;
+  held.add(key);
+  return { delete: () => held.delete(key) };
 }
 
 /** Ends the load as its requests have ended, which have told of their troubles themselves. */
@@ -36,21 +21,13 @@ export function* endLoad(action: AppAction<object>, hasSucceeded: boolean) {
 
 /**
  * Runs the load, which gives whether it has succeeded, and ends its action so. While the same load runs, a second one
- * is not queued: it is done at once, and the progress stays that of the first. Where the second may have come with
- * news, the running one ends with `lookAgain`.
+ * is not queued: it is done at once, and the progress stays that of the first.
  */
-export function* loadAlone(
-  action: AppAction<object>,
-  id: Id | undefined,
-  load: Generator<unknown, boolean>,
-  lookAgain?: () => Generator,
-) {
+export function* loadAlone(action: AppAction<object>, id: Id | undefined, load: Generator<unknown, boolean>) {
   const lock = lockFlow(action.module, id);
   if (!lock) return yield* put(done(action, { isOvertaken: true }));
   try {
-    const hasSucceeded = yield* load;
-    while (lookAgain && lock.wasMissed()) yield* lookAgain();
-    yield* endLoad(action, hasSucceeded);
+    yield* endLoad(action, yield* load);
   } finally {
     lock.delete();
   }

@@ -1,23 +1,33 @@
-import { put, select } from 'typed-redux-saga';
+import { delay, put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { ApiDone, AppAction } from '../../../actions/actionTypes';
 import type { ThreadAddress } from '../../../actions/app/marketplaceData';
-import { perform } from '../../../actions/requests/perform';
+import { furtherPage, isNewerPage } from '../../../actions/requests/furtherPage';
+import { isOutdated } from '../../../actions/requests/latestAnswer';
 import { isSuccess, request } from '../../../actions/requests/request';
+import { untilLearnt } from '../../../actions/requests/untilLearnt';
+import { isAboutContent } from '../../../actions/requests/verdict';
+import { tellsFrom } from '../../../model/conversations';
+import { LONGEST_PAGE } from '../../../model/lists';
 import type { Id, Side } from '../../../model/records/common';
+import type { Message } from '../../../model/records/messages';
 import { selectors } from '../../../selectors/selectors';
-import { sides } from '../sides';
-import { loadAlone } from './lock';
-import { loadPages } from './pages';
+import type { ListReply } from '../../../store/helpers';
+import { endDoubts } from '../messages/doubts';
+import { sideOfThread, sides } from '../sides';
+import { loadAlone, lockFlow } from './lock';
+import { isShown } from './shownThread';
 
-const threadRequest = (side: Side, { contactId, shadowUpdate }: ThreadAddress) =>
-  sides[side].api.loadConversations({ data: { contactId }, forceReload: true, shadowUpdate });
+type ThreadLoad = ApiDone<ListReply<Message>>;
+
+/** In ms. Somebody waits for what is missing. */
+const PAUSE = 10_000;
 
 /**
  * The newest message from which to go on. The member's own that were unread come again: the contact may have read them. A
  * thread of nothing else goes on from its oldest, and so keeps its earlier pages.
  */
-const newestLoaded = (side: Side, { contactId }: ThreadAddress) =>
+const newestLoaded = (side: Side, contactId: Id) =>
   select((state) => {
     const newest = sides[side].getNewestLoadedMessageId(state, contactId);
     const thread = sides[side].getThread(state, contactId);
@@ -26,43 +36,75 @@ const newestLoaded = (side: Side, { contactId }: ThreadAddress) =>
     return (known ?? loaded.slice(1).at(-1))?.id;
   });
 
-/** Goes on from what a load brought: the server doesn't know a local message, and may hold others before an own one. */
-function* loadNewerMessages(side: Side, thread: ThreadAddress) {
-  const after = yield* newestLoaded(side, thread);
-  if (after !== undefined)
-    return yield* loadPages(threadRequest(side, thread), { after, orderBy: 'send_date' });
-  yield* put(threadRequest(side, thread));
+/** What follows the messages that loads have brought, or the latest page where none has. */
+function* nextLoad(side: Side, { contactId, shadowUpdate }: ThreadAddress) {
+  const list = sides[side].api.loadConversations({ data: { contactId }, forceReload: true, shadowUpdate });
+  const after = yield* newestLoaded(side, contactId);
+  const filters = { limit: LONGEST_PAGE, order_by: 'send_date' };
+  return after === undefined ? list : furtherPage({ ...list, filters, allPages: true }, after);
+}
+
+/** Brings the thread up to date, and gives the answer. */
+export function* askThread(side: Side, contactId: Id) {
+  return yield* request<ListReply<Message>>(yield* nextLoad(side, { contactId, shadowUpdate: true }));
+}
+
+function* loadNewest(side: Side, thread: ThreadAddress) {
+  const load = yield* nextLoad(side, thread);
+  if (load.data.startingAfter) return isSuccess(yield* request(load));
+  yield* put(load);
   return true;
 }
 
 /** Of a thread that was never loaded it asks for the latest page, and doesn't wait for it. */
-export function loadNewConversation(side: Side, action: AppAction<ThreadAddress>) {
-  const { contactId } = action.data;
-  // A push or a decision may tell of a message that the answer on its way doesn't hold.
-  const lookAgain = () => loadNewerMessages(side, { contactId, shadowUpdate: true });
-  return loadAlone(action, contactId, loadNewerMessages(side, action.data), lookAgain);
+export const loadNewConversation = (side: Side, action: AppAction<ThreadAddress>) =>
+  loadAlone(action, action.data.contactId, loadNewest(side, action.data));
+
+/** Whether the thread has come up to the present, or the server refuses it, and never tells more. */
+function hasTold(load: ThreadLoad) {
+  const isLatest = isNewerPage(load) ? !load.data?.hasMore : !load.requestData.startingAfter;
+  return isLatest && (isSuccess(load) || isAboutContent(load));
+}
+
+/**
+ * Asks for the thread again as soon as the server answers, while the page that shows it misses something, or a message
+ * without an answer waits: until the thread has told, that must stay out of its box, or it might be read twice.
+ */
+export function* askThreadUntilItTells(side: Side, contactId: Id) {
+  const lock = lockFlow('MISSED_THREAD', `${side} ${contactId}`);
+  if (!lock) return;
+  const inDoubt = () => select(selectors.app.getMessagesInDoubt, side, contactId);
+  try {
+    yield* untilLearnt(function* () {
+      const [message] = yield* inDoubt();
+      if (!message && !(yield* isShown(side, contactId))) return true;
+      const tooEarly = message ? tellsFrom(message) - Date.now() : 0;
+      if (tooEarly > 0) yield* delay(tooEarly);
+      const load = yield* askThread(side, contactId);
+      return load && hasTold(load) && !(yield* inDoubt()).length;
+    }, PAUSE);
+  } finally {
+    lock.delete();
+  }
+}
+
+/** Every load of a thread may tell what has become of messages without an answer. */
+export function* readThread(load: ThreadLoad) {
+  const { contactId } = load.requestData;
+  if (!contactId || isOutdated(load)) return;
+  const side = sideOfThread(load);
+  const isTold = hasTold(load);
+  if (isTold) yield* endDoubts(side, contactId, load.askedAt);
+  // Of a quiet load nobody sees that it has failed, only that something is missing, such as the card of a decision.
+  const isMissed = !isTold && load.action.shadowUpdate;
+  const inDoubt = yield* select(selectors.app.getMessagesInDoubt, side, contactId);
+  if (isMissed || inDoubt.length) yield* askThreadUntilItTells(side, contactId);
 }
 
 /** Whoever loads a thread has read it: dates that had no other news lose their mark. */
-export function* clearReadDates(answer: ApiDone<unknown, { contactId?: Id }>) {
+export function* clearReadDates(answer: ThreadLoad) {
   if (!isSuccess(answer)) return;
   const sits = yield* select(selectors.app.getOwnerAssignmentsReadWith, answer.requestData.contactId);
   for (const { id } of sits)
     yield* put(actions.app.owner.clearAssignmentUnreadNotifications({ data: { id } }));
-}
-
-export function* refreshConversation(side: Side, action: AppAction<ThreadAddress>) {
-  const thread = { contactId: action.data.contactId, shadowUpdate: true };
-  const newest = yield* newestLoaded(side, thread);
-  if (newest === undefined) yield* request(threadRequest(side, thread));
-  else yield* perform(sides[side].app.loadNewConversation({ data: thread }));
-}
-
-/** Gives whether the thread has come up to the present. */
-export function* catchUpOnThread(side: Side, contactId: Id) {
-  const thread = { contactId, shadowUpdate: true };
-  const newest = yield* newestLoaded(side, thread);
-  return newest === undefined
-    ? isSuccess(yield* request(threadRequest(side, thread)))
-    : yield* loadNewerMessages(side, thread);
 }

@@ -226,6 +226,7 @@ describe('texts', () => {
       expect(bodies(returned(restarted, toAda))).toEqual(arrives ? back : []);
       setClockAhead(2 * ApiConfig.timeout);
       await loadThread(restarted, toAda);
+      await restarted.settled();
       expect(bodies(returned(restarted, toAda))).toEqual(back);
       expect(restarted.dispatched(actions.api.owner.createConversation)).toEqual([]);
     },

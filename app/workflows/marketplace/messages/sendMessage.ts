@@ -13,8 +13,8 @@ import { texts } from '../../../texts/texts';
 import { done } from '../../taskActions';
 import { markInboxStale } from '../inbox';
 import { lockFlow } from '../loads/lock';
+import { askThread, askThreadUntilItTells } from '../loads/threads';
 import { sides } from '../sides';
-import { askThread, askThreadUntilItTells } from './doubts';
 import { tellNotSent } from './notSent';
 
 const { messages } = actions.app;

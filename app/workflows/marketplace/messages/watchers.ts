@@ -1,7 +1,6 @@
 import { actions, settings } from '../../../actions/actions';
 import { follow, serve } from '../../../actions/requests/serve';
-import { makeUpForThread } from '../loads/shownThread';
-import { readThread } from './doubts';
+import { readThread } from '../loads/threads';
 import { sendMessage } from './sendMessage';
 import { sendMessagePhoto } from './sendMessagePhoto';
 import { uploadMedia } from './uploadMedia';
@@ -12,9 +11,7 @@ const { app } = actions;
 /** Starts listening for what members send. */
 export function* watchMessages() {
   yield* serve(app.messages.sendMessage, () => sendMessage);
-  const threads = [settings.owner.loadConversations, settings.sitter.loadConversations];
-  yield* follow(threads, () => readThread);
-  yield* follow(threads, () => makeUpForThread);
+  yield* follow([settings.owner.loadConversations, settings.sitter.loadConversations], () => readThread);
   yield* serve(app.sendMessagePhoto, () => sendMessagePhoto);
   yield* serve(app.uploadPhoto, () => uploadPhoto);
   yield* serve(app.medias.upload, () => uploadMedia);
