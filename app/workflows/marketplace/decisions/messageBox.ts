@@ -1,10 +1,11 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
-import { perform } from '../../../actions/requests/perform';
+import { inTime } from '../../../actions/requests/inTime';
 import { type Conversation, conversationWith, isSameText } from '../../../model/conversations';
 import type { Id, Side } from '../../../model/records/common';
 import type { EventBody } from '../../../model/records/messages';
 import { selectors } from '../../../selectors/selectors';
+import { askThread } from '../loads/threads';
 import { sides } from '../sides';
 
 /** Behind what the box holds already. */
@@ -24,7 +25,7 @@ export function* keepNewWords(
   { isEarlier, requestData: { message: words } }: { isEarlier?: true; requestData: { message?: string } },
 ) {
   if (!isEarlier || !words || !contactId) return;
-  yield* perform(sides[side].app.refreshConversation({ data: { contactId } }));
+  yield* inTime(() => askThread(side, contactId));
   const thread = yield* select((state) => sides[side].getThread(state, contactId));
   const hasCome = thread.some(({ body }) => isSameText((body as EventBody | undefined)?.message, words));
   if (hasCome) return;

@@ -1,12 +1,13 @@
 import { put, select } from 'typed-redux-saga';
 import type { ApiAction, ApiDone, AppAction } from '../../../actions/actionTypes';
-import { perform } from '../../../actions/requests/perform';
+import { inTime } from '../../../actions/requests/inTime';
 import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
 import { openFor } from '../../../model/applicationGroups';
 import { hasLetter } from '../../../model/conversations';
 import type { Application } from '../../../model/records/assignments';
 import type { Id, Side } from '../../../model/records/common';
 import type { RootState } from '../../../store/types';
+import { askThread } from '../loads/threads';
 import { sides } from '../sides';
 
 /** The answer to a batch is a list. */
@@ -33,7 +34,7 @@ interface Outcome {
 
 /** Once somebody has written since, only the thread can tell whether the letter was this one; if it comes. */
 function* isInThread({ sits, side, contactId, words }: Letter) {
-  yield* perform(sides[side].app.refreshConversation({ data: { contactId } }));
+  yield* inTime(() => askThread(side, contactId));
   const thread = yield* select((state) => sides[side].getThread(state, contactId));
   return hasLetter(thread, sits, words);
 }
