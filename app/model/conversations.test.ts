@@ -1,4 +1,4 @@
-import { hasLetter, isSameText, type OutgoingMessage, withoutArrived } from './conversations';
+import { hasLetter, isSameText, type UnheardMessage, withoutArrived } from './conversations';
 import type { Message } from './records/messages';
 
 const letter = {
@@ -34,15 +34,16 @@ test('for several dates it is enough that the words came for some, if each has a
   expect(hasLetter([letter], ['7', '8'], 'Hi')).toBeUndefined();
 });
 
-const toGus = { contactType: 'sitter', ownerId: '1', sitterId: '2', leftAfter: null } as const;
-const photo: OutgoingMessage = { ...toGus, tmpId: '3', photoId: '4', file: 'remote/media/uploads/4.jpg' };
+const parties = { contactType: 'sitter', ownerId: '1', sitterId: '2' } as const;
+const toGus = { ...parties, stage: 'unheard', leftAt: 0, leftAfter: null } as const;
+const photo: UnheardMessage = { ...toGus, tmpId: '3', photoId: '4', file: 'remote/media/uploads/4.jpg' };
 const shown = (publicId?: string | null) => ({
   id: '9',
   type: 'message-photo',
   photo: publicId === undefined ? undefined : { publicId: publicId as string },
 });
 
-test.each<[string, OutgoingMessage, object, boolean]>([
+test.each<[string, UnheardMessage, object, boolean]>([
   ['by its words', { ...toGus, body: 'Ok' }, { id: '9', type: 'message', body: 'Ok' }, true],
   ['by none', { ...toGus, body: 'Ok' }, { id: '9', type: 'message', body: null }, false],
   [
@@ -62,6 +63,6 @@ test.each<[string, OutgoingMessage, object, boolean]>([
   ['by its kind, where the thread names no file', photo, shown(null), true],
   ['or the upload named none', { ...photo, file: undefined }, shown('media/uploads/4.jpg'), true],
   ['but not by a photo sent since', { ...photo, file: undefined, others: ['9'] }, shown(), false],
-])('a message in doubt is found %s', (_how, message, sent, isFound) => {
+])('an unheard message is found %s', (_how, message, sent, isFound) => {
   expect(withoutArrived([message], [sent as Message])).toHaveLength(isFound ? 0 : 1);
 });

@@ -44,35 +44,40 @@ export const isAbout = (message: Message, application: ApplicationReference = {}
 export const isUnreadMessage = (message: Pick<Message, 'sentBy' | 'isRead'> | null | undefined) =>
   message?.sentBy === 'contact' && !message.isRead;
 
+export type OutgoingText = Conversation & { body: string };
+
+/** `tmpId` is the local message that stands for the photo, `file` where the server has stored it. */
+export type OutgoingPhoto = Conversation & { tmpId: string; photoId?: Id; file?: string };
+
+export type NewMessage = OutgoingText | OutgoingPhoto;
+
 /** When a message's request went out: in ms, and behind which message, null for an empty thread. What follows may be it. */
-export type Leaving = { leftAt: number; leftAfter?: Id | null };
+type Leaving = { leftAt: number; leftAfter?: Id | null };
 
 /**
- * `givenUpAt` is when its request ended without a clear answer, in ms; `others` are the server's ids of what the member
- * has sent there since.
+ * Nothing has told whether it has arrived, and only its thread still can. `givenUpAt` is when its request ended, in ms;
+ * `others` are the server's ids of what the member has sent there since.
  */
-type Outgoing = Conversation & Partial<Leaving> & { givenUpAt?: number; others?: readonly Id[] };
+type Unheard = Leaving & { stage: 'unheard'; givenUpAt?: number; others?: readonly Id[] };
 
-export type OutgoingText = Outgoing & { body: string };
+/** Where a message stands that the member has sent. One that is returned wasn't sent, and waits for its message box. */
+type Stage = { stage: 'uploading' | 'waiting' | 'returned' } | (Leaving & { stage: 'underWay' }) | Unheard;
 
-/**
- * `tmpId` is the local message that stands for the photo; without `photoId` it is still being uploaded. `file` is where
- * the server has stored it.
- */
-export type OutgoingPhoto = Outgoing & { tmpId: string; photoId?: Id; file?: string };
+export type OutgoingMessage = NewMessage & Stage;
+export type UnheardMessage = OutgoingMessage & Unheard;
 
-export type OutgoingMessage = OutgoingText | OutgoingPhoto;
+export const isText = <Message extends NewMessage>(message: Message): message is Message & OutgoingText =>
+  'body' in message;
+export const isUnheardMessage = (message: OutgoingMessage): message is UnheardMessage =>
+  message.stage === 'unheard';
 
-/** It wasn't sent, and waits for its message box; with `leftAt` the thread must tell first whether it has arrived. */
-export type ReturnedMessage = OutgoingMessage & { isReturned: true };
+/** What had left when the app ended, or failed, may have arrived. The rest goes back to its message box. */
+export const cutShort = (message: OutgoingMessage): OutgoingMessage =>
+  message.stage === 'returned' || !('leftAt' in message)
+    ? { ...message, stage: 'returned' }
+    : { ...message, stage: 'unheard' };
 
-export const isText = <Outgoing extends OutgoingMessage>(
-  message: Outgoing,
-): message is Outgoing & OutgoingText => 'body' in message;
-export const isReturned = (message: OutgoingMessage): message is ReturnedMessage => 'isReturned' in message;
-export const isInDoubt = (message: OutgoingMessage) => isReturned(message) && message.leftAt !== undefined;
-
-export function isBetween(message: OutgoingMessage, side: Side, contactId: Id | undefined) {
+export function isBetween(message: Conversation, side: Side, contactId: Id | undefined) {
   const parties = partiesOf(message);
   return parties.side === side && parties.contactId === String(contactId);
 }
@@ -86,7 +91,7 @@ export const isSameText = (one?: string | null, other?: string | null) => essenc
  * From when on, in ms, the thread holds the message if it ever will. A request that has failed by itself is over; one that
  * the app has given up, or that has outlasted it, may be on its way for as long again.
  */
-export function tellsFrom({ leftAt = 0, givenUpAt = leftAt + ApiConfig.timeout }: OutgoingMessage) {
+export function tellsFrom({ leftAt, givenUpAt = leftAt + ApiConfig.timeout }: UnheardMessage) {
   const hasFailed = givenUpAt - leftAt < ApiConfig.timeout / 2;
   return hasFailed ? givenUpAt : givenUpAt + ApiConfig.timeout;
 }
@@ -124,7 +129,7 @@ export function hasLetter(newestFirst: readonly Partial<Message>[], sits: readon
 const CLOCKS_DIFFER = 10 * MINUTE;
 
 /** What the thread, newest first, has received since the message's request went out. */
-function since({ leftAfter, leftAt = 0 }: OutgoingMessage, thread: readonly Message[]) {
+function since({ leftAfter, leftAt }: UnheardMessage, thread: readonly Message[]) {
   const known = thread.findIndex(({ id }) => id === leftAfter);
   if (known >= 0) return thread.slice(0, known);
   if (leftAfter === null) return thread;
@@ -139,10 +144,10 @@ function isSamePhoto({ type, photo }: Message, { file }: OutgoingPhoto) {
   return type === 'message-photo' && (!shown || !sent || shown === sent);
 }
 
-/** Those of the messages in doubt that the thread lacks: each message in it accounts for one at most. */
-export function withoutArrived(inDoubt: readonly OutgoingMessage[], thread: readonly Message[]) {
+/** Those of the unheard messages that the thread lacks: each message in it accounts for one at most. */
+export function withoutArrived(unheard: readonly UnheardMessage[], thread: readonly Message[]) {
   const counted = new Set<Message>();
-  const standsFor = (message: OutgoingMessage) => (sent: Message) =>
+  const standsFor = (message: UnheardMessage) => (sent: Message) =>
     sent.sentBy !== 'contact' &&
     !sent.uploading &&
     !counted.has(sent) &&
@@ -151,7 +156,7 @@ export function withoutArrived(inDoubt: readonly OutgoingMessage[], thread: read
       ? sent.type === 'message' && isSameText(sent.body as string, message.body)
       : isSamePhoto(sent, message));
 
-  return inDoubt.filter((message) => {
+  return unheard.filter((message) => {
     const arrived = since(message, thread).filter(standsFor(message)).at(-1);
     if (arrived) counted.add(arrived);
     return !arrived;

@@ -22,7 +22,7 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
   ],
   [
     'a lost answer counts as refused',
-    ['withoutArrived', '(inDoubt) => inDoubt'],
+    ['withoutArrived', '(unheard) => unheard'],
     [next('arrives, but its answer is lost', 'change'), { ...later, seed: 2, step: 'writes' }],
     /^A text stands in its thread once/,
   ],

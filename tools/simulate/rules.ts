@@ -188,7 +188,7 @@ const RULES: Record<string, (played: Played) => string[]> = {
     outcomes
       .filter(({ told, wasSo, isSo }) => {
         // A phone that couldn't ask either doesn't know, and says so.
-        if (!told || told.moment.isInDoubt || wasSo || !isSo) return false;
+        if (!told || told.moment.isUnheard || wasSo || !isSo) return false;
         return !(told.hasSucceeded ?? (wasToldAsDone(told) || !told.moment.toasts.length));
       })
       .map(tellingOf),

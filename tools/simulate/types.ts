@@ -40,7 +40,7 @@ export interface Moment {
   /** How many changes have succeeded. */
   successes: number;
   /** A change has ended of which nobody could learn whether it has arrived. */
-  isInDoubt?: true;
+  isUnheard?: true;
 }
 
 /** What a member means by a press, and what they are told of it. */

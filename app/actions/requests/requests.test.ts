@@ -309,6 +309,8 @@ describe('whatever throws ends one request as failed, and no other', () => {
     const done = await run(() => request({ ...action }));
     breaking = undefined;
     expect(done?.status).toMatch(status);
+    // A change may have arrived all the same.
+    expect(Boolean(done?.isUnheard)).toBe(done?.apiAction.verb !== 'GET');
     expect(types().at(-1)).toMatch(/DONE/);
     expect(report).toHaveBeenCalled();
     jest.restoreAllMocks();

@@ -36,12 +36,13 @@ export interface Begun {
 const isUntold = ({ suppressError, shadowUpdate }: ApiAction, { silent }: ApiActionSettings) =>
   Boolean(silent || (suppressError ?? shadowUpdate));
 
-type Ending = Pick<ApiDone, 'status' | 'data' | 'statusCode'>;
+type Ending = Pick<ApiDone, 'status' | 'data' | 'statusCode' | 'isUnheard'>;
 
 const withoutAnswer = ({ apiAction }: Announced): Ending => ({
   status: apiAction.ERROR,
   data: null,
   statusCode: null,
+  ...(apiAction.verb !== 'GET' && { isUnheard: true }),
 });
 
 /** Gives the store what became of a request, unless that is outdated; tells how it ended. */

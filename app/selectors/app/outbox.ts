@@ -1,11 +1,4 @@
-import {
-  type Conversation,
-  draftKey,
-  isBetween,
-  isInDoubt,
-  isReturned,
-  isText,
-} from '../../model/conversations';
+import { type Conversation, draftKey, isBetween, isText, isUnheardMessage } from '../../model/conversations';
 import { lookUp } from '../../model/lookUp';
 import type { Id, Side } from '../../model/records/common';
 import type { RootState } from '../../store/types';
@@ -17,18 +10,20 @@ import { createSelector } from '../memoised';
 export const getNextOutgoingMessage = (state: RootState, side: Side, contactId: Id) =>
   state.app.outbox.find(
     (message) =>
-      !isReturned(message) && (isText(message) || message.photoId) && isBetween(message, side, contactId),
+      (message.stage === 'waiting' || message.stage === 'underWay') && isBetween(message, side, contactId),
   );
 
 const getOutbox = (state: RootState) => state.app.outbox;
 const sideAsked = (_state: RootState, side: Side) => side;
 const contactAsked = (_state: RootState, _side: Side, contactId: Id) => contactId;
 
+const getOutgoingMessages = createSelector([getOutbox, sideAsked, contactAsked], (outbox, side, contactId) =>
+  outbox.filter((message) => isBetween(message, side, contactId)),
+);
+
 /** Of what was sent to the contact, all that may or may not have arrived. */
-export const getMessagesInDoubt = createSelector(
-  [getOutbox, sideAsked, contactAsked],
-  (outbox, side, contactId) =>
-    outbox.filter((message) => isInDoubt(message) && isBetween(message, side, contactId)),
+export const getUnheardMessages = createSelector([getOutgoingMessages], (messages) =>
+  messages.filter(isUnheardMessage),
 );
 
 /** What the server has numbered last, as far as this phone knows: null for nothing, undefined when it can't tell. */
@@ -42,25 +37,16 @@ export function getNewestKnownMessageId(state: RootState, side: Side, contactId:
   return written?.id ?? thread?.newestLoadedId ?? (thread?.hasMore === false ? null : latest?.id);
 }
 
-/** The texts on their way to the contact, or in doubt, in the order in which they were written. */
-export const getOutgoingTexts = createSelector(
-  [getOutbox, sideAsked, contactAsked],
-  (outbox, side, contactId) => {
-    const messages = outbox.filter((message) => isBetween(message, side, contactId));
-    // Until all is certain the box gets none back.
-    const isHeldBack = messages.some(isInDoubt);
-    return messages.filter(isText).filter((text) => isHeldBack || !isReturned(text));
-  },
-);
+/** The texts below the contact's thread, in the order in which they were written. */
+export const getOutgoingTexts = createSelector([getOutgoingMessages], (messages) => {
+  // Until all is certain the box gets none back.
+  const isHeldBack = messages.some(isUnheardMessage);
+  return messages.filter(isText).filter(({ stage }) => isHeldBack || stage !== 'returned');
+});
 
 /** What the conversation's message box is to take back, in the order in which it was written. */
-export const getReturnedMessages = createSelector(
-  [getOutbox, sideAsked, contactAsked],
-  (outbox, side, contactId) => {
-    const returned = outbox.filter((message) => isReturned(message) && isBetween(message, side, contactId));
-    // They go into the box together, in their order.
-    return returned.some(isInDoubt) ? [] : returned;
-  },
+export const getReturnedMessages = createSelector([getOutgoingMessages], (messages) =>
+  messages.some(isUnheardMessage) ? [] : messages.filter(({ stage }) => stage === 'returned'),
 );
 
 export const getMessageDraft = (state: RootState, conversation: Conversation) =>

@@ -1,18 +1,15 @@
 import { actionsSettings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import type { LocalPhotoAddress, PickedPhoto } from '../../actions/app/marketplaceData';
-import type { SettledMessage } from '../../actions/app/messages';
 import {
-  type Conversation,
+  cutShort,
   draftKey,
-  isInDoubt,
-  isReturned,
   isText,
-  type Leaving,
+  isUnheardMessage,
+  type NewMessage,
   type OutgoingMessage,
   type OutgoingText,
 } from '../../model/conversations';
-import type { Id } from '../../model/records/common';
 import { createSlice, whenAny } from '../slice';
 
 const { messages, owner, sendMessagePhoto, sitter } = actionsSettings.app;
@@ -20,57 +17,24 @@ const { messages, owner, sendMessagePhoto, sitter } = actionsSettings.app;
 /** What the member has written and the server doesn't have, in the order of writing. Equal texts are told apart by identity. */
 export type Outbox = readonly OutgoingMessage[];
 
-const returned = <Outgoing extends OutgoingMessage>(message: Outgoing) => ({
-  ...message,
-  isReturned: true as const,
-});
-
-function certain({ leftAt: _l, leftAfter: _a, givenUpAt: _g, others: _o, ...message }: OutgoingMessage) {
-  return message as OutgoingMessage;
-}
-
-/** Of the same conversation, one in doubt is not what has been sent since, however alike the two are. */
-function apartFrom(sentId: Id, sent: Conversation, held: OutgoingMessage) {
-  const isLikely = isInDoubt(held) && draftKey(held) === draftKey(sent);
-  return isLikely ? { ...held, others: [...(held.others ?? []), sentId] } : held;
-}
-
 const withoutPhoto = (held: Outbox, photoId: string) =>
-  held.filter((message) => isText(message) || isReturned(message) || message.tmpId !== photoId);
+  held.filter((message) => isText(message) || message.stage === 'returned' || message.tmpId !== photoId);
 const dropPhoto = (held: Outbox, { data }: AppAction<LocalPhotoAddress>) => withoutPhoto(held, data.fileId);
 
 export const outbox = createSlice<Outbox>([], {
   [sendMessagePhoto.REQUEST]: (held, { data }: AppAction<PickedPhoto>) => {
-    const { contactType, ownerId, sitterId, profileId, listingId, fileId } = data;
-    return [...held, { contactType, ownerId, sitterId, profileId, listingId, tmpId: fileId }];
+    const { contactType, ownerId, sitterId, profileId, listingId, fileId: tmpId } = data;
+    return [...held, { contactType, ownerId, sitterId, profileId, listingId, tmpId, stage: 'uploading' }];
   },
-  [messages.sendMessage.REQUEST]: (held, { data }: AppAction<OutgoingMessage>) => [
+  [messages.sendMessage.REQUEST]: (held, { data }: AppAction<NewMessage>) => [
     ...(isText(data) ? held : withoutPhoto(held, data.tmpId)),
-    { ...data },
+    { ...data, stage: 'waiting' },
   ],
-  [messages.messageLeaves.REQUEST]: (
+  [messages.moveMessage.REQUEST]: (
     held,
-    { data: { message, ...leaving } }: AppAction<Leaving & { message: OutgoingMessage }>,
-  ) => held.map((other) => (other === message ? { ...message, ...leaving } : other)),
-  [messages.settleMessage.REQUEST]: (
-    held,
-    { data: { message, isSent, sentId, givenUpAt } }: AppAction<SettledMessage>,
-  ) => {
-    const others = held.filter((other) => other !== message);
-    if (isSent)
-      return sentId === undefined ? others : others.map((other) => apartFrom(sentId, message, other));
-    if (!isText(message) && !givenUpAt) return others;
-    const unsent = returned(givenUpAt ? { ...message, givenUpAt } : certain(message));
-    return held.map((other) => (other === message ? unsent : other));
-  },
-  [messages.endDoubt.REQUEST]: (
-    held,
-    { data: { inDoubt, missing } }: AppAction<Record<'inDoubt' | 'missing', Outbox>>,
-  ) =>
-    held
-      .filter((message) => !inDoubt.includes(message) || missing.includes(message))
-      .map((message) => (missing.includes(message) ? certain(message) : message)),
-  [messages.takeReturnedMessages.REQUEST]: (held, { data }: AppAction<{ messages: Outbox }>) =>
+    { data: { message, now } }: AppAction<Record<'message' | 'now', OutgoingMessage>>,
+  ) => held.map((other) => (other === message ? now : other)),
+  [messages.dropMessages.REQUEST]: (held, { data }: AppAction<{ messages: Outbox }>) =>
     held.filter((message) => !data.messages.includes(message)),
   ...whenAny([owner.removeLocalPhoto.REQUEST, sitter.removeLocalPhoto.REQUEST], dropPhoto),
 });
@@ -98,8 +62,10 @@ export function restoreMessageDrafts(stored: Readonly<Record<string, string>>) {
 }
 
 /** After a restart nothing is sent unasked: it may be days old, or have arrived while the app was being closed. */
-export const restoreOutbox = (stored: Outbox): Outbox => stored.map(returned);
+export const restoreOutbox = (stored: Outbox): Outbox => stored.map(cutShort);
 
 /** The server takes nothing more from a session that has ended: what is still on its way won't arrive. */
 export const outboxAfterSession = (held: Outbox): Outbox =>
-  restoreOutbox(held).map((message) => ({ givenUpAt: message.leftAt, ...message }));
+  restoreOutbox(held).map((message) =>
+    isUnheardMessage(message) ? { givenUpAt: message.leftAt, ...message } : message,
+  );

@@ -31,7 +31,7 @@ export function hearEnd(action: object) {
   const ended = isDone(action) ? action.action : isEndOfTask(action) ? action : undefined;
   if (!ended) return;
   const moment = thisMoment();
-  if (isDone(action) && action.isUnheard) moment.isInDoubt = true;
+  if (isDone(action) && action.isUnheard) moment.isUnheard = true;
   if (isDone(action) && action.apiAction.verb !== 'GET' && isSuccess(action)) moment.successes += 1;
   const outcome = awaited.get(ended.data);
   awaited.delete(ended.data);

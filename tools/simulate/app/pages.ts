@@ -123,7 +123,7 @@ function takeBack(conversation: Conversation) {
   const lines = messages.filter(isText).map(({ body }) => body);
   const body = [...lines, selectors.app.getMessageDraft(state(), conversation)].filter(Boolean).join('\n');
   store.dispatch(app.messages.keepText({ data: { ...conversation, body } }));
-  store.dispatch(app.messages.takeReturnedMessages({ data: { messages } }));
+  store.dispatch(app.messages.dropMessages({ data: { messages } }));
   for (const message of messages) if (!isText(message)) tellOfUnsentPhoto(message.tmpId);
 }
 

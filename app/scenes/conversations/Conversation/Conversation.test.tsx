@@ -81,7 +81,9 @@ describe('the message box', () => {
     await send('Hello?');
     await fireEvent.changeText(box(), 'Thr');
     const [message] = app.state().app.outbox;
-    await app.dispatch(actions.app.messages.settleMessage({ data: { message, isSent: false } }));
+    await app.dispatch(
+      actions.app.messages.moveMessage({ data: { message, now: { ...message, stage: 'returned' } } }),
+    );
     now.mockReturnValue(Date.now() + delay);
     await fireEvent.changeText(box(), 'Thre');
     await fireEvent.changeText(box(), 'Three');

@@ -13,7 +13,7 @@ import type { Id, Side } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import { selectors } from '../../../selectors/selectors';
 import type { ListReply } from '../../../store/helpers';
-import { endDoubts } from '../messages/doubts';
+import { settleUnheard } from '../messages/doubts';
 import { sideOfThread, sides } from '../sides';
 import { loadAlone, lockFlow } from './lock';
 import { isShown } from './shownThread';
@@ -73,15 +73,15 @@ function hasTold(load: ThreadLoad) {
 export function* askThreadUntilItTells(side: Side, contactId: Id) {
   const lock = lockFlow('MISSED_THREAD', `${side} ${contactId}`);
   if (!lock) return;
-  const inDoubt = () => select(selectors.app.getMessagesInDoubt, side, contactId);
+  const unheard = () => select(selectors.app.getUnheardMessages, side, contactId);
   try {
     yield* untilLearnt(function* () {
-      const [message] = yield* inDoubt();
+      const [message] = yield* unheard();
       if (!message && !(yield* isShown(side, contactId))) return true;
       const tooEarly = message ? tellsFrom(message) - Date.now() : 0;
       if (tooEarly > 0) yield* delay(tooEarly);
       const load = yield* askThread(side, contactId);
-      return load && hasTold(load) && !(yield* inDoubt()).length;
+      return load && hasTold(load) && !(yield* unheard()).length;
     }, PAUSE);
   } finally {
     lock.delete();
@@ -94,11 +94,11 @@ export function* readThread(load: ThreadLoad) {
   if (!contactId || isOutdated(load)) return;
   const side = sideOfThread(load);
   const isTold = hasTold(load);
-  if (isTold) yield* endDoubts(side, contactId, load.askedAt);
+  if (isTold) yield* settleUnheard(side, contactId, load.askedAt);
   // Of a quiet load nobody sees that it has failed, only that something is missing, such as the card of a decision.
   const isMissed = !isTold && load.action.shadowUpdate;
-  const inDoubt = yield* select(selectors.app.getMessagesInDoubt, side, contactId);
-  if (isMissed || inDoubt.length) yield* askThreadUntilItTells(side, contactId);
+  const unheard = yield* select(selectors.app.getUnheardMessages, side, contactId);
+  if (isMissed || unheard.length) yield* askThreadUntilItTells(side, contactId);
 }
 
 /** Whoever loads a thread has read it: dates that had no other news lose their mark. */

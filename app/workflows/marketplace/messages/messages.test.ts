@@ -7,13 +7,15 @@ import * as conversations from '../../../model/conversations';
 import { type Conversation, isText, partiesOf } from '../../../model/conversations';
 import { AVAILABLE_FLOWS } from '../../../model/navigation/flows';
 import { files } from '../../../platform/files';
+import { keyValueStorage } from '../../../platform/keyValueStorage';
 import { selectors } from '../../../selectors/selectors';
+import { writeRecordsOnSending } from '../../../shell/listeners/storedRecords';
 import { writeStoreNow } from '../../../store/persistence/records';
 import { answerLate, type Client, clientsForTests, loseAnswerOnce } from '../../../testing/client';
 import { texts } from '../../../texts/texts';
 
 const { start, control, requests } = clientsForTests('quiet');
-const { keepText, sendMessage, takeReturnedMessages } = actions.app.messages;
+const { keepText, sendMessage, dropMessages } = actions.app.messages;
 
 const ME = 'combined@example.com';
 const TOKEN = '/api/v2/media/token/';
@@ -152,7 +154,7 @@ describe('texts', () => {
     const seen = returned(client, toAda);
     write(client, toAda, 'Hello?');
     await client.settled();
-    client.store.dispatch(takeReturnedMessages({ data: { messages: seen } }));
+    client.store.dispatch(dropMessages({ data: { messages: seen } }));
     expect(bodies(returned(client, toAda))).toEqual(['Hello?']);
   });
 
@@ -229,6 +231,26 @@ describe('texts', () => {
       await restarted.settled();
       expect(bodies(returned(restarted, toAda))).toEqual(back);
       expect(restarted.dispatched(actions.api.owner.createConversation)).toEqual([]);
+    },
+  );
+
+  test.each([
+    ['', true],
+    [', on a phone that had not noticed yet that the network is back', false],
+  ])(
+    'a text that waited for its turn, and left just before the app ended, does not come back%s',
+    async (_when, isConnected) => {
+      const { client, toAda } = await signedIn();
+      writeRecordsOnSending(client.store);
+      client.store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected } }));
+      for (const body of ['First', 'Second']) write(client, toAda, body);
+      while (onServer(toAda).length < 2) await turn();
+      jest.spyOn(keyValueStorage, 'setItem').mockResolvedValue();
+
+      const restarted = await start();
+      await restarted.open();
+      await loadThread(restarted, toAda);
+      expect(restarted.state().app.outbox).toEqual([]);
     },
   );
 

@@ -1,19 +1,19 @@
 import { put } from 'typed-redux-saga';
 import { showToast } from '../../../actions/everyday';
-import { isText, type OutgoingMessage, partiesOf } from '../../../model/conversations';
+import { isText, type NewMessage, partiesOf } from '../../../model/conversations';
 import { texts } from '../../../texts/texts';
 import { explain, reasonOf } from '../../changes/refusals';
 import { sides } from '../sides';
 
 /** What stands for a photo in its thread goes once it is known what has become of it. */
-export function* removeLocalPhoto(message: OutgoingMessage) {
+export function* removeLocalPhoto(message: NewMessage) {
   if (isText(message)) return;
   const { side, contactId } = partiesOf(message);
   yield* put(sides[side].app.removeLocalPhoto({ data: { contactId, fileId: message.tmpId } }));
 }
 
 /** `answer` is that to the step which failed, if there was one. */
-export function* tellNotSent(message: OutgoingMessage, answer: { data?: unknown } | null) {
+export function* tellNotSent(message: NewMessage, answer: { data?: unknown } | null) {
   yield* removeLocalPhoto(message);
   const general = isText(message)
     ? texts.format(texts.error.api, texts.error.messageNotSent)

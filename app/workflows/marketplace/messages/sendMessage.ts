@@ -5,8 +5,15 @@ import { showToast } from '../../../actions/everyday';
 import { inTime } from '../../../actions/requests/inTime';
 import { reportError } from '../../../actions/requests/reportError';
 import { isSuccess, request } from '../../../actions/requests/request';
-import { isUnclear } from '../../../actions/requests/verdict';
-import { conversationWith, isText, type OutgoingMessage, partiesOf } from '../../../model/conversations';
+import {
+  conversationWith,
+  cutShort,
+  isText,
+  type NewMessage,
+  type OutgoingMessage,
+  partiesOf,
+  type UnheardMessage,
+} from '../../../model/conversations';
 import type { Message } from '../../../model/records/messages';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -17,9 +24,18 @@ import { askThread, askThreadUntilItTells } from '../loads/threads';
 import { sides } from '../sides';
 import { tellNotSent } from './notSent';
 
-const { messages } = actions.app;
+const { dropMessages, moveMessage } = actions.app.messages;
 
-function* deliver(message: OutgoingMessage) {
+/** Without an answer only what follows in the thread can tell whether it has arrived. */
+function* leave(message: OutgoingMessage) {
+  const { side, contactId } = partiesOf(message);
+  const leftAfter = yield* select(selectors.app.getNewestKnownMessageId, side, contactId);
+  const now = { ...message, stage: 'underWay', leftAt: Date.now(), leftAfter } as const;
+  yield* put(moveMessage({ data: { message, now } }));
+  return now;
+}
+
+function* post(message: OutgoingMessage) {
   const { side, contactId } = partiesOf(message);
   const senderId = yield* select(selectors.getAccountId);
   const { ownerId, sitterId } = conversationWith(side, contactId, senderId);
@@ -37,44 +53,48 @@ function* deliver(message: OutgoingMessage) {
     listingId,
     ...content,
   };
+  return yield* request<Message>(sides[side].api.createConversation({ data, suppressError: true }));
+}
 
-  const answer = yield* request<Message>(sides[side].api.createConversation({ data, suppressError: true }));
-  const isSent = isSuccess(answer);
-  const isInDoubt = !isSent && isUnclear(answer ?? {}) && message.leftAt !== undefined;
-  const givenUpAt = isInDoubt ? Date.now() : undefined;
-  const sentId = answer?.data?.id;
-  yield* put(messages.settleMessage({ data: { message, isSent, sentId, givenUpAt } }));
-  if (isSent) return yield* markInboxStale();
-  if (!isInDoubt) return yield* tellNotSent(message, answer);
+/** However alike they are, those that are unheard there aren't this one. */
+function* arrive(message: OutgoingMessage, { id }: Message) {
+  const { side, contactId } = partiesOf(message);
+  yield* put(dropMessages({ data: { messages: [message] } }));
+  for (const other of yield* select(selectors.app.getUnheardMessages, side, contactId)) {
+    const now = { ...other, others: [...(other.others ?? []), id] };
+    yield* put(moveMessage({ data: { message: other, now } }));
+  }
+  yield* markInboxStale();
+}
 
-  const doubts = () => select(selectors.app.getMessagesInDoubt, side, contactId);
-  const doubt = (yield* doubts()).at(-1);
+/** Its thread tells at once whether it has arrived, or as soon as it can. */
+function* lookFor(message: UnheardMessage) {
+  const { side, contactId } = partiesOf(message);
   yield* inTime(() => askThread(side, contactId));
-  if (!doubt || !(yield* doubts()).includes(doubt)) return;
+  if (!(yield* select(selectors.app.getUnheardMessages, side, contactId)).includes(message)) return;
   if (isText(message)) yield* put(showToast(texts.toast.messageInDoubt));
   yield* fork(askThreadUntilItTells, side, contactId);
 }
 
-/** An error on its way must hold up neither the message nor those behind it. */
-function* giveUp(message: OutgoingMessage) {
-  const { side, contactId } = partiesOf(message);
-  yield* put(messages.settleMessage({ data: { message, isSent: false, givenUpAt: Date.now() } }));
-  yield* fork(askThreadUntilItTells, side, contactId);
-}
-
-/** Without an answer only what follows in the thread can tell whether it has arrived. Without a network it can't have. */
-function* noteLeaving(message: OutgoingMessage) {
-  if (!(yield* select(selectors.app.isConnected))) return;
-  const { side, contactId } = partiesOf(message);
-  const leftAfter = yield* select(selectors.app.getNewestKnownMessageId, side, contactId);
-  yield* put(messages.messageLeaves({ data: { message, leftAt: Date.now(), leftAfter } }));
+function* deliver(message: OutgoingMessage & { stage: 'underWay' }) {
+  const answer = yield* post(message);
+  if (isSuccess(answer)) yield* arrive(message, answer.data as Message);
+  else if (answer?.isUnheard) {
+    const now = { ...message, stage: 'unheard', givenUpAt: Date.now() } as const;
+    yield* put(moveMessage({ data: { message, now } }));
+    yield* lookFor(now);
+  } else {
+    const now = { ...message, stage: 'returned' } as const;
+    if (isText(message)) yield* put(moveMessage({ data: { message, now } }));
+    yield* tellNotSent(message, answer);
+  }
 }
 
 /**
  * The message stands in the outbox already. One task at a time empties a conversation's part of it, each message
  * after the answer to the one before: requests that travel together may overtake each other.
  */
-export function* sendMessage(action: AppAction<OutgoingMessage>) {
+export function* sendMessage(action: AppAction<NewMessage>) {
   const { side, contactId } = partiesOf(action.data);
   const next = () => select(selectors.app.getNextOutgoingMessage, side, contactId);
   yield* put(done(action));
@@ -84,12 +104,14 @@ export function* sendMessage(action: AppAction<OutgoingMessage>) {
   try {
     for (let message = yield* next(); message; message = yield* next()) {
       try {
-        yield* noteLeaving(message);
-        yield* deliver((yield* next()) ?? message);
+        yield* deliver(yield* leave(message));
       } catch (error) {
+        // It must hold up neither the message nor those behind it.
         reportError(error);
         const first = yield* next();
-        if (first && (first === message || first.leftAt)) yield* giveUp(first);
+        if (first !== message && first?.stage !== 'underWay') continue;
+        yield* put(moveMessage({ data: { message: first, now: cutShort(first) } }));
+        yield* fork(askThreadUntilItTells, side, contactId);
       }
     }
   } finally {

@@ -9,7 +9,7 @@ import { selectors } from '../../../../selectors/selectors';
 import type { RootState } from '../../../../store/types';
 import { texts } from '../../../../texts/texts';
 
-const { keepText, sendMessage, takeReturnedMessages } = actions.app.messages;
+const { keepText, sendMessage, dropMessages } = actions.app.messages;
 
 const joined = (...texts: string[]) => texts.filter(Boolean).join('\n');
 
@@ -43,7 +43,7 @@ export function useDraft(conversation: Conversation) {
     const lines = joined(earlier, ...bodies);
     cameBack.current = { lines, earlier, mayCrossUntil: Date.now() + CROSSING };
     keep(withFront(latest(), lines, earlier));
-    dispatch(takeReturnedMessages({ data: { messages } }));
+    dispatch(dropMessages({ data: { messages } }));
     if (bodies.length < messages.length) dispatch(showToast(texts.toast.photoNotSent));
   });
   useEffect(() => {
