@@ -167,10 +167,10 @@ const RULES: Record<string, (played: Played) => string[]> = {
           letter.mayBeGone ||
           letters.findLast((one) => one.kind === kind && one.by === by && one.to === to) !== letter;
         // The marketplace takes one of these, so what may have arrived may as well stay.
-        const isKeptInDoubt = (isPublic(letter) || kind === 'decision') && sent === 1;
+        const mayBeKept = (isPublic(letter) || kind === 'decision') && sent === 1;
         // Whoever got a "no" to a letter of which they had heard nothing may send it once more.
         const isSentAgain = sent > 1 && !kept && sent <= 1 + refusals(played, letter);
-        return isKeptInDoubt || isSentAgain || sent + kept === 1 || (mayBeGone && sent + kept === 0)
+        return mayBeKept || isSentAgain || sent + kept === 1 || (mayBeGone && sent + kept === 0)
           ? []
           : [
               `"${words}", ${nameOf(played, by)}'s ${kind}: arrived ${sent} times, ${kept ? 'still' : 'no more'} a draft`,

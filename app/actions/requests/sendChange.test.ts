@@ -42,7 +42,7 @@ test('a change of which nothing can be learnt is looked for before it is sent ag
   expect(requestsWith('PUT')).toBe(2);
 });
 
-test('what one member has left in doubt is nothing to the next', async () => {
+test('what one member has left unheard is nothing to the next', async () => {
   const { client, share } = await agreedSit();
   loseAnswerAndLook();
   await share();
@@ -173,7 +173,7 @@ test.each([
   expect(requestsWith('PUT')).toBe(2);
 });
 
-test('without a network nothing is in doubt: no look is made, and nothing held grows old', async () => {
+test('without a network nothing is unheard: no look is made, and nothing held grows old', async () => {
   const { client, share } = await agreedSit();
   await client.request(owner.loadOpenAssignments());
   control().requests.clear();
@@ -454,7 +454,7 @@ test('a "no" that has failed keeps its words when another phone says no before t
   expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('So sorry!');
 });
 
-test('other words for a "no" that had arrived in doubt are kept, though nobody hears what became of them', async () => {
+test('other words for a "no" that had arrived unheard are kept, though nobody hears what became of them', async () => {
   const { make, sit, home, owner: ada, sitter: gus, signIn } = meet();
   const application = make.application(sit, gus);
   const client = await signIn('owner');

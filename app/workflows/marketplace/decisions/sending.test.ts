@@ -118,7 +118,7 @@ describe('an invitation', () => {
     ]);
   });
 
-  it('that has arrived in doubt counts as sent also once the sitter has accepted it', async () => {
+  it('that has arrived unheard counts as sent also once the sitter has accepted it', async () => {
     const { client, sit, parties, send, held } = await draft();
     client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
     loseAnswerAndLook();
@@ -153,7 +153,7 @@ describe('an invitation', () => {
     expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('Do come!');
   });
 
-  it('in better words, after one that has arrived in doubt, waits in the message box', async () => {
+  it('in better words, after one that has arrived unheard, waits in the message box', async () => {
     const { client, sit, parties, send, held } = await draft();
     client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
     loseAnswerAndLook();
@@ -339,7 +339,7 @@ describe('an application', () => {
     expect(client.events().filter((event) => event === 'Sitter Created Application')).toHaveLength(2);
   });
 
-  it('in better words, after one that has arrived in doubt, waits in the message box', async () => {
+  it('in better words, after one that has arrived unheard, waits in the message box', async () => {
     const { client, parties, send } = await draft(1);
     const { listingId } = parties;
     const write = (message: string) =>
@@ -385,7 +385,7 @@ describe('an application', () => {
     },
   );
 
-  it('for more dates than one that has arrived in doubt goes to the others', async () => {
+  it('for more dates than one that has arrived unheard goes to the others', async () => {
     const { client, sit, assignments, parties, send } = await draft(2);
     const choose = (chosen: readonly string[]) =>
       client.store.dispatch(

@@ -13,7 +13,7 @@ import type { Id, Side } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import { selectors } from '../../../selectors/selectors';
 import type { ListReply } from '../../../store/helpers';
-import { settleUnheard } from '../messages/doubts';
+import { settleUnheard } from '../messages/unheard';
 import { sideOfThread, sides } from '../sides';
 import { loadAlone, lockFlow } from './lock';
 import { isShown } from './shownThread';
