@@ -32,27 +32,31 @@ interface Outcome {
   failure?: ApiDone;
 }
 
-/** Once somebody has written since, only the thread can tell whether the letter was this one; if it comes. */
-function* isInThread({ sits, side, contactId, words }: Letter) {
+/**
+ * Once somebody has written since, only the thread can tell whether the letter was this one. If it doesn't come, one that the
+ * phone knew before was another: words are rather kept twice than lost.
+ */
+function* isInThread({ sits, side, contactId, words }: Letter, hadOne: boolean) {
   yield* inTime(() => askThread(side, contactId));
   const thread = yield* select((state) => sides[side].getThread(state, contactId));
-  return hasLetter(thread, sits, words);
+  return hasLetter(thread, sits, words) ?? (hadOne ? false : undefined);
 }
 
 /** Sends an application or an invitation, for those of its dates that have none. */
 export function* sendLetter(letter: Letter) {
   const { sits, to, held } = letter;
+  const hadOne = openFor(sits, yield* select(held)) !== null;
   let missing = sits;
   while (true) {
     // The thread may still tell that it has arrived.
     const answer = yield* request<Sent>({ ...to(missing), suppressError: true });
     if (isSuccess(answer)) {
-      const isOther = answer.isEarlier && (yield* isInThread(letter)) === false;
+      const isOther = answer.isEarlier && (yield* isInThread(letter, hadOne)) === false;
       return { sent: answer.data ?? null, ...(isOther && { isEarlier: true }) } as Outcome;
     }
     const present = yield* select(held);
     const left = missing.filter((sit) => !openFor([sit], present));
-    const isThisOne = left.length ? undefined : yield* isInThread(letter);
+    const isThisOne = left.length ? undefined : yield* isInThread(letter, hadOne);
     if (isThisOne !== undefined)
       return { sent: openFor(sits, present), ...(!isThisOne && { isEarlier: true }) } as Outcome;
     const isPartlySent = isRefusal(answer) && left.length > 0 && left.length < missing.length;

@@ -174,6 +174,23 @@ describe('an invitation', () => {
     ]);
   });
 
+  it('in other words, for dates to which the sitter is invited, keeps them also where the thread is silent', async () => {
+    const { client, sit, parties, send } = await draft();
+    const { updateInvitation, updateInvitationMessage } = app.owner;
+    const write = (message: string) => {
+      client.store.dispatch(updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
+      client.store.dispatch(updateInvitationMessage({ data: { ...parties, message } }));
+    };
+    write('Do come!');
+    await send();
+    write('Please!');
+    control().fail({ method: 'GET', path: '*/conversations/*', effect: 'refuse', status: 502 });
+    await send();
+    const conversation = { contactType: 'sitter' as const, ...parties };
+    expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('Please!');
+    expect(client.toasts()).toEqual([texts.toast.invitationSent, texts.toast.invitationSentEarlier]);
+  });
+
   it('leaves the private dates of an earlier try to whoever was invited to them since', async () => {
     const { client, parties, send, newSits, max } = await draft({ hasOpenDates: false });
     control().fail({ path: '*/invitations/', effect: 'refuse', times: 1 });
