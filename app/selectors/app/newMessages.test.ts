@@ -65,6 +65,12 @@ test.each([
     false,
   ],
   ['of Gus and of Ivy, whose message is read', { recentApplications: [gus, ivy] }, [], true],
+  [
+    'of more than they name, among them Ivy, who has an unread message',
+    { recentApplications: [gus], applicationsCount: 2 },
+    [fromIvy],
+    false,
+  ],
   ['of Gus, who sits then', { profile: gus.profile }, [fromIvy], true],
   ['of nobody that they name, while nothing else is unread', {}, [], true],
   ['of nobody that they name, while another message is unread', {}, [fromIvy], false],

@@ -35,7 +35,7 @@ export const hasOwnerNewMessage = (state: RootState) => getSittersWithNews(state
 /** The member has an unread message as a sitter. */
 export const hasSitterNewMessage = (state: RootState) => getOwnersWithNews(state).length > 0;
 
-/** The dates whose news are over once the sitter's are read. Where they name nobody, the news may be anyone's. */
+/** The dates whose news are over once the sitter's are read. Where not all applicants are named, the news may be anyone's. */
 export const getOwnerAssignmentsReadWith = createSelector(
   [
     (state) => state.api.owner.assignments.data,
@@ -49,10 +49,9 @@ export const getOwnerAssignmentsReadWith = createSelector(
       others.includes(sitterId) || (!latest[sitterId] && isUnreadMessage(lastMessage));
     return Object.values(sits).filter((sit) => {
       const sitters = [sit, ...(sit.recentApplications ?? [])].filter(({ sitterId }) => sitterId);
-      const isOver = sitters.length
-        ? sitters.some(({ sitterId }) => sitterId === reader) && !sitters.some(hasNews)
-        : !others.length;
-      return sit.newMessagesCount && isOver;
+      const mayBeHis = !sitters.length || sitters.some(({ sitterId }) => sitterId === reader);
+      const mayBeOthers = sitters.length < (sit.applicationsCount || 1) && others.length > 0;
+      return sit.newMessagesCount && mayBeHis && !mayBeOthers && !sitters.some(hasNews);
     });
   },
 );
