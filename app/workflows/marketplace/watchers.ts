@@ -39,7 +39,8 @@ function* workflowsOfBothSides(side: Side) {
 
 function* ownerWorkflows() {
   yield* workflowsOfBothSides('owner');
-  yield* follow([settings.owner.loadConversations], () => clearReadDates);
+  const { loadAssignment, loadConversations, loadOpenAssignments } = settings.owner;
+  yield* follow([loadConversations, loadAssignment, loadOpenAssignments], () => clearReadDates);
   yield* serve(app.owner.loadApplication, () => loadOwnerApplication);
   yield* serve(app.owner.loadInvitation, () => loadOwnerInvitation);
   yield* serve(app.owner.loadAssignmentApplications, () => loadAssignmentApplications);

@@ -363,6 +363,25 @@ describe('a thread', () => {
     expect(sent('/conversations/')).toHaveLength(wasLoaded ? 3 : 2);
   });
 
+  it.each([
+    ['the dates alone', api.owner.loadAssignment],
+    ['a list', api.owner.loadOpenAssignments],
+  ])('that shows takes the mark also from what %s told before it was read', async (_what, load) => {
+    const { make, sit, sitter, signIn, showThread } = meet();
+    make.application(sit, sitter);
+    const client = await signIn('owner');
+    showThread(client, 'owner');
+    const data = { id: sit.id };
+    const letGo = await answerKeptBack(() => client.store.dispatch(load({ data, forceReload: true })));
+    await client.perform(app.owner.refreshConversation({ data: { contactId: sitter.id } }));
+    letGo();
+    await client.settled();
+    expect(selectors.getOwnerAssignment(client.state(), sit.id)).toMatchObject({
+      id: sit.id,
+      newMessagesCount: 0,
+    });
+  });
+
   it('keeps an own message that has overtaken its first page', async () => {
     const { make, owner, sitter, signIn } = meet();
     make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });

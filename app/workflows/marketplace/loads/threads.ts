@@ -16,7 +16,7 @@ import type { ListReply } from '../../../store/helpers';
 import { settleUnheard } from '../messages/unheard';
 import { sideOfThread, sides } from '../sides';
 import { loadAlone, lockFlow } from './lock';
-import { isShown } from './shownThread';
+import { getShownConversation, isShown } from './shownThread';
 
 type ThreadLoad = ApiDone<ListReply<Message>>;
 
@@ -101,10 +101,13 @@ export function* readThread(load: ThreadLoad) {
   if (isMissed || unheard.length) yield* askThreadUntilItTells(side, contactId);
 }
 
-/** Whoever loads a thread has read it: dates that had no other news lose their mark. */
-export function* clearReadDates(answer: ThreadLoad) {
+/** Whoever loads a thread has read it: dates that had no other news lose their mark, also those that come while it shows. */
+export function* clearReadDates(answer: ApiDone<unknown, { contactId?: Id }>) {
   if (!isSuccess(answer)) return;
-  const sits = yield* select(selectors.app.getOwnerAssignmentsReadWith, answer.requestData.contactId);
+  const shown = yield* getShownConversation();
+  const contactId = answer.requestData.contactId ?? (shown?.side === 'owner' ? shown.contactId : undefined);
+  if (!contactId) return;
+  const sits = yield* select(selectors.app.getOwnerAssignmentsReadWith, contactId);
   for (const { id } of sits)
     yield* put(actions.app.owner.clearAssignmentUnreadNotifications({ data: { id } }));
 }
