@@ -584,6 +584,19 @@ describe('photos', () => {
     expect(returned(restarted, toAda)).toMatchObject([{ tmpId: '9000000' }]);
   });
 
+  test('an error before its message leaves does not leave it in the thread as if sent', async () => {
+    const { client, toAda } = await signedIn();
+    jest.spyOn(console, 'error').mockImplementation();
+    jest.spyOn(selectors.app, 'getNewestKnownMessageId').mockImplementationOnce(() => {
+      throw new Error('broken');
+    });
+    await sendPhoto(client, toAda, randomBytes(30));
+    await client.settled();
+    await client.perform(actions.app.owner.refreshConversation({ data: { contactId: toAda.sitterId } }));
+    await client.settled();
+    expect([inThread(client, toAda), returned(client, toAda).length]).toEqual([[], 1]);
+  });
+
   test('one whose message was lost is not taken for the next, which has arrived', async () => {
     const { client, toAda } = await signedIn();
     const load = actions.api.owner.loadConversations({

@@ -7,7 +7,6 @@ import { reportError } from '../../../actions/requests/reportError';
 import { isSuccess, request } from '../../../actions/requests/request';
 import {
   conversationWith,
-  cutShort,
   isText,
   type NewMessage,
   type OutgoingMessage,
@@ -110,7 +109,9 @@ export function* sendMessage(action: AppAction<NewMessage>) {
         reportError(error);
         const first = yield* next();
         if (first !== message && first?.stage !== 'underWay') continue;
-        yield* put(moveMessage({ data: { message: first, now: cutShort(first) } }));
+        const endedAt = Date.now();
+        const now = { leftAt: endedAt, ...first, stage: 'unheard', givenUpAt: endedAt } as const;
+        yield* put(moveMessage({ data: { message: first, now } }));
         yield* fork(askThreadUntilItTells, side, contactId);
       }
     }
