@@ -318,6 +318,24 @@ describe('a thread', () => {
       expect(bodies(client, id)).toEqual(times(211, (index) => `${210 - index}`));
   });
 
+  it('whose further new messages fail has not been loaded', async () => {
+    const { make, owner, sitter, signIn } = meet();
+    const client = await signIn('owner');
+    make.message(owner, sitter, { by: 'sitter', body: '0', minutesAgo: 500 });
+    await loadNew(client, sitter.id);
+    times(110, (index) =>
+      make.message(owner, sitter, { by: 'sitter', body: `${index}`, minutesAgo: 400 - index }),
+    );
+    const { request } = axios;
+    jest
+      .spyOn(axios, 'request')
+      .mockImplementationOnce(request)
+      .mockRejectedValueOnce(new Error('Network Error'));
+    const action = app.owner.loadNewConversation({ data: { contactId: sitter.id, shadowUpdate: false } });
+    await client.perform(action);
+    expect(client.seen.map(({ type }) => type)).toContain(action.statuses.ERROR);
+  });
+
   it('gains what the contact wrote just before an own message, and keeps a photo that is on its way', async () => {
     const { make, owner, sitter, signIn } = meet();
     make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });

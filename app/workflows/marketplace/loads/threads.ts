@@ -51,7 +51,10 @@ export function* askThread(side: Side, contactId: Id) {
 
 function* loadNewest(side: Side, thread: ThreadAddress) {
   const load = yield* nextLoad(side, thread);
-  if (load.data.startingAfter) return isSuccess(yield* request(load));
+  if (load.data.startingAfter) {
+    const answer = yield* request<ListReply<Message>>(load);
+    return isSuccess(answer) && !answer.data?.hasMore;
+  }
   yield* put(load);
   return true;
 }
