@@ -71,6 +71,12 @@ test.each([
     [fromIvy],
     false,
   ],
+  [
+    'of more than they name, while nothing else is unread',
+    { recentApplications: [ivy], applicationsCount: 2 },
+    [],
+    true,
+  ],
   ['of Gus, who sits then', { profile: gus.profile }, [fromIvy], true],
   ['of nobody that they name, while nothing else is unread', {}, [], true],
   ['of nobody that they name, while another message is unread', {}, [fromIvy], false],

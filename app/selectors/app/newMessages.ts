@@ -49,9 +49,10 @@ export const getOwnerAssignmentsReadWith = createSelector(
       others.includes(sitterId) || (!latest[sitterId] && isUnreadMessage(lastMessage));
     return Object.values(sits).filter((sit) => {
       const sitters = [sit, ...(sit.recentApplications ?? [])].filter(({ sitterId }) => sitterId);
-      const mayBeHis = !sitters.length || sitters.some(({ sitterId }) => sitterId === reader);
-      const mayBeOthers = sitters.length < (sit.applicationsCount || 1) && others.length > 0;
-      return sit.newMessagesCount && mayBeHis && !mayBeOthers && !sitters.some(hasNews);
+      const named = new Set(sitters.map(({ sitterId }) => sitterId));
+      const mayBeAnyones = named.size < (sit.applicationsCount || 1);
+      const isOver = mayBeAnyones ? !others.length : named.has(reader);
+      return sit.newMessagesCount && isOver && !sitters.some(hasNews);
     });
   },
 );
