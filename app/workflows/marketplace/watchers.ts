@@ -39,8 +39,14 @@ function* workflowsOfBothSides(side: Side) {
 
 function* ownerWorkflows() {
   yield* workflowsOfBothSides('owner');
-  const { loadAssignment, loadConversations, loadOpenAssignments } = settings.owner;
-  yield* follow([loadConversations, loadAssignment, loadOpenAssignments], () => clearReadDates);
+  const { owner } = settings;
+  const sits = [
+    owner.loadAssignment,
+    owner.loadOpenAssignments,
+    owner.loadConfirmedAssignments,
+    owner.loadPastAssignments,
+  ];
+  yield* follow([owner.loadConversations, ...sits], () => clearReadDates);
   yield* serve(app.owner.loadApplication, () => loadOwnerApplication);
   yield* serve(app.owner.loadInvitation, () => loadOwnerInvitation);
   yield* serve(app.owner.loadAssignmentApplications, () => loadAssignmentApplications);

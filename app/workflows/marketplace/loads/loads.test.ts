@@ -382,11 +382,19 @@ describe('a thread', () => {
   });
 
   it.each([
-    ['the dates alone', api.owner.loadAssignment],
-    ['a list', api.owner.loadOpenAssignments],
-  ])('that shows takes the mark also from what %s told before it was read', async (_what, load) => {
-    const { make, sit, sitter, signIn, showThread } = meet();
-    make.application(sit, sitter);
+    ['the dates alone', api.owner.loadAssignment, 'applicant'],
+    ['the open dates', api.owner.loadOpenAssignments, 'applicant'],
+    ['the confirmed sits', api.owner.loadConfirmedAssignments, 'sitter'],
+    ['the past sits', api.owner.loadPastAssignments, 'former sitter'],
+  ])('that shows takes the mark also from what %s told before it was read', async (_what, load, role) => {
+    const { make, home, owner, sit: openSit, sitter, signIn, showThread } = meet();
+    const isPast = role === 'former sitter';
+    const sit =
+      role === 'applicant'
+        ? openSit
+        : make.sit(home, { from: isPast ? -9 : 9, to: isPast ? -5 : 12, sitter });
+    if (role === 'applicant') make.application(sit, sitter);
+    else make.message(owner, sitter, { by: 'sitter', body: 'Hello' });
     const client = await signIn('owner');
     showThread(client, 'owner');
     const data = { id: sit.id };
