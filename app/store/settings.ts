@@ -5,7 +5,7 @@ import { signInSettings } from '../actions/signIns';
 import { AppConfig } from '../config/AppConfig';
 import { idsOf } from '../model/lists';
 import type { Id } from '../model/records/common';
-import { LISTINGS_RECOMMENDATION } from '../model/search/searchTypes';
+import { countedSavedSearch } from '../model/search/searchTypes';
 import type { Place } from '../model/search/storedFilters';
 import { type ListReply, withFields, withoutRecord } from './helpers';
 import { persisted } from './persistence/persisted';
@@ -93,9 +93,6 @@ function forgetSitter(state: DeviceSettings, id: Id | undefined): DeviceSettings
   return { ...state, assignmentStatus: { ...state.assignmentStatus, [id]: Object.fromEntries(kept) } };
 }
 
-/** A saved search that is run to count its new results searches under this type, with its id behind the word. */
-const SAVED_SEARCH_TYPE = new RegExp(`^${LISTINGS_RECOMMENDATION.savedSearch}(\\d+)$`);
-
 const deviceSettings = createSlice(initialState, {
   [logout.REQUEST]: (state) => state,
 
@@ -161,7 +158,7 @@ const deviceSettings = createSlice(initialState, {
     savedSearch: withFields(state.savedSearch, data.id, { place: data.place }),
   }),
   [api.search.loadListings.SUCCESS]: (state, { data, requestData }: ApiSuccess<{ total: number }>) => {
-    const id = SAVED_SEARCH_TYPE.exec(String(requestData?.searchType))?.[1];
+    const id = countedSavedSearch(requestData?.searchType);
     if (!id) return state;
     return {
       ...state,

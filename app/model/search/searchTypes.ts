@@ -112,6 +112,11 @@ export const ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX = '-activeListingsOnly';
 /** Behind a search type: the same search without its duration, for the bars of the filter page. */
 export const DURATION_SEARCH_TYPE_SUFFIX = '-durationInDays';
 
+const COUNTED_SAVED_SEARCH = new RegExp(`^${LISTINGS_RECOMMENDATION.savedSearch}(\\d+)$`);
+
+/** The id of the saved search that runs under this type only to count its new results. */
+export const countedSavedSearch = (searchType: unknown) => COUNTED_SAVED_SEARCH.exec(String(searchType))?.[1];
+
 /** The favourites, of listings and of profiles. */
 export const FAVOURITE_SEARCH_TYPE = 'favourite';
 

@@ -9,6 +9,7 @@ import { getGeohashFacet } from '../../model/search/geohashFacet';
 import { createListingsGroupQuery } from '../../model/search/listingGroups';
 import { createListingsSearchQuery, LENGTH_FACET } from '../../model/search/listingsQuery';
 import {
+  countedSavedSearch,
   DEFAULT_SEARCH_TYPE,
   DURATION_SEARCH_TYPE_SUFFIX,
   LISTINGS_RECOMMENDATION,
@@ -96,7 +97,9 @@ function* search(action: Search, filters: ListingsFilters) {
   const { searchType, page, startingAfter } = action.data;
   const answer = yield* loadResults(action, filters);
   if (isOutdated(answer)) return;
-  if ((!page || page === 1) && isOutdated(yield* loadDurations(action, filters))) return;
+  // The filters of a search that only counts new results are never opened.
+  const canBeFiltered = (!page || page === 1) && !countedSavedSearch(searchType);
+  if (canBeFiltered && isOutdated(yield* loadDurations(action, filters))) return;
   if (searchType === DEFAULT_SEARCH_TYPE && !startingAfter && !hasResults(answer)) {
     yield* loadTheseMightBeBack(action, filters);
   }

@@ -109,6 +109,7 @@ test('searches saved elsewhere find their places once, and show no new results',
   await load();
   expect(places()).toEqual(found);
   expect(saved().map(({ id }) => [runs(id), count(id)])).toEqual(Array(5).fill([1, 0]));
+  expect(searchesOf(client, api.search.loadListings)).toHaveLength(5);
   expect(selectors.getSearchPlaces(client.state())).toEqual([]);
 
   await load();
