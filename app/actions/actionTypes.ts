@@ -184,7 +184,6 @@ export interface ApiActionSettings<Field extends string = string>
   readonly toldBy?: string;
   readonly shownBy?: Trace | string;
   readonly wholeRecord?: WholeRecord;
-  readonly isOnlyOwn?: boolean;
   readonly completesRecord?: boolean;
   readonly mayBeNone?: true | 'but not by a refusal';
   /** Name of each optional field → its bit. */

@@ -55,8 +55,6 @@ interface RowOptions {
    * change goes out. The newest is asked for first, or an older copy would undo what was done meanwhile, here or by others.
    */
   wholeRecord?: WholeRecord;
-  /** Nobody else changes that record, so it isn't asked for. */
-  isOnlyOwn?: boolean;
   /** What the readers of the answer take, where the number of a GET's module word doesn't tell: `requests/checkAnswer.ts`. */
   answers?: AnswerKind;
   /** Lists hold such a record in a short form: it is all there only once this load has succeeded. */
@@ -126,7 +124,6 @@ function settingsOf([module, action, path, options = {}]: ApiActionRow): ApiActi
     toldBy: options.toldBy,
     shownBy: options.shownBy,
     wholeRecord: options.wholeRecord,
-    isOnlyOwn: options.isOnlyOwn,
     completesRecord: options.completesRecord,
     mayBeNone: options.mayBeNone,
     fieldsEnums: enums,

@@ -44,7 +44,6 @@ export const account = generateApiActions({
     {
       toldBy: 'updateReferAFriendCode',
       wholeRecord: ({ account: { details } }) => details,
-      isOnlyOwn: true,
       shownBy: inPart('details'),
     },
   ],
@@ -80,7 +79,6 @@ export const account = generateApiActions({
     'account/notifications/subscriptions/',
     {
       wholeRecord: ({ account: { pushNotificationSubscriptions } }) => pushNotificationSubscriptions,
-      isOnlyOwn: true,
       shownBy: inPart('pushNotificationSubscriptions'),
     },
   ],

@@ -148,6 +148,24 @@ test('what was decided on another phone stays when the whole record is sent from
   expect(application).toMatchObject({ hasOwnerConfirmed: true, isShortlisted: true });
 });
 
+test('what was changed on one device stays when something else is changed on the other', async () => {
+  const { owner: ada, signIn } = meet();
+  const client = await signIn('owner');
+  ada.subscriptions.messages = false;
+  ada.settings.firstName = 'Adele';
+  ada.referAFriendMonthsEarned = 7;
+  await client.request(account.updatePushNotificationSubscriptions({ data: { recommendations: false } }));
+  await client.request(account.updateSettings({ data: { phone: '0123' } }));
+  await client.request(account.updateDetails({ data: { referAFriendCode: 'ADA' } }));
+  expect(ada.subscriptions).toMatchObject({
+    messages: false,
+    recommendations: false,
+    applicationUpdates: true,
+  });
+  expect(ada.settings).toMatchObject({ firstName: 'Adele', phone: '0123' });
+  expect(sent('/details/')[0].body).toMatchObject({ referAFriendMonthsEarned: 7 });
+});
+
 test('a slow line fails no change that is looked for first', async () => {
   const { make, sit, home, sitter: gus, signIn } = meet();
   const application = make.application(sit, gus);

@@ -69,11 +69,11 @@ function* lookLater(trace: Trace, change: ApiAction, hasTold: boolean) {
  */
 export function* sendChange(asked: ApiAction, presence: Task, { content, unheard }: Turn) {
   const change = withoutUnknown(asked);
-  const { shownBy: trace, wholeRecord, isOnlyOwn } = rowOf(change);
+  const { shownBy: trace, wholeRecord } = rowOf(change);
   if (typeof trace !== 'object') return yield* send(change, presence);
   const lookForIt = () => inTime(() => look(trace, change));
 
-  const before = unheard.size || (wholeRecord && !isOnlyOwn) ? yield* lookForIt() : undefined;
+  const before = unheard.size || wholeRecord ? yield* lookForIt() : undefined;
   if (!presence.isRunning()) return undefined;
   if (before?.found && unheard.has(content)) {
     unheard.clear();

@@ -78,7 +78,7 @@ export const ownThings = {
     openSwitches();
     const stored = selectors.getAccountPushNotificationSubscriptions(state());
     if (!('messages' in stored)) return undefined;
-    const data = { ...stored, messages: !stored.messages };
+    const data = { messages: !stored.messages };
     const switching = api.account.updatePushNotificationSubscriptions({ data });
     press(switching, ({ members }) => members.get(me.id).subscriptions.messages === data.messages);
     return { says: `switches pushes about messages ${data.messages ? 'on' : 'off'}` };
