@@ -42,7 +42,6 @@ export const openCategories = {
  */
 export function categorise(
   records: readonly Application[],
-  isLoaded: boolean,
   moment: number,
   rules: Record<keyof typeof openCategories, Rule> = openCategories,
 ) {
@@ -75,6 +74,6 @@ export function categorise(
     upcomingApplications,
     pastApplications,
     ...flags,
-    hasNotifications: isLoaded && Object.values(flags).includes(true),
+    hasNotifications: Object.values(flags).includes(true),
   };
 }

@@ -97,13 +97,8 @@ test.each<[string, Partial<Application>, string[], string[]]>([
   expect(listsOf(getOwnerSitterApplicationsByCategories(state, 'p1'))).toEqual(ownerLists);
 });
 
-test('a sitter is told when both lists are loaded; what stands in both counts once', () => {
+test('dates that are held are told whatever became of a load; what stands in both lists counts once', () => {
   const loaded = stateAfter(forSitter(application('1'), application('2', chosen)));
-  expect(getSitterOwnerApplicationsByCategories(loaded, 'o1')).toMatchObject({
-    hasApplications: true,
-    hasActiveApplications: true,
-    hasNotifications: false,
-  });
   const results = [application('3', invited), application('1')];
   const complete = changed(loaded, success(sitter.loadSitterOwnerInvitations, { results }, { id: 'o1' }));
   expect(getSitterOwnerApplicationsByCategories(complete, 'o1')).toMatchObject({
@@ -112,11 +107,15 @@ test('a sitter is told when both lists are loaded; what stands in both counts on
     assignmentInvitations: ['a3'],
     hasNotifications: true,
   });
-  const failed = changed(complete, outcome(sitter.loadSitterOwnerInvitations, 'FAILURE', { id: 'o1' }));
-  expect(getSitterOwnerApplicationsByCategories(failed, 'o1')).toMatchObject({
-    hasInvitations: true,
-    hasNotifications: false,
-  });
+  for (const state of [
+    loaded,
+    changed(loaded, outcome(sitter.loadSitterOwnerInvitations, 'FAILURE', { id: 'o1' })),
+    changed(complete, outcome(sitter.loadSitterOwnerApplications, 'ERROR', { id: 'o1' })),
+  ])
+    expect(getSitterOwnerApplicationsByCategories(state, 'o1').hasNotifications).toBe(true);
+  const lost = outcome(owner.loadOwnerSitterApplications, 'ERROR', { id: 'p1' });
+  const ofOwner = stateAfter(forOwner(application('1')), lost);
+  expect(getOwnerSitterApplicationsByCategories(ofOwner, 'p1').hasNotifications).toBe(true);
   expect(getSitterOwnerApplicationsByCategories(complete, 'o2')).toMatchObject({
     allApplications: [],
     hasNotifications: false,

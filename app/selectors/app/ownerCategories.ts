@@ -1,4 +1,3 @@
-import { settings } from '../../actions/actions';
 import { today } from '../../model/dates';
 import type { Assignment } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
@@ -7,16 +6,10 @@ import { getOwnerSitterApplicationsInvitations } from '../api/ownerApplications'
 import { getOwnerListingOpenAssignments } from '../api/ownerListings';
 import { createSelector, memoised } from '../memoised';
 import { categorise } from './applicationCategories';
-import { didRequestEnd } from './progress';
 
 const getCategories = createSelector(
-  [
-    getOwnerSitterApplicationsInvitations,
-    (state: RootState, profileId: Id) =>
-      didRequestEnd(state, settings.owner.loadOwnerSitterApplications.module, profileId),
-    (_state: RootState, _profileId: Id, moment: number) => moment,
-  ],
-  (records, isLoaded, moment) => categorise(records, isLoaded, moment),
+  [getOwnerSitterApplicationsInvitations, (_state: RootState, _profileId: Id, moment: number) => moment],
+  categorise,
 );
 export type OwnerApplicationCategories = ReturnType<typeof getCategories>;
 

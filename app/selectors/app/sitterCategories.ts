@@ -1,4 +1,3 @@
-import { settings } from '../../actions/actions';
 import { isGone } from '../../model/applicationGroups';
 import { dateAfter, dateSameOrAfter, today } from '../../model/dates';
 import { uniqueArray } from '../../model/lists';
@@ -8,24 +7,16 @@ import type { RootState } from '../../store/types';
 import { getSitterOwnerApplicationsInvitations } from '../api/sitterApplications';
 import { createSelector } from '../memoised';
 import { categorise, isPendingInvitation, openCategories } from './applicationCategories';
-import { didRequestEnd } from './progress';
 
 const getSitIds = (applications: readonly Application[]) =>
   uniqueArray(applications.flatMap(({ assignmentId }) => assignmentId ?? []));
 
 const getCategories = createSelector(
-  [
-    getSitterOwnerApplicationsInvitations,
-    (state: RootState, ownerId: Id) =>
-      [settings.sitter.loadSitterOwnerApplications, settings.sitter.loadSitterOwnerInvitations].every(
-        ({ module }) => didRequestEnd(state, module, ownerId),
-      ),
-    (_state: RootState, _ownerId: Id, day: number) => day,
-  ],
-  (records, isLoaded, day) => {
+  [getSitterOwnerApplicationsInvitations, (_state: RootState, _ownerId: Id, day: number) => day],
+  (records, day) => {
     const startsLater = ({ startDate }: Application) => dateAfter(startDate, day);
     // Nobody answers any more once the sit has begun.
-    const categories = categorise(records, isLoaded, day, {
+    const categories = categorise(records, day, {
       applications: openCategories.applications,
       invitations: (application) => openCategories.invitations(application) && startsLater(application),
       awaitingConfirmationApplications: (application) =>
