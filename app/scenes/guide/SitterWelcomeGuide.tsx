@@ -33,7 +33,8 @@ export function SitterWelcomeGuide({
   useLoad(sitter.loadSitterOwnerListingPets(listing));
   useLoad(sitter.loadSitterOwnerListingPlacesOfInterest(listing));
 
-  if (isMessageRead && answer !== 'there') return <InventoryLoadingState answer={answer} />;
+  // Nor is a guide announced that the sitter can't read, as after the sit was unconfirmed.
+  if (answer !== 'there') return <InventoryLoadingState answer={answer} />;
   return (
     <Screen testID={testID()}>
       {isMessageRead ? (

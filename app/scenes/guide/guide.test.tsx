@@ -178,9 +178,12 @@ describe('a sitter', () => {
     expect(tabs()).toHaveLength(count);
   });
 
-  test('has no tabs without an answer and without a held guide', async () => {
-    await openSharedGuide(() => clients.control().fail({ path: GUIDE, effect: 'fail' }));
-    await press('Open the Welcome Guide');
-    expect(tabs()).toHaveLength(0);
+  test.each([
+    ['does not come', { effect: 'fail' }, 'Try again'],
+    ['is gone, as after the sit was unconfirmed', { effect: 'refuse', status: 404 }, /^Sorry, this isn’t/],
+  ] as const)('is not welcomed to a guide that %s', async (_, failure, told) => {
+    await openSharedGuide(() => clients.control().fail({ path: GUIDE, ...failure }));
+    expect(screen.queryByText(/hot off the press/)).toBeNull();
+    expect(screen.getByText(told)).toBeOnTheScreen();
   });
 });
