@@ -50,7 +50,9 @@ export function ResultsMap({ searchType, onPlaceLeft }: Props) {
   const [selected, setSelected] = useState<Id>();
   /** What the member has brought into view by hand, while a search of it is offered. */
   const [area, setArea] = useState<GeoBounds>();
-  const [isRedoing, setIsRedoing] = useState(false);
+  /** The area whose search is under way. */
+  const [redone, setRedone] = useState<GeoBounds>();
+  const isRedoing = redone !== undefined;
 
   const clusters = useMemo(() => clustersOf(facets), [facets]);
   const markers = useMemo(
@@ -62,13 +64,14 @@ export function ResultsMap({ searchType, onPlaceLeft }: Props) {
   useAnimatedLayout(isRedoing);
 
   useEffect(() => {
-    if (!isRedoing || !hasEnded) return;
-    setIsRedoing(false);
+    if (!redone || !hasEnded) return;
+    setRedone(undefined);
     // After a failure the same search is offered again.
     if (!hasSucceeded) return;
     setSelected(undefined);
-    setArea(undefined);
-  }, [isRedoing, hasEnded, hasSucceeded]);
+    // Whoever has moved on meanwhile sees an area that is still to be searched.
+    setArea((seen) => (seen === redone ? undefined : seen));
+  }, [redone, hasEnded, hasSucceeded]);
 
   function select(position: number) {
     const { id, location } = listings[position];
@@ -105,7 +108,7 @@ export function ResultsMap({ searchType, onPlaceLeft }: Props) {
   function redo(bounds: GeoBounds) {
     dispatch(track(EVENT_TYPES.REFRESHED_SIT_SEARCH_MAP_VIEW, { searchType }));
     searchWithin(bounds);
-    setIsRedoing(true);
+    setRedone(bounds);
   }
 
   return (

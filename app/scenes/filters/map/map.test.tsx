@@ -83,7 +83,7 @@ test.each([
 
 const map = () => jest.mocked(PlacesMap<Marker>).mock.lastCall?.[0] as PlacesMap<Marker>['props'];
 const cards = () => jest.mocked(Carousel<{ id: string }>).mock.lastCall?.[0];
-const drag = () => act(() => map().onChange?.(bounds(52, 0, 51, -3), false));
+const drag = (area = bounds(52, 0, 51, -3)) => act(() => map().onChange?.(area, false));
 
 test('pins and cards stay in step, although the server repeats a home and one has no position', async () => {
   const at = (id: string, lat?: number) => ({ id, location: { coordinates: lat && { lat, lon: 1 } } });
@@ -141,6 +141,24 @@ test.each([
   expect(activateMapArea).toHaveBeenCalledTimes(calls);
   expect(selectors.app.getLastPlaceSearchedName(app.state(), 'listings')).toBe(calls ? '' : 'London');
   expect(app.events().includes('Refreshed Sit Search Map View')).toBe(pressed === 'redo');
+});
+
+test('whoever moves on while a redo runs is offered a search of where they are by then', async () => {
+  const app = await showScene(
+    'SearchMap',
+    { searchType: 'default' },
+    { clients, member: 'sitter@example.com' },
+  );
+  await drag(bounds(2, 2, 1, 1));
+  clients.control().fail({ path: '/api/v3/search/listings/', effect: 'late', delay: 600 });
+  await userEvent.press(screen.getByText('Redo the search'));
+  await drag();
+  await app.settled();
+  expect(map().items).toEqual([]);
+  await userEvent.press(screen.getByRole('button', { name: 'Redo the search' }));
+  await app.settled();
+  expect(map().items).not.toEqual([]);
+  expect(screen.queryByText('Redo the search')).toBeNull();
 });
 
 test('a redo that fails is offered again', async () => {
