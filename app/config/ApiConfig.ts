@@ -19,7 +19,7 @@ export interface ApiSettings {
   apiDebugOutput: boolean;
   /** URL part → whether such requests carry the site's cookies. */
   withCredentials: Readonly<Record<string, boolean>>;
-  /** Time limit of a request, in ms. */
+  /** In ms. A request without an answer is given up after this time. */
   timeout: number;
   /** URL part → the only headers, in lower case, that such requests may carry. */
   allowedHeaders: Readonly<Record<string, readonly string[]>>;
@@ -30,6 +30,14 @@ export interface ApiSettings {
   actionsPrefix: string;
   apiVersion: string;
 }
+
+/** In ms, of requests without an answer. */
+export const SILENCE = {
+  /** One that ends sooner has failed by itself, and is over: the app gives none up that early. */
+  shortestWait: 7500,
+  /** One that the app has given up may still be carried out for this long. */
+  latestEffect: 15_000,
+};
 
 /** Defaults; `AppConfig` overwrites them once, at load, with the environment's values. */
 export const ApiConfig: ApiSettings = {

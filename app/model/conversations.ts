@@ -1,4 +1,4 @@
-import { ApiConfig } from '../config/ApiConfig';
+import { ApiConfig, SILENCE } from '../config/ApiConfig';
 import { instant, MINUTE } from './dates';
 import type { Id, Side } from './records/common';
 import type { ApplicationReference, EventBody, Message } from './records/messages';
@@ -89,11 +89,11 @@ export const isSameText = (one?: string | null, other?: string | null) => essenc
 
 /**
  * From when on, in ms, the thread holds the message if it ever will. A request that has failed by itself is over; one that
- * the app has given up, or that has outlasted it, may be on its way for as long again.
+ * the app has given up, or that has outlasted it, may be on its way for a while.
  */
 export function tellsFrom({ leftAt, givenUpAt = leftAt + ApiConfig.timeout }: UnheardMessage) {
-  const hasFailed = givenUpAt - leftAt < ApiConfig.timeout / 2;
-  return hasFailed ? givenUpAt : givenUpAt + ApiConfig.timeout;
+  const hasFailed = givenUpAt - leftAt < SILENCE.shortestWait;
+  return hasFailed ? givenUpAt : givenUpAt + SILENCE.latestEffect;
 }
 
 /** After these an application or invitation stands as before, or none can follow it. Its letter comes further down. */

@@ -1,10 +1,11 @@
 import { isRecord } from '../../model/isRecord';
 import { textIds } from '../../model/textIds';
+import type { texts } from '../../texts/texts';
 import type { AnswerKind, ApiAction, ApiActionSettings } from '../actionTypes';
 import type { Reply, RequestResult } from './http';
 
-/** The failure text of a reply that the app can't use; `texts.error.api` has the words for it. */
-export const UNEXPECTED_ANSWER = 'Unexpected answer';
+/** The failure text of a reply that the app can't use. */
+export const UNEXPECTED_ANSWER = 'Unexpected answer' satisfies keyof typeof texts.error.api;
 
 const isWebPage = (data: unknown) => typeof data === 'string' && data.trimStart().startsWith('<');
 

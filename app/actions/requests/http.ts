@@ -1,5 +1,6 @@
 import axios, { type AxiosRequestConfig, type AxiosResponse, isAxiosError } from 'axios';
 import { ApiConfig } from '../../config/ApiConfig';
+import type { texts } from '../../texts/texts';
 import type { Headers } from './headers';
 import { isUnclear } from './verdict';
 
@@ -19,6 +20,9 @@ interface Failure {
 
 /** A reply from 200 to 299, or the failure: with the server's reply, or with only a message when none came. */
 export type RequestResult = { response: Reply; error?: undefined } | { error: Failure; response?: undefined };
+
+/** The failure text of a request that was given up, however long it was waited for. */
+export const NO_ANSWER = 'timeout of 15000ms exceeded' satisfies keyof typeof texts.error.api;
 
 export const withoutEffect = (message: string): RequestResult => ({ error: { message, hasNoEffect: true } });
 
@@ -47,9 +51,9 @@ export async function responseHandler(pending: Promise<AxiosResponse>): Promise<
 
 function send(method: string, url: string, headers: Headers, data?: unknown): Promise<RequestResult> {
   const { timeout } = ApiConfig;
+  const request = { method, url, timeout, timeoutErrorMessage: NO_ANSWER, headers, data };
   // The marketplace has no such cookie, and in a browser every request would first wait for the search for it.
-  const request = { method, url, timeout, headers, data, withXSRFToken: false };
-  return responseHandler(axios.request(buildRequestConfig(request)));
+  return responseHandler(axios.request(buildRequestConfig({ ...request, withXSRFToken: false })));
 }
 
 export const Get = (url: string, headers: Headers = {}) => send('get', url, headers);

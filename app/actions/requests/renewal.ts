@@ -11,9 +11,6 @@ import { isSuccess } from './request';
 import { getSession } from './status';
 import { isAboutContent, isTurnedDown } from './verdict';
 
-/** What a request without an answer ends with: it has a text that tells of the connection. */
-export const NO_ANSWER = `timeout of ${ApiConfig.timeout}ms exceeded`;
-
 /** In ms. A server in trouble would otherwise be asked anew after every other answer. */
 export const SERVER_PAUSE = MINUTE;
 

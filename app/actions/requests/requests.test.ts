@@ -7,6 +7,7 @@ import { ApiConfig } from '../../config/ApiConfig';
 import { status } from '../../store/api/status';
 import { actions, actionsSettings } from '../actions';
 import type { ApiAction, ApiActionSettings, ApiDone, ApiStatus, AppAction } from '../actionTypes';
+import { NO_ANSWER } from './http';
 import { perform } from './perform';
 import { QUIETLY } from './quietly';
 import { fencedChannel } from './reportError';
@@ -223,7 +224,8 @@ it('reports a refusal with the reply and a missing reply with its message; the n
   const unanswered = await run(() => request(loadListing5()));
   ApiConfig.timeout = 15000;
   expect(unanswered).toMatchObject({ status: loadListing.ERROR, statusCode: null, data: null });
-  expect(log.at(-2)).toMatchObject({ type: loadListing.ERROR, error: 'timeout of 50ms exceeded' });
+  // Whatever the limit, this is the failure for which members have a text.
+  expect(log.at(-2)).toMatchObject({ type: loadListing.ERROR, error: NO_ANSWER });
 });
 
 it('sends bodies as JSON, a raw piece unchanged, and the place service no secrets', async () => {

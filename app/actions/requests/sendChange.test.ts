@@ -1,11 +1,12 @@
 import axios, { type AxiosRequestConfig } from 'axios';
-import { ApiConfig } from '../../config/ApiConfig';
+import { SILENCE } from '../../config/ApiConfig';
 import type { Side } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
 import { loseAnswerOnce, loseLookPatience } from '../../testing/client';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { actions } from '../actions';
 import type { ApiAction, ApiDone } from '../actionTypes';
+import { NO_ANSWER } from './http';
 
 const { meet, control, sent, neverAnswer } = marketplaceForTests();
 const { account, owner, search, sitter } = actions.api;
@@ -541,7 +542,7 @@ describe('what arrives once the app has given it up', () => {
     const delay = async (config: AxiosRequestConfig) => {
       if (config.method !== 'get') {
         arrive = async () => void (await request(config));
-        throw new Error('timeout of 15000ms exceeded');
+        throw new Error(NO_ANSWER);
       }
       sending.mockImplementationOnce(delay);
       return request(config);
@@ -566,7 +567,7 @@ describe('what arrives once the app has given it up', () => {
     const client = await signIn('sitter');
     const arrive = delayOnce();
     const { setTimeout: wait } = globalThis;
-    const soon = (run: () => void, ms?: number) => wait(run, ms === ApiConfig.timeout ? 100 : ms);
+    const soon = (run: () => void, ms?: number) => wait(run, ms === SILENCE.latestEffect ? 100 : ms);
     jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as typeof setTimeout);
     await client.request(sitter.createFavourite({ data: { id: home.id } }));
     await arrive();

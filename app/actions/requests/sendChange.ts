@@ -1,6 +1,6 @@
 import type { Task } from 'redux-saga';
 import { call, delay, select, spawn } from 'typed-redux-saga';
-import { ApiConfig } from '../../config/ApiConfig';
+import { SILENCE } from '../../config/ApiConfig';
 import { isIdName } from '../../model/textIds';
 import { ACTIONS_CONFIG_CACHE, type ApiAction, type ApiActionSettings, type Trace } from '../actionTypes';
 import { checkAnswer } from './checkAnswer';
@@ -52,12 +52,12 @@ const tellsAll = (result: RequestResult, { recordIsRead }: Trace) =>
 
 /**
  * For the pages, which the loads of a look fill: they show what was there before, until the server tells. It may still deal with the
- * change for as long as the app has waited, and is asked once more then.
+ * change for a while, and is asked once more then.
  */
 function* lookLater(trace: Trace, change: ApiAction, hasTold: boolean) {
   const learn = () => look(trace, change);
   if (!hasTold) yield* untilLearnt(learn);
-  yield* delay(ApiConfig.timeout);
+  yield* delay(SILENCE.latestEffect);
   if (!(yield* learn())) yield* untilLearnt(learn);
 }
 

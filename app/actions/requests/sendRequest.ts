@@ -4,8 +4,8 @@ import { ApiConfig } from '../../config/ApiConfig';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
 import { debugLine } from './debugLine';
 import { getHeaders } from './headers';
-import { Delete, Get, Post, Put, type RequestResult, withoutEffect } from './http';
-import { isSessionUnknown, NO_ANSWER, renewToken } from './renewal';
+import { Delete, Get, NO_ANSWER, Post, Put, type RequestResult, withoutEffect } from './http';
+import { isSessionUnknown, renewToken } from './renewal';
 import { getSession } from './status';
 import { constructUrl } from './url';
 

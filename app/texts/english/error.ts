@@ -1,5 +1,3 @@
-import { ApiConfig } from '../../config/ApiConfig';
-
 const notLoaded = 'There was an error. Please check your connection.';
 
 /** `api` is looked up by the raw message of a failed request. */
@@ -12,7 +10,7 @@ export const error = {
   notLoaded,
   notAvailable: 'Sorry, this isn’t available. It may have been removed.',
   api: {
-    [`timeout of ${ApiConfig.timeout}ms exceeded`]: notLoaded,
+    'timeout of 15000ms exceeded': notLoaded,
     'Network Error': notLoaded,
     'Unexpected answer': notLoaded,
     'phone: This field may not be null.': 'Please enter a valid phone number',

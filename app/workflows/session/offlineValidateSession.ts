@@ -1,7 +1,8 @@
 import { fork, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
-import { isServed, NO_ANSWER } from '../../actions/requests/renewal';
+import { NO_ANSWER } from '../../actions/requests/http';
+import { isServed } from '../../actions/requests/renewal';
 import { untilLearnt } from '../../actions/requests/untilLearnt';
 import { AppConfig } from '../../config/AppConfig';
 import { selectors } from '../../selectors/selectors';
