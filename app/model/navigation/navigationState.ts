@@ -70,6 +70,16 @@ export const getRouteInActiveFlowSceneWithParams = <Name extends SceneName>(
       Object.entries(params).every(([name, value]) => String(route.params[name]) === String(value)),
   ) ?? null;
 
+/** Pages that alone know what is typed there. Every other editor keeps its text in the store. */
+const HOLDING_WORDS: readonly SceneName[] = ['WebView', 'AccountSettingsDetails', 'AccountReferFriends'];
+
+/** Where in the stack the highest page lies that holds the member's words, or -1. Nobody but the member closes it. */
+export const findHeldPage = (routes: readonly SceneRoute[]) =>
+  routes.map(({ routeName }) => HOLDING_WORDS.includes(routeName)).lastIndexOf(true);
+
+/** Whether a reset would close such a page. */
+export const holdsWords = (navigation: NavigationState) => findHeldPage(activeFlow(navigation).routes) >= 0;
+
 /** The scene on screen. */
 export const getLastRouteInActiveFlowScene = (navigation: Stacks): SceneRoute | null =>
   activeFlow(navigation).routes.at(-1) ?? null;

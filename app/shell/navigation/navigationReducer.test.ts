@@ -143,6 +143,14 @@ test('the web view starts afresh for another page, without the title and the cal
   expect(top?.key).not.toBe(key);
 });
 
+test('a page of the web, which alone knows what is typed there, stays whatever opens after it', () => {
+  const guide = openWebPage(webPages.DASHBOARD);
+  const open = run(home, guide, modalNavigate(listing));
+  expect(names(open).join(' ')).toBe(`${all} WebView Listing`);
+  expect(names(run(open, openWebPage(webPages.EXPLORE_PLANS)))).toHaveLength(8);
+  expect(stackOf(run(open, guide)).at(-1)?.key).toBe(stackOf(open).at(-2)?.key);
+});
+
 test('a flow that was left starts anew, and none of its keys comes back', () => {
   const again = run(
     home,

@@ -14,6 +14,7 @@ import {
 import { type FlowName, INITIAL_SCENE_BY_FLOW, SCENES_BY_FLOW } from '../../model/navigation/flows';
 import {
   type FlowRoute,
+  findHeldPage,
   isOfGroup,
   type NavigationState,
   type SceneRoute,
@@ -94,10 +95,15 @@ const idsOf = (params: RouteParams) =>
 function openedIn(stack: Stack, action: NavigateAction | PushAction, newKey: string): Stack {
   const { routeName, params } = action;
   const key = action.type === NAVIGATE ? action.key : undefined;
+  const held = findHeldPage(stack);
+  const isWithinReach = (route: SceneRoute, position: number) =>
+    position > held || (position === held && idsOf(params ?? route.params) === idsOf(route.params));
   const position =
     action.type === PUSH
       ? -1
-      : stack.findIndex((route) => (key ? route.key === key : route.routeName === routeName));
+      : stack.findIndex((route, position) =>
+          key ? route.key === key : route.routeName === routeName && isWithinReach(route, position),
+        );
   if (position < 0) {
     return [...stack, { key: key ?? newKey, routeName: routeName as SceneName, params: { ...params } }];
   }

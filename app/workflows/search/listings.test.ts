@@ -1,7 +1,9 @@
 import { actions } from '../../actions/actions';
+import { openWebPage } from '../../actions/everyday';
 import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
 import { AVAILABLE_LISTINGS_RECOMMENDATIONS } from '../../model/search/searchTypes';
 import type { ListingsFilters } from '../../model/search/storedFilters';
+import { webPages } from '../../model/webPages';
 import { selectors } from '../../selectors/selectors';
 import { act, answerLate, type Client, clientsForTests } from '../../testing/client';
 import { searchesOf } from '../../testing/searches';
@@ -197,6 +199,11 @@ test.each([
   await open();
   await act(client, search.updateSearchListingFiltersLocation({ callerScene: callerScene(), data: target }));
   expect([client.scene(), client.stack().length]).toEqual([mainSearch, 1]);
+
+  const { reset, modalNavigate } = app.navigation;
+  await act(client, reset('Account'), openWebPage(webPages.DASHBOARD), modalNavigate(results));
+  await act(client, search.updateSearchListingFilters({ callerScene: callerScene(), data }));
+  expect(client.stack()).toEqual(['Account', 'WebView', 'Search']);
 });
 
 test('filters set in results of another place search there, and the box names the former place no more', async () => {

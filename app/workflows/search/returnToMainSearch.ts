@@ -1,9 +1,13 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
-import { getActiveFlowRoot, getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
+import {
+  getActiveFlowRoot,
+  getLastRouteInActiveFlowScene,
+  holdsWords,
+} from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
 
-const { back, reset } = actions.app.navigation;
+const { back, modalNavigate, reset } = actions.app.navigation;
 
 const isMainSearch = (scene?: string) => scene === 'Search' || scene === 'SitterSearchListings';
 
@@ -15,11 +19,9 @@ export function* returnToMainSearch(focusedTab: 'listings' | 'sitters', callerSc
   yield* put(back(callerScene));
   const navigation = yield* select(selectors.app.getNavigation);
   if (isMainSearch(getLastRouteInActiveFlowScene(navigation)?.routeName)) return;
+  const params = { focusedTab, skipLoad: true };
+  if (holdsWords(navigation)) return yield* put(modalNavigate({ scene: 'Search', params }));
   const hasOwnScene =
     focusedTab === 'listings' && getActiveFlowRoot(navigation).flowSceneName === 'AppSitterRoot';
-  yield* put(
-    hasOwnScene
-      ? reset('SitterSearchListings', { skipLoad: true })
-      : reset('Search', { focusedTab, skipLoad: true }),
-  );
+  yield* put(hasOwnScene ? reset('SitterSearchListings', { skipLoad: true }) : reset('Search', params));
 }

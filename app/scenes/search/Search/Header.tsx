@@ -1,7 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { actions } from '../../../actions/actions';
 import type { TestID } from '../../../design/base/useTestID';
 import { Palette, Size } from '../../../design/tokens';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useRoute } from '../../../hooks/useRoute';
 import type { SearchTab } from '../../../model/navigation/params/search';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { selectors } from '../../../selectors/selectors';
@@ -28,10 +31,14 @@ const placeholders = {
 
 /** The search box, or "Edit" for the saved searches, and the tabs below it. */
 export function Header({ tabs, selectedTab, onTabPress, saveButton, editing, testID }: Props) {
+  const dispatch = useAppDispatch();
   const { canBeSaved } = useMainSearch();
   const placeName = useAppSelector(selectors.app.getLastPlaceSearchedName, selectedTab);
   const hasSavedSearches = useAppSelector((state) => selectors.getSavedSearchFilters(state).length > 0);
   const showsSave = selectedTab === 'listings' && canBeSaved;
+  // Over a page of the site, which a notification doesn't close, there are no tabs to leave by.
+  const isOverPage = useRoute().params.transition === 'fadeSlide';
+  const goBack = () => dispatch(actions.app.navigation.back());
   const showsEdit = selectedTab === 'saved' && (editing.isEditing || hasSavedSearches);
 
   return (
@@ -39,12 +46,17 @@ export function Header({ tabs, selectedTab, onTabPress, saveButton, editing, tes
       <View style={styles.row}>
         {selectedTab !== 'saved' && (
           <SearchBox
-            icon="search"
+            {...(isOverPage
+              ? { icon: 'chevronLeft', iconSize: Size.Icon.Base, onIconPress: goBack }
+              : { icon: 'search' })}
             opens={{ selectedTab, searchType: DEFAULT_SEARCH_TYPE }}
             style={[styles.box, showsSave && styles.beforeButton]}
             testID={testID('SearchBar', 'TouchableOpacity')}
             text={placeName || placeholders[selectedTab]}
           />
+        )}
+        {isOverPage && selectedTab === 'saved' && (
+          <HeaderButton small onPress={goBack} style={styles.back} text={texts.button.back} />
         )}
         {showsSave && <HeaderButton small {...saveButton} text={texts.button.save} />}
         {showsEdit && (
@@ -78,5 +90,6 @@ const styles = StyleSheet.create({
     marginTop: Size.SafeArea.Top + Size.Padding.Small,
   },
   box: { flex: 1, marginHorizontal: Size.Padding.Small },
+  back: { marginRight: 'auto' },
   beforeButton: { marginRight: 0 },
 });

@@ -67,6 +67,16 @@ test('a profile opens and is left to load itself; that of another sitter takes i
   ]);
 });
 
+test('a listing that lies beneath a page of the site opens over it', async () => {
+  const { client, tap } = await running('combined');
+  await tap(listingLink());
+  client.store.dispatch(openWebPage(webPages.ACCOUNTS_PROFILE_EDIT));
+  for (const _press of ['first', 'second']) {
+    await tap(listingLink());
+    expect(client.stack()).toEqual(['Dashboard', 'SitterOwnerListing', 'WebView', 'SitterOwnerListing']);
+  }
+});
+
 test('other links, and those without an id, open nothing', async () => {
   const { client, tap } = await running('combined');
   for (const path of [

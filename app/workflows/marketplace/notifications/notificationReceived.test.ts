@@ -1,10 +1,12 @@
 import { format } from 'date-fns/format';
 import { apply } from '../../../../sandbox/marketplace/applications';
 import { actions, actionsSettings } from '../../../actions/actions';
+import { openWebPage } from '../../../actions/everyday';
 import { AppConfig } from '../../../config/AppConfig';
 import { parseDate } from '../../../model/dates';
 import { getActiveFlowRoot, getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import { NOTIFICATIONS_SCENE_STATE, type Push } from '../../../model/notifications';
+import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 import { type Client, clientsForTests } from '../../../testing/client';
 import { type Cast, castOf } from '../../../testing/marketplace';
@@ -188,6 +190,27 @@ describe('a push', () => {
       ['SitterSearchListings', 'Conversation'],
       { ownerId: other.id },
     ]);
+  });
+
+  test('closes no page of the site, on which the member may be writing, and opens over it once', async () => {
+    const client = await signedIn('owner');
+    const push = sitterWrites();
+    await receive(client, push);
+    client.store.dispatch(openWebPage(webPages.EDIT_WELCOME_GUIDE(cast.home.id)));
+    const page = keyOnTop(client);
+    const stack = ['Dashboard', 'Conversation', 'WebView'];
+    for (const [pressed, over] of [
+      [push, ['Conversation']],
+      [push, ['Conversation']],
+      [{ payload: { type: 'new-sits-today' } }, ['Conversation', 'Search']],
+      [{ payload: { type: 'new-sits-today' } }, ['Conversation', 'Search']],
+      [push, ['Conversation']],
+    ] as const) {
+      await receive(client, pressed);
+      expect(client.stack()).toEqual([...stack, ...over]);
+    }
+    client.store.dispatch(app.navigation.back());
+    expect(keyOnTop(client)).toBe(page);
   });
 
   test('does nothing for nobody, without a state, or for a member who has stopped paying', async () => {

@@ -2,10 +2,13 @@ import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { NavigationAction } from '../../../actions/app/navigation';
 import {
+  findHeldPage,
   getActiveFlowRoot,
   getLastRouteInActiveFlowScene,
   getRouteInActiveFlowScene,
   getRouteInActiveFlowSceneWithParams,
+  holdsWords,
+  type NavigationState,
 } from '../../../model/navigation/navigationState';
 import type { ParamsOf, SceneTarget } from '../../../model/navigation/params';
 import type { SceneName } from '../../../model/navigation/scenes';
@@ -27,11 +30,18 @@ function* lead({ isPressed }: Notice, move: () => NavigationAction) {
 export const mayStillLead = ({ navigation }: Notice) =>
   mayLeadMember(getLastRouteInActiveFlowScene(navigation));
 
+/** What lies over the pages that hold the member's words: a notification closes nothing else. */
+function withinReach(navigation: NavigationState) {
+  const { routes } = getActiveFlowRoot(navigation).flowScene;
+  return { index: 0, routes: [{ routes: routes.slice(findHeldPage(routes) + 1) }] };
+}
+
 /** False: it is on top already. A route: that one must close first. */
 function shouldNavigateToTheScene({ navigation }: Notice, scene: SceneName, match: Match) {
-  const matching = getRouteInActiveFlowSceneWithParams(navigation, scene, match);
-  if (matching && matching === getLastRouteInActiveFlowScene(navigation)) return false;
-  return getRouteInActiveFlowScene(navigation, scene) ?? true;
+  const reach = withinReach(navigation);
+  const matching = getRouteInActiveFlowSceneWithParams(reach, scene, match);
+  if (matching && matching === getLastRouteInActiveFlowScene(reach)) return false;
+  return getRouteInActiveFlowScene(reach, scene) ?? true;
 }
 
 function* openOnce(notice: Notice, scene: SceneName, match: Match, open: () => NavigationAction) {
@@ -44,9 +54,11 @@ function* openOnce(notice: Notice, scene: SceneName, match: Match, open: () => N
 export const navigateToScene = (notice: Notice, target: SceneTarget, match: Match = { ...target.params }) =>
   openOnce(notice, target.scene, match, () => modalNavigate(target));
 
-/** The search becomes the only scene of the flow. */
+/** The search becomes the only scene of the flow, unless that would close a page that holds the member's words. */
 export const resetToSearch = (notice: Notice, params: ParamsOf<'Search'>) =>
-  openOnce(notice, 'Search', { ...params }, () => reset('Search', params));
+  openOnce(notice, 'Search', { ...params }, () =>
+    holdsWords(notice.navigation) ? modalNavigate({ scene: 'Search', params }) : reset('Search', params),
+  );
 
 function isSceneWithParams({ navigation }: Notice, scene: SceneName, match: Match) {
   const { flowRootScene } = getActiveFlowRoot(navigation);
@@ -60,7 +72,10 @@ export function* openDirectly(notice: Notice, target: SceneTarget, match: Match 
 
 /** For a scene that loads as it opens, when what it shows has changed under the same params: an open one closes first. */
 export function* openAnew(notice: Notice, target: SceneTarget) {
-  const open = getRouteInActiveFlowScene(yield* select(selectors.app.getNavigation), target.scene);
+  const open = getRouteInActiveFlowScene(
+    withinReach(yield* select(selectors.app.getNavigation)),
+    target.scene,
+  );
   if (open) yield* lead(notice, () => back(open.key));
   yield* lead(notice, () => modalNavigate(target));
 }
