@@ -56,5 +56,48 @@ for (const os of ['ios', 'android'] as const) {
       await phone.seesNo(WORDS);
       await expect(page.getByRole('tab', { selected: true })).toHaveText(/Find a Sit$/);
     });
+
+    test('a push that is pressed without a line shows its message once that is back', async ({
+      phone,
+      sandbox,
+    }) => {
+      await phone.openForPushes();
+      await phone.sees('Inbox');
+      await phone.page.route('**/api/**', (route) => route.abort('internetdisconnected'));
+      await phone.page.evaluate(() => {
+        Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => false });
+        dispatchEvent(new Event('offline'));
+      });
+      pushOfMessage(sandbox)();
+      await phone.sees('Try again');
+      await phone.page.unrouteAll({ behavior: 'wait' });
+      await phone.page.evaluate(() => {
+        Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => true });
+        dispatchEvent(new Event('online'));
+      });
+      await phone.sees(WORDS);
+    });
   });
 }
+
+test.describe('An owner', () => {
+  test.use({ world: 'quiet', member: 'owner@example.com' });
+
+  test('finds the guide as they were writing it, beneath what a push has opened', async ({
+    phone,
+    sandbox,
+  }) => {
+    await phone.openForPushes();
+    await phone.press('Me');
+    await phone.press('My Welcome Guide');
+    await phone.press('Edit');
+    const site = await phone.webPage();
+    await site.getByLabel('Address').fill('1 Mill Lane');
+
+    sandbox.control.sendPush('owner@example.com', { payload: { type: 'new-sits-today' } });
+    await phone.sees('Where would you like to go?');
+    await phone.button('Back').click();
+    await phone.seesNo('Where would you like to go?');
+    await expect(site.getByLabel('Address')).toHaveValue('1 Mill Lane');
+  });
+});

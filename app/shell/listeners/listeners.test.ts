@@ -3,12 +3,14 @@ import { legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { actions, actionsSettings, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { links } from '../../platform/links';
+import { networkState } from '../../platform/networkState';
 import { pushNotifications } from '../../platform/pushNotifications';
 import { createRootReducer } from '../../store/root';
 import { type Like, only } from '../../testing/only';
 import type { AppStore } from '../configureStore';
 import { navigationReducer } from '../navigation/navigationReducer';
 import { followTopScene } from './bottomBar';
+import { followConnection } from './connection';
 import { endCustomerSessionOnReturn } from './customerSession';
 import { receiveLinks } from './deepLinks';
 import { showErrors } from './errors';
@@ -114,6 +116,27 @@ test.each([
   expect(dispatched(app.renewSession)).toHaveLength(0);
   tell('active');
   expect(dispatched(app.renewSession)).toHaveLength(count);
+});
+
+test.each([
+  ['that comes back is a return, once it is steady', 'a', ['none', 'wifi', 'none', 'wifi', 'cellular'], 1],
+  ['that goes again is none', 'a', ['none', 'wifi', 'none'], 0],
+  ['that was never gone is none', 'a', ['wifi', 'cellular'], 0],
+  ['means nothing to a visitor', '', ['none', 'wifi'], 0],
+])('a line %s', (_what, token, types, count) => {
+  jest.useFakeTimers();
+  let tell: Parameters<typeof networkState.subscribe>[0] = () => undefined;
+  jest.spyOn(networkState, 'subscribe').mockImplementation((listener) => {
+    tell = listener;
+    return () => undefined;
+  });
+  const signedIn = { type: settings.session.validate.SUCCESS, data: { token } };
+  const { store, dispatched } = startStore(signedIn, navigate({ scene: 'AppOwnerCombinedRoot' }));
+  followConnection(store);
+  for (const type of types) tell({ type });
+  jest.runAllTimers();
+  jest.useRealTimers();
+  expect(dispatched(app.notifications.catchUp)).toHaveLength(count);
 });
 
 test('a staff member is themselves again after every absence', () => {
