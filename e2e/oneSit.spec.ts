@@ -175,12 +175,12 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
   });
 
   await test.step('the guide is shared and read', async () => {
-    await sitter.button('View sit').click();
+    await sitter.button(/^View sit/).click();
     await sitter.press('Open sit page');
     await sitter.sees('View listing');
     await sitter.seesNo('7 Lantern Lane, Bath');
 
-    await owner.button('View sit').click();
+    await owner.button(/^View sit/).click();
     await owner.press('See this sit');
     await owner.press('Share my Welcome Guide');
     await owner.press('Share with sitter');
@@ -286,7 +286,7 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
 
     await phone.press('Inbox');
     await phone.press(`Sit agreed / ${dates}`);
-    await expect(phone.button('View sit')).toBeVisible();
+    await expect(phone.button(/^View sit/)).toBeVisible();
     await seesPhoto(phone);
     for (const text of [APPLICATION, QUESTION]) await expect(phone.text(text)).toBeVisible();
     await leave(phone, 'Back');

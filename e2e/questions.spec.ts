@@ -65,7 +65,7 @@ test.describe('A double tap', () => {
     await phone.press('Inbox');
     await phone.press('Olivia');
     await phone.arrived();
-    await phone.doubleTap(phone.button('Apply'));
+    await phone.doubleTap(phone.button(/^Apply,/));
     await phone.sees(/ready, you're set, apply/);
     const answer = `/api/v3/sitter/invitations/${invitation.id}/`;
     expect(changesOf(sandbox)).not.toContain(answer);

@@ -6,8 +6,7 @@ const ANSWER = 'Biscuit will be so pleased!';
 test.use({ member: 'sitter@example.com', secondMember: 'owner@example.com', secondOs: 'android' });
 
 /** The two have older cards too. A thread is drawn from its newest message on. */
-const pressNewest = ({ page }: Phone, name: string) =>
-  page.getByRole('button', { name, exact: true }).first().click();
+const pressNewest = ({ page }: Phone, name: RegExp) => page.getByRole('button', { name }).first().click();
 
 test('the README’s tour works as it is told', async ({ phone: sam, secondPhone: olivia }) => {
   test.slow();
@@ -27,14 +26,14 @@ test('the README’s tour works as it is told', async ({ phone: sam, secondPhone
   await olivia.send(ANSWER);
   await sam.sees(ANSWER);
 
-  await pressNewest(olivia, 'Confirm');
+  await pressNewest(olivia, /^Confirm,/);
   await olivia.agree('Ask sitter to confirm');
   await sam.press('Agree to sit');
   await sam.agree('Agreeing to sit');
 
-  await pressNewest(sam, 'View sit');
+  await pressNewest(sam, /^View sit/);
   await sam.press('Open sit page');
-  await pressNewest(olivia, 'View sit');
+  await pressNewest(olivia, /^View sit/);
   await olivia.press('See this sit');
   await olivia.press('Share my Welcome Guide');
   await olivia.press('Share with sitter');

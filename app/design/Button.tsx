@@ -45,6 +45,8 @@ export type ButtonProps = ButtonColorProps &
     noBackground?: boolean;
     /** Without it the button shows its children only. */
     text?: ReactNode;
+    /** What screen readers say, where the text alone could mean another button as well. */
+    'aria-label'?: string;
     textTag?: string;
     smallText?: boolean;
     buttonTextStyle?: LabelStyle;
@@ -147,6 +149,7 @@ export class Button extends Component<ButtonProps> {
       style: keepHeight(boxStyle(this.props)),
       accessibilityRole: 'button',
       'aria-busy': Boolean(isLoading),
+      'aria-label': this.props['aria-label'],
     } as const;
     if (disabled) {
       return (

@@ -27,6 +27,8 @@ export type LinkProps = BackgroundColorProps & {
   /** Lets an `animated` link pulse. */
   isLoading?: boolean;
   animated?: boolean;
+  /** As a button's. */
+  'aria-label'?: string;
   children?: ReactNode;
 };
 
@@ -74,6 +76,7 @@ export class Link extends Component<LinkProps> {
         accessibilityRole="link"
         aria-busy={Boolean(props.isLoading)}
         aria-disabled={Boolean(props.disabled)}
+        aria-label={props['aria-label']}
         activeOpacity={props.disabled ? 1 : uiConstants.OPACITY}
         hitSlop={LINE_SLOP}
         onPress={this.onPress}

@@ -53,13 +53,13 @@ test.describe('Two phones', () => {
     await owners.sees('Confirmed sitter');
 
     const greeting = /^How exciting! You.re going to sit in/;
-    await sitters.button('View sit').click();
+    await sitters.button(/^View sit/).click();
     await sitters.sees(greeting);
     await sitters.press('Open sit page');
     await sitters.seesNo(greeting);
     await sitters.keeps('sitAgreedClosed');
     await openThread(sitters, `Sit agreed / ${getFormattedDateRange(sit.startDate, sit.endDate)}`);
-    await sitters.button('View sit').click();
+    await sitters.button(/^View sit/).click();
     await sitters.sees('View listing');
     await sitters.seesNo(greeting);
   });

@@ -61,7 +61,7 @@ test.describe('a sitter on Android', () => {
         await phone.sees('Invitation declined');
         await phone.seesNo('No thanks! Not this time');
         await phone.sees(/^Invitation declined \/ /);
-        await expect(phone.button('Decline')).toHaveCount(0);
+        await expect(phone.button(/^Decline/)).toHaveCount(0);
       },
     );
   }

@@ -67,7 +67,7 @@ test.each([
       linkOnPress={linkOnPress}
     />,
   );
-  await fireEvent.press(screen.getAllByRole('link', { name })[0]);
+  await fireEvent.press(screen.getByRole('link', { name: `${name}, 01 Apr - 03 Apr 2024` }));
   expect(linkOnPress.mock.calls).toEqual([[april]]);
   expect(screen.queryAllByRole('checkbox')).toHaveLength(boxes);
 });

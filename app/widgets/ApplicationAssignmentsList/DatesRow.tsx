@@ -22,7 +22,7 @@ export function DatesRow({ entry, dates, link, notes, footer, onLinkPress }: Dat
           <DateRange big dayNames={false} from={entry.startDate} to={entry.endDate} />
         </View>
         {link ? (
-          <Link grey onPress={onLinkPress}>
+          <Link grey aria-label={`${link}, ${dates}`} onPress={onLinkPress}>
             {link}
           </Link>
         ) : null}

@@ -34,7 +34,7 @@ export const conversationsVisits: Visits<'conversations'> = {
       params: ({ pair }) => ({ ...pair('plans-owner', 'plans-sitter'), contactType: 'sitter' }),
       sees: ['Applications & invites', 'Application from sitter', /^Invitation cancelled/, 'Unread'],
       andThen: async (phone) => {
-        await phone.press('Add to shortlist');
+        await phone.press(/^Add to shortlist/);
         await phone.press(/^Cancel$/i);
         await phone.type('Write a message...', 'See you soon');
         await phone.press('Send');

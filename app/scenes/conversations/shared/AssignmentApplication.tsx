@@ -26,6 +26,7 @@ import { ApplicationSitConfirmation } from './application/ApplicationSitConfirma
 import { SitRow } from './application/SitRow';
 import { stageOf } from './application/stageOf';
 import { useRecord } from './application/useRecord';
+import { withDates } from './application/withDates';
 
 /** The dates are those that the caller knows: they decide whether the sit is over, and count as the former ones. */
 export type AssignmentApplicationProps = DateRange & {
@@ -134,7 +135,12 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
             {...stored}
             buttonText={texts.button.cancel}
             buttonStyle={{ secondary: true, noBorder: true, right: true, style: styles.cancel }}
-            buttonProps={{ darkGrey: true, smallText: AppConfig.isNarrow, isLoading: isCancelling }}
+            buttonProps={{
+              darkGrey: true,
+              smallText: AppConfig.isNarrow,
+              isLoading: isCancelling,
+              'aria-label': withDates(texts.button.cancel, stored),
+            }}
             onButtonPress={cancel}
           />
         </Part>

@@ -21,6 +21,7 @@ import { OwnerDecisions } from './application/OwnerDecisions';
 import { SitRow } from './application/SitRow';
 import { type Stage, stageOf } from './application/stageOf';
 import { useRecord } from './application/useRecord';
+import { withDates } from './application/withDates';
 
 export type AssignmentSitterApplicationProps = ApplicationAddress & {
   /** Show until the sit itself is held. The last day decides whether it is over. */
@@ -92,6 +93,7 @@ export const AssignmentSitterApplication = memo(function AssignmentSitterApplica
         <SitRow {...dates} />
         <OwnerDecisions
           application={{ ...data, isShortlisted: application.isShortlisted }}
+          dates={dates}
           isAnotherChosen={isTakenByAnother(sit.applications, id)}
           callerScene={callerScene}
         />
@@ -116,7 +118,13 @@ function CancellableDates({ onCancel, isCancelling, ...dates }: CancellableDates
     <DateRangeListItem
       {...dates}
       linkText={texts.button.cancel}
-      linkProps={{ darkGrey: true, animated: true, disabled: isCancelling, isLoading: isCancelling }}
+      linkProps={{
+        darkGrey: true,
+        animated: true,
+        disabled: isCancelling,
+        isLoading: isCancelling,
+        'aria-label': withDates(texts.button.cancel, dates),
+      }}
       onLinkPress={onCancel}
     />
   );

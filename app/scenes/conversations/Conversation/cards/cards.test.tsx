@@ -9,9 +9,31 @@ jest.setTimeout(60_000);
 
 const { meet, control, sent } = conversationForTests();
 
-const button = (name: string) => screen.getByRole('button', { name });
+/** Those of a card also name its dates. */
+const button = (caption: string) =>
+  screen.getByRole('button', { name: new RegExp(`^${caption}(, \\d\\d \\w{3} .+)?$`) });
 const press = (name: string) => userEvent.press(button(name));
 const changes = (part: string) => sent(part).filter(({ method }) => method === 'PUT');
+
+test.each([
+  ['owner', [['Decline', 'Confirm', 'Add to shortlist'], ['Cancel'], ['View sit']]],
+  ['sitter', [['Cancel'], ['Decline', 'Agree to sit'], ['View sit']]],
+] as const)('the %s hears which dates a button is about', async (side, captions) => {
+  const { open, make, home, sitter } = meet();
+  const histories = [
+    [],
+    ['application-confirmed'],
+    ['application-confirmed', 'assignment-confirmed'],
+  ] as const;
+  const sits = histories.map((history, place) => {
+    const sit = make.sit(home, { from: 10 + 10 * place, to: 15 + 10 * place });
+    make.application(sit, sitter, { history: [...history] });
+    return getFormattedDateRange(sit.startDate, sit.endDate);
+  });
+  await open(side);
+  const names = captions.flatMap((ofSit, place) => ofSit.map((caption) => `${caption}, ${sits[place]}`));
+  for (const name of names) expect(screen.getByLabelText(name)).toBeOnTheScreen();
+});
 
 describe('the owner', () => {
   test('shortlists, takes that back and shortlists again: each reaches the server', async () => {
@@ -36,16 +58,16 @@ describe('the owner', () => {
     const answer = control().fail({ ...refuse, effect: 'stall' });
     await press('Add to shortlist');
     await press('OK');
-    expect(screen.getByLabelText('Remove from shortlist')).toBeOnTheScreen();
+    expect(screen.getByLabelText(/^Remove from shortlist/)).toBeOnTheScreen();
     answer();
     await app.settled();
-    expect(screen.getByLabelText('Remove from shortlist')).toBeOnTheScreen();
+    expect(screen.getByLabelText(/^Remove from shortlist/)).toBeOnTheScreen();
 
     control().fail(refuse);
     await press('Remove from shortlist');
     await press('OK');
     await app.settled();
-    expect(screen.getByLabelText('Remove from shortlist')).toBeOnTheScreen();
+    expect(screen.getByLabelText(/^Remove from shortlist/)).toBeOnTheScreen();
   });
 
   test('cannot confirm while a decline is on its way, whose page was left', async () => {
@@ -74,7 +96,7 @@ describe('the owner', () => {
     await open('owner');
     expect(screen.getByText('You have already confirmed a sitter for this date')).toBeOnTheScreen();
     expect(button('Confirm')).toBeDisabled();
-    expect(screen.queryByLabelText('Add to shortlist')).toBeNull();
+    expect(screen.queryByLabelText(/^Add to shortlist/)).toBeNull();
   });
 
   test('confirms a sitter, and stays in the conversation', async () => {

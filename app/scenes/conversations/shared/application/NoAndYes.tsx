@@ -3,8 +3,12 @@ import { disabledStyles } from '../../../../design/disabledStyles';
 import { Size } from '../../../../design/tokens';
 import { useProgress } from '../../../../hooks/useProgress';
 import type { Sendable } from '../../../../hooks/useSend';
+import type { DateRange } from '../../../../model/records/common';
+import { withDates } from './withDates';
 
 type Props = {
+  /** Those that are answered. */
+  dates: DateRange;
   noText: string;
   yesText: string;
   onNo: () => void;
@@ -17,7 +21,7 @@ type Props = {
 
 /** The two buttons that answer an application or invitation. While one answer is on its way, there is no other. */
 export function NoAndYes(props: Props) {
-  const { isAccepting, mayAccept = true } = props;
+  const { dates, isAccepting, mayAccept = true } = props;
   const { isRunning: isRefusing } = useProgress(props.refusal);
   return (
     <>
@@ -29,6 +33,7 @@ export function NoAndYes(props: Props) {
         horizontal={Size.Padding.Tiny}
         isLoading={isRefusing}
         text={props.noText}
+        aria-label={withDates(props.noText, dates)}
         onPress={props.onNo}
       />
       <Button
@@ -39,6 +44,7 @@ export function NoAndYes(props: Props) {
         horizontal={Size.Padding.Tiny}
         isLoading={isAccepting}
         text={props.yesText}
+        aria-label={withDates(props.yesText, dates)}
         onPress={props.onYes}
       />
     </>

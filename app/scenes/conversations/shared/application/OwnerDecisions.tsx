@@ -10,13 +10,16 @@ import { useConfirmation } from '../../../../hooks/useConfirmation';
 import { useMark } from '../../../../hooks/useMark';
 import { useSend } from '../../../../hooks/useSend';
 import type { Application } from '../../../../model/records/assignments';
+import type { DateRange } from '../../../../model/records/common';
 import { texts } from '../../../../texts/texts';
 import { NoAndYes } from './NoAndYes';
 import { Note } from './Note';
 import { ConfirmSitterPopup, ShortlistSitterPopup, UnShortlistSitterPopup } from './popups';
+import { withDates } from './withDates';
 
 type Props = {
   application: Omit<Partial<Application>, keyof ApplicationAddress> & ApplicationAddress;
+  dates: DateRange;
   /** The owner has asked another sitter to confirm these dates. */
   isAnotherChosen: boolean;
   /** The page that closes once the owner has decided. Without it theirs stays when they confirm. */
@@ -26,7 +29,7 @@ type Props = {
 const { owner } = actions.api;
 
 /** The owner declines, confirms or shortlists an application. */
-export function OwnerDecisions({ application, isAnotherChosen, callerScene }: Props) {
+export function OwnerDecisions({ application, dates, isAnotherChosen, callerScene }: Props) {
   const dispatch = useAppDispatch();
   const { id, assignmentId, listingId, isShortlisted } = application;
   const data = { id, assignmentId, listingId };
@@ -47,6 +50,7 @@ export function OwnerDecisions({ application, isAnotherChosen, callerScene }: Pr
       {isAnotherChosen && <Note>{texts.text.youHaveAlreadyConfirmedAnotherSitter}</Note>}
       <Row middle style={styles.buttons}>
         <NoAndYes
+          dates={dates}
           noText={texts.button.decline}
           yesText={texts.button.confirm}
           onNo={decline}
@@ -61,7 +65,10 @@ export function OwnerDecisions({ application, isAnotherChosen, callerScene }: Pr
             primaryColor
             secondary={isPinned}
             icon="shortlist"
-            testLabel={isPinned ? texts.label.removeFromShortlist : texts.label.addToShortlist}
+            testLabel={withDates(
+              isPinned ? texts.label.removeFromShortlist : texts.label.addToShortlist,
+              dates,
+            )}
             onPress={() => pinning.ask()}
           />
         )}

@@ -2,6 +2,7 @@ import { Palette } from '../../../../design/tokens';
 import type { DateRange } from '../../../../model/records/common';
 import { texts } from '../../../../texts/texts';
 import { DateRangeListItem } from '../../../../widgets/DateRangeListItem';
+import { withDates } from './withDates';
 
 type Props = DateRange & { isGreyed?: boolean; onOpen?: () => void };
 
@@ -16,7 +17,7 @@ export function SitRow({ startDate, endDate, isGreyed, onOpen }: Props) {
       endDate={endDate}
       dateRangeProps={isGreyed ? GREYED : undefined}
       buttonIcon={onOpen && 'chevron-right'}
-      iconButtonStyle={{ testLabel: texts.label.viewSit }}
+      iconButtonStyle={{ testLabel: withDates(texts.label.viewSit, { startDate, endDate }) }}
       onButtonPress={onOpen}
     />
   );

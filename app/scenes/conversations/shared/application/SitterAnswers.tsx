@@ -52,7 +52,7 @@ export function SitterAnswers({ dates, Popup, popupValues, acceptance, ...answer
   return (
     <Spacer top={Size.Padding.Small}>
       <Row style={styles.buttons}>
-        <NoAndYes {...answers} onYes={sayYes} isAccepting={isLoading} />
+        <NoAndYes {...answers} dates={dates} onYes={sayYes} isAccepting={isLoading} />
       </Row>
       <SitConfirmationModal visible={isWarning} onClose={() => setIsWarning(false)} onRequested={goOn} />
       <Popup {...accepting.popup} values={popupValues} />
