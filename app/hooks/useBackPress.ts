@@ -1,8 +1,32 @@
 import { useEffect, useEffectEvent } from 'react';
 import { backButton } from '../platform/backButton';
+import type { BackPressHandler } from '../platform/backButton/types';
 import { useAppSelector } from './useAppSelector';
 import { isOnTop } from './useIsFocused';
 import { useRoute } from './useRoute';
+
+let isPressed = false;
+let hold = { since: Number.NEGATIVE_INFINITY, time: 0 };
+
+/**
+ * For the shell, when a page has closed: a press that comes within the `time`, in ms, was meant for that page, and does
+ * nothing more. Whoever has closed it with this very button goes on as quickly as they like.
+ */
+export function holdBackButton(time: number): void {
+  if (!isPressed) hold = { since: Date.now(), time };
+}
+
+/** The back button as scenes and their navigator hear it. */
+export const listenForBack = (handle: BackPressHandler) =>
+  backButton.listen(() => {
+    if (Math.abs(Date.now() - hold.since) < hold.time) return true;
+    isPressed = true;
+    try {
+      return handle();
+    } finally {
+      isPressed = false;
+    }
+  });
 
 /**
  * Takes Android's back button, or the browser's, while the caller's scene is on screen: `onPress` runs in place of
@@ -16,5 +40,5 @@ export function useBackPress(onPress: () => void, enabled = true) {
     onPress();
     return true;
   });
-  useEffect(() => (listens ? backButton.listen(() => press()) : undefined), [listens]);
+  useEffect(() => (listens ? listenForBack(() => press()) : undefined), [listens]);
 }

@@ -1,24 +1,42 @@
 import { actions } from '../../actions/actions';
+import { holdBackButton, listenForBack } from '../../hooks/useBackPress';
 import { INITIAL_SCENE_BY_FLOW } from '../../model/navigation/flows';
-import { getActiveFlowRoot } from '../../model/navigation/navigationState';
-import { backButton } from '../../platform/backButton';
+import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
 import type { AppStore } from '../configureStore';
+import { TRANSITION_TIME } from '../navigation/transitions';
 
 const { back, reset } = actions.app.navigation;
 
+const hasClosed = (before: readonly SceneRoute[], now: readonly SceneRoute[]) => {
+  const top = before.at(-1)?.key;
+  return now[0].key === before[0].key && now.every(({ key }) => key !== top);
+};
+
 /**
  * A press that no scene takes closes the scene on top, then leads from any tab to the first scene of the flow, and from
- * there out of the app. It listens before every scene, and so is asked after them.
+ * there out of the app. It listens before every scene, and so is asked after them. As with what is pressed on the
+ * screen, none gets what was meant for a page that has just closed.
  */
-export const goBackOnPress = ({ dispatch, getState }: AppStore) =>
-  backButton.listen(() => {
-    const { flowScene, flowSceneName, flowRootSceneName } = getActiveFlowRoot(
-      selectors.app.getNavigation(getState()),
-    );
+export function goBackOnPress({ dispatch, getState, subscribe }: AppStore) {
+  const activeFlow = () => getActiveFlowRoot(selectors.app.getNavigation(getState()));
+  let { routes } = activeFlow().flowScene;
+  const stopFollowing = subscribe(() => {
+    const before = routes;
+    routes = activeFlow().flowScene.routes;
+    if (routes !== before && hasClosed(before, routes)) holdBackButton(TRANSITION_TIME);
+  });
+
+  const stopListening = listenForBack(() => {
+    const { flowScene, flowSceneName, flowRootSceneName } = activeFlow();
     const firstScene = INITIAL_SCENE_BY_FLOW[flowSceneName];
     if (flowScene.routes.length > 1) dispatch(back());
     else if (flowRootSceneName !== firstScene) dispatch(reset(firstScene));
     else return false;
     return true;
   });
+  return () => {
+    stopFollowing();
+    stopListening();
+  };
+}

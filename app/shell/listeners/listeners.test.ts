@@ -2,6 +2,10 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { actions, actionsSettings, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
+import { listenForBack } from '../../hooks/useBackPress';
+import { getActiveFlowRoot } from '../../model/navigation/navigationState';
+import { backButton } from '../../platform/backButton';
+import type { BackPressHandler } from '../../platform/backButton/types';
 import { links } from '../../platform/links';
 import { networkState } from '../../platform/networkState';
 import { pushNotifications } from '../../platform/pushNotifications';
@@ -9,6 +13,7 @@ import { createRootReducer } from '../../store/root';
 import { type Like, only } from '../../testing/only';
 import type { AppStore } from '../configureStore';
 import { navigationReducer } from '../navigation/navigationReducer';
+import { goBackOnPress } from './backPresses';
 import { followTopScene } from './bottomBar';
 import { followConnection } from './connection';
 import { endCustomerSessionOnReturn } from './customerSession';
@@ -18,7 +23,7 @@ import { receivePushes } from './pushes';
 import { renewSessionOnReturn } from './sessionRenewal';
 
 const { app } = actions;
-const { navigate, navigateReset, modal, modalNavigate, modalFade, back, reset } = app.navigation;
+const { navigate, navigateReset, modal, modalNavigate, modalFade, back, finish, reset } = app.navigation;
 
 /** A store without workflows, and all that was dispatched to it. */
 function startStore(...first: UnknownAction[]) {
@@ -90,6 +95,52 @@ describe('the bottom bar', () => {
     expect(isShownAfter(app.toggleBottomNavigation({ data: { visible: false } }))).toBe(false);
     expect(isShownAfter(app.showToastMessage({ data: { message: 'Saved' } }))).toBe(false);
     expect(isShownAfter(reset('Account'))).toBe(true);
+  });
+});
+
+describe("the phone's back button", () => {
+  const handlers: BackPressHandler[] = [];
+  const press = () => handlers.toReversed().some((handle) => handle());
+
+  function startOn(...scenes: ('Account' | 'Notifications')[]) {
+    jest.spyOn(backButton, 'listen').mockImplementation((handler) => {
+      handlers.push(handler);
+      return () => undefined;
+    });
+    const { store } = startStore(navigate({ scene: 'AppOwnerCombinedRoot' }));
+    for (const scene of scenes) store.dispatch(modal({ scene }));
+    goBackOnPress(store);
+    const stack = () => getActiveFlowRoot(store.getState().navigation).flowScene.routes;
+    return {
+      store,
+      depth: () => stack().length,
+      closeTop: () => store.dispatch(finish({ callerScene: stack().at(-1)?.key })),
+    };
+  }
+  afterEach(() => void handlers.splice(0));
+
+  test('a press meant for a page that has just closed by itself closes no other, and leaves no scene', () => {
+    const { closeTop, depth } = startOn('Notifications', 'Account');
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+    const uncovered = jest.fn(() => true);
+    closeTop();
+    listenForBack(uncovered);
+    expect([press(), depth(), uncovered.mock.calls.length]).toEqual([true, 2, 0]);
+
+    clock.mockReturnValue(Date.now() + 600);
+    expect([press(), depth(), uncovered.mock.calls.length]).toEqual([true, 2, 1]);
+    handlers.pop();
+    closeTop();
+    expect([press(), depth()]).toEqual([true, 1]);
+  });
+
+  test('several in a row close as many, and one leaves what was opened or chosen by mistake', () => {
+    const { store, depth } = startOn('Notifications', 'Account');
+    expect([press(), depth(), press(), depth()]).toEqual([true, 2, true, 1]);
+    store.dispatch(modal({ scene: 'Account' }));
+    expect([press(), depth(), press()]).toEqual([true, 1, false]);
+    store.dispatch(reset('Search'));
+    expect([press(), depth(), press()]).toEqual([true, 1, false]);
   });
 });
 
