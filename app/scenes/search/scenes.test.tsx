@@ -200,6 +200,31 @@ describe('the hub', () => {
     expect(screen.queryByLabelText('Save to favourites')).toBeNull();
   });
 
+  const inBristol = actions.app.updateLocation({ data: { latitude: 51.45, longitude: -2.59 } });
+
+  test('sitters are searched for once more when the phone tells only later where it is', async () => {
+    const app = await showHub('partial-owner');
+    const center = () => selectors.getSearchProfilesFilters(app.state(), 'default').geoPoint;
+    expect(center()).toBeUndefined();
+    await app.dispatch(inBristol);
+    expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+    await app.settled();
+    expect(center()).toMatchObject({ latitude: 51.45 });
+    await app.dispatch(actions.app.updateLocation({ data: { latitude: 51.46, longitude: -2.59 } }));
+    expect(app.dispatched(search.searchProfiles)).toHaveLength(2);
+  });
+
+  test.each(['scrolls', 'goes elsewhere'])('but not for a member who meanwhile %s', async (step) => {
+    const list = watchList();
+    const app = await showHub('partial-owner');
+    if (step === 'scrolls') list.props().onScrollBeginDrag?.({} as never);
+    else await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'Account' }));
+    await app.dispatch(inBristol);
+    if (app.scene() !== 'Search') await app.dispatch(actions.app.navigation.back());
+    await app.settled();
+    expect(app.dispatched(search.searchProfiles)).toHaveLength(1);
+  });
+
   test('where no sitter lives near the phone, the tab offers those from anywhere', async () => {
     const app = await showHub('owner');
     await app.dispatch(actions.app.updateLocation({ data: { latitude: -50, longitude: -20 } }));

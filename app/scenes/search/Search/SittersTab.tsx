@@ -13,6 +13,7 @@ import { aboveFooter, FOOTER_SIZE } from '../results/sections';
 import { FilterButton, FloatingButtons } from '../shared/FloatingButtons';
 import { useProfileResults } from '../shared/useProfileResults';
 import { JOIN_CARD, JoinCard, withJoinCard } from './JoinCard';
+import { useLatePosition } from './useLatePosition';
 
 const { search } = actions.app;
 
@@ -47,6 +48,7 @@ function NobodyNearby() {
 export function SittersTab({ hasAsked }: { hasAsked: boolean }) {
   const { isOwner, isPartialMember } = useMembership();
   const { pairs, paging, renderPair, filterButton } = useProfileResults(DEFAULT_SEARCH_TYPE, hasAsked);
+  const untilLocated = useLatePosition(hasAsked, paging.onRetry);
 
   // Of a place that was chosen, or of "Anywhere", the search box tells.
   const hasChosenPlace = useAppSelector(selectors.app.getLastPlaceSearchedItem, 'sitters') !== null;
@@ -57,6 +59,7 @@ export function SittersTab({ hasAsked }: { hasAsked: boolean }) {
     <>
       <FlatListWithHeaderView
         {...paging}
+        {...untilLocated}
         bottomLoaderStyle={aboveFooter}
         data={isPartialMember && isOwner ? withJoinCard(pairs) : pairs}
         footerSize={FOOTER_SIZE}
