@@ -213,6 +213,26 @@ describe('a push', () => {
     expect(keyOnTop(client)).toBe(page);
   });
 
+  test.each([
+    ['a stranger', 'other', {}],
+    ['who has sent it', 'sitter', {}],
+    ['a stranger, about a sit', 'other', { type: 'feedback-received' }],
+  ])('of a member who has signed out leads nowhere for %s', async (_whom, next, change) => {
+    cast.make.listing(cast.make.owner({ name: 'Ada Moss', email: 'other@example.com' }));
+    const { payload } = pushFor(cast.owner, () =>
+      cast.make.notification(cast.owner, 'application-cancelled', {
+        about: cast.make.application(cast.sit, cast.sitter),
+      }),
+    );
+    const client = await signedIn(next);
+    const { navigation } = client.state();
+    await receive(client, { payload: { ...payload, ...change } });
+    expect([client.state().navigation, client.events()]).toEqual([
+      navigation,
+      expect.not.arrayContaining(['Notification Pressed']),
+    ]);
+  });
+
   test('does nothing for nobody, without a state, or for a member who has stopped paying', async () => {
     const push = { payload: { type: 'new-sits-today' } };
     const client = await start();
@@ -327,6 +347,18 @@ describe('a reminder', () => {
     expect(client.scene()).toBe('SitterSearchListings');
     await receive(client, { customKeys });
     expect([client.scene(), client.params().assignmentId]).toEqual(['ProvideFeedbackRating', cast.past.id]);
+  });
+
+  test.each([
+    ['owner', 'review-reminder', 'OwnerAssignmentReview'],
+    ['sitter', 'feedback-reminder', 'SitterAssignmentFeedback'],
+  ] as const)('leads the %s to what was written meanwhile on another device', async (side, type, scene) => {
+    const client = await signedIn(side);
+    await client.perform(app[side].loadRecentPastAssignments());
+    control().make[side === 'owner' ? 'review' : 'feedback'](cast.past);
+    const body = { startDate: cast.past.startDate };
+    await receive(client, { payload: { type, body } });
+    expect([client.scene(), client.params().assignmentId]).toEqual([scene, cast.past.id]);
   });
 
   test('opens nothing when two sits began on its day', async () => {

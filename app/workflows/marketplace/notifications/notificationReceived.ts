@@ -10,7 +10,7 @@ import { selectors } from '../../../selectors/selectors';
 import { archiveConversations } from '../archive';
 import { sides } from '../sides';
 import { refreshNotifications } from './catchUp';
-import { readNotice, runSteps, STOP } from './notice';
+import { type Notice, readNotice, runSteps, STOP } from './notice';
 import { handlingOf } from './notificationTypes';
 
 const { notifications } = actions.api;
@@ -25,6 +25,15 @@ function* unarchive(side: Side, contactId: Id) {
   if (held !== (yield* select(selectors.getArchivedMessages))) yield* archiveConversations();
 }
 
+/**
+ * Whether a push was sent to somebody who has signed out on this phone since. It doesn't say for whom it is, but most name
+ * the owner and the sitter whom it is about. One that tells nothing counts as the member's own.
+ */
+function isForAnother({ body, myId }: Notice, side?: Side) {
+  const addressees = side ? [body[`${side}Id`]] : [body.ownerId, body.sitterId];
+  return addressees.every((id) => id && id !== myId);
+}
+
 /** Loads again what a notification concerns and, if the member pressed it, leads them there. */
 export function* notificationReceived(action: AppAction<PushNotificationData>) {
   const { isActive } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
@@ -33,10 +42,11 @@ export function* notificationReceived(action: AppAction<PushNotificationData>) {
 
   const notice = yield* readNotice(action.data);
   const { steps, unarchives } = handlingOf(notice);
-  if ((yield* runSteps(steps, notice)) === STOP) return;
-
   const { id, userId, state } = action.data;
   const fromNotificationsScene = wasFromNotificationsScene(state);
+  if (!fromNotificationsScene && isForAnother(notice, unarchives)) return;
+  if ((yield* runSteps(steps, notice)) === STOP) return;
+
   if (notice.isPressed) {
     yield* put(
       track(EVENT_TYPES.NOTIFICATION_PRESSED, { notificationType: notice.type, fromNotificationsScene }),

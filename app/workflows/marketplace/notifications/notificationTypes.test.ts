@@ -3,6 +3,7 @@ import type { Push } from '../../../../sandbox/server/control';
 import type { Step } from '../../../../sandbox/worlds/history';
 import { actions, settings } from '../../../actions/actions';
 import type { SceneName } from '../../../model/navigation/scenes';
+import { NOTIFICATIONS_SCENE_STATE } from '../../../model/notifications';
 import type { Side } from '../../../model/records/common';
 import { clientsForTests } from '../../../testing/client';
 import { type Cast, castOf } from '../../../testing/marketplace';
@@ -20,6 +21,8 @@ interface Row {
   params: (cast: Cast) => object;
   /** The loads and markers, in their order; pressed and in the foreground alike. */
   does?: readonly ((payload: never) => { type: string })[];
+  /** What is asked before it opens. */
+  asks?: Row['does'];
   unarchives?: boolean;
 }
 
@@ -178,6 +181,7 @@ const ROWS: Row[] = [
     opens: 'ProvideFeedbackRating',
     params: pastSit,
     does: [app.sitter.loadRecentPastAssignments],
+    asks: [api.sitter.loadAssignment],
   },
   {
     types: ['review-reminder'],
@@ -186,6 +190,7 @@ const ROWS: Row[] = [
     opens: 'ProvideReviewRating',
     params: (cast) => ({ ...pastSit(cast), profileId: cast.profile.id }),
     does: [app.owner.loadRecentPastAssignments],
+    asks: [api.owner.loadAssignment],
   },
   {
     types: ['owner-add-dates'],
@@ -294,7 +299,7 @@ async function pushed({ type, to, cause }: (typeof CASES)[number]) {
 test.each(CASES)(
   '$type for the $to only loads in the foreground, and opens $opens when pressed',
   async (row) => {
-    const { to, opens, params, does = [], unarchives } = row;
+    const { to, opens, params, does = [], asks = [], unarchives } = row;
     const { cast, client, receive } = await pushed(row);
     const { navigation } = client.state();
 
@@ -306,7 +311,7 @@ test.each(CASES)(
       unarchives ? [{ requestData: { contactId } }] : [],
     );
 
-    expect(await receive('background')).toEqual(does.map(typeOf));
+    expect(await receive('background')).toEqual([...does, ...asks].map(typeOf));
     expect([client.scene(), client.params()]).toEqual([opens, { transition: 'fadeSlide', ...params(cast) }]);
     expect(client.events()).toContain('Notification Pressed');
 
@@ -339,7 +344,8 @@ test('ids that no record has, but every object, change nothing that is held', as
     const ids = { id, assignmentId: id, listingId: id, ownerId: id, sitterId: id, profileId: id };
     const body = { ...ids, application: ids, applications: [ids] };
     for (const type of HANDLED_TYPES) {
-      await client.perform(app.notifications.notificationReceived({ data: { type, body, userId: id } }));
+      const data = { type, body, userId: id, state: NOTIFICATIONS_SCENE_STATE };
+      await client.perform(app.notifications.notificationReceived({ data }));
     }
   }
   await client.settled();

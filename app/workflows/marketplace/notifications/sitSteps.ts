@@ -4,7 +4,8 @@ import { perform } from '../../../actions/requests/perform';
 import { QUIETLY } from '../../../actions/requests/quietly';
 import type { SceneName } from '../../../model/navigation/scenes';
 import { convertCustomKeyDateToIso } from '../../../model/notifications';
-import type { Side } from '../../../model/records/common';
+import type { Id, Side } from '../../../model/records/common';
+import { awaitExtras } from '../../session/awaitExtras';
 import { sides } from '../sides';
 import { type Notice, STOP, type Step } from './notice';
 import { mayStillLead, navigateToScene } from './opening';
@@ -90,7 +91,22 @@ export function* navigateToAddNewDates(notice: Notice) {
   );
 }
 
-/** A reminder knows its sit by the first day alone, so it opens only when no other past sit began then. */
+/** What a reminder asks for may have been written since, also on another device. */
+function* hasWritten(side: Side, id: Id) {
+  const read = () =>
+    select((state) => {
+      const sit = sides[side].getPastSits(state).find((held) => held.id === id);
+      return Boolean(side === 'owner' ? sit?.review : sit?.feedback);
+    });
+  if (yield* read()) return true;
+  yield* awaitExtras(sides[side].api.loadAssignment({ ...QUIETLY, data: { id } }));
+  return yield* read();
+}
+
+/**
+ * A reminder knows its sit by the first day alone, so it opens only when no other past sit began then. It leads to what was
+ * written, if anything was: a second text would be refused.
+ */
 export const remindOfPastSit = (side: Side): Step =>
   function* (notice) {
     const { body, customKeys, isFromCustomKeys, isPressed } = notice;
@@ -105,10 +121,17 @@ export const remindOfPastSit = (side: Side): Step =>
 
     const [{ id: assignmentId, listingId, profileId }] = sits;
     if (!listingId) return;
+    const isWritten = yield* hasWritten(side, assignmentId);
+    if (!(yield* mayStillLead(notice))) return STOP;
+    const params = { assignmentId, listingId };
+    if (isWritten) {
+      const scene = side === 'owner' ? 'OwnerAssignmentReview' : 'SitterAssignmentFeedback';
+      return yield* navigateToScene(notice, { scene, params });
+    }
     yield* navigateToScene(
       notice,
       side === 'owner'
-        ? { scene: 'ProvideReviewRating', params: { assignmentId, listingId, profileId } }
-        : { scene: 'ProvideFeedbackRating', params: { assignmentId, listingId } },
+        ? { scene: 'ProvideReviewRating', params: { ...params, profileId } }
+        : { scene: 'ProvideFeedbackRating', params },
     );
   };
