@@ -82,6 +82,8 @@ test.each([
   ['of nobody that they name, while another message is unread', {}, [fromIvy], false],
 ])('whether dates with news %s lose their mark when his thread is read', (_whose, sit, others, isRead) => {
   const state = stateAfter(
+    // A push says that their conversation is no longer archived, before any message of it is known.
+    success(owner.unArchiveConversations, {}, { contactId: 'c2' }),
     success(owner.loadOpenAssignments, page({ id: '1', newMessagesCount: 1, ...sit })),
     success(messages.load, {
       results: [unread, ...others].map((message) => ({

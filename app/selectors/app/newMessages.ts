@@ -1,9 +1,12 @@
 import { isUnreadMessage } from '../../model/conversations';
+import { dateSameOrBefore } from '../../model/dates';
+import { idsOf } from '../../model/lists';
+import { lookUp } from '../../model/lookUp';
 import type { Application, Assignment } from '../../model/records/assignments';
 import type { Id, Side } from '../../model/records/common';
 import type { Message } from '../../model/records/messages';
 import type { RootState } from '../../store/types';
-import { getInboxMessages } from '../api/messages';
+import { getArchivedMessages, getInboxMessages } from '../api/messages';
 import { getOwnerSitterMessage } from '../api/ownerSitters';
 import { createSelector } from '../memoised';
 
@@ -28,12 +31,25 @@ export const hasOwnerConversation = (state: RootState, sitterId: Id) =>
   getInboxMessages(state).some((entry) => entry.membershipType === 'owner' && entry.contactId === sitterId);
 
 const getLatestOfSitters = (state: RootState): LatestMessages => state.api.owner.sitter.messages;
+const getLatestOfOwners = (state: RootState): LatestMessages => state.api.sitter.owner.messages;
 const getSittersWithNews = createWritersSelector('owner', getLatestOfSitters);
-const getOwnersWithNews = createWritersSelector('sitter', (state) => state.api.sitter.owner.messages);
+const getOwnersWithNews = createWritersSelector('sitter', getLatestOfOwners);
 
 export const hasOwnerNewMessage = (state: RootState) => getSittersWithNews(state).length > 0;
 /** The member has an unread message as a sitter. */
 export const hasSitterNewMessage = (state: RootState) => getOwnersWithNews(state).length > 0;
+
+/** The contact's thread has loaded, and nothing is known to be unread that it lacks: a load may have failed since. */
+export function isThreadComplete(state: RootState, side: Side, contactId: Id) {
+  const thread = lookUp(state.api[side].conversations, contactId);
+  const latest = (side === 'owner' ? getLatestOfSitters : getLatestOfOwners)(state);
+  const listed = [...getInboxMessages(state), ...getArchivedMessages(state)].filter(
+    (entry) => entry.membershipType === side && entry.contactId === contactId,
+  );
+  const unread = [lookUp(latest, contactId) ?? {}, ...listed].filter(isUnreadMessage);
+  const held = idsOf(thread?.results);
+  return thread?.newestLoadedId !== undefined && unread.every(({ id = '' }) => held.includes(id));
+}
 
 /** The dates whose news are over once the sitter's are read. Where not all applicants are named, the news may be anyone's. */
 export const getOwnerAssignmentsReadWith = createSelector(
@@ -45,8 +61,11 @@ export const getOwnerAssignmentsReadWith = createSelector(
   ],
   (sits, latest, withNews, reader) => {
     const others = withNews.filter((sitterId) => sitterId !== reader);
-    const hasNews = ({ sitterId = '', lastMessage }: Application | Assignment) =>
-      others.includes(sitterId) || (!latest[sitterId] && isUnreadMessage(lastMessage));
+    // The dates may be the first to bring a message. Of a conversation out of the archive no other may be known.
+    const isLatest = ({ sitterId = '', lastMessage }: Application | Assignment) =>
+      !dateSameOrBefore(lastMessage?.sendDate, latest[sitterId]?.sendDate);
+    const hasNews = (about: Application | Assignment) =>
+      others.includes(about.sitterId ?? '') || (isUnreadMessage(about.lastMessage) && isLatest(about));
     return Object.values(sits).filter((sit) => {
       const sitters = [sit, ...(sit.recentApplications ?? [])].filter(({ sitterId }) => sitterId);
       const named = new Set(sitters.map(({ sitterId }) => sitterId));

@@ -78,6 +78,21 @@ it.each([
   expect(selectors.app.hasSitterNewMessage(client.state())).toBe(false);
 });
 
+it('leaves unread what has come since a thread was asked for that is answered late', async () => {
+  const { make, owner, sitter, signIn } = meet();
+  make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 5 });
+  const client = await signIn('sitter');
+  const answer = await answerLate(
+    { client, control },
+    { path: `/api/v3/sitter/conversations/${owner.id}/`, effect: 'late' },
+    app.sitter.refreshConversation({ data: { contactId: owner.id } }),
+  );
+  make.message(owner, sitter, { by: 'owner', body: 'News' });
+  await client.perform(app.messages.loadInbox());
+  await answer();
+  expect(selectors.app.hasSitterNewMessage(client.state())).toBe(true);
+});
+
 it('says "Archived" neither of nothing nor of what the server refused, which it tells', async () => {
   const { client, rows, lists, move } = await inbox();
   await move(app.messages.archiveMessages({ data: [] }));

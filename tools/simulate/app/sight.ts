@@ -1,6 +1,6 @@
 import { actions } from '../../../app/actions/actions';
 import { APP_ACTIONS_PREFIX } from '../../../app/actions/generateAppAction';
-import { eventOf } from '../../../app/model/conversations';
+import { eventOf, isUnreadMessage } from '../../../app/model/conversations';
 import type { Application, Assignment } from '../../../app/model/records/assignments';
 import type { ConversationEntry, Message } from '../../../app/model/records/messages';
 import { NEWEST_FIRST } from '../../../app/model/search/listingsQuery';
@@ -86,7 +86,8 @@ const application = (one: Application) =>
 /** Without its id: the phone may have written it there itself. */
 const message = ({ type, body }: Message) =>
   `${type} ${typeof body === 'string' ? body : JSON.stringify(eventOf({ body } as Message).message ?? '')}`;
-const row = ({ id, contactId }: ConversationEntry) => `${contactId} ${id}`;
+const row = (entry: ConversationEntry) =>
+  `${entry.contactId} ${entry.id}${isUnreadMessage(entry) ? ' unread' : ''}`;
 
 /** An invitation that was accepted stands in two lists of the store, which pages draw as one. */
 const sorted = (lines: string[]) => [...new Set(lines)].sort();

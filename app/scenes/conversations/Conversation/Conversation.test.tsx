@@ -4,6 +4,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { crashReporter } from '../../../platform/crashReporter';
 import { files } from '../../../platform/files';
 import { imagePicker } from '../../../platform/imagePicker';
+import { selectors } from '../../../selectors/selectors';
 import { conversationForTests } from '../../../testing/conversation';
 import { showScene } from '../../../testing/showScene';
 import { success } from '../../../testing/stateAfter';
@@ -198,13 +199,23 @@ test('a page of superseded news is followed by the next', async () => {
   expect(sent('/conversations/')).toHaveLength(3);
 });
 
-test('the header’s back button marks the conversation read', async () => {
-  const { open, ids } = meet();
+test.each([
+  ['once it has shown its messages', '', 1],
+  ['not when it could not be loaded', 'all', 0],
+  ['not when it has shown only the earlier ones', 'the latest', 0],
+])('the header’s back button marks a conversation read, %s', async (_case, lacks, times) => {
+  const { open, ids, make, owner, sitter } = meet();
+  make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 5 });
+  if (lacks === 'all') control().fail({ path: '*/conversations/*', effect: 'refuse', status: 503 });
   const app = await open('sitter');
+  if (lacks === 'the latest') make.message(owner, sitter, { by: 'owner', body: 'News' });
+  await app.dispatch(actions.api.messages.load({ forceReload: true }));
+  await app.settled();
   await press('Back');
-  expect(app.dispatched(actions.app.sitter.markConversationAsRead)).toMatchObject([
-    { data: { ownerId: ids.ownerId } },
-  ]);
+  expect(app.dispatched(actions.app.sitter.markConversationAsRead)).toMatchObject(
+    Array(times).fill({ data: { ownerId: ids.ownerId } }),
+  );
+  expect(selectors.app.hasSitterNewMessage(app.state())).toBe(!times);
   expect(app.stack()).not.toContain('Conversation');
 });
 

@@ -8,6 +8,7 @@ import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { partiesOf } from '../../../model/conversations';
 import { shortPlace } from '../../../model/places';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -40,12 +41,15 @@ export function ConversationHeader({ conversation, contact, isLoading, menuVisib
       : sittersDatesBar(selectors.app.getSitterOwnerApplicationsByCategories(state, ownerId)),
   );
 
+  const { side, contactId } = partiesOf(conversation);
+  const isRead = useAppSelector(selectors.app.isThreadComplete, side, contactId);
   function leave() {
-    dispatch(
-      isOwner
-        ? app.owner.markConversationAsRead({ data: { sitterId } })
-        : app.sitter.markConversationAsRead({ data: { ownerId } }),
-    );
+    if (isRead)
+      dispatch(
+        isOwner
+          ? app.owner.markConversationAsRead({ data: { sitterId } })
+          : app.sitter.markConversationAsRead({ data: { ownerId } }),
+      );
     dispatch(app.navigation.back());
   }
 

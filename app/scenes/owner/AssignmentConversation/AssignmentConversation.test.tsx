@@ -106,6 +106,20 @@ test.each([
   expect([hasNews(), screen.queryAllByLabelText('Unread').length]).toEqual([false, 0]);
 });
 
+test('dates keep the mark of their news until the applicants have come', async () => {
+  const pair = clients.meet();
+  const { make, sit, sitter } = pair;
+  make.application(sit, sitter);
+  const mend = clients.control().fail({ path: '*/applications/', effect: 'refuse', status: 503 });
+  const app = await open(pair, sit);
+  const count = () => selectors.getOwnerAssignment(app.state(), sit.id).newMessagesCount;
+  expect(count()).toBe(1);
+  mend();
+  await userEvent.press(screen.getByText('Try again'));
+  await app.settled();
+  expect(count()).toBe(0);
+});
+
 test('dates that were deleted meanwhile have nobody waiting, and nothing to pause', async () => {
   const pair = clients.meet();
   pair.make.application(pair.sit, pair.sitter);

@@ -6,6 +6,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useLoad } from '../../../hooks/useLoad';
+import { useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
 import { isPauseLimitReached } from '../../../model/applicationGroups';
@@ -36,13 +37,15 @@ function useApplicantsLoad(
 ) {
   const { api, app } = actions;
   const ofSit = { id, data: { assignmentId: id, listingId } };
+  const applications = app.owner.loadAssignmentApplications(ofSit);
   useLoad(api.owner.loadListings());
-  useLoad(hasNews ? app.owner.clearAssignmentUnreadNotifications({ data: { id } }) : null);
+  const isRead = useProgress(applications).hasSucceeded;
+  useLoad(hasNews && isRead ? app.owner.clearAssignmentUnreadNotifications({ data: { id } }) : null);
   return useLoad(
     [
       // It counts the applicants, so it comes together with them.
       api.owner.loadAssignment({ data: { id, listingId }, forceReload: true, shadowUpdate: true }),
-      app.owner.loadAssignmentApplications(ofSit),
+      applications,
       app.owner.loadAssignmentInvitations(ofSit),
     ],
     applicants,

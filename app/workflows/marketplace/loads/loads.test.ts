@@ -408,6 +408,19 @@ describe('a thread', () => {
     });
   });
 
+  it('that shows and has not loaded leaves the dates their mark', async () => {
+    const { make, sit, sitter, profileId, signIn, showThread } = meet();
+    make.application(sit, sitter);
+    const client = await signIn('owner');
+    showThread(client, 'owner');
+    control().fail({ path: '*/conversations/*', effect: 'refuse', status: 503 });
+    await client.perform(app.owner.refreshConversation({ data: { contactId: sitter.id } }));
+    await client.request(api.owner.loadOwnerSitterApplications({ data: { id: profileId } }));
+    await client.request(api.owner.loadAssignment({ data: { id: sit.id }, forceReload: true }));
+    await client.settled();
+    expect(selectors.getOwnerAssignment(client.state(), sit.id).newMessagesCount).toBe(1);
+  });
+
   it('keeps an own message that has overtaken its first page', async () => {
     const { make, owner, sitter, signIn } = meet();
     make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });

@@ -104,12 +104,12 @@ export function* readThread(load: ThreadLoad) {
   if (isMissed || unheard.length) yield* askThreadUntilItTells(side, contactId);
 }
 
-/** Whoever loads a thread has read it: dates that had no other news lose their mark, also those that come while it shows. */
+/** Once a thread is read, dates that had no other news lose their mark, also those that come while it shows. */
 export function* clearReadDates(answer: ApiDone<unknown, { contactId?: Id }>) {
   if (!isSuccess(answer)) return;
   const shown = yield* getShownConversation();
   const contactId = answer.requestData.contactId ?? (shown?.side === 'owner' ? shown.contactId : undefined);
-  if (!contactId) return;
+  if (!contactId || !(yield* select(selectors.app.isThreadComplete, 'owner', contactId))) return;
   const sits = yield* select(selectors.app.getOwnerAssignmentsReadWith, contactId);
   for (const { id } of sits)
     yield* put(actions.app.owner.clearAssignmentUnreadNotifications({ data: { id } }));
