@@ -23,7 +23,7 @@ for (const os of ['ios', 'android'] as const) {
       await phone.sees(/Unknown place/);
       const letThrough = sandbox.control.fail({ ...answer, effect: 'stall' });
       await phone.press('Yes, please');
-      await expect(phone.button('No, thanks')).toBeDisabled();
+      await expect(phone.button('No, thanks')).toHaveAttribute('aria-busy', 'true');
       letThrough();
 
       await phone.sees('For pet parents – when finding a sitter');

@@ -32,12 +32,14 @@ for (const os of ['ios', 'android'] as const) {
       await phone.press('Login');
       await phone.sees(REFUSED);
       await phone.press('OK');
+      await expect(login).toBeFocused();
       await expect(phone.page.getByLabel('Email')).toHaveValue('combined@example.com');
 
       const answer = sandbox.control.fail({ path: '/api-token-auth/', effect: 'stall' });
       await phone.fill('Password', 'pawprint');
       await phone.press('Login');
-      await expect(login).toBeDisabled();
+      await expect(login).toHaveAttribute('aria-busy', 'true');
+      await expect(login).toBeFocused();
       answer();
       await phone.sees('Dashboard');
     });
@@ -62,10 +64,10 @@ for (const os of ['ios', 'android'] as const) {
         await phone.press('Sign in to your account');
 
         await signIn.click();
-        await expect(signIn).toBeDisabled();
+        await expect(signIn).toHaveAttribute('aria-busy', 'true');
         await expect(phone.button('Sign in with Email')).toBeEnabled();
         await phone.press('Cancel');
-        await expect(signIn).toBeEnabled();
+        await expect(signIn).toHaveAttribute('aria-busy', 'false');
 
         await signIn.click();
         await phone.press(/^new@example\.com/);

@@ -138,35 +138,22 @@ export class Button extends Component<ButtonProps> {
 
   override render() {
     const { disabled, isLoading } = this.props;
-    const content = (
-      <>
-        {this.renderChildren()}
-        {isLoading && this.renderLoadingBar()}
-      </>
-    );
-    const shared = {
-      onLayout: this.onLayout,
-      style: keepHeight(boxStyle(this.props)),
-      accessibilityRole: 'button',
-      'aria-busy': Boolean(isLoading),
-      'aria-label': this.props['aria-label'],
-    } as const;
-    if (disabled) {
-      return (
-        <View {...shared} accessible aria-disabled testID={this.testID()}>
-          {content}
-        </View>
-      );
-    }
     return (
       <Touchable
-        {...shared}
-        activeOpacity={uiConstants.OPACITY_SMALL}
+        accessibilityRole="button"
+        aria-busy={Boolean(isLoading)}
+        aria-label={this.props['aria-label']}
+        activeOpacity={isLoading ? uiConstants.OPACITY_LESS : uiConstants.OPACITY_SMALL}
+        // While it is busy it keeps the focus, which a browser takes from what is disabled.
+        disabled={Boolean(disabled && !isLoading)}
         hitSlop={this.props.hitSlop}
+        onLayout={this.onLayout}
         onPress={this.onPress}
-        testID={this.testID('ButtonPressArea', 'TouchableOpacity')}
+        style={keepHeight(boxStyle(this.props))}
+        testID={disabled ? this.testID() : this.testID('ButtonPressArea', 'TouchableOpacity')}
       >
-        {content}
+        {this.renderChildren()}
+        {isLoading && this.renderLoadingBar()}
       </Touchable>
     );
   }

@@ -21,14 +21,14 @@ export function slopAround({ width, height }: { width?: number; height?: number 
 export type TouchableProps = Omit<TouchableOpacityProps, 'hitSlop' | 'role'> & { hitSlop?: Insets };
 
 /**
- * A `TouchableOpacity` whose `hitSlop` holds in a browser too. The area ends at the edge of a box that scrolls or
- * hides its overflow, and what is drawn later lies over it.
+ * A `TouchableOpacity` whose `hitSlop` holds in a browser too, and which lets no press through while it is disabled. The
+ * area ends at the edge of a box that scrolls or hides its overflow, and what is drawn later lies over it.
  */
 export function Touchable({ children, ...props }: TouchableProps) {
   const { top = 0, bottom = 0, left = 0, right = 0 } = props.hitSlop ?? {};
   return (
     <TouchableOpacity {...props}>
-      {Platform.OS === 'web' && props.hitSlop && (
+      {Platform.OS === 'web' && (props.hitSlop || props.disabled) && (
         <View style={[styles.slop, { top: -top, bottom: -bottom, left: -left, right: -right }]} />
       )}
       {children}

@@ -21,16 +21,22 @@ test('presses within half a second count once, unless the button was updated bet
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-test('a loading or disabled button takes no press', async () => {
+test('a loading or disabled button takes no press, and stays where a screen reader has found it', async () => {
   const onPress = jest.fn();
-  const { rerender } = await render(<Button text="Save" isLoading onPress={onPress} />);
-  await fireEvent.press(button());
-  expect(button()).toBeBusy();
+  const { rerender } = await render(<Button text="Save" onPress={onPress} />);
+  const found = button();
+  for (const disabled of [false, true]) {
+    await rerender(<Button text="Save" isLoading disabled={disabled} onPress={onPress} />);
+    await userEvent.press(button());
+    expect(button()).toBeBusy();
+    expect(button()).toBeEnabled();
+  }
   await rerender(<Button text="Save" disabled testID="save" onPress={onPress} />);
   await userEvent.press(button());
   expect(button()).toBeDisabled();
   expect(button().props.testID).toBe('save');
   expect(onPress).not.toHaveBeenCalled();
+  expect(button()).toBe(found);
 });
 
 test('size flags, growth and the look follow the flags', async () => {

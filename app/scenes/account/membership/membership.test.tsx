@@ -190,7 +190,7 @@ describe('all plans', () => {
     const app = await show('partial-sitter@example.com');
     const release = clients.control().fail({ path: MEMBERSHIP, effect: 'stall', times: 1 });
     await userEvent.press(button('Switch to pet parent'));
-    expect(await screen.findByRole('button', { name: /^Get pet parent membership/ })).toBeDisabled();
+    expect(await screen.findByRole('button', { name: /^Get pet parent membership/ })).toBeBusy();
     expect(button('Switch to sitter')).toBeDisabled();
     release();
     await app.settled();
