@@ -23,6 +23,7 @@ export type BodyProps = BackgroundColorProps & {
   ellipsize?: TextProps['ellipsizeMode'];
   selectable?: boolean;
   onLayout?: TextProps['onLayout'];
+  nativeID?: string;
   style?: LabelStyle;
   animated?: boolean;
   children?: ReactNode;
@@ -39,6 +40,7 @@ export class Body extends PureComponent<BodyProps> {
     return (
       <Label
         allowFontScaling={false}
+        nativeID={props.nativeID}
         testID={this.testID()}
         {...(props.lines ? { numberOfLines: props.lines } : null)}
         {...(props.ellipsize ? { ellipsizeMode: props.ellipsize } : null)}

@@ -1,8 +1,8 @@
-import { StyleSheet, TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import { Platform, StyleSheet, TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
 import { keepContentHeight } from './animation/animatable';
-import { Body } from './Body';
 import { Component } from './base/Component';
+import { FieldLabel } from './FieldLabel';
 import type { Form, Validator } from './form/Form';
 import { fieldName } from './form/fieldName';
 import { Spacer } from './Spacer';
@@ -44,11 +44,14 @@ export type InputTextProps = Pick<
 
 type State = { value?: string; focused: boolean; isValid: boolean };
 
+let fields = 0;
+
 /** A labelled text field that writes into a form. */
 export class InputText extends Component<InputTextProps, State> {
   static componentName = 'InputText';
 
   private input: TextInput | null = null;
+  private readonly labelID = `field-label-${fields++}`;
 
   constructor(props: InputTextProps) {
     super(props);
@@ -105,25 +108,17 @@ export class InputText extends Component<InputTextProps, State> {
   override render() {
     const { props, state } = this;
     const { flex = true } = props;
-    const showsError = !state.isValid && Boolean(props.errorLabel);
-    const label = showsError ? props.errorLabel : props.label;
+    const error = !state.isValid && props.errorLabel;
     return (
       <Spacer bottom={Size.Padding.Tiny} flex={flex} style={keepContentHeight}>
-        {label ? (
-          <Spacer bottom={Size.Padding.Tiny}>
-            <Body small darkGrey color={showsError ? Palette.Utility.Error.color() : undefined}>
-              {label}
-            </Body>
-          </Spacer>
-        ) : null}
+        <FieldLabel label={props.label} error={error} nativeID={this.labelID} />
         <TextInput
           ref={this.setInput}
           allowFontScaling={false}
           aria-invalid={!state.isValid}
-          aria-label={fieldName(
-            props.label ?? props['aria-label'] ?? props.placeholder,
-            showsError && props.errorLabel,
-          )}
+          aria-label={fieldName(props.label ?? props['aria-label'] ?? props.placeholder, error)}
+          // Android reads the text of a filled field in place of its name.
+          accessibilityLabelledBy={Platform.OS === 'android' && props.label ? this.labelID : undefined}
           autoCapitalize={props.autoCapitalize ?? 'none'}
           autoComplete={props.autoComplete}
           autoCorrect={props.autoCorrect}
@@ -137,7 +132,7 @@ export class InputText extends Component<InputTextProps, State> {
           placeholder={props.placeholder}
           placeholderTextColor={props.placeholderTextColor ?? Palette.Utility.Grey.color(300)}
           secureTextEntry={props.secureTextEntry}
-          style={[styles.input, showsError ? styles.error : state.focused && styles.focus]}
+          style={[styles.input, error ? styles.error : state.focused && styles.focus]}
           submitBehavior={props.submitBehavior}
           testID={this.testID('TextInput', 'TextInput')}
           underlineColorAndroid={props.underlineColorAndroid ?? uiConstants.TRANSPARENT}

@@ -10,11 +10,14 @@ test('a form tells what is wrong, and can be filled with the keyboard alone', as
   const { keyboard } = phone.page;
   const email = form.getByRole('textbox').first();
   const join = form.getByRole('button', { name: 'Join' });
+  /** Browsers tell only of what changes in a region that was there before. */
+  const told = await form.locator('[aria-live=polite]', { hasText: 'Email address' }).elementHandle();
 
   await email.pressSequentially('a@b');
   await expect(form.getByText('Please enter valid email address')).toHaveCSS('color', ERROR);
   await expect(email).toHaveCSS('border-color', ERROR);
   await expect(email).toHaveAttribute('aria-invalid', 'true');
+  expect(await told?.textContent()).toBe('Please enter valid email address');
   await expect(email).toHaveAccessibleName('Email address, Please enter valid email address');
   await keyboard.type('.c');
   await expect(email).toHaveAccessibleName('Email address');

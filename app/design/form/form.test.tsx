@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { Checkbox } from '../Checkbox';
 import { InputText } from '../InputText';
 import { Form } from './Form';
@@ -40,6 +41,10 @@ test('a form is valid once every required field was filled well', async () => {
 
   await fireEvent.changeText(screen.getByLabelText('Email'), 'a@b');
   expect(screen.getByText('Not an address')).toBeTruthy();
+  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenCalledWith(
+    'Email, Not an address',
+    { queue: true },
+  );
   await fireEvent.changeText(screen.getByLabelText('Email, Not an address'), 'a@b.c');
   expect(screen.getByText('Email')).toBeTruthy();
   await fireEvent.press(screen.getByRole('checkbox'));

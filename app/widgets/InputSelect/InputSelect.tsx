@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { keepContentHeight } from '../../design/animation/animatable';
-import { Body } from '../../design/Body';
 import { Component, type TestIDProps } from '../../design/base/Component';
+import { FieldLabel } from '../../design/FieldLabel';
 import type { Form, Validator } from '../../design/form/Form';
 import { fieldName } from '../../design/form/fieldName';
 import { Icon } from '../../design/Icon';
@@ -80,7 +80,7 @@ export class InputSelect extends Component<InputSelectProps, State> {
   };
 
   override render() {
-    const { noBottomPadding, noFlex } = this.props;
+    const { label, errorLabel, noBottomPadding, noFlex } = this.props;
     return (
       <Spacer
         bottom={noBottomPadding ? undefined : Size.Padding.Tiny}
@@ -88,7 +88,11 @@ export class InputSelect extends Component<InputSelectProps, State> {
         style={keepContentHeight}
         testID={this.testID()}
       >
-        {this.renderLabel()}
+        <FieldLabel
+          label={this.state.isValid || errorLabel ? label : undefined}
+          error={this.error}
+          testID={`${this.inputID}.label`}
+        />
         {AppConfig.isIOS ? this.renderOnIOS() : this.renderOnAndroid()}
       </Spacer>
     );
@@ -98,8 +102,12 @@ export class InputSelect extends Component<InputSelectProps, State> {
     return `${this.props.testIdPrefix ?? ''}select_input.${this.props.id}`;
   }
 
+  private get error() {
+    return !this.state.isValid && this.props.errorLabel;
+  }
+
   private get shared() {
-    const { label, errorLabel, androidPrompt, options = [] } = this.props;
+    const { label, androidPrompt, options = [] } = this.props;
     return {
       ref: this.setElement,
       labels: options.map((option) => option.label),
@@ -107,7 +115,7 @@ export class InputSelect extends Component<InputSelectProps, State> {
       selected: options.findIndex(({ value }) => (value || null) === (this.state.value || null)),
       onSelect: this.onSelect,
       testID: this.inputID,
-      label: fieldName(label || androidPrompt, !this.state.isValid && errorLabel),
+      label: fieldName(label || androidPrompt, this.error),
     };
   }
 
@@ -118,19 +126,6 @@ export class InputSelect extends Component<InputSelectProps, State> {
       small && styles.selectInputSmall,
       large && styles.selectInputLarge,
     ];
-  }
-
-  private renderLabel() {
-    const { label, errorLabel } = this.props;
-    const { isValid } = this.state;
-    const text = isValid ? label : errorLabel;
-    return text ? (
-      <View style={styles.label} testID={`${this.inputID}.label`}>
-        <Body small darkGrey color={isValid ? undefined : Palette.Utility.Error.color()}>
-          {text}
-        </Body>
-      </View>
-    ) : null;
   }
 
   private renderOnIOS() {
@@ -182,7 +177,6 @@ const frame: ViewStyle = {
 };
 
 const styles = StyleSheet.create({
-  label: { paddingBottom: Size.Padding.Tiny },
   androidInputContainer: { ...frame, paddingLeft: ANDROID_SELECT_PADDING },
   selectInputAndroid: {
     flex: 1,
