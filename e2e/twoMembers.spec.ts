@@ -72,7 +72,7 @@ test.describe('Two members', () => {
     await openThread(phone, 'Is Biscuit fond of rain?');
 
     await phone.send('Only of puddles.');
-    await expect(dot).toBeVisible();
+    await expect(dot).toHaveAccessibleName('Unread');
     expect(isRead('Only of puddles.')).toBe(false);
     await openThread(secondPhone, 'Only of puddles.');
     await expect.poll(() => isRead('Only of puddles.')).toBe(true);

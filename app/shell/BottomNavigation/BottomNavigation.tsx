@@ -9,6 +9,7 @@ import { getMembershipType } from '../../model/membership';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
+import { texts } from '../../texts/texts';
 import { Tab, type TabProps } from './Tab';
 import { createTabs } from './tabs';
 
@@ -79,7 +80,12 @@ export function BottomNavigation({ hidden = false }: { hidden?: boolean }) {
             onTabPress={onTabChange}
           >
             {tab.id === 'inbox' && hasUnread && (
-              <UnreadDot size={8} testID="BottomNavigation.unread" style={styles.dot} />
+              <UnreadDot
+                size={8}
+                label={texts.button.unread}
+                testID="BottomNavigation.unread"
+                style={styles.dot}
+              />
             )}
           </Tab>
         ))}

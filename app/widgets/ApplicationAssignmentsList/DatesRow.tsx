@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { Body } from '../../design/Body';
 import { Link } from '../../design/Link';
 import { Row } from '../../design/Row';
@@ -18,9 +17,7 @@ export function DatesRow({ entry, dates, link, notes, footer, onLinkPress }: Dat
   return (
     <>
       <Row middle space>
-        <View accessible aria-label={dates}>
-          <DateRange big dayNames={false} from={entry.startDate} to={entry.endDate} />
-        </View>
+        <DateRange big dayNames={false} from={entry.startDate} to={entry.endDate} />
         {link ? (
           <Link grey aria-label={`${link}, ${dates}`} onPress={onLinkPress}>
             {link}

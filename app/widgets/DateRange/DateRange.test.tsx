@@ -15,3 +15,12 @@ test.each<[string, DateRangeProps]>([
   await render(<DateRange {...props} testID="range" />);
   expect(screen.getByTestId('range')).toHaveTextContent(text);
 });
+
+test.each<[string, DateRangeProps]>([
+  ['Tuesday 05 Mar 2024 - Tuesday 12 Mar 2024', march],
+  ['05 Mar 2024 - 12 Mar 2024', { ...march, dayNames: false }],
+  ['12 Mar 2024', { to: '2024-03-12', dayNames: false }],
+])('the blocks are heard as "%s"', async (name, props) => {
+  await render(<DateRange big {...props} />);
+  expect(screen.getByLabelText(name)).toBeOnTheScreen();
+});

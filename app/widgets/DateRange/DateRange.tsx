@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { Body } from '../../design/Body';
 import { Component } from '../../design/base/Component';
+import { spokenAs } from '../../design/base/spokenAs';
 import { Spacer } from '../../design/Spacer';
 import { Palette, Size } from '../../design/tokens';
 import { DateBlock } from '../Date';
@@ -55,7 +56,11 @@ export class DateRange extends Component<DateRangeProps> {
   private renderBlocks() {
     const { from, to, dayNames = true, textStyle } = this.props;
     return (
-      <View style={dayNames ? styles.blocksWithDayNames : styles.blocks} testID={this.testID()}>
+      <View
+        {...this.spoken(dayNames ? 'EEEE dd MMM yyyy' : 'dd MMM yyyy')}
+        style={dayNames ? styles.blocksWithDayNames : styles.blocks}
+        testID={this.testID()}
+      >
         <DateBlock date={from} dayNames={dayNames} textStyle={textStyle} />
         {from && to ? (
           <Spacer top={dayNames ? Size.Padding.Small : 0}>
@@ -69,6 +74,13 @@ export class DateRange extends Component<DateRangeProps> {
     );
   }
 
+  /** Heard as one, not as the pieces of each date. */
+  private spoken(pattern: string) {
+    const { from, to } = this.props;
+    const days = [formatDay(from, pattern), formatDay(to, pattern)].filter(Boolean);
+    return days.length > 0 && spokenAs(days.join(JOINER));
+  }
+
   private get textProps() {
     const { small, xSmall, center } = this.props;
     return { small, xSmall, center, color: this.color };
@@ -77,7 +89,7 @@ export class DateRange extends Component<DateRangeProps> {
   private renderLines() {
     const { from, to } = this.props;
     return (
-      <View testID={this.testID()}>
+      <View {...this.spoken('dd MMM yyyy')} testID={this.testID()}>
         {this.renderDate(from, true)}
         <Body {...this.textProps}>{JOINER}</Body>
         {this.renderDate(to, true)}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { spokenAs } from '../../design/base/spokenAs';
 import { Palette, Size } from '../../design/tokens';
 import { isPastAssignment } from '../../model/assignments';
 import type { Assignment } from '../../model/records/assignments';
@@ -19,7 +20,7 @@ export function SitDates({ sit, countdown }: Props) {
     <View style={styles.row}>
       <DateRange big color={color} from={sit.startDate} to={sit.endDate} textStyle={{ color }} />
       {countdown && (
-        <View accessible aria-label={`${countdown.days} ${texts.date.days} ${countdown.label}`}>
+        <View {...spokenAs(`${countdown.days} ${texts.date.days} ${countdown.label}`)}>
           <DateBlock
             dateOnLeft
             bigLabel={countdown.days}
