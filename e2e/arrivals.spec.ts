@@ -99,5 +99,19 @@ test.describe('An owner', () => {
     await phone.button('Back').click();
     await phone.seesNo('Where would you like to go?');
     await expect(site.getByLabel('Address')).toHaveValue('1 Mill Lane');
+
+    // It closes itself when it has saved, and nothing that has opened over it meanwhile.
+    const { make, owner, sitter } = pairOf(sandbox);
+    const letSave = sandbox.control.fail({ path: '/accounts/*/welcome/', effect: 'stall', times: 1 });
+    await site.getByText('Save the welcome guide').click();
+    make.message(owner, sitter, { by: 'sitter', body: WORDS });
+    const body = { sentBy: 'sitter', ownerId: owner.id, sitterId: sitter.id, profileId: '1' };
+    sandbox.control.sendPush('owner@example.com', { payload: { type: 'message', userId: sitter.id, body } });
+    await phone.sees(WORDS);
+    letSave();
+    await expect(phone.page.locator('iframe')).toHaveCount(0);
+    await phone.sees(WORDS);
+    await phone.button('Back').click();
+    await phone.sees('1 Mill Lane');
   });
 });

@@ -109,7 +109,7 @@ test('pages of the site close, reload after a payment and send events', async ()
     expect(post({ type: 'Close Webview' }, stranger)).toEqual([]);
   }
   expect(onBackPress).not.toHaveBeenCalled();
-  expect(post({ type: 'Close Webview' })).toEqual([app.navigation.back('page')]);
+  expect(post({ type: 'Close Webview' })).toEqual([app.navigation.finish({ callerScene: 'page' })]);
   expect(onBackPress).toHaveBeenCalledTimes(1);
 });
 

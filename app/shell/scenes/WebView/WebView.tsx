@@ -51,10 +51,10 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   const [loadedPage, setLoadedPage] = useState('');
   const [hasFailed, setHasFailed] = useState(false);
 
-  /** By its own key: a page that asks twice must not close the scene below as well. */
+  /** Itself alone: a page may ask twice, or have saved only when a pressed notification has opened a scene over it. */
   function close() {
     onBackPress?.();
-    dispatch(actions.app.navigation.back(key));
+    dispatch(actions.app.navigation.finish({ callerScene: key }));
   }
   useBackPress(close);
 
