@@ -18,6 +18,7 @@ export const label = {
   cancelled: 'Cancelled',
   closeMenu: 'Close menu',
   confirmed: 'Confirmed',
+  contact: 'Contact',
   declined: 'Declined',
   from: 'From',
   lastMinute: 'Last min',
@@ -29,6 +30,7 @@ export const label = {
     homeowner: 'Pet parent membership',
     housesitter: 'Sitter membership',
   },
+  me: 'Me',
   menu: 'Menu',
   new: 'new',
   noLimit: 'No limit',
@@ -57,6 +59,7 @@ export const label = {
   selectCountry: 'Select your country',
   selfSufficient: 'Self-sufficient',
   shortestSit: 'Shortest sit',
+  sending: 'sending',
   show: 'Show',
   sitter: 'Sitter',
   sitters: {
@@ -69,6 +72,7 @@ export const label = {
   toGo: 'to go',
   tidy: 'Clean & tidy',
   until: 'Until',
+  video: 'Video',
   viewSit: 'View sit',
   yourFeedback: 'Your feedback',
   applicationTypes: {

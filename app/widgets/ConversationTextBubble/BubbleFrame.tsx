@@ -3,19 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { Row } from '../../design/Row';
 import { Spacer } from '../../design/Spacer';
 import { Size } from '../../design/tokens';
-import { relativeTime } from '../../model/relativeTime';
-import { capitalize } from '../../model/strings';
-import { Meta } from '../Meta';
 import { ReadMark, type ReadMarkProps } from './ReadMark';
+import { SenderLine, type SenderLineProps } from './SenderLine';
 
-export type BubbleOptions = ReadMarkProps & {
-  sendDate?: string;
-  /** Mirrored from top to bottom, so that it stands upright in a `reversed` list. On unless switched off. */
-  rotated?: boolean;
-  /** On unless switched off. */
-  showTime?: boolean;
-  hideReadStatus?: boolean;
-};
+export type BubbleOptions = ReadMarkProps &
+  SenderLineProps & {
+    /** Mirrored from top to bottom, so that it stands upright in a `reversed` list. On unless switched off. */
+    rotated?: boolean;
+    hideReadStatus?: boolean;
+  };
 
 type BubbleFrameProps = BubbleOptions & {
   /** From `findIfContinuousThread`: a gap takes the place of the time, and a blank that of the avatar. */
@@ -33,13 +29,8 @@ export function BubbleFrame(props: BubbleFrameProps) {
   const { sentBy, isContinuous, rotated = true, showTime = true } = props;
   return (
     <View style={rotated && styles.mirrored}>
-      {isContinuous && <Spacer height={Size.Padding.Base} />}
-      {!isContinuous && showTime && (
-        <Spacer vertical={Size.Padding.Base}>
-          <Meta grey center>
-            {capitalize(relativeTime(props.sendDate))}
-          </Meta>
-        </Spacer>
+      {(isContinuous || showTime || props.uploading) && (
+        <SenderLine {...props} showTime={showTime && !isContinuous} />
       )}
       <Row top style={styles.row}>
         {sentBy === 'contact' && (

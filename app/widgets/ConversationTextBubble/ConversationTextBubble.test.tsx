@@ -43,3 +43,18 @@ test.each<[string, ConversationTextBubbleProps, string[]]>([
     ...screen.queryAllByLabelText('Anna').map(() => 'avatar'),
   ]).toEqual(around);
 });
+
+test.each<[string, ConversationTextBubbleProps, string | null]>([
+  ['the contact’s', {}, 'Ada, 3 hours ago'],
+  ['a joined one, which a browser reads before the one above', { nextItem: above }, 'Ada'],
+  ['the contact’s, whose name is still to come', { contactName: '' }, 'Contact, 3 hours ago'],
+  ['an own one', { sentBy: 'me' }, 'Me, 3 hours ago'],
+  ['an own one on its way', { sentBy: 'me', showTime: false, uploading: true }, 'Me, sending'],
+  ['one in a card, which tells it', { showTime: false }, null],
+])('who is heard to have written %s', async (_, props, line) => {
+  await render(<ConversationTextBubble {...message} contactName="Ada" body="Hello" {...props} />);
+  const lines = screen.queryAllByLabelText(/^(Ada|Me|Contact)\b/);
+  expect(lines.map(({ props }) => props.accessibilityLabel ?? props['aria-label'])).toEqual(
+    line ? [line] : [],
+  );
+});

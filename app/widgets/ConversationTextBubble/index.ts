@@ -2,3 +2,4 @@ export { BubbleFrame } from './BubbleFrame';
 export { ConversationTextBubble } from './ConversationTextBubble';
 export { findIfContinuousThread } from './findIfContinuousThread';
 export { ReadMark } from './ReadMark';
+export { SenderLine } from './SenderLine';

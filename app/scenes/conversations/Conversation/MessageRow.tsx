@@ -20,6 +20,7 @@ type Props = {
   isLastMessage: boolean;
   conversation: Pair;
   avatarPhoto: Media;
+  contactName: string;
   /** For an application message: the applications that have a status card of their own. */
   renderedApplications?: readonly string[];
 };
@@ -30,11 +31,12 @@ function Row({
   isLastMessage,
   conversation,
   avatarPhoto,
+  contactName,
   renderedApplications = [],
 }: Props) {
   const isOwner = isOwnerIn(conversation);
-  const card = { message, isLastMessage };
-  const bubble = { ...message, isLastMessage, nextItem, avatarPhoto };
+  const card = { message, isLastMessage, contactName };
+  const bubble = { ...message, isLastMessage, nextItem, avatarPhoto, contactName };
   switch (message.type) {
     case 'message':
       return <ConversationTextBubble {...bubble} />;

@@ -14,6 +14,7 @@ import type { useThread } from './useThread';
 type Props = ReturnType<typeof useThread> & {
   conversation: Pair;
   avatarPhoto: Media;
+  contactName: string;
   ref: Ref<FlatListWithHeaderView<Message>>;
 };
 
@@ -25,6 +26,7 @@ const keyOf = ({ id, localId = id }: Message) => String(localId);
 export function Thread({
   conversation,
   avatarPhoto,
+  contactName,
   messages,
   items,
   renderedApplications,
@@ -53,6 +55,7 @@ export function Thread({
             isLastMessage={index === 0}
             conversation={conversation}
             avatarPhoto={avatarPhoto}
+            contactName={contactName}
             renderedApplications={item.type === 'assignment-application' ? renderedApplications : undefined}
           />
         )}

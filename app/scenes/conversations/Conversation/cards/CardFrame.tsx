@@ -7,12 +7,9 @@ import { Spacer, type SpacerProps } from '../../../../design/Spacer';
 import { Palette, Size } from '../../../../design/tokens';
 import { uiConstants } from '../../../../design/uiConstants';
 import type { Message } from '../../../../model/records/messages';
-import { relativeTime } from '../../../../model/relativeTime';
-import { capitalize } from '../../../../model/strings';
-import { ReadMark } from '../../../../widgets/ConversationTextBubble';
-import { Meta } from '../../../../widgets/Meta';
+import { ReadMark, SenderLine } from '../../../../widgets/ConversationTextBubble';
 
-export type CardProps = { message: Message; isLastMessage: boolean };
+export type CardProps = { message: Message; isLastMessage: boolean; contactName: string };
 
 /** Turns a row of the mirrored list upright. */
 export const Upright = ({ children }: { children: ReactNode }) => (
@@ -24,11 +21,7 @@ export function CardFrame(props: CardProps & { children?: ReactNode }) {
   const { sendDate, sentBy, isRead } = props.message;
   return (
     <Upright>
-      <Spacer vertical={Size.Padding.Base}>
-        <Meta grey center>
-          {capitalize(relativeTime(sendDate))}
-        </Meta>
-      </Spacer>
+      <SenderLine sentBy={sentBy} sendDate={sendDate} contactName={props.contactName} />
       {props.children}
       <ReadMark sentBy={sentBy} isRead={isRead} isLastMessage={props.isLastMessage} />
     </Upright>

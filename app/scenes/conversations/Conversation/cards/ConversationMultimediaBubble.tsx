@@ -16,7 +16,12 @@ import { FastImage } from '../../../../widgets/FastImage';
 import { imageTransformations } from '../../../../widgets/FastImage/imageService';
 import { LinkedText } from '../../../../widgets/LinkedText';
 
-type Props = Message & { isLastMessage: boolean; nextItem?: Message; avatarPhoto?: Media };
+type Props = Message & {
+  isLastMessage: boolean;
+  nextItem?: Message;
+  avatarPhoto?: Media;
+  contactName: string;
+};
 
 const threeToTwo = (width: number) => ({ width, height: Math.floor((width * 2) / 3) });
 const OWN_SIZE = threeToTwo(AppConfig.window.width - 2 * Size.Padding.Base);
@@ -34,13 +39,15 @@ export function ConversationMultimediaBubble(props: Props) {
       {props.type === 'message-photo' ? (
         <Photo {...props} />
       ) : (
-        <FastImage
-          {...CONTACT_SIZE}
-          source={props.video}
-          placeholder={null}
-          style={styles.picture}
-          uuid={`${props.id}-conversationMultimediaVideo`}
-        />
+        <View accessible role="img" aria-label={texts.label.video}>
+          <FastImage
+            {...CONTACT_SIZE}
+            source={props.video}
+            placeholder={null}
+            style={styles.picture}
+            uuid={`${props.id}-conversationMultimediaVideo`}
+          />
+        </View>
       )}
     </BubbleFrame>
   );
@@ -56,7 +63,7 @@ function Photo({ id, photo, body, sentBy, uploading }: Message) {
   const caption = writtenText(body);
   const { width, height } = sentBy === 'contact' ? CONTACT_SIZE : OWN_SIZE;
   return (
-    <View aria-busy={uploading} style={[caption && [styles.frame, { width }], uploading && styles.outgoing]}>
+    <View style={[caption && [styles.frame, { width }], uploading && styles.outgoing]}>
       <Touchable
         accessibilityRole="button"
         aria-label={texts.label.photo}

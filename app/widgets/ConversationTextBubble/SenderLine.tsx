@@ -1,0 +1,41 @@
+import { Platform, View } from 'react-native';
+import { Spacer } from '../../design/Spacer';
+import { Size } from '../../design/tokens';
+import type { Message } from '../../model/records/messages';
+import { relativeTime } from '../../model/relativeTime';
+import { capitalize } from '../../model/strings';
+import { texts } from '../../texts/texts';
+import { Meta } from '../Meta';
+
+export type SenderLineProps = Pick<Message, 'sentBy' | 'sendDate' | 'uploading'> & {
+  /** What screen readers call the contact. */
+  contactName?: string;
+  /** On unless switched off, which leaves a gap. */
+  showTime?: boolean;
+};
+
+/** On a phone a text would be called an image, and in a browser a name without a role isn't read. */
+const role = Platform.OS === 'web' ? 'img' : undefined;
+
+/**
+ * The time above a message. Screen readers also hear who wrote it, which side and colour tell, and whether it is on its
+ * way. Android and browsers read a mirrored list from its newest message on, so each message needs a line of its own.
+ */
+export function SenderLine({ sentBy, sendDate, uploading, contactName, showTime = true }: SenderLineProps) {
+  const time = showTime ? relativeTime(sendDate) : '';
+  const writer = sentBy === 'contact' ? contactName || texts.label.contact : texts.label.me;
+  const words = [writer, time, uploading && texts.label.sending];
+  return (
+    <View accessible role={role} aria-label={words.filter(Boolean).join(', ')}>
+      {showTime ? (
+        <Spacer vertical={Size.Padding.Base}>
+          <Meta grey center>
+            {capitalize(time)}
+          </Meta>
+        </Spacer>
+      ) : (
+        <Spacer height={Size.Padding.Base} />
+      )}
+    </View>
+  );
+}
