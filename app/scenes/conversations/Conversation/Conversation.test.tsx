@@ -220,6 +220,18 @@ test.each([
 });
 
 describe('the menu', () => {
+  test('keeps what it dims out of reach', async () => {
+    const { open, make, sit, sitter } = meet();
+    make.application(sit, sitter);
+    await open('owner');
+    const behind = () => screen.queryAllByRole('button', { name: /^(Confirm|Send|Applications & invites)/ });
+    expect(behind()).toHaveLength(3);
+    await press('Menu');
+    expect(behind()).toHaveLength(0);
+    await userEvent.press(screen.getAllByRole('button', { name: 'Close menu' })[0]);
+    expect(behind()).toHaveLength(3);
+  });
+
   test('closes on adding a favourite, stays on removing it, and adds it again', async () => {
     const app = await meet().open('owner');
     control().requests.clear();

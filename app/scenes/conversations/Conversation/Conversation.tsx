@@ -1,4 +1,6 @@
 import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { outOfReach } from '../../../design/base/outOfReach';
 import { Screen } from '../../../design/Screen';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useBackPress } from '../../../hooks/useBackPress';
@@ -49,9 +51,17 @@ export function Conversation({ params }: SceneProps<'Conversation'>) {
           onNoListing={() => setLacksListing(true)}
         />
       )}
-      <Thread {...thread} ref={list} conversation={conversation} avatarPhoto={contact.avatarPhoto} />
-      <MessageBox conversation={conversation} onSent={showNewest} />
-      <KeyboardSpacer safeArea />
+      <View {...outOfReach(menuVisible)} style={styles.belowMenu}>
+        <Thread
+          {...thread}
+          ref={list}
+          conversation={conversation}
+          avatarPhoto={contact.avatarPhoto}
+          contactName={contact.name}
+        />
+        <MessageBox conversation={conversation} onSent={showNewest} />
+        <KeyboardSpacer safeArea />
+      </View>
       <OwnerInviteWithoutConfirmedListingModal
         visible={lacksListing}
         onClose={closeModal}
@@ -60,3 +70,5 @@ export function Conversation({ params }: SceneProps<'Conversation'>) {
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ belowMenu: { flex: 1 } });

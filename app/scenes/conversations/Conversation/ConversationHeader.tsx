@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
 import { Button } from '../../../design/Button';
+import { outOfReach } from '../../../design/base/outOfReach';
 import { Row } from '../../../design/Row';
 import { Touchable } from '../../../design/Touchable';
 import { Palette, Size } from '../../../design/tokens';
@@ -102,21 +103,23 @@ export function ConversationHeader({ conversation, contact, isLoading, menuVisib
           </Body>
         </View>
       </Touchable>
-      <Row>
-        {bar === 'active' && (
-          <Button {...barButton} small primaryColor text={activeText} iconColor={White.color()} />
-        )}
-        {bar === 'past' && (
-          <Button
-            {...barButton}
-            small
-            whiteOff
-            text={texts.button.dates}
-            color={Grey.color(isOwner ? 500 : 900)}
-            iconColor={Grey.color()}
-          />
-        )}
-      </Row>
+      <View {...outOfReach(menuVisible)}>
+        <Row>
+          {bar === 'active' && (
+            <Button {...barButton} small primaryColor text={activeText} iconColor={White.color()} />
+          )}
+          {bar === 'past' && (
+            <Button
+              {...barButton}
+              small
+              whiteOff
+              text={texts.button.dates}
+              color={Grey.color(isOwner ? 500 : 900)}
+              iconColor={Grey.color()}
+            />
+          )}
+        </Row>
+      </View>
     </NavigationHeaderView>
   );
 }

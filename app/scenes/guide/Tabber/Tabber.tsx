@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { outOfReach } from '../../../design/base/outOfReach';
 import { useTestID } from '../../../design/base/useTestID';
 import { Screen } from '../../../design/Screen';
 import { Palette } from '../../../design/tokens';
@@ -72,8 +73,7 @@ export function Tabber<Id extends string, Item extends ListItem = ListItem>(prop
   );
 
   const renderPage = ({ item: tab, index }: { item: Tab<Id>; index: number }) => (
-    // Neither a screen reader nor the Tab key is to stray into the pages beside this one.
-    <View aria-hidden={index !== activeTab} {...{ inert: index !== activeTab }} style={styles.page}>
+    <View {...outOfReach(index !== activeTab)} style={styles.page}>
       <Section
         {...props}
         ref={(section) => void sections.set(tab.id, section)}
