@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { AccessibilityInfo, Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { useNativeDriver } from '../../design/animation/animatable';
 import { Body } from '../../design/Body';
@@ -9,6 +9,7 @@ import { uiConstants } from '../../design/uiConstants';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useMembership } from '../../hooks/useMembership';
 import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
+import { screenReader } from '../../platform/screenReader';
 import { selectors } from '../../selectors/selectors';
 import { OverDialogs } from '../../widgets/Dialog/Dialog';
 import { useNewRecord } from '../useNewRecord';
@@ -41,9 +42,8 @@ export function Toast({ children }: { children?: ReactNode }) {
     setMessage(toast.message);
     const left = shownAt + FADING_TIME + AppConfig.toastTimeout - Date.now();
     if (!isVisible || left < READING_TIME) setShownAt(Date.now());
-    // iOS has no live regions. Queued, or the name of the scene that often follows would cut it short.
-    if (Platform.OS === 'ios')
-      AccessibilityInfo.announceForAccessibilityWithOptions(toast.message, { queue: true });
+    // The one without live regions.
+    if (Platform.OS === 'ios') screenReader.announce(toast.message);
   });
 
   useEffect(() => {

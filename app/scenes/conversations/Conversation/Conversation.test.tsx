@@ -4,6 +4,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { crashReporter } from '../../../platform/crashReporter';
 import { files } from '../../../platform/files';
 import { imagePicker } from '../../../platform/imagePicker';
+import { screenReader } from '../../../platform/screenReader';
 import { selectors } from '../../../selectors/selectors';
 import { conversationForTests } from '../../../testing/conversation';
 import { showScene } from '../../../testing/showScene';
@@ -159,6 +160,36 @@ test('a key press redraws no row, and a new message only itself and the one that
   await app.settled();
   expect(redrawn()).toEqual(new Set(['5 minutes ago', '2 days ago']));
   expect(dates).not.toHaveBeenCalled();
+});
+
+test('what the contact writes into the open thread is read out once, and nothing else is', async () => {
+  const announce = jest.spyOn(screenReader, 'announce').mockImplementation();
+  const { open, make, owner, sitter } = meet();
+  make.message(owner, sitter, { by: 'sitter', body: 'Our first words', minutesAgo: 90 * DAY });
+  make.talk(
+    owner,
+    sitter,
+    Array.from({ length: 40 }, (_, place) => ['owner', `Line ${place}`]),
+  );
+  const drawn = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
+  const app = await open('owner');
+  const list = () => (drawn.mock.contexts.at(-1) as FlatListWithHeaderView<unknown>).props;
+  await act(() => list().onScrolledToBottom?.());
+  await app.settled();
+  expect(list().data).toHaveLength(41);
+  await send('Are you there?');
+  await app.settled();
+  expect(announce).not.toHaveBeenCalled();
+
+  for (const [by, body] of [
+    ['sitter', 'Yes &amp; no'],
+    ['owner', 'Well?'],
+  ] as const) {
+    make.message(owner, sitter, { by, body });
+    await app.dispatch(actions.app.owner.loadNewConversation({ data: { contactId: sitter.id } }));
+    await app.settled();
+  }
+  expect(announce.mock.calls).toEqual([['Gus: Yes & no']]);
 });
 
 test('a pull past 90 points at the newest end asks for newer messages only', async () => {

@@ -9,6 +9,7 @@ import { CustomRefreshControl, usePullToRefresh } from './CustomRefreshControl';
 import { MessageRow } from './MessageRow';
 import { OutgoingTexts } from './OutgoingTexts';
 import type { Pair } from './pair';
+import { useNewsAloud } from './useNewsAloud';
 import type { useThread } from './useThread';
 
 type Props = ReturnType<typeof useThread> & {
@@ -40,6 +41,7 @@ export function Thread({
   const isBusy = nextPage === 'loading';
   const pull = usePullToRefresh(() => isBusy || onRefresh());
   const isEmpty = messages.length === 0;
+  useNewsAloud(messages, answer === 'there' || answer === 'empty', contactName);
   return (
     <View style={styles.area}>
       <FlatListWithHeaderView

@@ -1,0 +1,7 @@
+import { AccessibilityInfo } from 'react-native';
+import type { ScreenReader } from './types';
+
+export const screenReader: ScreenReader = {
+  // Queued, or the name of a scene that comes in would cut it short.
+  announce: (words) => AccessibilityInfo.announceForAccessibilityWithOptions(words, { queue: true }),
+};
