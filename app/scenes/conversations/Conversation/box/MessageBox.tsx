@@ -6,6 +6,7 @@ import { Filler } from '../../../../design/Filler';
 import { IconButton } from '../../../../design/IconButton';
 import { Row } from '../../../../design/Row';
 import { Size } from '../../../../design/tokens';
+import { uiConstants } from '../../../../design/uiConstants';
 import type { Conversation } from '../../../../model/conversations';
 import { dismissKeyboard } from '../../../../platform/keyboard';
 import { texts } from '../../../../texts/texts';
@@ -37,17 +38,15 @@ export function MessageBox({ conversation, onSent }: { conversation: Conversatio
   return (
     <View>
       <Border lightGrey />
-      <View style={styles.writing}>
-        <MessageField
-          ref={field}
-          value={draft.text}
-          placeholder={texts.placeholder.writeAMessage}
-          style={styles.field}
-          onChangeText={(text) => isKeyboardLeaving.current || draft.write(text)}
-          onFocus={listenAgain}
-          onBlur={listenAgain}
-        />
-      </View>
+      <MessageField
+        ref={field}
+        value={draft.text}
+        placeholder={texts.placeholder.writeAMessage}
+        style={styles.field}
+        onChangeText={(text) => isKeyboardLeaving.current || draft.write(text)}
+        onFocus={listenAgain}
+        onBlur={listenAgain}
+      />
       <Border lightGrey />
       <Row middle style={styles.buttons}>
         <IconButton
@@ -78,11 +77,16 @@ export function MessageBox({ conversation, onSent }: { conversation: Conversatio
   );
 }
 
+const ROOM = Size.Padding[1.5];
+
 const styles = StyleSheet.create({
-  writing: { paddingVertical: Size.Padding[1.5] },
   field: {
     paddingHorizontal: Size.Padding.Base,
-    maxHeight: DEFAULT_LINE_HEIGHT + (MAX_NUM_OF_LINES - 1) * 21 + Size.Padding.Base,
+    // A finger finds the field here too. In a padding the text would show while it scrolls.
+    borderTopWidth: ROOM,
+    borderBottomWidth: ROOM,
+    borderColor: uiConstants.TRANSPARENT,
+    maxHeight: DEFAULT_LINE_HEIGHT + (MAX_NUM_OF_LINES - 1) * 21 + Size.Padding.Base + 2 * ROOM,
   },
   buttons: { height: Size.ButtonHeight.Big, paddingLeft: Size.Padding[1.5] },
 });
