@@ -2,6 +2,7 @@ import {
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
+  dismissAllNotificationsAsync,
   getLastNotificationResponse,
   type Notification,
   type PushNotificationTrigger,
@@ -34,6 +35,8 @@ function read({ request }: Notification, state: Push['state']): Push {
 }
 
 export const pushNotifications: PushNotifications = {
+  dismissAll: dismissAllNotificationsAsync,
+
   addListener(name, listener) {
     const tell = (push: Push) => {
       const told = toEvent(device.os, push);

@@ -28,4 +28,7 @@ export const pushNotifications: PushNotifications = {
 
   /** A page is started by an address, never by a notification. */
   takeLaunchNotification: () => null,
+
+  /** It shows none. */
+  dismissAll: async () => undefined,
 };

@@ -22,4 +22,6 @@ export type PushNotifications = {
   addListener(name: PushEventName, listener: (event: PushEvent) => void): { remove(): void };
   /** The notification that started the app, told once. On Android `customKeys` is JSON text as well. */
   takeLaunchNotification(): (Omit<PushEvent, 'customKeys'> & { customKeys?: unknown }) | null;
+  /** Takes back what the phone still shows of former pushes. */
+  dismissAll(): Promise<void>;
 };

@@ -4,6 +4,7 @@ import { cookies } from '../../platform/cookies';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { networkState } from '../../platform/networkState';
+import { pushNotifications } from '../../platform/pushNotifications';
 import { writeStoreNow } from '../../store/persistence/records';
 import { clientsForTests } from '../../testing/client';
 import { texts } from '../../texts/texts';
@@ -13,6 +14,7 @@ const { api, app } = actions;
 
 test('a logout leaves only what the phone remembers for itself, whatever fails on the way', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation();
+  const dismiss = jest.spyOn(pushNotifications, 'dismissAll');
   jest.spyOn(googleSignIn, 'signOut').mockRejectedValue(new Error('no Google today'));
   const client = await start();
   await client.signIn('owner@example.com');
@@ -23,6 +25,7 @@ test('a logout leaves only what the phone remembers for itself, whatever fails o
 
   await client.perform(app.logout());
   expect(cookies.clearAll).toHaveBeenCalled();
+  expect(dismiss).toHaveBeenCalled();
   expect(await keyValueStorage.getAllKeys()).toEqual(['persist:kwk_settings']);
   expect([client.flow(), client.scene()]).toEqual(['SignUpRoot', 'Intro']);
   expect(client.state().settings).toMatchObject({ introShown: true, userAuthenticatedCount: 0 });

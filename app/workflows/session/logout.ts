@@ -10,6 +10,7 @@ import { facebookSignIn } from '../../platform/facebookSignIn';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { marketingCloud } from '../../platform/marketingCloud';
+import { pushNotifications } from '../../platform/pushNotifications';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { attempt } from '../attempt';
@@ -70,6 +71,8 @@ export function* logout(action: AppAction) {
     const { marketingCloudUserPrefix = '' } = AppConfig.environment;
     yield* attempt(() => marketingCloud.unidentify(`${marketingCloudUserPrefix}OFF`));
   }
+  // The next member could read them, and press them.
+  if (!action.sessionEnded) yield* attempt(pushNotifications.dismissAll);
   yield* attempt(facebookSignIn.logOut);
   // For every member: the store no longer tells who came through Google.
   yield* attempt(googleSignIn.signOut);

@@ -16,6 +16,7 @@ jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener: jest.fn(() => ({ remove() {} })),
   getLastNotificationResponse: jest.fn(() => null),
   clearLastNotificationResponse() {},
+  dismissAllNotificationsAsync: async () => {},
 }));
 jest.mock('expo-location', () => ({
   getBackgroundPermissionsAsync: async () => ({ granted: true }),
