@@ -4,7 +4,7 @@ import { INITIAL_SCENE_BY_FLOW } from '../../model/navigation/flows';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
 import type { AppStore } from '../configureStore';
-import { TRANSITION_TIME } from '../navigation/transitions';
+import { TRANSITION_TIME } from '../navigation/transitionTime';
 
 const { back, reset } = actions.app.navigation;
 

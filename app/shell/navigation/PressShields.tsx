@@ -6,7 +6,7 @@ import { Size } from '../../design/tokens';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import type { RootState } from '../../store/types';
-import { TRANSITION_TIME } from './transitions';
+import { TRANSITION_TIME } from './transitionTime';
 
 const stackOf = ({ navigation }: RootState) => getActiveFlowRoot(navigation).flowScene.routes;
 const topKeyOf = (state: RootState) => stackOf(state).at(-1)?.key;

@@ -8,6 +8,7 @@ import { AppConfig } from '../../config/AppConfig';
 import type { SceneRoute } from '../../model/navigation/navigationState';
 import type { Transition } from '../../model/navigation/params';
 import type { SceneName } from '../../model/navigation/scenes';
+import { TRANSITION_TIME } from './transitionTime';
 
 type Progress = Parameters<StackCardStyleInterpolator>[0]['current']['progress'];
 
@@ -45,8 +46,6 @@ const transitionToInterpolator: { [transition in Transition]?: StackCardStyleInt
   popup: FadeInterpolator,
   slideAndHide: FadeSlideInterpolator,
 };
-
-export const TRANSITION_TIME = 500;
 
 const timing = {
   animation: 'timing',
