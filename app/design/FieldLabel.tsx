@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { AccessibilityInfo, Platform, View } from 'react-native';
+import { Platform, View } from 'react-native';
+import { screenReader } from '../platform/screenReader';
 import { Body } from './Body';
 import { fieldName } from './form/fieldName';
 import { Palette, Size } from './tokens';
@@ -18,8 +19,7 @@ export function FieldLabel({ label, error, nativeID, testID }: Props) {
   const name = fieldName(label, error);
   useEffect(() => {
     // iOS has no live regions. By now the reader may be at the next field.
-    if (error && name && Platform.OS === 'ios')
-      AccessibilityInfo.announceForAccessibilityWithOptions(name, { queue: true });
+    if (error && name && Platform.OS === 'ios') screenReader.announce(name);
   }, [error, name]);
   if (!name) return null;
   return (
