@@ -20,10 +20,12 @@ type Sending<Data> = Carried<Data> & Change;
 export const carrying = <Data extends object>(): Carried<Data> => ({});
 
 /**
- * The same for an action whose task changes something at the server. Sent again with the same data while that runs, it
+ * The same for an action whose task changes something at the server; without a type it takes no data. Sent again with the same data while that runs, it
  * starts no second task, and its caller gets the first one's DONE.
  */
-export const sending = <Data extends object>(): Sending<Data> => ({ sends: true });
+export const sending = <Data extends object = Record<string, undefined>>(): Sending<NoInfer<Data>> => ({
+  sends: true,
+});
 
 export type AppActionRow = readonly [module: string, action: string, data?: Carried<object>];
 
@@ -34,13 +36,8 @@ type Creator<Data, Action> =
     ? (payload?: ActionOptions & { data?: Data }) => Action
     : (payload: ActionOptions & { data: Data }) => Action;
 
-/** `sending()` names no data. */
-type ChangeCreator<Data> = [keyof Data] extends [never]
-  ? AppActionCreator<AppAction & Change>
-  : Creator<Data, AppAction<Data> & Change>;
-
 type CreatorOf<Row> = Row extends readonly [string, string, Sending<infer Data>]
-  ? ChangeCreator<Data>
+  ? Creator<Data, AppAction<Data> & Change>
   : Row extends readonly [string, string, Carried<infer Data>]
     ? Creator<Data, AppAction<Data>>
     : AppActionCreator;

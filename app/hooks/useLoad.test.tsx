@@ -56,7 +56,7 @@ test('the failure of an earlier visit is never shown for what is asked anew', as
 
 test('an app action that told of an error has ended without success, until it runs again', async () => {
   const { dispatch, wrapper } = overStore();
-  const action = actions.app.authenticate({ forceReload: true });
+  const action = actions.app.authenticate({ data: { username: 'a@b.c', password: 'biscuit' } });
   const { result } = await renderHook(() => useProgress(actionsSettings.app.authenticate), { wrapper });
   for (const [step, flags] of [
     [action, ['isRunning']],

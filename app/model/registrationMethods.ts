@@ -1,3 +1,7 @@
+import type { AppleCredential } from '../platform/appleSignIn/types';
+import type { GoogleAnswer } from '../platform/googleSignIn/types';
+import type { MembershipType } from './enums';
+
 /** How a member signs in or registers; the values travel to the server. */
 export const REGISTRATION_METHODS = {
   facebook: 'facebook',
@@ -7,3 +11,37 @@ export const REGISTRATION_METHODS = {
 } as const;
 
 export type RegistrationMethod = keyof typeof REGISTRATION_METHODS;
+export type Provider = Exclude<RegistrationMethod, 'email'>;
+
+/** With what each method signs in. */
+export interface Credentials {
+  email: { username: string; password: string };
+  facebook: Record<'email' | 'userId' | 'accessToken', string | undefined>;
+  apple: { clientId: string } & Pick<AppleCredential, 'authorizationCode' | 'identityToken'>;
+  google: { credential: string | null };
+}
+
+/** What the pages of a registration hand on of a provider's answer. Facebook's is in the store. */
+export interface Answers {
+  email: object;
+  facebook: object;
+  apple: { appleAuthRequestResponse: AppleCredential };
+  google: { googleSignInRequestResponse: GoogleAnswer };
+}
+
+export type LinkedAccount = { [By in Provider]: { registrationMethod: By } & Answers[By] }[Provider];
+
+/** What a new member fills in. Whoever has linked an account only agrees. */
+export interface RegistrationForm {
+  /** Whether the privacy policy was accepted. */
+  policyAgreement: boolean;
+  name?: string;
+  email?: string;
+  password?: string;
+}
+
+export type Registration = RegistrationForm &
+  (
+    | { method?: 'email'; membershipType: MembershipType }
+    | ({ method: Provider; membershipType?: MembershipType } & LinkedAccount)
+  );

@@ -1,5 +1,5 @@
 import type { FacebookToken } from './facebookSignIn/types';
-import type { GoogleUser } from './googleSignIn/types';
+import type { GoogleAnswer } from './googleSignIn/types';
 
 /** Somebody who can sign in through a provider, with what the phone's kits would give for them. */
 export type SandboxPerson = {
@@ -10,7 +10,7 @@ export type SandboxPerson = {
   kind?: string;
   identities: {
     facebook: FacebookToken;
-    google: { idToken: string; user: GoogleUser };
+    google: GoogleAnswer;
     apple: {
       user: string;
       email: string;

@@ -1,5 +1,6 @@
 import type { AnalyticsEventData, EventType } from '../../model/analytics/events';
 import type { Push } from '../../model/notifications';
+import type { Credentials, Registration, RegistrationMethod } from '../../model/registrationMethods';
 import { carrying, generateAppActions, sending } from '../generateAppAction';
 import type { PhotoUpload, PickedPhoto } from './marketplaceData';
 
@@ -15,10 +16,11 @@ export type Share = {
 export const base = generateAppActions({
   /** Its data is the push that has opened the app. */
   init: ['APP', 'INIT', carrying<Push>()],
-  toggleBottomNavigation: ['APP', 'TOGGLE_BOTTOM_NAVIGATION'],
+  toggleBottomNavigation: ['APP', 'TOGGLE_BOTTOM_NAVIGATION', carrying<{ visible: boolean }>()],
   showToastMessage: ['APP', 'SHOW_TOAST', carrying<{ message: string }>()],
   showAcknowledgeMessage: ['APP', 'SHOW_ACKNOWLEDGE_MESSAGE', carrying<{ title: string; message: string }>()],
-  authenticate: ['APP', 'AUTHENTICATE', sending()],
+  /** `filters` names the method, unless it is the e-mail address. */
+  authenticate: ['APP', 'AUTHENTICATE', sending<Credentials[RegistrationMethod]>()],
   authenticateWithFacebook: ['APP', 'AUTHENTICATE_WITH_FACEBOOK'],
   authenticateWithGoogle: ['APP', 'AUTHENTICATE_WITH_GOOGLE'],
   authenticateWithApple: ['APP', 'AUTHENTICATE_WITH_APPLE'],
@@ -36,19 +38,19 @@ export const base = generateAppActions({
   getLocation: ['APP', 'GET_LOCATION'],
   getCookies: ['APP', 'GET_COOKIES'],
   clearCookies: ['APP', 'CLEAR_COOKIES'],
-  updateLocation: ['APP', 'UPDATE_LOCATION'],
+  updateLocation: ['APP', 'UPDATE_LOCATION', carrying<Record<'latitude' | 'longitude', number | null>>()],
   copyToClipboard: ['APP', 'COPY_TO_CLIPBOARD'],
   sendMessagePhoto: ['APP', 'SEND_MESSAGE_PHOTO', carrying<PickedPhoto>()],
   uploadPhoto: ['APP', 'UPLOAD_PHOTO', carrying<PhotoUpload>()],
   startFlow: ['APP', 'START_FLOW'],
   trackAnalyticsEvent: ['APP', 'TRACK_ANALYTICS_EVENT', carrying<AnalyticsEventData>()],
-  createAccount: ['APP', 'CREATE_ACCOUNT', sending()],
+  createAccount: ['APP', 'CREATE_ACCOUNT', sending<Registration>()],
   createAccountWithFacebook: ['APP', 'CREATE_ACCOUNT_FACEBOOK'],
   createAccountWithApple: ['APP', 'CREATE_ACCOUNT_APPLE'],
   createAccountWithGoogle: ['APP', 'CREATE_ACCOUNT_GOOGLE'],
   reloadAfterPaymentInWebView: ['APP', 'RELOAD_AFTER_PAYMENT_IN_WEB_VIEW'],
-  updateConnectionStatus: ['APP', 'UPDATE_CONNECTION_STATUS'],
-  loginAsCustomer: ['APP', 'AUTH_LOGIN_AS_CUSTOMER', sending()],
+  updateConnectionStatus: ['APP', 'UPDATE_CONNECTION_STATUS', carrying<{ isConnected: boolean }>()],
+  loginAsCustomer: ['APP', 'AUTH_LOGIN_AS_CUSTOMER', sending<{ email: string }>()],
   requestAppReviewPopup: ['APP', 'REQUEST_APP_REVIEW_POPUP'],
   customNativeShareFunction: ['APP', 'CUSTOM_NATIVE_SHARE_FUNCTION', carrying<Share>()],
   changeExperimentOverride: ['APP', 'CHANGE_EXPERIMENT_OVERRIDE'],

@@ -1,5 +1,7 @@
 export type GoogleUser = { email: string; givenName: string | null; familyName: string | null };
 
+export type GoogleAnswer = { idToken: string | null; user: GoogleUser };
+
 export type GoogleFailure =
   | 'PLAY_SERVICES_NOT_AVAILABLE'
   | 'SIGN_IN_CANCELLED'
@@ -24,7 +26,7 @@ export type GoogleSignIn = {
   configure(clientIds: { webClientId: string; iosClientId: string }): void;
   /** Offers the update of the Play services where one is needed. */
   hasPlayServices(): Promise<boolean>;
-  signIn(): Promise<{ idToken: string | null; user: GoogleUser }>;
+  signIn(): Promise<GoogleAnswer>;
   /** Signs the last user in again, without a dialog. */
   signInSilently(): Promise<void>;
   getTokens(): Promise<{ accessToken: string }>;

@@ -5,6 +5,7 @@ import { Size } from '../../design/tokens';
 import { useScene } from '../../hooks/useScene';
 import { useSend } from '../../hooks/useSend';
 import type { SceneProps } from '../../model/navigation/params';
+import type { RegistrationForm } from '../../model/registrationMethods';
 import { RegisterForm } from './forms/RegisterForm';
 import { Page } from './Page';
 import { registrationTitles } from './registrationTitles';
@@ -12,8 +13,8 @@ import { registrationTitles } from './registrationTitles';
 /** A new member registers with an e-mail address and a password. */
 export function RegisterDetails({ params: { membershipType } }: SceneProps<'RegisterDetails'>) {
   const testID = useScene('RegisterDetails');
-  const { onPress: register } = useSend((registration: object) =>
-    actions.app.createAccount({ data: { ...registration, membershipType } }),
+  const { onPress: register } = useSend((form: RegistrationForm) =>
+    actions.app.createAccount({ data: { ...form, membershipType } }),
   );
 
   return (

@@ -7,6 +7,7 @@ import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
 import { useSend } from '../../hooks/useSend';
 import type { SceneProps } from '../../model/navigation/params';
+import type { RegistrationForm } from '../../model/registrationMethods';
 import { texts } from '../../texts/texts';
 import { RegisterForm } from './forms/RegisterForm';
 import { Page } from './Page';
@@ -16,23 +17,14 @@ const titles = { facebook: facebookAccountLinked, apple: appleAccountLinked, goo
 
 /** A new member whom Google, Facebook or Apple has already told about. */
 export function RegisterThirdParty({ params }: SceneProps<'RegisterThirdParty'>) {
-  const { registrationMethod, membershipType, googleSignInRequestResponse, appleAuthRequestResponse } =
-    params;
-  const { onPress: register } = useSend((registration: object) =>
-    actions.app.createAccount({
-      data: {
-        ...registration,
-        appleAuthRequestResponse,
-        googleSignInRequestResponse,
-        membershipType,
-        method: registrationMethod,
-      },
-    }),
+  const { registrationMethod: method } = params;
+  const { onPress: register } = useSend((form: RegistrationForm) =>
+    actions.app.createAccount({ data: { ...form, ...params, method } }),
   );
   return (
     <Page testID="scene.login">
       <Row space middle>
-        <Title darkGrey>{titles[registrationMethod]}</Title>
+        <Title darkGrey>{titles[method]}</Title>
         <Icon name="check" size={Size.Icon.Small} color={Palette.Utility.Grey.color(900)} />
       </Row>
       <Spacer vertical={Size.Padding.Big}>

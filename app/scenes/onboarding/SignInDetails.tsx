@@ -7,6 +7,7 @@ import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import { useSend } from '../../hooks/useSend';
 import type { SceneProps } from '../../model/navigation/params';
+import type { Credentials } from '../../model/registrationMethods';
 import { texts } from '../../texts/texts';
 import { SignInForm } from './forms/SignInForm';
 import { Page } from './Page';
@@ -19,7 +20,7 @@ export function SignInDetails({ params }: SceneProps<'SignInDetails'>) {
   const dispatch = useAppDispatch();
   const { key } = useRoute();
 
-  const { onPress: signIn } = useSend((data: object) => actions.app.authenticate({ data }));
+  const { onPress: signIn } = useSend((data: Credentials['email']) => actions.app.authenticate({ data }));
   const resetPassword = () => dispatch(modalNavigate({ scene: 'PasswordReset' }));
   const register = () => dispatch(modalReset({ scene: 'Register', key: params.callerScene ?? key }));
 

@@ -8,5 +8,5 @@ const noPlan: Partial<Plan> = noFields;
 /** The plans on offer. */
 export const getPlans = (state: RootState) => state.api.plans;
 
-export const getPlan = (state: RootState, membershipType: MembershipType, months = 12) =>
+export const getPlan = (state: RootState, membershipType: MembershipType | undefined, months = 12) =>
   getPlans(state).find((plan) => plan.membershipType === membershipType && plan.months === months) ?? noPlan;

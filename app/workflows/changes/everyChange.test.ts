@@ -5,6 +5,7 @@ import type { ApiAction, ApiActionSettings, AppAction } from '../../actions/acti
 import { constructUrl } from '../../actions/requests/url';
 import { ApiConfig } from '../../config/ApiConfig';
 import type { Side } from '../../model/records/common';
+import type { Provider } from '../../model/registrationMethods';
 import { files } from '../../platform/files';
 import type { Client } from '../../testing/client';
 import { marketplaceForTests, openFlow } from '../../testing/marketplace';
@@ -335,9 +336,14 @@ test.each(recognised.map((change) => [change.name, change] as const))(
   },
 );
 
+const signInWith = (method: Provider) =>
+  app.authenticate({ data: { credential: 'proof' }, filters: { method } });
+
 /** What sends the changes whose rows name a teller of their own; the last action is pressed twice. */
 const tellers: Record<string, (world: World) => (ApiAction | AppAction<object>)[]> = {
-  'account.create': () => [app.createAccount({ data: { membershipType: 'housesitter', email: 'a@b.c' } })],
+  'account.create': () => [
+    app.createAccount({ data: { membershipType: 'housesitter', email: 'a@b.c', policyAgreement: true } }),
+  ],
   'account.updateDetails': () => [app.account.updateReferAFriendCode({ data: { referAFriendCode: 'ADA' } })],
   'account.changePassword': () => [app.account.changePassword({ data: { password: 'new-secret' } })],
   'account.createIncompleteMembershipPlan': () => [
@@ -358,9 +364,9 @@ const tellers: Record<string, (world: World) => (ApiAction | AppAction<object>)[
     app.messages.sendMessage({ data: { ...partiesOf(world), contactType: 'owner', body: 'Hi' } }),
   ],
   'session.create': () => [app.authenticate({ data: { username: 'a@b.c', password: 'secret' } })],
-  'session.createApple': () => [app.authenticate({ data: {}, filters: { method: 'apple' } })],
-  'session.createFacebook': () => [app.authenticate({ data: {}, filters: { method: 'facebook' } })],
-  'session.createGoogle': () => [app.authenticate({ data: {}, filters: { method: 'google' } })],
+  'session.createApple': () => [signInWith('apple')],
+  'session.createFacebook': () => [signInWith('facebook')],
+  'session.createGoogle': () => [signInWith('google')],
   'session.createCustomer': () => [app.loginAsCustomer({ data: { email: 'a@b.c' } })],
   'owner.createOpenAssignmentInvitation': (world) => invite(world, 1),
   'owner.createBatchOpenAssignmentInvitation': (world) => invite(world, 2),

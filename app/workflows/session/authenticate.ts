@@ -5,7 +5,7 @@ import { showPopup, showToast } from '../../actions/everyday';
 import { isRefusal, isSuccess, request } from '../../actions/requests/request';
 import { isTurnedDown } from '../../actions/requests/verdict';
 import { signIns } from '../../actions/signIns';
-import type { RegistrationMethod } from '../../model/registrationMethods';
+import type { Credentials, RegistrationMethod } from '../../model/registrationMethods';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { texts } from '../../texts/texts';
 import { CODES, reasonOf, sayRefusal, wordsFor } from '../changes/refusals';
@@ -42,7 +42,7 @@ export function* explainFailure(session: ApiDone | null) {
  * into their own flow, and `isSignedIn` also when agreements must be answered first. It has `isTurnedDown` for credentials
  * that the server doesn't take, of which nobody hears with `suppressError`.
  */
-export function* authenticate(action: AppAction) {
+export function* authenticate(action: AppAction<Credentials[RegistrationMethod]>) {
   const { method = 'email' } = (action.filters ?? {}) as { method?: RegistrationMethod };
   const { data, filters, suppressError } = action;
   const signIn = actions.api.session[signIns[method]];

@@ -5,13 +5,16 @@ import { showPopup, showToast, track } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
 import { isSuccess } from '../../actions/requests/request';
 import { isTurnedDown, isUnclear } from '../../actions/requests/verdict';
-import { AppConfig } from '../../config/AppConfig';
-import { EVENT_TYPES } from '../../model/analytics/events';
+import { EVENT_TYPES, type EventType } from '../../model/analytics/events';
 import type { MembershipType } from '../../model/enums';
 import { plansQuery } from '../../model/plansQuery';
-import type { RegistrationMethod } from '../../model/registrationMethods';
-import type { AppleCredential } from '../../platform/appleSignIn/types';
-import type { GoogleUser } from '../../platform/googleSignIn/types';
+import type {
+  Answers,
+  Credentials,
+  Registration,
+  RegistrationForm,
+  RegistrationMethod,
+} from '../../model/registrationMethods';
 import { selectors } from '../../selectors/selectors';
 import type { FacebookRegistration } from '../../store/app/clientState';
 import { availableCurrencies, countryISOToCurrency, defaultCountryISO } from '../../texts/currencies';
@@ -19,67 +22,36 @@ import { texts } from '../../texts/texts';
 import { reasonOf, sayRefusal, wordsFor } from '../changes/refusals';
 import { done } from '../taskActions';
 import { awaitExtras } from './awaitExtras';
+import { newAppleAccount } from './providers/apple';
+import { newFacebookAccount } from './providers/facebook';
+import { newGoogleAccount } from './providers/google';
 import { requestAccount } from './requestAccount';
-
-/** What the registration scenes gather: each method brings its own part. */
-interface Registration {
-  method?: RegistrationMethod;
-  membershipType: MembershipType;
-  /** Whether the privacy policy was accepted. */
-  policyAgreement: boolean;
-  name?: string;
-  email?: string;
-  password?: string;
-  appleAuthRequestResponse?: AppleCredential;
-  googleSignInRequestResponse?: { idToken: string | null; user: GoogleUser };
-}
 
 interface NewAccount {
   /** The new account's settings; its e-mail address is told beside them as well. */
   settings: { email?: string | null; [field: string]: unknown };
   /** What proves who the member is, when they register through a provider. */
   proof?: object;
-  /** With what they then sign in, where that is more than the proof. */
-  credentials?: object;
+  /** With what they then sign in. */
+  credentials: Credentials[RegistrationMethod];
+  event: EventType;
 }
 
-const newAccounts: Record<
-  RegistrationMethod,
-  (given: Registration, facebook: FacebookRegistration) => NewAccount
-> = {
-  email: ({ name, email, password }) => ({
+const newAccounts: {
+  [By in RegistrationMethod]: (
+    given: RegistrationForm & Answers[By],
+    facebook: FacebookRegistration,
+  ) => NewAccount;
+} = {
+  email: ({ name, email = '', password = '' }) => ({
     settings: { firstName: name, email, password },
     credentials: { username: email, password },
+    event: EVENT_TYPES.REGISTERED_WITH_EMAIL,
   }),
-  facebook: (_given, { userId, accessToken, email, facebookUserId, firstName, lastName }) => ({
-    settings: { email, facebookUserId, firstName, lastName },
-    proof: { userId, accessToken },
-    credentials: { userId, accessToken, email },
-  }),
-  apple: ({ appleAuthRequestResponse: apple }) => ({
-    settings: { email: apple?.email, firstName: apple?.fullName?.givenName },
-    proof: {
-      clientId: AppConfig.appleClientId,
-      authorizationCode: apple?.authorizationCode,
-      identityToken: apple?.identityToken,
-    },
-  }),
-  google: ({ googleSignInRequestResponse: google }) => ({
-    settings: {
-      email: google?.user.email,
-      firstName: google?.user.givenName,
-      lastName: google?.user.familyName,
-    },
-    proof: { credential: google?.idToken },
-  }),
+  facebook: (_given, facebook) => newFacebookAccount(facebook),
+  apple: ({ appleAuthRequestResponse }) => newAppleAccount(appleAuthRequestResponse),
+  google: ({ googleSignInRequestResponse }) => newGoogleAccount(googleSignInRequestResponse),
 };
-
-const events = {
-  email: EVENT_TYPES.REGISTERED_WITH_EMAIL,
-  facebook: EVENT_TYPES.REGISTERED_WITH_FACEBOOK,
-  apple: EVENT_TYPES.REGISTERED_WITH_APPLE,
-  google: EVENT_TYPES.REGISTERED_WITH_GOOGLE,
-} as const;
 
 const { registerError } = texts.popup;
 
@@ -107,7 +79,7 @@ function* tellNotRegistered(created: ApiDone | null) {
  * The plan tells the marketplace what kind of member this is, so it is asked for once more when the page before has got
  * none. Without an answer the account begins without it.
  */
-function* findPlan(membershipType: MembershipType, currencyCode?: string) {
+function* findPlan(membershipType: MembershipType | undefined, currencyCode?: string) {
   const held = yield* select(selectors.getPlan, membershipType, 12);
   if (held.id) return held;
   const filters = plansQuery(currencyCode);
@@ -116,16 +88,17 @@ function* findPlan(membershipType: MembershipType, currencyCode?: string) {
 }
 
 /** Registers a new member and signs them in. */
-export function* createAccount(action: AppAction) {
+export function* createAccount(action: AppAction<Registration>) {
   // The DONE repeats what was given, and no one needs the password from it.
-  const { password, ...given } = action.data;
-  const registration = { ...given, password } as Registration;
-  const { method = 'email', membershipType, policyAgreement } = registration;
+  const { password: _, ...given } = action.data;
+  const { method = 'email', membershipType, policyAgreement } = given;
 
   const currencyCode = chooseCurrency(texts.systemRegion);
   const plan = yield* findPlan(membershipType, currencyCode);
   const facebook = yield* select(selectors.app.getFacebookRegistrationData);
-  const { settings: ofMember, proof, credentials = proof } = newAccounts[method](registration, facebook);
+  // The type of the data sees to it that each method comes with its own answer.
+  const account = newAccounts[method](action.data as never, facebook);
+  const { settings: ofMember, proof, credentials, event } = account;
 
   const created = yield* requestAccount(
     actions.api.account.create({
@@ -157,6 +130,6 @@ export function* createAccount(action: AppAction) {
   if (entry?.isSignedIn) unfinished.delete(ofMember.email);
 
   yield* put(actions.api.plans.load({ filters: plansQuery(currencyCode, plan.promoCode?.code) }));
-  if (!wasConfirmed) yield* put(track(events[method], { currencyCode, membershipType }));
+  if (!wasConfirmed) yield* put(track(event, { currencyCode, membershipType }));
   yield* put(done({ ...action, data: given }, { status: actionsSettings.app.createAccount.SUCCESS }));
 }

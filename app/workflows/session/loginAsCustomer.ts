@@ -8,7 +8,7 @@ import { explainFailure } from './authenticate';
 import { workAsCustomer } from './staffSession';
 
 /** Lets a staff member continue as the member whose e-mail address they gave. */
-export function* loginAsCustomer(action: AppAction) {
+export function* loginAsCustomer(action: AppAction<{ email: string }>) {
   const { data } = action;
   const customer = yield* request(actions.api.session.createCustomer({ data }));
   if (isSuccess(customer)) {

@@ -1,5 +1,7 @@
 import { actions, actionsSettings } from '../../actions/actions';
+import type { ParamsOf } from '../../model/navigation/params';
 import { plansQuery } from '../../model/plansQuery';
+import type { Registration } from '../../model/registrationMethods';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { facebookSignIn } from '../../platform/facebookSignIn';
 import { googleSignIn } from '../../platform/googleSignIn';
@@ -37,7 +39,7 @@ const data = {
   name: 'Robin',
   email: 'robin@example.com',
   password: 'a long secret',
-};
+} as const satisfies Registration;
 
 test('by e-mail: the account is there, signed in, and the password nowhere in the answer', async () => {
   const client = await atRegistration();
@@ -158,8 +160,8 @@ describe('through a provider', () => {
       await client.perform(app[`createAccountWith${provider}`]({ membershipType: 'housesitter' }));
       expect(client.scene()).toBe('RegisterThirdParty');
 
-      const { registrationMethod, ...params } = client.params();
-      const data = { ...params, method: registrationMethod, policyAgreement: true };
+      const linked = client.params() as ParamsOf<'RegisterThirdParty'>;
+      const data = { ...linked, method: linked.registrationMethod, policyAgreement: true };
       await client.perform(app.createAccount({ data }));
       expect([client.popups(), client.toasts()]).toEqual([[], []]);
       expect(accountOf(NEW)).toMatchObject({ firstName: 'Robin', membershipType: 'housesitter' });

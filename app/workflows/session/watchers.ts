@@ -1,22 +1,15 @@
 import { actions, settings } from '../../actions/actions';
 import { follow, serve } from '../../actions/requests/serve';
 import { authenticate } from './authenticate';
-import {
-  authenticateWithApple,
-  authenticateWithFacebook,
-  authenticateWithGoogle,
-} from './authenticateWithProvider';
 import { createAccount } from './createAccount';
-import {
-  createAccountWithApple,
-  createAccountWithFacebook,
-  createAccountWithGoogle,
-} from './createAccountWithProvider';
 import { init, openMaintenance } from './init';
 import { loginAsCustomer } from './loginAsCustomer';
 import { logout } from './logout';
 import { offlineValidateSession } from './offlineValidateSession';
 import { oneSignIn } from './oneSignIn';
+import { authenticateWithApple, createAccountWithApple } from './providers/apple';
+import { authenticateWithFacebook, createAccountWithFacebook } from './providers/facebook';
+import { authenticateWithGoogle, createAccountWithGoogle } from './providers/google';
 import { reloadRecords } from './reloadRecords';
 import { renewSession, repeatRefresh } from './renewSession';
 import { validateSession } from './validateSession';

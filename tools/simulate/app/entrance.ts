@@ -1,4 +1,5 @@
-import { actions } from '../../../app/actions/actions';
+import { actions, actionsSettings } from '../../../app/actions/actions';
+import type { MembershipType } from '../../../app/model/enums';
 import { AGREEMENT_PAGES } from '../../../app/model/navigation/flows';
 import { getActiveFlowRoot } from '../../../app/model/navigation/navigationState';
 import type { Person } from '../types';
@@ -10,14 +11,14 @@ const { api, app } = actions;
 export const asksToSignIn = () =>
   getActiveFlowRoot(state().navigation).flowSceneName === 'SignUpRoot' &&
   !AGREEMENT_PAGES.some((page) => page === shown()?.routeName) &&
-  !isRunning(app.authenticate(), app.createAccount());
+  !isRunning(actionsSettings.app.authenticate, actionsSettings.app.createAccount);
 
 export function signIn({ email: username, password }: Person) {
   store.dispatch(app.authenticate({ data: { username, password } }));
 }
 
 export function register({ name, email, password, side }: Person) {
-  const membershipType = side === 'owner' ? 'homeowner' : 'housesitter';
+  const membershipType: MembershipType = side === 'owner' ? 'homeowner' : 'housesitter';
   store.dispatch(app.navigation.navigate({ scene: 'RegisterDetails', params: { membershipType } }));
   const data = { name, email, password, policyAgreement: true, membershipType };
   pressOnce(app.createAccount({ data }), (marketplace) => marketplace.memberByEmail(email));

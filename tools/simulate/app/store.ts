@@ -6,6 +6,7 @@ import {
   mayOpenMemberScene,
 } from '../../../app/model/navigation/navigationState';
 import type { SceneTarget } from '../../../app/model/navigation/params';
+import type { Followed } from '../../../app/selectors/app/progress';
 import { selectors } from '../../../app/selectors/selectors';
 import { configureStore } from '../../../app/shell/configureStore';
 import type { RootState } from '../../../app/store/types';
@@ -76,7 +77,7 @@ export function press(change: ApiAction | AppAction<object>, means?: Means) {
   store.dispatch({ callerScene: page?.params.callerScene ?? page?.key, ...change });
 }
 
-export const isRunning = (...changes: (ApiAction | AppAction<object>)[]) =>
+export const isRunning = (...changes: Followed[]) =>
   changes.some((change) => selectors.app.getProgress(state(), change).isRunning);
 
 /** The same where the button rests while its change is under way. False if it does. */

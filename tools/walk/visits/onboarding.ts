@@ -1,3 +1,4 @@
+import { identitiesOf, NEWCOMER } from '../../../sandbox/marketplace/providers';
 import { PASSWORD } from '../../../sandbox/worlds/builders';
 import type { Phone } from '../phone/phone';
 import type { Visits } from '../visit';
@@ -7,6 +8,12 @@ async function signIn(phone: Phone) {
   await phone.type('Password', PASSWORD);
   await phone.press('Login');
   phone.sees('Inbox');
+}
+
+async function register(phone: Phone) {
+  await phone.press(/privacy policy/i);
+  await phone.press('Let’s go');
+  phone.sees('Yes, please');
 }
 
 export const onboardingVisits: Visits<'onboarding'> = {
@@ -30,7 +37,15 @@ export const onboardingVisits: Visits<'onboarding'> = {
   RegisterMethods: [{ as: 'visitor', params: () => ({ membershipType: 'homeowner' }) }],
   RegisterDetails: [{ as: 'visitor', params: () => ({ membershipType: 'homeowner' }) }],
   RegisterThirdParty: [
-    { as: 'visitor', params: () => ({ registrationMethod: 'google', membershipType: 'housesitter' }) },
+    {
+      as: 'visitor',
+      params: () => ({
+        registrationMethod: 'google',
+        googleSignInRequestResponse: identitiesOf(NEWCOMER).google,
+        membershipType: 'housesitter',
+      }),
+      andThen: register,
+    },
   ],
   PoliciesAgreements: [{ as: 'agreements' }],
   MarketingAgreement: [{ as: 'agreements' }],

@@ -1,5 +1,5 @@
 import type { MembershipType } from '../../enums';
-import type { RegistrationMethod } from '../../registrationMethods';
+import type { LinkedAccount } from '../../registrationMethods';
 import type { NoParams } from './common';
 
 export interface OnboardingParams {
@@ -10,13 +10,7 @@ export interface OnboardingParams {
   Register: NoParams;
   RegisterMethods: { membershipType: MembershipType };
   RegisterDetails: { membershipType: MembershipType };
-  RegisterThirdParty: {
-    registrationMethod: Exclude<RegistrationMethod, 'email'>;
-    membershipType?: MembershipType;
-    /** What the provider answered; Facebook's answer is in the store. */
-    googleSignInRequestResponse?: object;
-    appleAuthRequestResponse?: object;
-  };
+  RegisterThirdParty: LinkedAccount & { membershipType?: MembershipType };
   PoliciesAgreements: { membershipType?: MembershipType };
   MarketingAgreement: { membershipType?: MembershipType };
   CodeOfConduct: { membershipType?: MembershipType };

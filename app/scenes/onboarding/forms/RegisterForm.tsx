@@ -8,22 +8,21 @@ import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useForm } from '../../../hooks/useForm';
 import { useProgress } from '../../../hooks/useProgress';
+import type { RegistrationForm } from '../../../model/registrationMethods';
 import { texts } from '../../../texts/texts';
 import { type Field, FormFields } from '../../../widgets/FormFields';
 import { SubmitButton } from '../../../widgets/SubmitButton';
 import { PrivacyCheckbox } from './PrivacyCheckbox';
 
-type Registration = { policyAgreement: true; name?: string; email?: string; password?: string };
-
 type RegisterFormProps = {
   /** The linked account tells who the new member is. */
   isAccountLinked?: boolean;
-  onRegisterPress: (registration: Registration) => void;
+  onRegisterPress: (form: RegistrationForm) => void;
 };
 
 const { labels, errorLabels } = texts.scene.signUp.register;
 
-const FIELDS: readonly Field<Registration>[] = [
+const FIELDS: readonly Field<RegistrationForm>[] = [
   {
     id: 'name',
     label: labels.name,
@@ -51,7 +50,7 @@ const FIELDS: readonly Field<Registration>[] = [
 
 /** What a new account needs. */
 export function RegisterForm({ isAccountLinked, onRegisterPress }: RegisterFormProps) {
-  const form = useForm<Registration>();
+  const form = useForm<RegistrationForm>();
   const { isRunning } = useProgress(actionsSettings.app.createAccount);
   return (
     <>

@@ -7,21 +7,20 @@ import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useForm } from '../../../hooks/useForm';
 import { useProgress } from '../../../hooks/useProgress';
+import type { Credentials } from '../../../model/registrationMethods';
 import { texts } from '../../../texts/texts';
 import { type Field, FormFields } from '../../../widgets/FormFields';
 import { SubmitButton } from '../../../widgets/SubmitButton';
 
-type Credentials = { username: string; password: string };
-
 type SignInFormProps = {
-  onSignInPress: (credentials: Credentials) => void;
+  onSignInPress: (credentials: Credentials['email']) => void;
   onPasswordResetPress: () => void;
 };
 
 const { labels } = texts.scene.signUp.signIn;
 const { loginError } = texts.popup;
 
-const FIELDS: readonly Field<Credentials>[] = [
+const FIELDS: readonly Field<Credentials['email']>[] = [
   {
     id: 'username',
     label: labels.email,
@@ -41,7 +40,7 @@ const FIELDS: readonly Field<Credentials>[] = [
 /** E-mail address and password of a member. */
 export function SignInForm({ onSignInPress, onPasswordResetPress }: SignInFormProps) {
   const dispatch = useAppDispatch();
-  const form = useForm<Credentials>();
+  const form = useForm<Credentials['email']>();
   const { isRunning } = useProgress(actionsSettings.app.authenticate);
 
   function onSubmitKey() {

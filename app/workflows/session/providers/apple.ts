@@ -1,15 +1,20 @@
 import { call, put } from 'typed-redux-saga';
-import { showToast } from '../../../actions/everyday';
+import type { AppAction } from '../../../actions/actionTypes';
+import { showToast, track } from '../../../actions/everyday';
+import { AppConfig } from '../../../config/AppConfig';
+import { EVENT_TYPES } from '../../../model/analytics/events';
 import { appleSignIn } from '../../../platform/appleSignIn';
-import { APPLE_SIGN_IN_CANCELLED } from '../../../platform/appleSignIn/types';
+import { APPLE_SIGN_IN_CANCELLED, type AppleCredential } from '../../../platform/appleSignIn/types';
 import { texts } from '../../../texts/texts';
+import { succeeded } from '../../taskActions';
+import { openRegistration, signInWith } from './linking';
 
 type Scopes = Parameters<typeof appleSignIn.signIn>[0];
 
 const { toast } = texts;
 
 /** Signs in with Apple; null when that failed, of which the member was told unless they cancelled. */
-export function* askApple(scopes: Scopes) {
+function* askApple(scopes: Scopes) {
   try {
     const credential = yield* call(appleSignIn.signIn, scopes);
     if (scopes.includes('EMAIL') && !credential.email) {
@@ -24,3 +29,34 @@ export function* askApple(scopes: Scopes) {
   }
   return null;
 }
+
+const proofOf = ({ authorizationCode, identityToken }: AppleCredential) => ({
+  clientId: AppConfig.appleClientId,
+  authorizationCode,
+  identityToken,
+});
+
+/** Its SUCCESS keeps the Apple user, whose sign-in is checked again at every start. */
+export function* authenticateWithApple(action: AppAction) {
+  const apple = yield* askApple([]);
+  if (!apple) return;
+  if (yield* signInWith('apple', proofOf(apple))) {
+    yield* put(track(EVENT_TYPES.AUTHENTICATED_WITH_APPLE));
+    yield* put(succeeded(action, { user: apple.user }));
+  } else yield* put(showToast(toast.errorWithAppleSignIn));
+}
+
+export function* createAccountWithApple(action: AppAction) {
+  const appleAuthRequestResponse = yield* askApple(['EMAIL', 'FULL_NAME']);
+  if (appleAuthRequestResponse) {
+    yield* put(succeeded(action));
+    yield* put(openRegistration(action, { registrationMethod: 'apple', appleAuthRequestResponse }));
+  }
+}
+
+export const newAppleAccount = (apple: AppleCredential) => ({
+  settings: { email: apple.email, firstName: apple.fullName?.givenName },
+  proof: proofOf(apple),
+  credentials: proofOf(apple),
+  event: EVENT_TYPES.REGISTERED_WITH_APPLE,
+});

@@ -1,9 +1,16 @@
-import { call } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
+import type { AppAction } from '../../../actions/actionTypes';
+import { showToast, track } from '../../../actions/everyday';
 import { Get } from '../../../actions/requests/http';
 import { AppConfig } from '../../../config/AppConfig';
+import { EVENT_TYPES } from '../../../model/analytics/events';
 import { facebookSignIn } from '../../../platform/facebookSignIn';
+import type { FacebookRegistration } from '../../../store/app/clientState';
+import { texts } from '../../../texts/texts';
+import { succeeded } from '../../taskActions';
+import { openRegistration, signInWith } from './linking';
 
-export interface FacebookProfile {
+interface FacebookProfile {
   id?: string;
   email?: string;
   first_name?: string;
@@ -11,7 +18,7 @@ export interface FacebookProfile {
 }
 
 /** The member's consent to share who they are; null when they closed the dialog or it failed. */
-export function* askFacebook() {
+function* askFacebook() {
   try {
     const answer = yield* call(facebookSignIn.logIn, ['public_profile', 'email']);
     return answer.isCancelled ? null : answer;
@@ -21,7 +28,7 @@ export function* askFacebook() {
 }
 
 /** The signed-in Facebook user with their token; null when Facebook doesn't answer. */
-export function* readFacebookProfile(fields: string) {
+function* readFacebookProfile(fields: string) {
   try {
     const token = yield* call(facebookSignIn.getCurrentAccessToken);
     if (!token) return null;
@@ -34,3 +41,44 @@ export function* readFacebookProfile(fields: string) {
     return null;
   }
 }
+
+export function* authenticateWithFacebook() {
+  const facebook = (yield* askFacebook()) && (yield* readFacebookProfile('email,name'));
+  if (!facebook) return;
+  const { profile, token } = facebook;
+  const proof = { email: profile.email, userId: token.userID, accessToken: token.accessToken };
+  if (yield* signInWith('facebook', proof)) yield* put(track(EVENT_TYPES.AUTHENTICATED_WITH_FACEBOOK));
+}
+
+/** Its SUCCESS keeps the Facebook data in the store, out of which the account is made. */
+export function* createAccountWithFacebook(action: AppAction) {
+  const consent = yield* askFacebook();
+  if (consent?.declinedPermissions.length) {
+    yield* put(showToast(texts.toast.errorWithFacebookSignUpEmailMissing));
+  } else if (consent) {
+    const facebook = yield* readFacebookProfile('email,first_name,last_name');
+    if (facebook) {
+      const { profile, token } = facebook;
+      const registration: FacebookRegistration = {
+        email: profile.email,
+        firstName: profile.first_name,
+        lastName: profile.last_name,
+        facebookUserId: profile.id,
+        userId: token.userID,
+        accessToken: token.accessToken,
+      };
+      yield* put(succeeded(action, registration));
+      yield* put(openRegistration(action, { registrationMethod: 'facebook' }));
+    }
+  }
+}
+
+export const newFacebookAccount = (facebook: FacebookRegistration) => {
+  const { userId, accessToken, email, facebookUserId, firstName, lastName } = facebook;
+  return {
+    settings: { email, facebookUserId, firstName, lastName },
+    proof: { userId, accessToken },
+    credentials: { userId, accessToken, email },
+    event: EVENT_TYPES.REGISTERED_WITH_FACEBOOK,
+  };
+};

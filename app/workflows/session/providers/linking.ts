@@ -1,0 +1,14 @@
+import { actions } from '../../../actions/actions';
+import type { AppAction } from '../../../actions/actionTypes';
+import { perform } from '../../../actions/requests/perform';
+import type { Credentials, LinkedAccount, Provider } from '../../../model/registrationMethods';
+
+/** Tells whether the marketplace took the provider's proof. */
+export function* signInWith<By extends Provider>(method: By, proof: Credentials[By]) {
+  const answer = yield* perform(actions.app.authenticate({ data: proof, filters: { method } }));
+  return answer?.isSignedIn === true;
+}
+
+/** The scene that shows the linked account and asks for the privacy policy. */
+export const openRegistration = ({ membershipType }: AppAction, linked: LinkedAccount) =>
+  actions.app.navigation.navigate({ scene: 'RegisterThirdParty', params: { membershipType, ...linked } });
