@@ -73,11 +73,13 @@ export class Phone {
 
   /**
    * Taps where this is now, or where `spot` lies below it; the second tap of the pair hits whatever lies there by then.
-   * The page makes both, since a busy computer would keep the second one back.
+   * The page makes both, since a busy computer would keep the second one back; with `after` once no button of that name
+   * is left.
    */
-  async doubleTap(element: Locator, { spot = element, gap = 150 } = {}): Promise<void> {
+  async doubleTap(element: Locator, { spot = element, gap = 150, after = '' } = {}): Promise<void> {
     await element.click({ trial: true });
-    await spot.evaluate(async (target, gap) => {
+    const pause = { gap, awaited: after && `[aria-label="${after}"]` };
+    await spot.evaluate(async (target, { gap, awaited }) => {
       const { left, top, width, height } = target.getBoundingClientRect();
       const point = { clientX: left + width / 2, clientY: top + height / 2, bubbles: true, cancelable: true };
       // As a finger: a mouse tells of itself once, and where it is each time.
@@ -92,9 +94,10 @@ export class Phone {
           there.dispatchEvent(new MouseEvent(type, point));
       };
       tap();
-      await new Promise((resolve) => setTimeout(resolve, gap));
+      do await new Promise((resolve) => setTimeout(resolve, awaited ? 10 : gap));
+      while (awaited && document.querySelector(awaited));
       tap();
-    }, gap);
+    }, pause);
   }
 
   /** Fields are known by their placeholder or their label. */

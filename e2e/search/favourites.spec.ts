@@ -45,13 +45,20 @@ test.describe('A sitter', () => {
     await expect(hearts).toHaveCount(2);
     expect(countKept()).toBe(2);
 
+    // The server takes its time, and the next home moves up just before the second tap.
+    control.fail({ path: '*/favourites/*', method: 'DELETE', effect: 'late', delay: 700 });
+    await phone.doubleTap(hearts.first(), { after: 'Save to favourites' });
+    await phone.page.waitForTimeout(1000);
+    expect(countKept()).toBe(1);
+    await expect(hearts).toHaveCount(1);
+
     await phone.text(/home in/).click();
     const heart = phone.button('Add to favourites').or(phone.button('Remove from favourites'));
     await phone.doubleTap(heart);
-    await expect.poll(countKept).toBe(1);
+    await expect.poll(countKept).toBe(0);
     await phone.page.waitForTimeout(500);
     await heart.click();
-    await expect.poll(countKept).toBe(2);
+    await expect.poll(countKept).toBe(1);
   });
 });
 

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef, type Ref } from 'react';
 import { Animated, ScrollView, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { answers } from '../../testing/answers';
@@ -75,6 +75,21 @@ test('a list that shrinks while it is scrolled far down shows what is left', asy
   await rerender(list({ data: ['left'] }));
   await see(9);
   expect(screen.getByTestId('list')).toHaveTextContent('left');
+});
+
+test('rows that take the place of others take no press at first; those before them and new ones at the end do', async () => {
+  const byName = { keyExtractor: String };
+  const { rerender } = await render(list({ ...byName, data: ['a', 'b', 'c'] }));
+  const shieldedFrom = async (...data: string[]) => {
+    await rerender(list({ ...byName, data }));
+    const shield = screen.queryByTestId('PressShield');
+    return shield && StyleSheet.flatten<ViewStyle>(shield.props.style).top;
+  };
+  expect(await shieldedFrom('a', 'b', 'c', 'd')).toBeNull();
+  expect(await shieldedFrom('a', 'c', 'd')).toBe(100);
+  await waitFor(() => expect(screen.queryByTestId('PressShield')).toBeNull());
+  expect(await shieldedFrom('a', 'c')).toBeNull();
+  expect(await shieldedFrom('d', 'a', 'c')).toBe(0);
 });
 
 const Dash = () => <Text>-</Text>;

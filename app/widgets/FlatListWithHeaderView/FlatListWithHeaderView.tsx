@@ -25,6 +25,7 @@ import { isThere, Loaded, type LoadedProps } from '../Loaded';
 import { LoadFailed } from '../LoadFailed';
 import { Cell } from './Cell';
 import { DragArea } from './DragArea';
+import { MovedRowsShield } from './MovedRowsShield';
 import { type ItemRow, type ListContent, type Row, rowsOf } from './rows';
 
 /** How far a finger has moved down since it touched the list; see `onGestureEvent`. */
@@ -119,6 +120,7 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
   private readonly mirrored = createRef<FlatList<Row<Item>>>();
   private tellUprightList?: (event: ScrollEvent) => void;
   private reportedLength?: number;
+  private rows: readonly Row<Item>[] = [];
   private offset = 0;
   /** Where a jump is to end that the content has been too short for. */
   private wantedOffset?: number;
@@ -217,6 +219,7 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
     const keyboard = props.animated ? 0 : (props.headerSize ?? 0);
     const footer = props.nextPage ? 0 : (props.footerSize ?? 0);
     const hasRows = isThere(props);
+    this.rows = hasRows ? rowsOf(props) : [];
     const shared = {
       contentContainerStyle: [
         props.reversed
@@ -225,7 +228,7 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
         { minHeight: props.contentMinHeight, flexGrow: hasRows ? 0 : 1 },
       ],
       contentInsetAdjustmentBehavior: 'never' as const,
-      data: hasRows ? rowsOf(props) : [],
+      data: this.rows,
       keyboardDismissMode: props.keyboardDismissMode,
       keyboardShouldPersistTaps: props.keyboardShouldPersistTaps ?? 'handled',
       keyExtractor: keyOf,
@@ -267,9 +270,19 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
   }
 
   /** FlashList would pass scroll events on through the script; a scroller of our own feeds the native driver. */
-  private renderScroller = ({ onScroll, ...rest }: ScrollViewProps) => {
+  private renderScroller = ({ onScroll, children, ...rest }: ScrollViewProps) => {
     this.tellUprightList = onScroll;
-    return this.inDragArea(<Animated.ScrollView {...rest} {...this.scroll.props} />);
+    return this.inDragArea(
+      <Animated.ScrollView {...rest} {...this.scroll.props}>
+        {children}
+        <MovedRowsShield rows={this.rows} topOf={this.topOf} />
+      </Animated.ScrollView>,
+    );
+  };
+
+  private topOf = (place: number) => {
+    const list = this.upright.current;
+    return (list?.getFirstItemOffset() ?? 0) + (list?.getLayout(place)?.y ?? 0);
   };
 
   private inDragArea(scroller: ReactElement) {
