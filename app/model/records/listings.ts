@@ -84,9 +84,13 @@ export interface Reminder {
 }
 
 /** The signed-in owner's own listing, with what its own requests add to it. */
-export interface OwnerListing extends Omit<Listing, 'openAssignments'> {
-  /** Sits as long as only the listing is loaded, their ids once the open dates are. */
-  openAssignments?: readonly (Assignment | string)[];
+export interface OwnerListing
+  extends Omit<
+    Listing,
+    'openAssignments' | 'publishedAssignment' | 'upcomingAssignments' | 'pastAssignments'
+  > {
+  /** With their first day as long as only the listing is loaded, their ids alone once the open dates are. */
+  openAssignments?: readonly (Pick<Assignment, 'id' | 'startDate'> | string)[];
   welcomeGuide?: WelcomeGuide;
   placesOfInterest?: Partial<PlacesOfInterest>;
   reminders?: readonly string[];

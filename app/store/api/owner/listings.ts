@@ -2,6 +2,7 @@ import { settings } from '../../../actions/actions';
 import type { ApiSuccess, RequestData } from '../../../actions/actionTypes';
 import { getListing, joinPhotos } from '../../../model/normalisers/listings';
 import { getPlacesOfInterest, getWelcomeGuide } from '../../../model/normalisers/welcomeGuide';
+import type { Assignment } from '../../../model/records/assignments';
 import type { Id, Media } from '../../../model/records/common';
 import type { OwnerListing } from '../../../model/records/listings';
 import type { ServerListing } from '../../../model/records/payloads';
@@ -34,10 +35,17 @@ function withPetPhotos(listing: ServerListing, held: OwnerListing | undefined): 
   return { ...listing, pets };
 }
 
-const load = (held: Records<OwnerListing>, listing: ServerListing): OwnerListing => ({
-  ...getListing(withPetPhotos(listing, held[listing.id])),
-  ...attachedTo(held[listing.id]),
-});
+/** The sits stand in a slice of their own, with all who applied: a home would repeat each applicant twice. */
+const named = (sit: Assignment | string) =>
+  typeof sit === 'string' ? sit : { id: sit.id, startDate: sit.startDate };
+
+function load(held: Records<OwnerListing>, listing: ServerListing): OwnerListing {
+  const { publishedAssignment, upcomingAssignments, pastAssignments, ...loaded } = getListing(
+    withPetPhotos(listing, held[listing.id]),
+  );
+  const all: OwnerListing = { ...loaded, ...attachedTo(held[listing.id]) };
+  return { ...all, openAssignments: all.openAssignments?.map(named) };
+}
 
 interface Item {
   id: string;

@@ -295,6 +295,14 @@ describe('listings', () => {
     expect(state.listings.data.l1).toMatchObject({ openAssignments: ['a1'], photos: [photo] });
   });
 
+  test('name their open sits, which alone hold who has applied', () => {
+    const applied = { ...sit, recentApplications: [{ id: 'from Gus' }] };
+    const { listings, assignments } = run({ ...loaded, data: { ...listing, assignments: [applied] } });
+    expect(listings.data.l1.openAssignments).toEqual([{ id: 'a1', startDate: sit.startDate }]);
+    expect(JSON.stringify(listings)).not.toContain('from Gus');
+    expect(assignments.data.a1.recentApplications).toMatchObject([{ id: 'from Gus' }]);
+  });
+
   test('give their sits their own name, and lose the sits that are removed', () => {
     const state = run(loaded);
     expect(state.assignments.data.a1).toMatchObject({ listingId: 'l1', ownerName: 'Olga' });
