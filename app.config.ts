@@ -2,7 +2,7 @@ import 'tsx/cjs'; // lets this file import the app's own TypeScript
 import { existsSync, readFileSync } from 'node:fs';
 import { parseEnv } from 'node:util';
 import type { ExpoConfig } from 'expo/config';
-import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
+import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 import { readBuildSettings, unknownSettings } from './app/platform/buildSettings/keys';
 import { version } from './package.json';
 
@@ -91,6 +91,12 @@ const withOpenedSchemes: ConfigPlugin = (expo) =>
     return android;
   });
 
+/** Members with hundreds of applications reach the 6 MB that Android's storage takes by itself. */
+const withMoreStorage = AndroidConfig.BuildProperties.createBuildGradlePropsConfigPlugin<ExpoConfig>(
+  [{ propName: 'AsyncStorage_db_size_in_MB', propValueGetter: () => '50' }],
+  'withMoreStorage',
+);
+
 const ARTWORK = './app/assets/generated/app';
 const TEAL = '#00A69B';
 const LOCATION = 'Kindlewick shows you sits and sitters close to where you are.';
@@ -163,4 +169,4 @@ const config: ExpoConfig = {
   extra: { settings },
 };
 
-export default withOpenedSchemes(config);
+export default withMoreStorage(withOpenedSchemes(config));

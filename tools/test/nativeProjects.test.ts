@@ -16,6 +16,10 @@ test('the native projects hold what no browser can miss', async () => {
   expect(android.manifest.manifest['uses-permission']).toContainEqual({
     $: { 'android:name': 'android.permission.SYSTEM_ALERT_WINDOW', 'tools:node': 'remove' },
   });
+  // The library's own name for it, which nobody else would miss.
+  expect(android.gradleProperties).toContainEqual(
+    expect.objectContaining({ key: 'AsyncStorage_db_size_in_MB', value: '50' }),
+  );
   expect(android.strings.resources.string).toContainEqual({
     $: expect.objectContaining({ name: 'ExpoLocalization_supportsRTL' }),
     _: 'false',

@@ -1,10 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import type { KeyValueStorage } from './types';
+import { Platform } from 'react-native';
+import { inPieces, LONGEST_ON_ANDROID } from './pieces';
 
-export const keyValueStorage: KeyValueStorage = {
-  getItem: (key) => AsyncStorage.getItem(key),
-  setItem: (key, text) => AsyncStorage.setItem(key, text),
-  removeItem: (key) => AsyncStorage.removeItem(key),
-  getAllKeys: () => AsyncStorage.getAllKeys(),
-  multiRemove: (keys) => AsyncStorage.multiRemove([...keys]),
-};
+export const keyValueStorage = inPieces(
+  AsyncStorage,
+  Platform.OS === 'android' ? LONGEST_ON_ANDROID : Number.POSITIVE_INFINITY,
+);

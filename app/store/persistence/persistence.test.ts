@@ -4,6 +4,8 @@ import { actions, actionsSettings, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { credentialStorage } from '../../platform/credentialStorage';
 import { keyValueStorage } from '../../platform/keyValueStorage';
+import { inPieces, LONGEST_ON_ANDROID } from '../../platform/keyValueStorage/pieces';
+import { androidStorage } from '../../testing/androidStorage';
 import { createRootReducer } from '../root';
 import * as credentials from './credentials';
 import { writeStoreNow } from './records';
@@ -56,6 +58,8 @@ async function startFrom(moment: ReturnType<typeof stored>) {
 }
 
 const olderRecord = JSON.stringify({ session: JSON.stringify({ token: 'older-secret' }) });
+
+const toAnna = { contactType: 'owner', ownerId: 'anna', sitterId: 'me' } as const;
 
 const signIn = { type: settings.session.create.SUCCESS, data: { token: 'session-secret' } };
 
@@ -318,6 +322,38 @@ test('what happened two seconds ago is stored, also while changes never pause', 
   jest.advanceTimersByTime(10);
   jest.useRealTimers();
   expect((await start()).getState().api.session.token).toBe('session-secret');
+});
+
+describe('on Android, whose storage has limits', () => {
+  const browser = { ...keyValueStorage };
+  const android = androidStorage();
+  beforeEach(() => Object.assign(keyValueStorage, inPieces(android, LONGEST_ON_ANDROID)));
+  afterEach(async () => {
+    await writeStoreNow();
+    Object.assign(keyValueStorage, browser);
+  });
+
+  test('what a member has typed is stored beside what the server has sent, or in its place where there is no room', async () => {
+    let store = await start();
+    const restart = async () => {
+      await writeStoreNow();
+      store = await start();
+      const { app: client, api } = store.getState();
+      return [client.messageDrafts['sitter anna'], Object.keys(api.sitter.assignments)];
+    };
+    const type = (body: string) =>
+      store.dispatch(actions.app.messages.keepText({ data: { ...toAnna, body } }));
+
+    const upcoming = [{ id: '1', startDate: 'x'.repeat(5.9 * 2 ** 20) }];
+    store.dispatch({ type: settings.sitter.loadConfirmedAssignments.SUCCESS, data: { upcoming } });
+    type('Dear Anna');
+    expect(await restart()).toEqual(['Dear Anna', ['1']]);
+
+    const letter = 'Dear Anna, '.padEnd(2 ** 18, '.');
+    type(letter);
+    const [typed, sits] = await restart();
+    expect([typed === letter, sits]).toEqual([true, []]);
+  });
 });
 
 describe('the session of an older layout', () => {

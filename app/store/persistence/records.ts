@@ -15,6 +15,8 @@ interface Field {
 export interface RecordOptions {
   /** Fields that are unreadable in storage: "session", or "account.wsToken" for a part of one. */
   credentials?: readonly string[];
+  /** The server has all of it: it is written last, and removed where another record finds no room. */
+  givesWay?: boolean;
   beforeReading?(): Promise<void>;
   /** While it answers true the record waits for a later write. */
   isHeldBack?(): boolean;
@@ -23,6 +25,8 @@ export interface RecordOptions {
 }
 
 const planned = new Map<string, () => Promise<void>>();
+/** The records that give way, each with what removes it. */
+const givingWay = new Map<string, () => Promise<void>>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 const reads: Promise<unknown>[] = [];
@@ -41,19 +45,26 @@ export async function writeStoreNow() {
   AppConfig.storePersistor?.flush();
   clearTimeout(timer);
   timer = undefined;
-  const writes = [...planned.values()];
+  // First what only this phone holds.
+  const writes = [...planned].sort(([a], [b]) => Number(givingWay.has(a)) - Number(givingWay.has(b)));
   planned.clear();
-  await Promise.all(writes.map((write) => write()));
+  await Promise.all(writes.map(([, write]) => write()));
 }
 
 /** One stored record: object key → JSON text of its value. Only values that changed are turned into text again. */
 export function createRecord(
   name: string,
-  { credentials = [], beforeReading, isHeldBack, afterWriting }: RecordOptions,
+  { credentials = [], givesWay, beforeReading, isHeldBack, afterWriting }: RecordOptions,
 ) {
   const key = prefix + name;
   let stored: ReadonlyMap<string, Field> = new Map();
   let seal: Seal;
+
+  async function remove() {
+    await keyValueStorage.removeItem(key);
+    stored = new Map();
+  }
+  if (givesWay) givingWay.set(key, remove);
 
   function changeCredentials(field: string, value: unknown, change: (credential: unknown) => unknown) {
     if (!value) return value;
@@ -83,7 +94,7 @@ export function createRecord(
     return Object.fromEntries(fields.map(({ field, value }) => [field, value]));
   }
 
-  async function write(values: Values) {
+  async function write(values: Values, mayMakeRoom = !givesWay) {
     if (isHeldBack?.()) {
       planned.set(key, () => write(values));
       return;
@@ -109,6 +120,10 @@ export function createRecord(
     } catch (error) {
       stored = new Map();
       if (AppConfig.environment.debugOutput) console.warn(`${name} was not written:`, error);
+      if (!mayMakeRoom) return;
+      await Promise.allSettled([...givingWay.values()].map((removeOther) => removeOther()));
+      planned.set(key, () => write(values, false));
+      await writeStoreNow();
     }
   }
 
@@ -123,6 +138,6 @@ export function createRecord(
       planned.set(key, () => write(values));
       timer ??= setTimeout(writeStoreNow, debounce);
     },
-    remove: () => keyValueStorage.removeItem(key),
+    remove,
   };
 }

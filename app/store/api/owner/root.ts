@@ -59,5 +59,6 @@ export const createOwnerReducer = (noPersist = false): StoreReducer<OwnerState> 
     ? slices
     : persisted<OwnerState>('api_owner', slices, {
         leavesOut: ['conversations', 'favourites', 'medias', 'profiles'],
+        givesWay: true,
         restore: (present, record) => replaceKeys(present, ofEarlierRun(record)),
       });

@@ -62,5 +62,6 @@ export const createSitterReducer = (noPersist = false): StoreReducer<SitterState
     ? tree
     : persisted<SitterState>('api_sitter', tree, {
         leavesOut: ['conversations', 'favourites', 'photos'],
+        givesWay: true,
         restore: (present, record) => replaceKeys(present, ofEarlierRun(record)),
       });

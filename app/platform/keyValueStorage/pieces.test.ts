@@ -1,0 +1,37 @@
+import { androidStorage } from '../../testing/androidStorage';
+import { inPieces } from './pieces';
+
+const entries = androidStorage();
+const storage = inPieces(entries, 4);
+
+test.each(['', 'abcd', 'abcde', 'abc😀de😀', 'abcdefghijklm', 'abcdef', 'ab'])(
+  '%j comes back whole',
+  async (text) => {
+    await storage.setItem('other', 'abcdefgh');
+    await storage.setItem('key', text);
+    expect(await storage.getItem('key')).toBe(text);
+    expect([...(await storage.getAllKeys())].sort()).toEqual(['key', 'other']);
+    for (const [key, entry] of entries.held())
+      if (key.startsWith('key')) expect(entry.isWellFormed()).toBe(true);
+  },
+);
+
+test('a text goes with all its pieces, also with those of a longer one before it', async () => {
+  for (const text of ['abcdefghijklm', 'abcdef']) await storage.setItem('key', text);
+  await storage.setItem('other', 'abcdefgh');
+  await storage.removeItem('key');
+  expect([await storage.getItem('key'), await storage.getItem('other')]).toEqual([null, 'abcdefgh']);
+  await storage.multiRemove(['other']);
+  expect(await entries.getAllKeys()).toEqual([]);
+});
+
+test('pieces of two texts are not taken for one', async () => {
+  await storage.setItem('key', 'abcdefgh');
+  const former = new Map(entries.held());
+  jest.spyOn(Date, 'now').mockReturnValue(7);
+  await storage.setItem('key', 'ijklmnop');
+  await entries.multiSet([['key#1', former.get('key#1') ?? '']]);
+  await expect(storage.getItem('key')).rejects.toThrow('key is not whole');
+  await entries.multiRemove(['key#1']);
+  await expect(storage.getItem('key')).rejects.toThrow('key is not whole');
+});
