@@ -47,7 +47,7 @@ test.each<[string, ConversationTextBubbleProps, string[]]>([
 test.each<[string, ConversationTextBubbleProps, string | null]>([
   ['the contact’s', {}, 'Ada, 3 hours ago'],
   ['a joined one, which a browser reads before the one above', { nextItem: above }, 'Ada'],
-  ['the contact’s, whose name is still to come', { contactName: '' }, 'Contact, 3 hours ago'],
+  ['the contact’s, who has no name here', { contactName: undefined }, 'Contact, 3 hours ago'],
   ['an own one', { sentBy: 'me' }, 'Me, 3 hours ago'],
   ['an own one on its way', { sentBy: 'me', showTime: false, uploading: true }, 'Me, sending'],
   ['one in a card, which tells it', { showTime: false }, null],

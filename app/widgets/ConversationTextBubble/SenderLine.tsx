@@ -1,4 +1,5 @@
-import { Platform, View } from 'react-native';
+import { View } from 'react-native';
+import { spokenAs } from '../../design/base/spokenAs';
 import { Spacer } from '../../design/Spacer';
 import { Size } from '../../design/tokens';
 import type { Message } from '../../model/records/messages';
@@ -14,19 +15,22 @@ export type SenderLineProps = Pick<Message, 'sentBy' | 'sendDate' | 'uploading'>
   showTime?: boolean;
 };
 
-/** On a phone a text would be called an image, and in a browser a name without a role isn't read. */
-const role = Platform.OS === 'web' ? 'img' : undefined;
-
 /**
  * The time above a message. Screen readers also hear who wrote it, which side and colour tell, and whether it is on its
  * way. Android and browsers read a mirrored list from its newest message on, so each message needs a line of its own.
  */
-export function SenderLine({ sentBy, sendDate, uploading, contactName, showTime = true }: SenderLineProps) {
+export function SenderLine({
+  sentBy,
+  sendDate,
+  uploading,
+  contactName = texts.label.contact,
+  showTime = true,
+}: SenderLineProps) {
   const time = showTime ? relativeTime(sendDate) : '';
-  const writer = sentBy === 'contact' ? contactName || texts.label.contact : texts.label.me;
+  const writer = sentBy === 'contact' ? contactName : texts.label.me;
   const words = [writer, time, uploading && texts.label.sending];
   return (
-    <View accessible role={role} aria-label={words.filter(Boolean).join(', ')}>
+    <View {...spokenAs(words.filter(Boolean).join(', '))}>
       {showTime ? (
         <Spacer vertical={Size.Padding.Base}>
           <Meta grey center>

@@ -7,6 +7,7 @@ import { useBackPress } from '../../../hooks/useBackPress';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
 import type { Message } from '../../../model/records/messages';
+import { texts } from '../../../texts/texts';
 import type { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import { KeyboardSpacer } from '../../../widgets/KeyboardSpacer';
 import { OwnerInviteWithoutConfirmedListingModal } from '../../../widgets/WithoutConfirmedListingModal';
@@ -57,7 +58,7 @@ export function Conversation({ params }: SceneProps<'Conversation'>) {
           ref={list}
           conversation={conversation}
           avatarPhoto={contact.avatarPhoto}
-          contactName={contact.name}
+          contactName={contact.name || texts.label.contact}
         />
         <MessageBox conversation={conversation} onSent={showNewest} />
         <KeyboardSpacer safeArea />

@@ -6,23 +6,24 @@ import type { Message } from '../../../model/records/messages';
 import { screenReader } from '../../../platform/screenReader';
 
 /** The newest message of the contact's among those that have come on top of the former ones. */
-export function newsSince(former: readonly Message[], messages: readonly Message[]) {
+function newsSince(former: readonly Message[], messages: readonly Message[]) {
   const known = new Set(former.map(({ id }) => id));
   const end = messages.findIndex(({ id }) => known.has(id));
   const added = end < 0 ? messages : messages.slice(0, end);
   return added.find(({ sentBy }) => sentBy === 'contact');
 }
 
-/** Reads out what the contact sends while the thread is open. One that isn't `there` yet has no news. */
+/** Reads out what the contact sends into the thread on screen. One that isn't `there` yet has no news. */
 export function useNewsAloud(messages: readonly Message[], isThere: boolean, contactName: string) {
   const isFocused = useIsFocused();
   const heard = useRef<readonly Message[]>(undefined);
   const tell = useEffectEvent((present: readonly Message[]) => {
     const news = heard.current && newsSince(heard.current, present);
     heard.current = present;
-    if (news) screenReader.announce(`${contactName}: ${decodeText(getNotificationMessage(news))}`);
+    if (news && isFocused)
+      screenReader.announce(`${contactName}: ${decodeText(getNotificationMessage(news))}`);
   });
   useEffect(() => {
-    if (isFocused && isThere) tell(messages);
-  }, [isFocused, isThere, messages]);
+    if (isThere) tell(messages);
+  }, [isThere, messages]);
 }

@@ -49,6 +49,7 @@ test('a long press asks first, and a refused archiving keeps the row and claims 
   clients.control().fail({ path: '/api/v3/owner/conversations/*', effect: 'refuse' });
   await userEvent.longPress(screen.getByText('Ivy'));
   await userEvent.press(await screen.findByText('OK'));
+  expect(screen.getByRole('button', { name: /^Ivy/ })).toBeBusy();
   await app.settled();
   expect(clients.sent('owner/conversations/')).toHaveLength(1);
   expect(screen.getByText('Ivy')).toBeOnTheScreen();

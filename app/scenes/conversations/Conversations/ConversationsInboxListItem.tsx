@@ -56,6 +56,7 @@ export const ConversationsInboxListItem = memo(function ConversationsInboxListIt
       ) : (
         <Touchable
           accessibilityRole="button"
+          aria-busy={props.isLeaving}
           activeOpacity={uiConstants.OPACITY}
           onPress={() => props.onPress(message)}
           onLongPress={() => props.onLongPress(message)}
