@@ -46,7 +46,7 @@ test.describe('A sitter who never had a sit', () => {
     await phone.sees(MESSAGE);
     const dates = page.locator('main:not([inert])').getByLabel(/^\d\d \w{3}.* - /);
     await expect(dates).toHaveCount(2);
-    await page.getByRole('link', { name: 'Edit' }).first().click();
+    await page.getByRole('link', { name: 'Edit dates' }).click();
     await boxes(phone).nth(0).click();
     await phone.button('Save & continue').dblclick();
     await expect(dates).toHaveCount(1);

@@ -47,8 +47,8 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
 
   const editDates = () =>
     ownerId && dispatch(app.navigation.modal({ scene: 'ApplicationEdit', params: { listingId, ownerId } }));
-  const editLink = (onPress: () => void) => (
-    <Link right darkPrimaryColor disabled={isLoading || !draft} onPress={onPress}>
+  const editLink = (name: string, onPress: () => void) => (
+    <Link right darkPrimaryColor aria-label={name} disabled={isLoading || !draft} onPress={onPress}>
       {texts.button.edit}
     </Link>
   );
@@ -72,11 +72,11 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
                 showNumberOfApplicants={false}
               />
             </Column>
-            {editLink(editDates)}
+            {editLink(texts.label.editDates, editDates)}
           </Row>
           <Border lightestGrey />
           <View>
-            <Row right>{editLink(() => dispatch(app.navigation.back(key)))}</Row>
+            <Row right>{editLink(texts.label.editMessage, () => dispatch(app.navigation.back(key)))}</Row>
             <Body darkGrey>{message}</Body>
           </View>
         </Spacer>

@@ -20,6 +20,8 @@ export const label = {
   confirmed: 'Confirmed',
   contact: 'Contact',
   declined: 'Declined',
+  editDates: 'Edit dates',
+  editMessage: 'Edit message',
   from: 'From',
   lastMinute: 'Last min',
   left: 'left',
