@@ -13,6 +13,7 @@ import { uiConstants } from './uiConstants';
 
 export const BOX_SIZE = Size.ButtonHeight.Base / 2;
 const BOX_SLOP = slopAround({ width: BOX_SIZE, height: BOX_SIZE });
+const LINE_SLOP = slopAround({ height: BOX_SIZE });
 
 /** The colour flags colour the box and, in their text form, the caption. */
 export type CheckboxLook = ColorProps & {
@@ -43,13 +44,16 @@ type Props = {
 
 /** A box and its caption, as a single check box and the items of a group draw them. */
 export function CheckboxRow({ look, content, checked, onPress, middle, testID }: Props) {
+  // A caption with space or a view of its own makes the row high enough. One line needs 20 points to the next row, or
+  // that one takes part of its presses.
+  const rowSlop = content.view || look.viewProps ? undefined : LINE_SLOP;
   const touchable = (children: ReactNode) => (
     <Touchable
       accessibilityRole="checkbox"
       aria-checked={checked}
       aria-label={content.text}
       activeOpacity={uiConstants.OPACITY}
-      hitSlop={content.noActionLabel ? BOX_SLOP : undefined}
+      hitSlop={content.noActionLabel ? BOX_SLOP : rowSlop}
       onPress={() => onPress()}
       {...keyPress(' ', onPress)}
       testID={testID}

@@ -115,7 +115,8 @@ export class Link extends Component<LinkProps> {
   }
 }
 
-const LINE_SLOP = slopAround({ height: Font.Body.lineHeight(300) });
+/** The shortest, such as "Edit", are about as wide as a line is high. */
+const LINE_SLOP = slopAround({ width: Font.Body.lineHeight(300), height: Font.Body.lineHeight(300) });
 
 const PULSE_OPACITY: Animated.InterpolationConfigType = {
   inputRange: [0, 0.3, 1],

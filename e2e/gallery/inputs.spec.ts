@@ -1,5 +1,6 @@
 import { expect, test } from '../phone';
 import { frameOf, openSection } from './example';
+import { pressBeside } from './hand';
 
 test.use({ client: 'gallery' });
 
@@ -42,6 +43,19 @@ test('a long caption leaves its check box on the screen', async ({ phone }) => {
   const row = boxes.getByRole('checkbox', { name: 'Three quiet cats' });
   await row.click();
   await expect(row.locator('[aria-hidden]')).toBeInViewport({ ratio: 1 });
+});
+
+test('a line with a box and a switch take a press anywhere within 44 points', async ({ phone }) => {
+  for (const [section, caption, name] of [
+    ['Forms', 'Check boxes', 'Dogs'],
+    ['Choices', 'ToggleSwitch', 'Wifi'],
+  ]) {
+    const control = (await openSection(phone, section))(caption).getByLabel(name);
+    await pressBeside(control, { y: -21 });
+    await expect(control).toBeChecked();
+    await pressBeside(control, { y: 21 });
+    await expect(control).not.toBeChecked();
+  }
 });
 
 test('a label or a value that is too long shows its beginning and an ellipsis', async ({ phone }) => {

@@ -1,8 +1,9 @@
-import { Animated, Pressable, StyleSheet } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useNativeDriver } from '../../design/animation/animatable';
 import { Component } from '../../design/base/Component';
 import { keyPress } from '../../design/base/keyPress';
 import { holdSpot } from '../../design/pressedSpot';
+import { slopAround, Touchable } from '../../design/Touchable';
 import { DefaultDropShadowStyle, Palette } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 
@@ -52,23 +53,26 @@ export class ToggleSwitch extends Component<ToggleSwitchProps, State> {
   override render() {
     const { disabled = false, backgroundActive = Palette.Primary.color(), label } = this.props;
     return (
-      <Pressable
+      <Touchable
         accessibilityRole="switch"
+        activeOpacity={1}
         aria-checked={this.state.isOn}
         aria-label={label}
         disabled={disabled}
+        hitSlop={SLOP}
         onPress={this.flip}
         {...(!disabled && keyPress(' ', this.flip))}
-        style={[styles.container, disabled && styles.disabled]}
         testID={this.testID()}
       >
-        <Animated.View
-          style={[styles.active, { backgroundColor: backgroundActive, opacity: this.position }]}
-        />
-        <Animated.View
-          style={[styles.handler, { transform: [{ translateX: Animated.multiply(this.position, WAY) }] }]}
-        />
-      </Pressable>
+        <View style={[styles.container, disabled && styles.disabled]}>
+          <Animated.View
+            style={[styles.active, { backgroundColor: backgroundActive, opacity: this.position }]}
+          />
+          <Animated.View
+            style={[styles.handler, { transform: [{ translateX: Animated.multiply(this.position, WAY) }] }]}
+          />
+        </View>
+      </Touchable>
     );
   }
 }
@@ -78,6 +82,7 @@ const WIDTH = 51;
 const HEIGHT = 31;
 const KNOB = 27;
 const WAY = WIDTH - HEIGHT;
+const SLOP = slopAround({ width: WIDTH, height: HEIGHT });
 
 export const styles = StyleSheet.create({
   container: {

@@ -64,7 +64,7 @@ function Registration() {
 export const forms: Examples = {
   Registration: <Registration />,
   'Check boxes': (
-    <Spacer padding={24}>
+    <Spacer padding={24} style={{ gap: 24 }}>
       <Checkbox id="dogs" form={new Form()} accentColor lightGreyBorder darkGreyText text="Dogs" />
       <Checkbox id="cats" form={new Form()} accentColor lightGreyBorder darkGreyText text="Cats" checked />
       <Checkbox id="long" form={new Form()} accentColor lightGreyBorder darkGreyText text={long} />
