@@ -20,7 +20,7 @@ test.describe('a member who is owner and sitter', () => {
     make.message(ada, me, { by: 'sitter', body: 'Hello Ada', minutesAgo: 2 });
     sitterWrites('Gone', 3).isRedacted = true;
     for (const letter of 'ABCDEFGHIJKLMNOPQRSTUVWXYZ') sitterWrites(`${letter}sa`, letter.charCodeAt(0));
-    const dot = phone.page.getByRole('img', { name: 'Unread' });
+    const dot = phone.page.getByRole('main').getByRole('img', { name: 'Unread' });
 
     await phone.open();
     await phone.press('Inbox');

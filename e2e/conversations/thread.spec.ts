@@ -1,5 +1,6 @@
 import { getFormattedDateRange } from '../../app/model/dates';
 import { addDays } from '../../sandbox/marketplace/clock';
+import { pressBeside } from '../gallery/hand';
 import { pairOf } from '../pair';
 import { expect, type Phone, test } from '../phone';
 
@@ -30,7 +31,10 @@ test.describe('Two phones', () => {
     make.application(sit, sitter);
     await Promise.all([owners, sitters].map((phone) => openThread(phone, /^Assignment application for/)));
 
-    await sitters.send('Is Biscuit fond of rain?');
+    await Promise.all([
+      expect(owners.page.locator('[aria-live]').getByText(/^Sam.*: Is Biscuit fond/)).toBeAttached(),
+      sitters.send('Is Biscuit fond of rain?'),
+    ]);
     await owners.sees('Is Biscuit fond of rain?');
     await owners.send('Only of puddles.');
     await sitters.sees('Only of puddles.');
@@ -104,10 +108,16 @@ test.describe('On android', () => {
     make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 60 });
     await openThread(phone, 'Hello');
 
+    const field = page.getByRole('textbox');
+    await pressBeside(field, { y: 21 });
+    await expect(field).toBeFocused();
+
     const path = `/api/v3/sitter/conversations/${owner.id}/`;
     const answer = sandbox.control.fail({ path, method: 'POST', effect: 'stall', times: 1 });
+    const onTheirWay = page.getByRole('img', { name: /^Me, .*sending$/ });
     await phone.send('See https://example.com/me');
     await phone.send('Or ring 01234 567890');
+    await expect(onTheirWay).toHaveCount(2);
     answer();
     await phone.sees('Or ring 01234 567890');
     await phone.sees('Unread');
@@ -117,8 +127,10 @@ test.describe('On android', () => {
     await phone.sendPhoto();
     const sending = phone.button('Photo').getByRole('progressbar');
     await expect(sending).toBeVisible();
+    await expect(onTheirWay).toHaveCount(1);
     await Promise.all([page.waitForResponse((response) => response.url().endsWith(path)), upload()]);
     await expect(sending).toHaveCount(0);
+    await expect(onTheirWay).toHaveCount(0);
     await phone.button('Photo').click();
     await phone.seesNo('Send');
     await page.goBack();
