@@ -30,6 +30,7 @@ export const NotificationsListItem = memo(function NotificationsListItem({ notif
   return (
     <Touchable
       accessibilityRole="button"
+      aria-busy={isLeaving}
       activeOpacity={uiConstants.OPACITY}
       onPress={open}
       style={[styles.row, isLeaving && disabledStyles.faded]}

@@ -81,6 +81,7 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
     <>
       <Touchable
         accessibilityRole="button"
+        aria-busy={isLeaving}
         activeOpacity={uiConstants.OPACITY}
         disabled={!isActive}
         onPress={open}

@@ -85,6 +85,7 @@ export function SavedSearchRow({
   return (
     <TouchableOpacity
       accessibilityRole="button"
+      aria-busy={isLeaving}
       activeOpacity={uiConstants.OPACITY}
       onLongPress={() => onLongPress(id)}
       onPress={open}
