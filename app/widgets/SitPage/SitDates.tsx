@@ -16,11 +16,12 @@ type Props = {
 /** The dates on a sit's page, grey once it is over. */
 export function SitDates({ sit, countdown }: Props) {
   const color = Palette.Utility.Grey.color(isPastAssignment(sit) ? 500 : 900);
+  const unit = countdown?.days === 1 ? texts.date.day : texts.date.days;
   return (
     <View style={styles.row}>
       <DateRange big color={color} from={sit.startDate} to={sit.endDate} textStyle={{ color }} />
       {countdown && (
-        <View {...spokenAs(`${countdown.days} ${texts.date.days} ${countdown.label}`)}>
+        <View {...spokenAs(`${countdown.days} ${unit} ${countdown.label}`)}>
           <DateBlock
             dateOnLeft
             bigLabel={countdown.days}

@@ -4,13 +4,12 @@ import { StarRating } from './StarRating';
 const expectRating = (now: number) => expect(screen.getByTestId('stars')).toHaveAccessibilityValue({ now });
 
 test('a shown rating is rounded and follows its property', async () => {
-  const { rerender } = await render(<StarRating rating={3.5} testID="stars" />);
-  expect(screen.getByRole('meter', { name: 'Rating' })).toBeTruthy();
-  expectRating(4);
-  await rerender(<StarRating rating={3.4} testID="stars" />);
-  expectRating(3);
-  await rerender(<StarRating testID="stars" />);
-  expectRating(0);
+  const { rerender } = await render(<StarRating rating={3.5} />);
+  expect(screen.getByLabelText('Rating, 4 / 5')).toBeOnTheScreen();
+  await rerender(<StarRating rating={3.4} />);
+  expect(screen.getByLabelText('Rating, 3 / 5')).toBeOnTheScreen();
+  await rerender(<StarRating />);
+  expect(screen.getByLabelText('Rating, 0 / 5')).toBeOnTheScreen();
 });
 
 test('a touch is measured from the first icon, wherever the row stands', async () => {

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Component } from '../../design/base/Component';
+import { spokenAs } from '../../design/base/spokenAs';
 import { Icon, type IconName } from '../../design/Icon';
 import { Palette } from '../../design/tokens';
 import { texts } from '../../texts/texts';
@@ -100,26 +101,28 @@ export class StarRating extends Component<StarRatingProps, State> {
 
   override render() {
     const { maxStars = 5, interactive, label = texts.label.rating, style } = this.props;
-    const shared = {
-      'aria-label': label,
-      'aria-valuemin': 0,
-      'aria-valuemax': maxStars,
-      'aria-valuenow': this.state.rating,
-      'aria-valuetext': `${this.state.rating} / ${maxStars}`,
+    const value = `${this.state.rating} / ${maxStars}`;
+    const box = {
       style: [styles.container, style, interactive && styles.interactive],
       testID: this.testID(),
     };
     const icons = Array.from({ length: maxStars }, (_, position) => this.renderIcon(position));
     if (!interactive) {
       return (
-        <View {...shared} accessible role="meter">
+        // In one name, or a button around it would say the label alone.
+        <View {...spokenAs(`${label}, ${value}`)} {...box}>
           {icons}
         </View>
       );
     }
     return (
       <View
-        {...shared}
+        {...box}
+        aria-label={label}
+        aria-valuemin={0}
+        aria-valuemax={maxStars}
+        aria-valuenow={this.state.rating}
+        aria-valuetext={value}
         {...{ onKeyDown: this.onKeyDown }}
         accessibilityActions={ACTIONS}
         accessible

@@ -27,7 +27,7 @@ test('a review goes on only with a score, and sends none for a step that was ski
 
   await userEvent.paste(screen.getByPlaceholderText('Write your review message here'), 'Splendid');
   await userEvent.press(screen.getByText('Continue'));
-  expect(screen.getByLabelText('Rating')).toHaveProp('aria-valuenow', 5);
+  expect(screen.getByLabelText('Rating, 5 / 5')).toBeOnTheScreen();
   await userEvent.press(screen.getByText('Submit review'));
   await userEvent.press(await screen.findByText('Submit'));
 
