@@ -28,7 +28,8 @@ test.describe('a member who is owner and sitter', () => {
     await phone.sees('Conversation no longer available.');
     await expect(dot).toHaveCount(1);
     await phone.press('Hello from Ivy');
-    await expect(phone.page.getByRole('textbox')).toBeVisible();
+    const thread = phone.page.getByRole('main').filter({ has: phone.page.getByRole('textbox') });
+    await expect(thread.getByText('Hello from Ivy')).toBeVisible();
     await phone.button('Back').click();
     await phone.sees('Hello Ada');
     await expect(dot).toHaveCount(0);

@@ -5,12 +5,11 @@ import { dateBefore } from '../../model/dates';
 import { idsOf } from '../../model/lists';
 import { getArchiveMessage } from '../../model/normalisers/messages';
 import type { Id, Side } from '../../model/records/common';
-import type { ConversationEntry, Message, ServerConversationEntry } from '../../model/records/messages';
+import type { ConversationEntry, ServerConversationEntry } from '../../model/records/messages';
 import { basePaginatedInitialState, type ListReply, type Records } from '../helpers';
 import { type PagedList, pageOf, removeRows, takePage } from '../pagedList';
 import { answerFirst, createSlice, whenAny } from '../slice';
 import { type ArchiveAnswer, archivedContacts } from './sides/archive';
-import { type MessagesAnswer, newestFirst } from './sides/conversations';
 
 /** The latest message of each conversation. */
 type ConversationList = PagedList & { data: Records<ConversationEntry> };
@@ -98,44 +97,25 @@ export const initialState: MessagesState = {
   isInboxStale: false,
 };
 
-/** The contact's latest message, when the member takes part on the given side; none that came after `lastRead`. */
-function markRead(
-  list: ConversationList,
-  side: Side,
-  contactId: Id | undefined,
-  lastRead?: Message,
-): ConversationList {
+/** The contact's latest message, when the member takes part on the given side. */
+function markRead(list: ConversationList, side: Side, contactId: Id | undefined): ConversationList {
   const id = list.results.find((entryId) => {
     const entry = list.data[entryId];
     return entry.membershipType === side && entry.senderId === contactId && entry.sentBy !== 'me';
   });
   if (id === undefined || list.data[id].isRead) return list;
-  if (dateBefore(lastRead?.sendDate, list.data[id].sendDate)) return list;
   return { ...list, data: { ...list.data, [id]: { ...list.data[id], isRead: true } } };
 }
 
-function markConversationRead(
-  state: MessagesState,
-  side: Side,
-  contactId: Id | undefined,
-  lastRead?: Message,
-): MessagesState {
-  const inbox = markRead(state.inbox, side, contactId, lastRead);
-  const archive = markRead(state.archive, side, contactId, lastRead);
+function markConversationRead(state: MessagesState, side: Side, contactId: Id | undefined): MessagesState {
+  const inbox = markRead(state.inbox, side, contactId);
+  const archive = markRead(state.archive, side, contactId);
   return inbox === state.inbox && archive === state.archive ? state : { ...state, inbox, archive };
 }
-
-/** Whoever loads a thread has read what came with it. */
-const readThread = (side: Side) => (state: MessagesState, answer: MessagesAnswer) => {
-  const [newest] = newestFirst(answer);
-  return newest ? markConversationRead(state, side, answer.requestData?.contactId, newest) : state;
-};
 
 /** The member's conversations on both sides. */
 export const messages = answerFirst<MessagesState>(
   {
-    [settings.sitter.loadConversations.SUCCESS]: readThread('sitter'),
-    [settings.owner.loadConversations.SUCCESS]: readThread('owner'),
     [app.sitter.markConversationAsRead.REQUEST]: (state, { data }: AppAction<{ ownerId: Id }>) =>
       markConversationRead(state, 'sitter', data.ownerId),
     [app.owner.markConversationAsRead.REQUEST]: (state, { data }: AppAction<{ sitterId: Id }>) =>

@@ -68,9 +68,10 @@ it.each([
   ['/api/v3/messages/', api.messages.load({ filters: CONVERSATIONS_PAGE_FILTERS, forceReload: true })],
   ['/api/v3/sitter/applications/', api.sitter.loadApplications({ forceReload: true })],
 ])('keeps read what %s was asked for before, and brings after', async (path, load) => {
-  const { make, owner, sitter, sit, signIn } = meet();
+  const { make, owner, sitter, sit, signIn, showThread } = meet();
   make.application(sit, sitter);
   const client = await signIn('sitter');
+  showThread(client, 'sitter');
   make.message(owner, sitter, { by: 'owner', body: 'News' });
   const answer = await answerLate({ client, control }, { path, effect: 'late' }, load);
   await client.perform(app.sitter.refreshConversation({ data: { contactId: owner.id } }));
@@ -78,19 +79,27 @@ it.each([
   expect(selectors.app.hasSitterNewMessage(client.state())).toBe(false);
 });
 
-it('leaves unread what has come since a thread was asked for that is answered late', async () => {
-  const { make, owner, sitter, signIn } = meet();
+it.each([
+  ['has come since it was asked for', 'News'],
+  ['it brings when the member has left', 'Hello'],
+])('leaves unread of a late thread what %s', async (_what, unread) => {
+  const { make, owner, sitter, signIn, showThread } = meet();
   make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 5 });
   const client = await signIn('sitter');
+  await client.perform(app.messages.loadInbox());
+  showThread(client, 'sitter');
   const answer = await answerLate(
     { client, control },
     { path: `/api/v3/sitter/conversations/${owner.id}/`, effect: 'late' },
     app.sitter.refreshConversation({ data: { contactId: owner.id } }),
   );
-  make.message(owner, sitter, { by: 'owner', body: 'News' });
-  await client.perform(app.messages.loadInbox());
+  if (unread === 'News') {
+    make.message(owner, sitter, { by: 'owner', body: unread });
+    await client.request(api.messages.load({ forceReload: true }));
+  } else client.store.dispatch(app.navigation.back());
   await answer();
-  expect(selectors.app.hasSitterNewMessage(client.state())).toBe(true);
+  const rows = selectors.getInboxMessages(client.state()).filter(isUnreadMessage);
+  expect(rows.map(({ body }) => body)).toEqual([unread]);
 });
 
 it('says "Archived" neither of nothing nor of what the server refused, which it tells', async () => {

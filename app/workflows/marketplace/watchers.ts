@@ -18,7 +18,7 @@ import {
 } from './loads/applications';
 import { loadListing } from './loads/listing';
 import { loadConfirmedAssignments, loadPastAssignments, loadRecentPastAssignments } from './loads/sits';
-import { askThread, clearReadDates, loadNewConversation } from './loads/threads';
+import { askThread, loadNewConversation, markShownAsRead } from './loads/threads';
 
 const { app } = actions;
 
@@ -39,14 +39,6 @@ function* workflowsOfBothSides(side: Side) {
 
 function* ownerWorkflows() {
   yield* workflowsOfBothSides('owner');
-  const { owner } = settings;
-  const sits = [
-    owner.loadAssignment,
-    owner.loadOpenAssignments,
-    owner.loadConfirmedAssignments,
-    owner.loadPastAssignments,
-  ];
-  yield* follow([owner.loadConversations, ...sits], () => clearReadDates);
   yield* serve(app.owner.loadApplication, () => loadOwnerApplication);
   yield* serve(app.owner.loadInvitation, () => loadOwnerInvitation);
   yield* serve(app.owner.loadAssignmentApplications, () => loadAssignmentApplications);
@@ -66,6 +58,18 @@ function* sitterWorkflows() {
   yield* serve(app.sitter.createApplication, () => createApplication);
 }
 
+/** After the thread itself, and after what else tells of news there. */
+function* readWhatShows() {
+  const { owner, sitter } = settings;
+  const sits = [
+    owner.loadAssignment,
+    owner.loadOpenAssignments,
+    owner.loadConfirmedAssignments,
+    owner.loadPastAssignments,
+  ];
+  yield* follow([owner.loadConversations, sitter.loadConversations, ...sits], () => markShownAsRead);
+}
+
 function* archiveWorkflows() {
   yield* serve(app.messages.archiveMessages, () => archiveMessages);
   yield* serve(app.messages.unarchiveMessages, () => unarchiveMessages);
@@ -82,6 +86,7 @@ function* archiveWorkflows() {
 export function* watchMarketplace() {
   yield* ownerWorkflows();
   yield* sitterWorkflows();
+  yield* readWhatShows();
   yield* archiveWorkflows();
   yield* serve(app.messages.loadInbox, () => loadInbox);
 }

@@ -231,23 +231,20 @@ test('a page of superseded news is followed by the next', async () => {
 });
 
 test.each([
-  ['once it has shown its messages', '', 1],
-  ['not when it could not be loaded', 'all', 0],
-  ['not when it has shown only the earlier ones', 'the latest', 0],
-])('the header’s back button marks a conversation read, %s', async (_case, lacks, times) => {
-  const { open, ids, make, owner, sitter } = meet();
+  ['all that it has shown', 'nothing', false],
+  ['nothing that could not be loaded', 'all', true],
+  ['nothing that has come since', 'the latest', true],
+])('whoever goes back has read %s', async (_what, lacking, isNews) => {
+  const { open, make, owner, sitter } = meet();
   make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 5 });
-  if (lacks === 'all') control().fail({ path: '*/conversations/*', effect: 'refuse', status: 503 });
+  if (lacking === 'all') control().fail({ path: '*/conversations/*', effect: 'refuse', status: 503 });
   const app = await open('sitter');
-  if (lacks === 'the latest') make.message(owner, sitter, { by: 'owner', body: 'News' });
+  if (lacking === 'the latest') make.message(owner, sitter, { by: 'owner', body: 'News' });
   await app.dispatch(actions.api.messages.load({ forceReload: true }));
   await app.settled();
   await press('Back');
-  expect(app.dispatched(actions.app.sitter.markConversationAsRead)).toMatchObject(
-    Array(times).fill({ data: { ownerId: ids.ownerId } }),
-  );
-  expect(selectors.app.hasSitterNewMessage(app.state())).toBe(!times);
   expect(app.stack()).not.toContain('Conversation');
+  expect(selectors.app.hasSitterNewMessage(app.state())).toBe(isNews);
 });
 
 describe('the menu', () => {

@@ -9,7 +9,6 @@ import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { partiesOf } from '../../../model/conversations';
 import { shortPlace } from '../../../model/places';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -42,18 +41,6 @@ export function ConversationHeader({ conversation, contact, isLoading, menuVisib
       : sittersDatesBar(selectors.app.getSitterOwnerApplicationsByCategories(state, ownerId)),
   );
 
-  const { side, contactId } = partiesOf(conversation);
-  const isRead = useAppSelector(selectors.app.isThreadComplete, side, contactId);
-  function leave() {
-    if (isRead)
-      dispatch(
-        isOwner
-          ? app.owner.markConversationAsRead({ data: { sitterId } })
-          : app.sitter.markConversationAsRead({ data: { ownerId } }),
-      );
-    dispatch(app.navigation.back());
-  }
-
   const openDates = () =>
     dispatch(
       app.navigation.modal({
@@ -76,7 +63,6 @@ export function ConversationHeader({ conversation, contact, isLoading, menuVisib
       style={{ height: HEADER_MAX_SIZE + (bar === 'none' ? 0 : DATES_BAR_HEIGHT) }}
       navigationStyle={styles.navigation}
       borderOpacity={isLoading ? 0 : 1}
-      leftAction={leave}
       rightIcons={[{ name: menuVisible ? 'close' : 'more', style: styles.icon, action: onMenuPress }]}
       rightButtonProps={{ testLabel: menuVisible ? texts.label.closeMenu : texts.label.menu }}
     >

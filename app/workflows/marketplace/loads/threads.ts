@@ -104,13 +104,17 @@ export function* readThread(load: ThreadLoad) {
   if (isMissed || unheard.length) yield* askThreadUntilItTells(side, contactId);
 }
 
-/** Once a thread is read, dates that had no other news lose their mark, also those that come while it shows. */
-export function* clearReadDates(answer: ApiDone<unknown, { contactId?: Id }>) {
-  if (!isSuccess(answer)) return;
+/**
+ * What the member sees is read, and nothing of a thread that has not come, or came when they had left. The owner's dates
+ * lose their mark with it unless they have other news, also those that load while the conversation shows.
+ */
+export function* markShownAsRead() {
   const shown = yield* getShownConversation();
-  const contactId = answer.requestData.contactId ?? (shown?.side === 'owner' ? shown.contactId : undefined);
-  if (!contactId || !(yield* select(selectors.app.isThreadComplete, 'owner', contactId))) return;
+  if (!shown || !(yield* select(selectors.app.isThreadComplete, shown.side, shown.contactId))) return;
+  const { side, contactId } = shown;
+  const { owner, sitter } = actions.app;
+  if (side === 'sitter') return yield* put(sitter.markConversationAsRead({ data: { ownerId: contactId } }));
+  yield* put(owner.markConversationAsRead({ data: { sitterId: contactId } }));
   const sits = yield* select(selectors.app.getOwnerAssignmentsReadWith, contactId);
-  for (const { id } of sits)
-    yield* put(actions.app.owner.clearAssignmentUnreadNotifications({ data: { id } }));
+  for (const { id } of sits) yield* put(owner.clearAssignmentUnreadNotifications({ data: { id } }));
 }
