@@ -1,3 +1,4 @@
+import type { AppleCredential } from './appleSignIn/types';
 import type { FacebookToken } from './facebookSignIn/types';
 import type { GoogleAnswer } from './googleSignIn/types';
 
@@ -11,13 +12,7 @@ export type SandboxPerson = {
   identities: {
     facebook: FacebookToken;
     google: GoogleAnswer;
-    apple: {
-      user: string;
-      email: string;
-      fullName: { givenName: string };
-      authorizationCode: string;
-      identityToken: string;
-    };
+    apple: AppleCredential;
   };
 };
 

@@ -1,6 +1,6 @@
+import type { Provider } from '../../app/model/registrationMethods';
+import type { SandboxPerson } from '../../app/platform/sandbox';
 import type { Marketplace } from './marketplace';
-
-export type Provider = 'facebook' | 'google' | 'apple';
 
 export interface Person {
   email: string;
@@ -27,8 +27,10 @@ export const personOf = (marketplace: Marketplace, email: string): Person => {
 
 export const facebookIdOf = (email: string) => `fb-${email.replace(/[^a-z0-9]+/gi, '-')}`;
 
+type Identities = SandboxPerson['identities'] & Record<Provider, object>;
+
 /** What the phone's sign-in kits would give for this person: a browser's stand-ins hand it on as it is. */
-export const identitiesOf = ({ email, firstName, lastName }: Person) => ({
+export const identitiesOf = ({ email, firstName, lastName }: Person): Identities => ({
   facebook: { userID: facebookIdOf(email), accessToken: providerToken('facebook', email) },
   google: {
     idToken: providerToken('google', email),
@@ -37,7 +39,7 @@ export const identitiesOf = ({ email, firstName, lastName }: Person) => ({
   apple: {
     user: `apple-${email}`,
     email,
-    fullName: { givenName: firstName, familyName: lastName },
+    fullName: { givenName: firstName },
     authorizationCode: `code-${email}`,
     identityToken: providerToken('apple', email),
   },

@@ -1,3 +1,4 @@
+import type { RegistrationMethod } from '../../app/model/registrationMethods';
 import { entry } from '../marketplace/entry';
 import { newMember } from '../marketplace/newMember';
 import { beginRecords } from '../marketplace/newRecords';
@@ -29,7 +30,12 @@ const newPassword = (field: string, given: string): string => {
   return given;
 };
 
-const alreadyCreated = { email: 'Email', facebook: 'Facebook', google: 'Google', apple: 'Email' } as const;
+const alreadyCreated = {
+  email: 'Email',
+  facebook: 'Facebook',
+  google: 'Google',
+  apple: 'Email',
+} satisfies Record<RegistrationMethod, string>;
 
 /** A field may be emptied only where the member needn't have one. */
 const settingsFields = {

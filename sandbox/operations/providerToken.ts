@@ -1,13 +1,19 @@
-import { emailOfToken, type Provider } from '../marketplace/providers';
+import type { Provider } from '../../app/model/registrationMethods';
+import { emailOfToken } from '../marketplace/providers';
 import { read, text } from '../server/input';
 import { invalid } from '../server/refusal';
 
-/** Where each provider's request carries its token, and the words that refuse it. */
-const TOKENS: Record<Provider, [field: string, refusal: string]> = {
-  facebook: ['accessToken', 'Invalid token.'],
-  google: ['credential', 'apiErrorAuthGoogleInvalidAccessToken'],
-  apple: ['identityToken', 'Invalid token.'],
+/** Where each provider's request carries its token, the words that refuse it, and those for who has no account. */
+const TOKENS: Record<Provider, [field: string, refusal: string, stranger: string]> = {
+  facebook: ['accessToken', 'Invalid token.', 'User not found.'],
+  google: ['credential', 'apiErrorAuthGoogleInvalidAccessToken', 'apiErrorAuthGoogleUserNotFound'],
+  apple: ['identityToken', 'Invalid token.', 'User not found.'],
 };
+
+export const providers = Object.entries(TOKENS).map(([name, [, , stranger]]) => ({
+  name: name as Provider,
+  stranger,
+}));
 
 export const isProvider = (method: string): method is Provider => Object.hasOwn(TOKENS, method);
 

@@ -1,9 +1,9 @@
 import type { Marketplace } from '../marketplace/marketplace';
-import { emailOfToken, facebookIdOf, type Provider, personOf } from '../marketplace/providers';
+import { emailOfToken, facebookIdOf, personOf } from '../marketplace/providers';
 import { email, read, text } from '../server/input';
 import { type Call, open, staffOnly } from '../server/operation';
 import { GENERAL, invalid, signedOut } from '../server/refusal';
-import { vouchedAddress } from './providerToken';
+import { providers, vouchedAddress } from './providerToken';
 
 /** Whoever has left is a stranger again. */
 const memberAt = (marketplace: Marketplace, address: string) => {
@@ -11,12 +11,13 @@ const memberAt = (marketplace: Marketplace, address: string) => {
   return member?.isRedacted ? undefined : member;
 };
 
-const signInWith = (provider: Provider, unknown: string) =>
-  open(`POST auth/${provider}/`, ({ marketplace, body }: Call) => {
-    const member = memberAt(marketplace, vouchedAddress(provider, body));
-    if (!member) throw invalid(GENERAL, unknown);
+const providerSignIns = providers.map(({ name, stranger }) =>
+  open(`POST auth/${name}/`, ({ marketplace, body }: Call) => {
+    const member = memberAt(marketplace, vouchedAddress(name, body));
+    if (!member) throw invalid(GENERAL, stranger);
     return marketplace.sessions.begin(member);
-  });
+  }),
+);
 
 export const sessionOperations = [
   open('GET version/', () => ({ version: '3' })),
@@ -36,9 +37,7 @@ export const sessionOperations = [
     return marketplace.sessions.begin(member);
   }),
 
-  signInWith('facebook', 'User not found.'),
-  signInWith('google', 'apiErrorAuthGoogleUserNotFound'),
-  signInWith('apple', 'User not found.'),
+  ...providerSignIns,
 
   staffOnly('POST auth/customer/', ({ marketplace, body }) => {
     const customer = memberAt(marketplace, read(body, { email }).email);

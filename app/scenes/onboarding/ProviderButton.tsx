@@ -3,11 +3,12 @@ import type { ActionOptions } from '../../actions/actionTypes';
 import { Button } from '../../design/Button';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useProgress } from '../../hooks/useProgress';
+import type { Provider } from '../../model/registrationMethods';
 import { methodLooks } from './methodLooks';
 
 export type ProviderButtonProps = {
-  by: 'google' | 'facebook' | 'apple';
-  action: `${'authenticate' | 'createAccount'}With${'Google' | 'Facebook' | 'Apple'}`;
+  by: Provider;
+  action: `${'authenticate' | 'createAccount'}With${Capitalize<Provider>}`;
   /** What the action is told. */
   options?: ActionOptions;
   text: string;
