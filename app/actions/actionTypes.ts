@@ -186,6 +186,7 @@ export interface ApiActionSettings<Field extends string = string>
   readonly wholeRecord?: WholeRecord;
   readonly completesRecord?: boolean;
   readonly mayBeNone?: true | 'but not by a refusal';
+  readonly isUnsent?: boolean;
   /** Name of each optional field → its bit. */
   readonly fields: Readonly<Record<Field, number>>;
   readonly fieldsEnums: Readonly<Record<number, Field>>;

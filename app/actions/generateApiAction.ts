@@ -73,6 +73,20 @@ export type ApiActionRow =
   | readonly [module: string, action: PlainAction, endpoint: string, options?: RowOptions]
   | readonly [module: string, action: string, endpoint: string, options: RowOptions & { verb: Verb }];
 
+type Rows = Readonly<Record<string, ApiActionRow>>;
+
+type Unsent = { readonly isUnsent: true };
+const UNSENT = new WeakSet<ApiActionRow>();
+
+/**
+ * The server offers these, and nothing sends them: they stand last in their table, and have settings, but no creator. Who
+ * needs one moves it up to the others, where `everyChange.test.ts` tries it.
+ */
+export function unsent<const Offered extends Rows>(rows: Offered) {
+  for (const row of Object.values(rows)) UNSENT.add(row);
+  return rows as { readonly [Name in keyof Offered]: Offered[Name] & Unsent };
+}
+
 type FieldOf<Row> = Row extends readonly [string, string, string, { fields: readonly (infer Field)[] }]
   ? Field & string
   : never;
@@ -84,6 +98,13 @@ type NamesIn<Endpoint> = Endpoint extends `${string}:${infer Name}:${infer Rest}
 export type ApiActionCreator<Action = ApiAction> = (payload?: ActionPayload) => Action;
 
 type ActionOf<Row> = Row extends readonly [string, 'LOAD', ...unknown[]] ? ApiAction : ApiAction & Change;
+
+/** Tests may ask for whatever the server offers, and nobody changes anything that isn't tried. */
+type SentName<Name, Row> = Row extends readonly [string, 'LOAD', ...unknown[]]
+  ? Name
+  : Row extends Unsent
+    ? never
+    : Name;
 
 /** The names in a row's address must stand in the data; whatever else it holds is the caller's affair. */
 type CreatorOf<Name extends string, Action> = [Name] extends [never]
@@ -101,7 +122,10 @@ export function generateOptionalFieldsEnum(names: readonly string[] = []) {
   return { fields, enums };
 }
 
-function settingsOf([module, action, path, options = {}]: ApiActionRow): ApiActionSettings {
+function settingsOf(
+  [module, action, path, options = {}]: ApiActionRow,
+  isUnsent: boolean,
+): ApiActionSettings {
   const { dataValidTime, keyGenerator, answerFills, answerHolds, keepsPages } = options;
   const { fields, enums } = generateOptionalFieldsEnum(options.fields);
   return {
@@ -126,6 +150,7 @@ function settingsOf([module, action, path, options = {}]: ApiActionRow): ApiActi
     wholeRecord: options.wholeRecord,
     completesRecord: options.completesRecord,
     mayBeNone: options.mayBeNone,
+    isUnsent,
     fieldsEnums: enums,
     verb: 'verb' in options ? options.verb : HTTP_VERB_MAPPING[action as PlainAction],
     // Behind the others: reducers ask for hundreds of rows at every start, and adding to a spread object is slow.
@@ -134,7 +159,7 @@ function settingsOf([module, action, path, options = {}]: ApiActionRow): ApiActi
 }
 
 function generateApiAction(row: ApiActionRow) {
-  const settings = settingsOf(row);
+  const settings = settingsOf(row, UNSENT.has(row));
   ACTIONS_CONFIG_CACHE.set(settings.REQUEST, settings);
 
   const { forcedData, defaultData } = row[3] ?? {};
@@ -148,9 +173,14 @@ function generateApiAction(row: ApiActionRow) {
 }
 
 /** A resource's action creators and their settings, both under the rows' names. */
-export function generateApiActions<const Rows extends Readonly<Record<string, ApiActionRow>>>(rows: Rows) {
+export function generateApiActions<const Table extends Rows>(rows: Table) {
   return madeAtFirstUse(rows, generateApiAction) as {
-    actions: { readonly [Name in keyof Rows]: CreatorOf<NamesIn<Rows[Name][2]>, ActionOf<Rows[Name]>> };
-    settings: { readonly [Name in keyof Rows]: ApiActionSettings<FieldOf<Rows[Name]>> };
+    actions: {
+      readonly [Name in keyof Table as SentName<Name, Table[Name]>]: CreatorOf<
+        NamesIn<Table[Name][2]>,
+        ActionOf<Table[Name]>
+      >;
+    };
+    settings: { readonly [Name in keyof Table]: ApiActionSettings<FieldOf<Table[Name]>> };
   };
 }

@@ -1,6 +1,6 @@
 import type { Account, MembershipPlan } from '../../model/records/account';
 import type { Trace } from '../actionTypes';
-import { generateApiActions } from '../generateApiAction';
+import { generateApiActions, unsent } from '../generateApiAction';
 import { ifHolds, shownIn } from '../traces';
 
 /** The account, which each start asks for, brings its parts. */
@@ -103,28 +103,29 @@ export const account = generateApiActions({
     { shownBy: 'Nothing: an e-mail leaves no trace.' },
   ],
 
-  // The server offers these, and nothing sends them.
-  loadDetails: ['ACCOUNT_DETAILS', 'LOAD', 'account/details/', { answers: 'record' }],
-  updateProfilePhoto: ['ACCOUNT_PROFILE_PHOTO', 'UPDATE', '/api/v2/account/profile/photo/:mediaId:/'],
-  loadSettings: ['ACCOUNT_SETTINGS', 'LOAD', 'account/settings/', { answers: 'record' }],
-  loadMembershipPlans: loadMembership,
-  createSubscription: ['ACCOUNT_SUBSCRIPTION', 'CREATE', 'account/subscription/'],
-  deleteSubscription: ['ACCOUNT_SUBSCRIPTION', 'REMOVE', 'account/subscription/'],
-  loadSubscriptionRenewalAmount: [
-    'ACCOUNT_SUBSCRIPTION_RENEWAL_AMOUNT',
-    'LOAD',
-    'account/subscription/renewal-amount/',
-  ],
-  loadWSToken: ['ACCOUNT_WS_TOKEN', 'LOAD', 'account/ws-token/'],
-  loadPushNotificationSubscriptions: [
-    'ACCOUNT_PUSH_NOTIFICATION_SUBSCRIPTIONS',
-    'LOAD',
-    'account/notifications/subscriptions/',
-    { answers: 'record' },
-  ],
-  validateEmail: ['ACCOUNT_VALIDATE_EMAIL', 'CREATE', 'account/validate-email/'],
-  createCard: ['ACCOUNT_CARD', 'CREATE', 'account/card/'],
-  activateSubscription: ['ACCOUNT_SUBSCRIPTION_ACTIVATE', 'CREATE', 'account/subscription/activate/'],
-  loadRefundStatus: ['ACCOUNT_REFUND_STATUS', 'LOAD', 'account/refunds/status/'],
-  createRefundRequest: ['ACCOUNT_REFUND_REQUEST', 'CREATE', 'account/refunds/request/'],
+  ...unsent({
+    loadDetails: ['ACCOUNT_DETAILS', 'LOAD', 'account/details/', { answers: 'record' }],
+    updateProfilePhoto: ['ACCOUNT_PROFILE_PHOTO', 'UPDATE', '/api/v2/account/profile/photo/:mediaId:/'],
+    loadSettings: ['ACCOUNT_SETTINGS', 'LOAD', 'account/settings/', { answers: 'record' }],
+    loadMembershipPlans: loadMembership,
+    createSubscription: ['ACCOUNT_SUBSCRIPTION', 'CREATE', 'account/subscription/'],
+    deleteSubscription: ['ACCOUNT_SUBSCRIPTION', 'REMOVE', 'account/subscription/'],
+    loadSubscriptionRenewalAmount: [
+      'ACCOUNT_SUBSCRIPTION_RENEWAL_AMOUNT',
+      'LOAD',
+      'account/subscription/renewal-amount/',
+    ],
+    loadWSToken: ['ACCOUNT_WS_TOKEN', 'LOAD', 'account/ws-token/'],
+    loadPushNotificationSubscriptions: [
+      'ACCOUNT_PUSH_NOTIFICATION_SUBSCRIPTIONS',
+      'LOAD',
+      'account/notifications/subscriptions/',
+      { answers: 'record' },
+    ],
+    validateEmail: ['ACCOUNT_VALIDATE_EMAIL', 'CREATE', 'account/validate-email/'],
+    createCard: ['ACCOUNT_CARD', 'CREATE', 'account/card/'],
+    activateSubscription: ['ACCOUNT_SUBSCRIPTION_ACTIVATE', 'CREATE', 'account/subscription/activate/'],
+    loadRefundStatus: ['ACCOUNT_REFUND_STATUS', 'LOAD', 'account/refunds/status/'],
+    createRefundRequest: ['ACCOUNT_REFUND_REQUEST', 'CREATE', 'account/refunds/request/'],
+  }),
 });

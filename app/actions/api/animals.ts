@@ -1,7 +1,8 @@
-import { generateApiActions } from '../generateApiAction';
+import { generateApiActions, unsent } from '../generateApiAction';
 
 export const animals = generateApiActions({
-  // The server offers these, and nothing sends them.
-  load: ['ANIMALS', 'LOAD', 'animals/'],
-  loadBreeds: ['ANIMALS_BREEDS', 'LOAD', 'animals/:id:/breeds/'],
+  ...unsent({
+    load: ['ANIMALS', 'LOAD', 'animals/'],
+    loadBreeds: ['ANIMALS_BREEDS', 'LOAD', 'animals/:id:/breeds/'],
+  }),
 });

@@ -1,4 +1,4 @@
-import { generateApiActions } from '../generateApiAction';
+import { generateApiActions, unsent } from '../generateApiAction';
 
 export const medias = generateApiActions({
   uploadChunk: [
@@ -14,9 +14,10 @@ export const medias = generateApiActions({
   ],
   uploadToken: ['MEDIA_UPLOAD_TOKEN', 'LOAD', '/api/v2/media/token/', { answerHolds: 'token' }],
 
-  // The server offers these, and nothing sends them.
-  load: ['MEDIAS', 'LOAD', 'medias/'],
-  create: ['MEDIAS', 'CREATE', 'medias/'],
-  update: ['MEDIAS', 'UPDATE', '/api/v2/media/:mediaType:/'],
-  remove: ['MEDIAS', 'REMOVE', '/api/v2/media/:mediaType:/:mediaId:/'],
+  ...unsent({
+    load: ['MEDIAS', 'LOAD', 'medias/'],
+    create: ['MEDIAS', 'CREATE', 'medias/'],
+    update: ['MEDIAS', 'UPDATE', '/api/v2/media/:mediaType:/'],
+    remove: ['MEDIAS', 'REMOVE', '/api/v2/media/:mediaType:/:mediaId:/'],
+  }),
 });

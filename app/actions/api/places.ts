@@ -1,6 +1,7 @@
-import { generateApiActions } from '../generateApiAction';
+import { generateApiActions, unsent } from '../generateApiAction';
 
 export const places = generateApiActions({
-  // The server offers these, and nothing sends them.
-  loadCountries: ['PLACES_COUNTRIES', 'LOAD', 'places/countries/', { answers: 'bare list' }],
+  ...unsent({
+    loadCountries: ['PLACES_COUNTRIES', 'LOAD', 'places/countries/', { answers: 'bare list' }],
+  }),
 });

@@ -1,6 +1,6 @@
 import type { SavedSearchFilter } from '../../model/search/savedSearches';
 import type { ApiAction } from '../actionTypes';
-import { generateApiActions } from '../generateApiAction';
+import { generateApiActions, unsent } from '../generateApiAction';
 import { goneFrom, isAlike, listedIn } from '../traces';
 import { generateSearchListingObjectKey } from './generateSearchListingObjectKey';
 
@@ -84,25 +84,26 @@ export const search = generateApiActions({
     { answers: 'list', dataValidTime: { minutes: 1 }, answerFills: 'favouritedYou' },
   ],
 
-  // The server offers these, and nothing sends them.
-  loadCountries: ['SEARCH_COUNTRIES', 'LOAD', '/api/v2/places/countries/', { answers: 'bare list' }],
-  loadListingSavedSearch: [
-    'SEARCH_LISTINGS_SAVED_ITEM',
-    'LOAD',
-    'search/listings/saved/:id:/',
-    { dataValidTime: { minutes: 1 } },
-  ],
-  shareListingEmail: ['SEARCH_LISTINGS_SHARE', 'CREATE', 'search/listings/:id:/share/email/'],
-  loadProfilesSavedSearch: [
-    'SEARCH_PROFILES_SAVED',
-    'LOAD',
-    'search/profiles/saved/',
-    { answers: 'list', dataValidTime: { minutes: 1 } },
-  ],
-  createProfilesSavedSearch: ['SEARCH_PROFILES_SAVED', 'CREATE', 'search/profiles/saved/'],
-  deleteProfilesSavedSearch: ['SEARCH_PROFILES_SAVED_ITEM', 'REMOVE', 'search/profiles/saved/:id:/'],
-  loadSitemapPages: ['SEARCH_SITEMAP_PAGES', 'LOAD', 'search/:type:/locations/'],
-  loadSitemapLocations: ['SEARCH_SITEMAP_LOCATIONS', 'LOAD', 'search/:type:/locations/:level:/'],
-  loadListingsFacets: ['SEARCH_LISTINGS_FACETS', 'LOAD', 'search/listings/'],
-  loadProfilesFacets: ['SEARCH_PROFILES_FACETS', 'LOAD', 'search/profiles/'],
+  ...unsent({
+    loadCountries: ['SEARCH_COUNTRIES', 'LOAD', '/api/v2/places/countries/', { answers: 'bare list' }],
+    loadListingSavedSearch: [
+      'SEARCH_LISTINGS_SAVED_ITEM',
+      'LOAD',
+      'search/listings/saved/:id:/',
+      { dataValidTime: { minutes: 1 } },
+    ],
+    shareListingEmail: ['SEARCH_LISTINGS_SHARE', 'CREATE', 'search/listings/:id:/share/email/'],
+    loadProfilesSavedSearch: [
+      'SEARCH_PROFILES_SAVED',
+      'LOAD',
+      'search/profiles/saved/',
+      { answers: 'list', dataValidTime: { minutes: 1 } },
+    ],
+    createProfilesSavedSearch: ['SEARCH_PROFILES_SAVED', 'CREATE', 'search/profiles/saved/'],
+    deleteProfilesSavedSearch: ['SEARCH_PROFILES_SAVED_ITEM', 'REMOVE', 'search/profiles/saved/:id:/'],
+    loadSitemapPages: ['SEARCH_SITEMAP_PAGES', 'LOAD', 'search/:type:/locations/'],
+    loadSitemapLocations: ['SEARCH_SITEMAP_LOCATIONS', 'LOAD', 'search/:type:/locations/:level:/'],
+    loadListingsFacets: ['SEARCH_LISTINGS_FACETS', 'LOAD', 'search/listings/'],
+    loadProfilesFacets: ['SEARCH_PROFILES_FACETS', 'LOAD', 'search/profiles/'],
+  }),
 });

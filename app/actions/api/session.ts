@@ -1,4 +1,4 @@
-import { generateApiActions } from '../generateApiAction';
+import { generateApiActions, unsent } from '../generateApiAction';
 
 const signIn = {
   verb: 'POST',
@@ -25,9 +25,10 @@ export const session = generateApiActions({
   ],
   createCustomer: ['SESSION', 'CREATE_CUSTOMER', 'auth/customer/', signIn],
 
-  // The server offers these, and nothing sends them.
-  logout: ['SESSION', 'REMOVE', 'auth/'],
-  createSso: ['SESSION', 'CREATE_SSO', 'auth/sso/', { verb: 'POST' }],
-  createSsoFacebook: ['SESSION', 'CREATE_SSO_FACEBOOK', 'auth/sso/facebook/', { verb: 'POST' }],
-  createSsoToken: ['SESSION', 'CREATE_SSO_TOKEN', 'auth/sso/token/', { verb: 'POST' }],
+  ...unsent({
+    logout: ['SESSION', 'REMOVE', 'auth/'],
+    createSso: ['SESSION', 'CREATE_SSO', 'auth/sso/', { verb: 'POST' }],
+    createSsoFacebook: ['SESSION', 'CREATE_SSO_FACEBOOK', 'auth/sso/facebook/', { verb: 'POST' }],
+    createSsoToken: ['SESSION', 'CREATE_SSO_TOKEN', 'auth/sso/token/', { verb: 'POST' }],
+  }),
 });

@@ -2,7 +2,7 @@ import { LONGEST_PAGE } from '../../model/lists';
 import type { Assignment } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import type { Trace } from '../actionTypes';
-import { type ApiActionRow, generateApiActions } from '../generateApiAction';
+import { type ApiActionRow, generateApiActions, unsent } from '../generateApiAction';
 import {
   asDecided,
   conversationOf,
@@ -239,45 +239,46 @@ const rows = {
     },
   ],
 
-  // The server offers these, and nothing sends them.
-  load: ['SITTER', 'LOAD', 'sitter/'],
-  createProfile: ['SITTER_PROFILE', 'CREATE', 'sitter/profile/'],
-  updateProfile: ['SITTER_PROFILE', 'UPDATE', 'sitter/profile/'],
-  loadProfilePhotos: ['SITTER_PROFILE_PHOTOS', 'LOAD', 'sitter/profile/photos/'],
-  createProfilePhoto: [
-    'SITTER_PROFILE_PHOTOS',
-    'UPDATE',
-    '/api/v2/listings/housesitter/media/photo/:mediaId:/',
-  ],
-  updateProfilePhoto: [
-    'SITTER_PROFILE_PHOTO',
-    'UPDATE',
-    '/api/v2/listings/housesitter/media/photo/:mediaId:/',
-  ],
-  removeProfilePhoto: [
-    'SITTER_PROFILE_PHOTO',
-    'REMOVE',
-    '/api/v2/listings/housesitter/media/photo/:mediaId:/',
-  ],
-  loadCurrentAssignments: ['SITTER_CURRENT_ASSIGNMENTS', 'LOAD', 'sitter/assignments/confirmed/current/'],
-  loadPastAssignmentFeedback: [
-    'SITTER_PAST_ASSIGNMENT_FEEDBACK',
-    'LOAD',
-    'sitter/assignments/confirmed/past/:assignmentId:/feedback/',
-  ],
-  loadFavourite: ['SITTER_FAVOURITE', 'LOAD', 'sitter/favourites/:id:/'],
-  createAvailability: ['SITTER_AVAILABILITIES', 'CREATE', 'sitter/profile/availabilities/'],
-  updateAvailability: ['SITTER_AVAILABILITY', 'UPDATE', 'sitter/profile/availabilities/:availabilityId:/'],
-  removeAvailability: ['SITTER_AVAILABILITY', 'REMOVE', 'sitter/profile/availabilities/:availabilityId:/'],
-  batchDeleteConversations: [
-    'SITTER_CONVERSATIONS',
-    'UPDATE',
-    'sitter/conversations/batch/',
-    { forcedData: { hasHousesitterDeleted: true } },
-  ],
-  loadFeedbacks: ['SITTER_FEEDBACKS', 'LOAD', 'sitter/feedbacks/'],
-  loadReviews: ['SITTER_REVIEWS', 'LOAD', 'sitter/reviews/'],
-  loadProfileVerifications: ['SITTER_PROFILE_VERIFICATIONS', 'LOAD', 'sitter/profile/verifications/'],
+  ...unsent({
+    load: ['SITTER', 'LOAD', 'sitter/'],
+    createProfile: ['SITTER_PROFILE', 'CREATE', 'sitter/profile/'],
+    updateProfile: ['SITTER_PROFILE', 'UPDATE', 'sitter/profile/'],
+    loadProfilePhotos: ['SITTER_PROFILE_PHOTOS', 'LOAD', 'sitter/profile/photos/'],
+    createProfilePhoto: [
+      'SITTER_PROFILE_PHOTOS',
+      'UPDATE',
+      '/api/v2/listings/housesitter/media/photo/:mediaId:/',
+    ],
+    updateProfilePhoto: [
+      'SITTER_PROFILE_PHOTO',
+      'UPDATE',
+      '/api/v2/listings/housesitter/media/photo/:mediaId:/',
+    ],
+    removeProfilePhoto: [
+      'SITTER_PROFILE_PHOTO',
+      'REMOVE',
+      '/api/v2/listings/housesitter/media/photo/:mediaId:/',
+    ],
+    loadCurrentAssignments: ['SITTER_CURRENT_ASSIGNMENTS', 'LOAD', 'sitter/assignments/confirmed/current/'],
+    loadPastAssignmentFeedback: [
+      'SITTER_PAST_ASSIGNMENT_FEEDBACK',
+      'LOAD',
+      'sitter/assignments/confirmed/past/:assignmentId:/feedback/',
+    ],
+    loadFavourite: ['SITTER_FAVOURITE', 'LOAD', 'sitter/favourites/:id:/'],
+    createAvailability: ['SITTER_AVAILABILITIES', 'CREATE', 'sitter/profile/availabilities/'],
+    updateAvailability: ['SITTER_AVAILABILITY', 'UPDATE', 'sitter/profile/availabilities/:availabilityId:/'],
+    removeAvailability: ['SITTER_AVAILABILITY', 'REMOVE', 'sitter/profile/availabilities/:availabilityId:/'],
+    batchDeleteConversations: [
+      'SITTER_CONVERSATIONS',
+      'UPDATE',
+      'sitter/conversations/batch/',
+      { forcedData: { hasHousesitterDeleted: true } },
+    ],
+    loadFeedbacks: ['SITTER_FEEDBACKS', 'LOAD', 'sitter/feedbacks/'],
+    loadReviews: ['SITTER_REVIEWS', 'LOAD', 'sitter/reviews/'],
+    loadProfileVerifications: ['SITTER_PROFILE_VERIFICATIONS', 'LOAD', 'sitter/profile/verifications/'],
+  }),
 } as const satisfies Record<string, ApiActionRow>;
 
 export const sitter = generateApiActions(rows);

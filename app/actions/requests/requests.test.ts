@@ -182,7 +182,7 @@ it.each([
 
 it('takes the second answer of a load beside many changes, and asks once more quietly', async () => {
   const { run, log } = start();
-  const change = actions.api.owner.updateListing({ data: { id: 5 } });
+  const change = { type: actionsSettings.api.owner.updateListing.REQUEST, data: { id: 5 } };
   let changes = 0;
   respond = async (response, { method }) => {
     if (method === 'GET' && changes < 2)

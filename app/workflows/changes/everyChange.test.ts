@@ -1,11 +1,9 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import { actions, settings } from '../../actions/actions';
 import type { ApiAction, ApiActionSettings, AppAction } from '../../actions/actionTypes';
 import { constructUrl } from '../../actions/requests/url';
+import { signIns } from '../../actions/signIns';
 import { ApiConfig } from '../../config/ApiConfig';
 import type { Side } from '../../model/records/common';
-import type { Provider } from '../../model/registrationMethods';
 import { files } from '../../platform/files';
 import type { Client } from '../../testing/client';
 import { marketplaceForTests, openFlow } from '../../testing/marketplace';
@@ -13,45 +11,14 @@ import { marketplaceForTests, openFlow } from '../../testing/marketplace';
 const { meet, control } = marketplaceForTests();
 const { app } = actions;
 
-const changes = Object.entries(settings).flatMap(([resource, rows]) =>
+const sent = Object.entries(settings).flatMap(([resource, rows]) =>
   Object.entries(rows as Record<string, ApiActionSettings>)
-    .filter(([, { verb }]) => verb !== 'GET')
+    .filter(([, { verb, isUnsent }]) => verb !== 'GET' && !isUnsent)
     .map(([name, row]) => ({ name: `${resource}.${name}`, resource, word: name, row })),
 );
+type Sent = (typeof sent)[number];
 
-/** All that scenes and workflows say, without their tests. */
-function codeOf(folder: string): string {
-  const entries = readdirSync(folder, { withFileTypes: true });
-  return entries
-    .filter(({ name }) => !name.includes('.test.'))
-    .map((entry) => {
-      const path = join(folder, entry.name);
-      return entry.isDirectory() ? codeOf(path) : readFileSync(path, 'utf8');
-    })
-    .join('\n');
-}
-const code = ['scenes', 'widgets', 'hooks', 'shell', 'workflows']
-  .map((folder) => codeOf(join(__dirname, '../..', folder)))
-  .concat(
-    ['opinions', 'signIns'].map((name) => readFileSync(join(__dirname, `../../actions/${name}.ts`), 'utf8')),
-  )
-  .join('\n');
-
-/** Short words such as "create" stand for many things, so they count behind their resource alone. */
-const isSent = ({ name, word }: (typeof changes)[number]) =>
-  new RegExp(word.length > 8 ? `\\b${word}\\b` : `\\b${name}\\b`).test(code);
-const sent = changes.filter(isSent);
-
-/** They stand last in their resource's table, below its heading. One that comes into use is tried below by itself. */
-const isSaidToBeUnsent = ({ resource, word }: (typeof changes)[number]) => {
-  const table = readFileSync(join(__dirname, `../../actions/api/${resource}.ts`), 'utf8');
-  const [, unsent = ''] = table.split('// The server offers these, and nothing sends them.');
-  return unsent.includes(`\n  ${word}: [`);
-};
-
-test('every change is either tried here or known to be unsent', () => {
-  const names = (some: typeof changes) => some.map(({ name }) => name);
-  expect(names(changes.filter((change) => !isSent(change)))).toEqual(names(changes.filter(isSaidToBeUnsent)));
+test('what tells a refusal in words of its own is tried below', () => {
   const toldElsewhere = sent.filter(({ row }) => row.toldBy).map(({ name }) => name);
   expect(Object.keys(tellers).sort()).toEqual(toldElsewhere.sort());
 });
@@ -190,7 +157,7 @@ const days = (from: number, to: number) => ({
 });
 
 /** The change itself, as a scene sends it: whatever its address asks for is in its data. */
-function changeOf({ name, resource, word }: (typeof changes)[number], world: World): ApiAction {
+function changeOf({ name, resource, word }: Sent, world: World): ApiAction {
   const { sit, home, owner, sitter, profileId } = world;
   const contactId = resource === 'sitter' ? owner.id : sitter.id;
   const ids = resource !== 'account' && {
@@ -220,9 +187,9 @@ const requestsTo = (method: string, path: string) =>
 const told = (client: Client) =>
   client.toasts().length + client.popups().length + client.state().app.app.error.count;
 
-const sideOf = ({ resource }: (typeof changes)[number]) => (resource === 'sitter' ? 'sitter' : 'owner');
+const sideOf = ({ resource }: Sent) => (resource === 'sitter' ? 'sitter' : 'owner');
 
-async function begin(change: (typeof changes)[number]) {
+async function begin(change: Sent) {
   const world = meet();
   const action = changeOf(change, world);
   const client = await world.signIn(sideOf(change));
@@ -306,7 +273,7 @@ const withoutTimes = (name: string, value: unknown) =>
   ASIDE.includes(name) || /^\d{4}-\d\d-\d\dT/.test(String(value)) ? undefined : value;
 
 /** What the member hears of the change, and what the app then holds. */
-async function outcomeOf(change: (typeof changes)[number], answer?: object) {
+async function outcomeOf(change: Sent, answer?: object) {
   const { client, action, path } = await begin(change);
   for (const load of lists[sideOf(change)]) await client.request(load());
   const { verb: method, DONE } = change.row;
@@ -336,8 +303,10 @@ test.each(recognised.map((change) => [change.name, change] as const))(
   },
 );
 
-const signInWith = (method: Provider) =>
-  app.authenticate({ data: { credential: 'proof' }, filters: { method } });
+const signingIn = Object.entries(signIns).map(([method, name]) => [
+  `session.${name}`,
+  () => [app.authenticate({ data: { username: 'a@b.c', password: 'secret' }, filters: { method } })],
+]);
 
 /** What sends the changes whose rows name a teller of their own; the last action is pressed twice. */
 const tellers: Record<string, (world: World) => (ApiAction | AppAction<object>)[]> = {
@@ -363,10 +332,7 @@ const tellers: Record<string, (world: World) => (ApiAction | AppAction<object>)[
   'sitter.createConversation': (world) => [
     app.messages.sendMessage({ data: { ...partiesOf(world), contactType: 'owner', body: 'Hi' } }),
   ],
-  'session.create': () => [app.authenticate({ data: { username: 'a@b.c', password: 'secret' } })],
-  'session.createApple': () => [signInWith('apple')],
-  'session.createFacebook': () => [signInWith('facebook')],
-  'session.createGoogle': () => [signInWith('google')],
+  ...Object.fromEntries(signingIn),
   'session.createCustomer': () => [app.loginAsCustomer({ data: { email: 'a@b.c' } })],
   'owner.createOpenAssignmentInvitation': (world) => invite(world, 1),
   'owner.createBatchOpenAssignmentInvitation': (world) => invite(world, 2),
