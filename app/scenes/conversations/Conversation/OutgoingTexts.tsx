@@ -8,7 +8,7 @@ import type { Pair } from './pair';
 
 const ON_ITS_WAY = { uploading: true, sentBy: 'me', rotated: false, showTime: false } as const;
 
-/** The texts that the server doesn't have yet, below the newest message. */
+/** The texts of which the thread doesn't tell yet, below its newest message. The server may have them. */
 export function OutgoingTexts({ conversation }: { conversation: Pair }) {
   const { side, contactId } = partiesOf(conversation);
   const outgoing = useAppSelector(selectors.app.getOutgoingTexts, side, contactId);
