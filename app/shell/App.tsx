@@ -5,8 +5,7 @@ import { actions } from '../actions/actions';
 import type { LaunchOptions } from '../config/AppConfig';
 import { touchListeners } from '../design/pressedSpot';
 import { Palette } from '../design/tokens';
-import { BOTTOM_NAVIGATION_ENABLED_FLOWS } from '../model/navigation/flows';
-import { getActiveFlowRoot } from '../model/navigation/navigationState';
+import { isInside } from '../model/navigation/navigationState';
 import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
 import { Acknowledge } from './Acknowledge';
@@ -21,10 +20,7 @@ import { Reviews } from './Reviews';
 import { Start } from './scenes/Start';
 import { Toast } from './Toast';
 
-const hasTabs = (state: RootState) =>
-  BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(
-    getActiveFlowRoot(selectors.app.getNavigation(state)).flowSceneName,
-  );
+const hasTabs = (state: RootState) => isInside(selectors.app.getNavigation(state));
 const areSettingsRead = (state: RootState) => Boolean(selectors.app.getApp(state).initializedStores.settings);
 const isBarVisible = (state: RootState) => selectors.app.getApp(state).bottomNavigationVisible;
 

@@ -53,8 +53,8 @@ test.describe("On the details of another type's plan", () => {
     });
     await phone.press('Switch to sitter');
     await phone.sees('Explore Plans');
-    // Back from the site the account is asked for.
-    sandbox.control.fail({ path: '/api/v3/account/', effect: 'refuse', status: 500, times: 1 });
+    // Back from the site the account is asked for, until it comes.
+    sandbox.control.fail({ path: '/api/v3/account/', effect: 'refuse', status: 500 });
     await phone.button('Back').click();
     await expect(phone.page.locator('iframe')).toHaveCount(0);
     await phone.button('Back').click();

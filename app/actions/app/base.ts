@@ -32,6 +32,8 @@ export const base = generateAppActions({
   forgetMember: ['APP', 'FORGET_MEMBER', carrying<{ nextMemberId?: string }>()],
   /** Drops all that the server has sent but the account, draws the flow's scenes anew and loads what they need. */
   reloadRecords: ['APP', 'RELOAD_RECORDS'],
+  /** Asks for the account until the server has told it: members pay on the site, and on other devices. */
+  refreshAccount: ['APP', 'REFRESH_ACCOUNT'],
   validateSession: ['APP', 'VALIDATE_SESSION'],
   renewSession: ['APP', 'RENEW_SESSION'],
   offlineValidateSession: ['APP', 'OFFLINE_VALIDATE_SESSION'],
@@ -48,7 +50,8 @@ export const base = generateAppActions({
   createAccountWithFacebook: ['APP', 'CREATE_ACCOUNT_FACEBOOK'],
   createAccountWithApple: ['APP', 'CREATE_ACCOUNT_APPLE'],
   createAccountWithGoogle: ['APP', 'CREATE_ACCOUNT_GOOGLE'],
-  reloadAfterPaymentInWebView: ['APP', 'RELOAD_AFTER_PAYMENT_IN_WEB_VIEW'],
+  /** The page has sent the payment; this tells the app. */
+  reloadAfterPaymentInWebView: ['APP', 'RELOAD_AFTER_PAYMENT_IN_WEB_VIEW', sending()],
   updateConnectionStatus: ['APP', 'UPDATE_CONNECTION_STATUS', carrying<{ isConnected: boolean }>()],
   loginAsCustomer: ['APP', 'AUTH_LOGIN_AS_CUSTOMER', sending<{ email: string }>()],
   requestAppReviewPopup: ['APP', 'REQUEST_APP_REVIEW_POPUP'],

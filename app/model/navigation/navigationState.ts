@@ -84,14 +84,15 @@ export const holdsWords = (navigation: NavigationState) => findHeldPage(activeFl
 export const getLastRouteInActiveFlowScene = (navigation: Stacks): SceneRoute | null =>
   activeFlow(navigation).routes.at(-1) ?? null;
 
+/** Whether the member stands in a flow of their own. */
+export const isInside = (navigation: NavigationState) =>
+  BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(getActiveFlowRoot(navigation).flowSceneName);
+
 /**
  * Whether a pressed notification may lead anywhere. A scene that the active flow lacks opens in the first flow that has
  * it, and one over an agreement page, or over the terms opened from there, would let the member past it.
  */
 export function mayOpenMemberScene(navigation: NavigationState) {
-  const { routeName, routes } = activeFlow(navigation);
-  return (
-    BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(routeName) &&
-    !routes.some((route) => AGREEMENT_PAGES.includes(route.routeName))
-  );
+  const { routes } = activeFlow(navigation);
+  return isInside(navigation) && !routes.some((route) => AGREEMENT_PAGES.includes(route.routeName));
 }

@@ -19,7 +19,6 @@ export function WebPage({
   onLoadEnd,
   onFail,
   style,
-  testID,
 }: WebPageProps) {
   // Any change of it, such as a renewed token, would lead back to the first page and lose what was typed.
   const [source] = useState({ uri: address, headers });
@@ -39,7 +38,6 @@ export function WebPage({
       scalesPageToFit
       sharedCookiesEnabled
       style={style}
-      testID={testID}
     />
   );
 }

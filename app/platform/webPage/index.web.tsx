@@ -25,7 +25,7 @@ async function loadSigned({
 }
 
 export function WebPage(props: WebPageProps) {
-  const { onMessage, onLoadEnd, style, testID } = props;
+  const { onMessage, onLoadEnd, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const first = useRef(props);
   const { address } = first.current;
@@ -53,7 +53,7 @@ export function WebPage(props: WebPageProps) {
 
   const content = isOwn ? { srcDoc: page } : { src: address };
   return (
-    <View style={style} testID={testID}>
+    <View style={style}>
       {(!isOwn || page !== undefined) && (
         <iframe
           ref={frame}

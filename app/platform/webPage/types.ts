@@ -15,5 +15,4 @@ export type WebPageProps = {
   /** No answer has come, or an error page with this status. */
   onFail: (status?: number) => void;
   style?: StyleProp<ViewStyle>;
-  testID?: string;
 };

@@ -3,6 +3,7 @@ import { legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { actions, actionsSettings, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { listenForBack } from '../../hooks/useBackPress';
+import { toISODate } from '../../model/dates';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import { backButton } from '../../platform/backButton';
 import type { BackPressHandler } from '../../platform/backButton/types';
@@ -11,6 +12,7 @@ import { networkState } from '../../platform/networkState';
 import { pushNotifications } from '../../platform/pushNotifications';
 import { createRootReducer } from '../../store/root';
 import { type Like, only } from '../../testing/only';
+import { success } from '../../testing/stateAfter';
 import type { AppStore } from '../configureStore';
 import { navigationReducer } from '../navigation/navigationReducer';
 import { goBackOnPress } from './backPresses';
@@ -20,7 +22,7 @@ import { endCustomerSessionOnReturn } from './customerSession';
 import { receiveLinks } from './deepLinks';
 import { showErrors } from './errors';
 import { receivePushes } from './pushes';
-import { renewSessionOnReturn } from './sessionRenewal';
+import { renewOnReturn } from './sessionRenewal';
 
 const { app } = actions;
 const { navigate, navigateReset, modal, modalNavigate, modalFade, back, finish, reset } = app.navigation;
@@ -161,7 +163,7 @@ test.each([
 ])('%s', (_what, token, minutes, count) => {
   const tell = spyOnPhone();
   const { store, dispatched } = startStore({ type: settings.session.validate.SUCCESS, data: { token } });
-  renewSessionOnReturn(store);
+  renewOnReturn(store);
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * 60_000);
   tell('background');
   expect(dispatched(app.renewSession)).toHaveLength(0);
@@ -188,6 +190,30 @@ test.each([
   jest.runAllTimers();
   jest.useRealTimers();
   expect(dispatched(app.notifications.catchUp)).toHaveLength(count);
+});
+
+test.each([
+  ['an active member back after 59 minutes', 'AppSitterRoot', 300, 59, 0],
+  ['after 61 minutes', 'AppSitterRoot', 300, 61, 1],
+  ['on another day', 'AppSitterRoot', 300, 30, 1],
+  ['whoever is shut out, at each return', 'AppSitterExpiredRoot', -1, 1, 1],
+  ['whoever is still on the way in', 'SignUpRoot', -1, 61, 0],
+] as const)('the account is asked for: %s', (who, scene, expiresIn, minutes, count) => {
+  const tell = spyOnPhone();
+  // Half an hour is the last of its day, or isn't.
+  jest.useFakeTimers({ now: new Date(2024, 4, 1, /another day/.test(who) ? 23 : 12, 45) });
+  const expiryDate = toISODate(Date.now() + expiresIn * 86_400_000);
+  const { store, dispatched } = startStore(
+    { type: settings.session.validate.SUCCESS, data: { token: 'a' } },
+    success(settings.account.loadMembership, { membershipType: 'housesitter', expiryDate }),
+    navigate({ scene }),
+  );
+  renewOnReturn(store);
+  jest.setSystemTime(Date.now() + minutes * 60_000);
+  tell('background');
+  tell('active');
+  expect(dispatched(app.refreshAccount)).toHaveLength(count);
+  jest.useRealTimers();
 });
 
 test('a staff member is themselves again after every absence', () => {

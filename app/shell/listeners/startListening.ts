@@ -12,13 +12,13 @@ import { showErrors } from './errors';
 import { nameExperimentUser } from './experimentUser';
 import { catchUpOnReturn } from './missedPushes';
 import { receivePushes } from './pushes';
-import { renewSessionOnReturn } from './sessionRenewal';
+import { renewOnReturn } from './sessionRenewal';
 import { loadAgainAfterSite } from './siteVisits';
 import { writeRecordsOnLeaving, writeRecordsOnSending } from './storedRecords';
 
 const listeners = [
   endCustomerSessionOnReturn,
-  renewSessionOnReturn,
+  renewOnReturn,
   writeRecordsOnLeaving,
   writeRecordsOnSending,
   followConnection,

@@ -70,7 +70,8 @@ function* enterMemberFlow(flow: FlowName) {
   if ((yield* getActiveFlow()) === flow) yield* handleAppLinking();
 }
 
-function* getMemberFlow() {
+/** For who has paid, now or once. */
+export function* getMemberFlow() {
   const plan = yield* select(selectors.getAccountCurrentMembershipPlan);
   const { isSitter, isOwner, isActive } = getMembershipType(plan);
   if (!isSitter || isOwner) return APP_OWNER_COMBINED_ROOT;

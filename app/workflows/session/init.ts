@@ -4,8 +4,8 @@ import { actions, settings } from '../../actions/actions';
 import type { ApiDone, AppAction } from '../../actions/actionTypes';
 import { inTime } from '../../actions/requests/inTime';
 import { request } from '../../actions/requests/request';
-import { AVAILABLE_FLOWS, BOTTOM_NAVIGATION_ENABLED_FLOWS } from '../../model/navigation/flows';
-import { getActiveFlowRoot } from '../../model/navigation/navigationState';
+import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
+import { isInside } from '../../model/navigation/navigationState';
 import type { Push } from '../../model/notifications';
 import { networkState } from '../../platform/networkState';
 import { selectors } from '../../selectors/selectors';
@@ -13,11 +13,6 @@ import { acknowledgeNotification } from '../app/startFlow';
 import { readOlderSession } from './olderSession';
 
 const UNDER_MAINTENANCE = 503;
-
-function* isMemberInside() {
-  const { flowSceneName } = getActiveFlowRoot(yield* select(selectors.app.getNavigation));
-  return BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(flowSceneName);
-}
 
 /** However late the marketplace tells of its maintenance, and whoever is inside by then. */
 export function* openMaintenance({ statusCode }: ApiDone) {
@@ -30,7 +25,7 @@ export function* init(action: AppAction<Push>) {
   while (!(yield* select(selectors.app.getInitialized))) yield* take(REHYDRATE);
   const handOver = actions.app.notifications.handlePushNotification({ data: action.data });
   // Android may build the app anew around a store in use, as for a pressed push: nothing has to start again.
-  if (yield* isMemberInside()) {
+  if (isInside(yield* select(selectors.app.getNavigation))) {
     yield* acknowledgeNotification();
     yield* put(handOver);
     return;

@@ -2,7 +2,6 @@ import { fork, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import { NO_ANSWER } from '../../actions/requests/http';
-import { isServed } from '../../actions/requests/renewal';
 import { untilLearnt } from '../../actions/requests/untilLearnt';
 import { AppConfig } from '../../config/AppConfig';
 import { selectors } from '../../selectors/selectors';
@@ -10,13 +9,11 @@ import { done } from '../taskActions';
 import { getAgreements, startMemberFlow } from './agreements';
 import { endSession } from './endSession';
 import { askForAgreement } from './enterApp';
-import { requestAccount } from './requestAccount';
 
-/** What the member has changed elsewhere since the last run. */
-function* loadAccount() {
-  const load = actions.api.account.load({ forceReload: true, shadowUpdate: true, suppressError: true });
-  const account = yield* requestAccount(load);
-  return account && isServed(account);
+/** As soon as there may be a server. */
+function* askLater() {
+  yield* put(actions.app.refreshAccount());
+  return true;
 }
 
 /** Lets a member in on what the phone holds, if the server knew their session not too long ago. */
@@ -30,7 +27,8 @@ export function* enterOnRecords(validatedAt: number) {
   const [firstPage] = openPages;
   if (firstPage) yield* askForAgreement(firstPage, plan);
   else yield* put(startMemberFlow(phase));
-  yield* fork(untilLearnt, loadAccount);
+  // The member may have changed something elsewhere since the last run.
+  yield* fork(untilLearnt, askLater);
 }
 
 function* enterOffline(action: AppAction) {

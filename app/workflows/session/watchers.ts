@@ -1,7 +1,10 @@
 import { actions, settings } from '../../actions/actions';
+import { BACK, FINISH, RESET } from '../../actions/app/navigation';
 import { follow, serve } from '../../actions/requests/serve';
+import { watchTask } from '../../actions/requests/watchTask';
 import { authenticate } from './authenticate';
 import { createAccount } from './createAccount';
+import { followPlan, followPlanLater } from './followPlan';
 import { init, openMaintenance } from './init';
 import { loginAsCustomer } from './loginAsCustomer';
 import { logout } from './logout';
@@ -10,6 +13,7 @@ import { oneSignIn } from './oneSignIn';
 import { authenticateWithApple, createAccountWithApple } from './providers/apple';
 import { authenticateWithFacebook, createAccountWithFacebook } from './providers/facebook';
 import { authenticateWithGoogle, createAccountWithGoogle } from './providers/google';
+import { refreshAccount } from './refreshAccount';
 import { reloadRecords } from './reloadRecords';
 import { renewSession, repeatRefresh } from './renewSession';
 import { validateSession } from './validateSession';
@@ -23,6 +27,9 @@ export function* watchSession() {
   yield* follow([settings.version.getVersionInformation], () => openMaintenance);
   yield* serve(app.validateSession, () => validateSession);
   yield* serve(app.offlineValidateSession, () => offlineValidateSession);
+  yield* serve(app.refreshAccount, () => refreshAccount);
+  yield* follow([settings.account.load], () => followPlan);
+  yield* watchTask([BACK, FINISH, RESET], followPlanLater);
   yield* serve(app.reloadRecords, () => reloadRecords);
   yield* serve(app.renewSession, () => renewSession, { outlivesLogout: true });
   yield* follow([settings.session.validate], () => repeatRefresh);

@@ -6,7 +6,7 @@ import { readLaunchOptions } from '../../../app/shell/launchOptions';
 import { startListening } from '../../../app/shell/listeners/startListening';
 import type { Answered, Asked } from '../types';
 import { liveOnPages } from './pages';
-import { store } from './store';
+import { shown, store } from './store';
 
 declare const line: (asked: Asked) => Promise<Answered>;
 
@@ -37,7 +37,8 @@ export function start(pressed?: LaunchOptions) {
   liveOnPages();
 }
 
-export const hearOfPayment = () => store.dispatch(actions.app.reloadAfterPaymentInWebView());
+export const hearOfPayment = () =>
+  store.dispatch(actions.app.reloadAfterPaymentInWebView({ callerScene: shown()?.key }));
 
 export { agree, asksToSignIn, register, signIn, trySession } from './entrance';
 export { finish } from './finish';

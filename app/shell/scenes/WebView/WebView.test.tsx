@@ -58,8 +58,10 @@ test('a page opens signed in, under its title, and is reported with its address'
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
-test("a page with a header of its own gets the app's when it doesn't come", async () => {
+test("a page with a header of its own gets the app's until it comes, and when it doesn't", async () => {
   const { page } = await open('Edit', undefined, true);
+  expect(screen.getByText('Edit')).toBeTruthy();
+  await act(() => page().onLoadEnd());
   expect(screen.queryByText('Edit')).toBeNull();
   await act(() => page().onFail());
   expect(screen.getByText('Edit')).toBeTruthy();
@@ -98,7 +100,6 @@ test('pages of the site close, reload after a payment and send events', async ()
   expect(post({ type: 'Track Analytics Event', payload: event })).toEqual([
     app.trackAnalyticsEvent({ data: { type: 'Order Completed', properties: {} } }),
   ]);
-  expect(post({ type: 'Reload After Payment' })).toEqual([app.reloadAfterPaymentInWebView()]);
   expect(post('{')).toEqual([
     app.showToastMessage({ data: { message: texts.toast.errorParsingWebViewMessage } }),
   ]);
@@ -111,6 +112,17 @@ test('pages of the site close, reload after a payment and send events', async ()
   expect(onBackPress).not.toHaveBeenCalled();
   expect(post({ type: 'Close Webview' })).toEqual([app.navigation.finish({ callerScene: 'page' })]);
   expect(onBackPress).toHaveBeenCalledTimes(1);
+});
+
+test('whoever has paid can press nothing on the page any more', async () => {
+  const { page, post, store } = await open();
+  await act(() => page().onLoadEnd());
+  const payment = actions.app.reloadAfterPaymentInWebView();
+  await act(() => void expect(post({ type: 'Reload After Payment' })).toMatchObject([payment]));
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  expect(screen.getByTestId('web-view:view.page')).toHaveStyle({ pointerEvents: 'none' });
+  await act(() => void store.dispatch({ ...payment, type: payment.statuses.DONE }));
+  expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
 test.each([

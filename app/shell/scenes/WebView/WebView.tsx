@@ -12,6 +12,7 @@ import { useBackPress } from '../../../hooks/useBackPress';
 import { useProgress } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
+import { useSend } from '../../../hooks/useSend';
 import type { EventType } from '../../../model/analytics/events';
 import type { SceneProps } from '../../../model/navigation/params';
 import { WebPage } from '../../../platform/webPage';
@@ -46,6 +47,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   const dispatch = useAppDispatch();
   const { token } = useAppSelector(selectors.getSession);
   const { isRunning: isRenewing } = useProgress(renewSession());
+  const { onPress: reload, isLoading: hasPaid } = useSend(reloadAfterPaymentInWebView());
   const [firstToken] = useState(token);
   const [refusedToken, setRefusedToken] = useState('');
   const [loadedPage, setLoadedPage] = useState('');
@@ -83,7 +85,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     }
     switch (message?.type) {
       case MESSAGE_TYPES.RELOAD_AFTER_PAYMENT:
-        dispatch(reloadAfterPaymentInWebView());
+        reload();
         break;
       case MESSAGE_TYPES.TRACK_ANALYTICS_EVENT:
         if (message.payload) dispatch(track(message.payload.analyticsEventType, message.payload.properties));
@@ -97,26 +99,29 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   const page = refusedToken && !isRefused ? 'renewed' : 'first';
   const isLoaded = loadedPage === page && !(isRefused && isRenewing);
   const isInVain = hasFailed || (isRefused && !isRenewing);
+  // A second press would pay twice. Who has left is covered here too, until the membership is known.
+  const isShown = isLoaded && !hasPaid;
   return (
     <View style={styles.scene} testID={testID()}>
-      {!isLoaded && <Loader white absoluteFill />}
-      {hideAppHeader && !isInVain ? (
+      {!isShown && <Loader white absoluteFill />}
+      {hideAppHeader && isShown && !isInVain ? (
         <View style={styles.topInset} />
       ) : (
         <NavigationHeaderView grey title={title || pageTitle} borderThreshold={null} leftAction={close} />
       )}
-      <WebPage
-        key={page}
-        address={uri}
-        headers={getHeaders(uri, token)}
-        userAgent={USER_AGENT}
-        scriptBeforeContent={getScriptBeforeContent()}
-        onMessage={onMessageReceived}
-        onLoadEnd={() => onLoadEnd(page)}
-        onFail={onFail}
-        style={[styles.page, !isLoaded && styles.hidden]}
-        testID={testID('Page')}
-      />
+      <View style={[styles.page, !isShown && styles.hidden]} testID={testID('Page', 'View')}>
+        <WebPage
+          key={page}
+          address={uri}
+          headers={getHeaders(uri, token)}
+          userAgent={USER_AGENT}
+          scriptBeforeContent={getScriptBeforeContent()}
+          onMessage={onMessageReceived}
+          onLoadEnd={() => onLoadEnd(page)}
+          onFail={onFail}
+          style={styles.page}
+        />
+      </View>
     </View>
   );
 }
@@ -129,5 +134,5 @@ const styles = StyleSheet.create({
   },
   topInset: { height: Size.SafeArea.Top },
   page: { flex: 1 },
-  hidden: { opacity: 0 },
+  hidden: { opacity: 0, pointerEvents: 'none' },
 });

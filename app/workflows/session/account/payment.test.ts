@@ -28,7 +28,8 @@ async function memberAtPayment(email: string, from?: 'AccountAllMembershipPlans'
       body: JSON.stringify({ pass: marketplace.pagePass(member), planId }),
     });
     expect(answer.status).toBe(200);
-    return client.perform(app.reloadAfterPaymentInWebView());
+    const callerScene = client.state().navigation.routes[client.state().navigation.index].routes.at(-1)?.key;
+    return client.perform(app.reloadAfterPaymentInWebView({ callerScene }));
   };
   const orders = () =>
     client
@@ -78,7 +79,9 @@ it('closes the page of a member who opened it elsewhere, and keeps it open when 
   const broken = clients
     .control()
     .fail({ method: 'GET', path: '/api/v3/account/', effect: 'refuse', status: 500 });
-  await pay(23);
+  const payment = pay(23);
+  await client.until(() => client.toasts().length > 0);
+  await client.settled();
   expect(client.scene()).toBe('WebView');
   expect(client.toasts()).toEqual(['There was an error loading user data']);
   expect(orders()).toEqual([]);
@@ -86,6 +89,7 @@ it('closes the page of a member who opened it elsewhere, and keeps it open when 
   broken();
   // As soon as the server answers anything.
   await act(client, actions.api.account.loadSettings({ forceReload: true }));
+  await payment;
   expect(client.scene()).toBe('SitterSearchListings');
   expect(orders()).toHaveLength(1);
 });

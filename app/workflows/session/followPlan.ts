@@ -1,0 +1,37 @@
+import { put, select } from 'typed-redux-saga';
+import { actions } from '../../actions/actions';
+import type { ApiDone } from '../../actions/actionTypes';
+import { isSuccess } from '../../actions/requests/request';
+import { getMembershipType } from '../../model/membership';
+import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
+import { getActiveFlowRoot, holdsWords, mayOpenMemberScene } from '../../model/navigation/navigationState';
+import { selectors } from '../../selectors/selectors';
+import { getMemberFlow } from '../app/startFlow';
+import { continueAgreements } from './account/continueAgreements';
+
+/** Whether the member is inside, in a flow that is no more theirs, and loses no words by leaving it. */
+function* isMisplaced() {
+  const navigation = yield* select(selectors.app.getNavigation);
+  if (!mayOpenMemberScene(navigation) || holdsWords(navigation)) return false;
+  const { isPartialMember } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
+  const flow = isPartialMember ? AVAILABLE_FLOWS.APP_PARTIAL : yield* getMemberFlow();
+  return flow !== getActiveFlowRoot(navigation).flowSceneName;
+}
+
+/** Leads a member whose plan has changed, here, on another device or overnight, into the flow that fits it. */
+export function* enterFlowOfPlan() {
+  if (yield* isMisplaced()) yield* continueAgreements();
+}
+
+/** The task after a payment leads on by itself. */
+const isPaying = () =>
+  select((state) => selectors.app.getProgress(state, actions.app.reloadAfterPaymentInWebView()).isRunning);
+
+export function* followPlan(account: ApiDone) {
+  if (isSuccess(account) && !(yield* isPaying())) yield* enterFlowOfPlan();
+}
+
+/** They may have been writing when it changed, or have had the app open when their last day ended. */
+export function* followPlanLater() {
+  if ((yield* isMisplaced()) && !(yield* isPaying())) yield* put(actions.app.refreshAccount());
+}
