@@ -7,7 +7,7 @@ export type Load = ApiAction | AppAction<object>;
 interface DrawnPart {
   /** Its key. */
   scene?: string;
-  /** It was drawn before the member went to the site, and hasn't been loaded since. */
+  /** It was drawn before the member went to the site, and hasn't been asked for since; false once it has. */
   isOld?: boolean;
   getLoads(): readonly Load[];
 }

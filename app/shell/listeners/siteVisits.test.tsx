@@ -11,11 +11,11 @@ import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import type { SceneName } from '../../model/navigation/scenes';
 import { webPages } from '../../model/webPages';
 import type { RootState } from '../../store/types';
-import { changed, stateAfter, success } from '../../testing/stateAfter';
+import { changed, outcome, stateAfter, success } from '../../testing/stateAfter';
 import type { AppStore } from '../configureStore';
 import { loadAgainAfterSite } from './siteVisits';
 
-const { account, owner } = actions.api;
+const { owner } = actions.api;
 const { back, finish, modalPush, navigate } = actions.app.navigation;
 
 const of = { data: { id: 7, listingId: 7, assignmentId: 7 } };
@@ -69,7 +69,7 @@ async function open(...scenes: SceneName[]) {
 /** The request layer holds back what has come since the return. */
 const quietly = (...loads: ApiAction[]) =>
   loads.map((load) => ({ ...load, forceReload: false, shadowUpdate: true }));
-const ofMember = [account.load(), owner.loadListings()];
+const ofMember = [owner.loadListings()];
 
 test('back from the site, what shows is loaded first, and a covered scene once it is uncovered', async () => {
   const { after, cover, topKey } = await open('OwnerAssignment', 'OwnerWelcomeGuide');
@@ -82,6 +82,23 @@ test('back from the site, what shows is loaded first, and a covered scene once i
   await cover('Favourites');
   expect(await after(back())).toEqual([]);
   expect(await after(back())).toEqual(quietly(owner.loadListings(), owner.loadOpenAssignments()));
+});
+
+test('what was lost on the way back is asked for again when the account comes, or the scene shows again', async () => {
+  const { after, cover } = await open();
+  await after(openWebPage(webPages.DASHBOARD));
+  // Both the home screen and the way back ask for the listings.
+  expect(await after(back())).toEqual(quietly(owner.loadListings(), owner.loadOpenAssignments()));
+  const told = success(settings.account.load, { id: 7, membershipPlan: { membershipType: 'homeowner' } });
+  expect(await after(told)).toEqual([]);
+
+  await after({
+    ...outcome(settings.owner.loadOpenAssignments, 'ERROR'),
+    action: { shadowUpdate: true },
+  });
+  expect(await after(told)).toEqual(quietly(owner.loadOpenAssignments()));
+  await cover('Favourites');
+  expect(await after(back())).toEqual(quietly(owner.loadOpenAssignments()));
 });
 
 test.each([

@@ -16,11 +16,15 @@ const isPageOfMember = ({ routeName, params }: SceneRoute) =>
 /** Some scenes make what they show, where it isn't there yet. */
 const isChange = ({ type }: Load) => (ACTIONS_CONFIG_CACHE.get(type)?.verb ?? 'GET') !== 'GET';
 
-function getLoadsOfMember(state: RootState) {
-  const { account, owner, sitter } = actions.api;
+/** The task after a payment loads all that this has changed, and leaves the page by itself. */
+const isPaying = (state: RootState) =>
+  selectors.app.getProgress(state, actions.app.reloadAfterPaymentInWebView()).isRunning;
+
+function getLoadsOfMember(state: RootState): Load[] {
+  const { owner, sitter } = actions.api;
   const { isOwner, isSitter } = getMembershipType(selectors.getAccountCurrentMembershipPlan(state));
   return [
-    account.load(),
+    actions.app.refreshAccount(),
     ...(isSitter ? [sitter.loadProfile()] : []),
     ...(isOwner ? [owner.loadListings()] : []),
   ];
@@ -29,33 +33,43 @@ function getLoadsOfMember(state: RootState) {
 /**
  * On a page of the site that holds their own records members may have changed any of them. Once they have left it, be it
  * with a swipe, what shows is loaded again at once, then what they are known by, a covered scene when it is uncovered, and
- * all else when it is next asked for.
+ * all else when it is next asked for. What was lost is asked for once more when the account has come, or the scene shows again.
  */
 export function loadAgainAfterSite({ getState, dispatch, subscribe }: AppStore) {
-  let { navigation } = getState();
+  let { navigation, api } = getState();
   let isOnSite = false;
 
   return subscribe(() => {
     const state = getState();
-    if (state.navigation === navigation) return;
+    if (state.navigation === navigation && state.api.account === api.account) return;
     // A session that ends there leads to another flow.
     const wasOnSite = isOnSite && state.navigation.index === navigation.index;
-    navigation = state.navigation;
+    ({ navigation, api } = state);
     const { routes } = getActiveFlowRoot(navigation).flowScene;
     isOnSite = routes.some(isPageOfMember);
-    const isBack = wasOnSite && !isOnSite;
+    const isBack = wasOnSite && !isOnSite && !isPaying(state);
     if (isBack) {
       noteAbsence();
       for (const part of drawnParts) part.isOld = true;
     }
 
     const top = routes.at(-1)?.key;
-    const shown = [...drawnParts].filter(({ scene, isOld }) => isOld && scene === top);
-    for (const part of shown) part.isOld = false;
-    const loads = [...shown.flatMap(({ getLoads }) => getLoads()), ...(isBack ? getLoadsOfMember(state) : [])]
+    const isLost = (load: Load) => selectors.app.isInVain(state, load);
+    const loads: Load[] = [];
+    for (const part of drawnParts) {
+      if (part.scene !== top || part.isOld === undefined) continue;
+      loads.push(...part.getLoads().filter((load) => part.isOld || isLost(load)));
+      part.isOld = false;
+    }
+    if (isBack) loads.push(...getLoadsOfMember(state));
+    const asked = loads
       .filter((load) => !isChange(load))
       // The request layer holds back what has come since the return; a task would take what is held for new.
-      .map((load) => ({ ...load, forceReload: 'statuses' in load, shadowUpdate: true }));
-    for (const load of new Map(loads.map((load) => [JSON.stringify(load), load])).values()) dispatch(load);
+      .map(({ forceReload: _, shadowUpdate: __, ...load }) => ({
+        ...load,
+        forceReload: 'statuses' in load,
+        shadowUpdate: true,
+      }));
+    for (const load of new Map(asked.map((load) => [JSON.stringify(load), load])).values()) dispatch(load);
   });
 }
