@@ -73,6 +73,20 @@ it('applies a promo code again and again, and tells of a wrong one', async () =>
   });
 });
 
+it.each(['fail', 'refuse'] as const)(
+  'tells that a code is not applied when the server can only %s',
+  async (effect) => {
+    const client = await signedIn('partial-sitter@example.com');
+    const path = '/api/v3/account/membership-plan/incomplete/';
+    clients.control().fail({ path, method: 'PUT', effect, status: 500 });
+    await client.perform(app.account.applyPromoCode({ data: { promoCode: 'PAWS25', currencyCode: 'GBP' } }));
+    expect(client.popups()).toEqual([
+      { title: 'Oops, code can’t be applied', message: 'Please give it another go' },
+    ]);
+    expect([client.toasts(), client.state().app.app.error.count]).toEqual([[], 0]);
+  },
+);
+
 describe('the plans on offer', () => {
   const open = async (client: Awaited<ReturnType<typeof signedIn>>) => {
     clients.control().requests.clear();

@@ -1,23 +1,34 @@
-import { put } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { showPopup } from '../../../actions/everyday';
 import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
 import { isAboutContent } from '../../../actions/requests/verdict';
+import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { finish } from '../../changes/leading';
-import { sayRefusal } from '../../changes/refusals';
 import { reloadChosenPlan, reloadPlans } from './accountAllMembershipPlans';
+
+const { promoCodeInvalid, createIncompleteMembershipPlanError } = texts.popup;
+const { message: tryAgain } = createIncompleteMembershipPlanError;
 
 /** Puts a promo code to the plan that the member has chosen and not paid. */
 export function* applyPromoCode(action: AppAction<{ promoCode: string; currencyCode?: string }>) {
   const { data, navigateBack } = action;
-  const update = yield* request(actions.api.account.updateIncompleteMembershipPlan({ data }));
-  if (isRefusal(update)) {
-    yield* isAboutContent(update) ? put(showPopup(texts.popup.promoCodeInvalid)) : sayRefusal(update);
-  } else {
-    if (!isSuccess(update)) yield* reloadChosenPlan();
-    else if (navigateBack) yield* finish(action);
-    yield* reloadPlans();
+  const change = actions.api.account.updateIncompleteMembershipPlan({ data, suppressError: true });
+  const update = yield* request(change);
+  if (isRefusal(update) && isAboutContent(update)) {
+    yield* put(showPopup(promoCodeInvalid));
+    return;
   }
+  if (isSuccess(update)) {
+    if (navigateBack) yield* finish(action);
+  } else {
+    yield* reloadChosenPlan();
+    const { promoCode } = yield* select(selectors.getAccountIncompleteMembershipPlan);
+    // The plans would show their full price, and the member pay it.
+    const hasArrived = promoCode?.code === data.promoCode;
+    if (!hasArrived) yield* put(showPopup({ title: promoCodeInvalid.title, message: tryAgain }));
+  }
+  yield* reloadPlans();
 }
