@@ -83,9 +83,8 @@ test.describe('A double tap', () => {
     await phone.press('Inbox');
     await phone.press('Hello');
     await phone.fill('Write a message', 'I could come on');
-    const send = phone.button('Send');
     await phone.button('Menu').click();
-    await phone.doubleTap(phone.button('Close menu'), { spot: send });
+    await phone.doubleTap(phone.button('Close menu'), { spot: phone.text('Send') });
     await phone.page.waitForTimeout(500);
     await expect(phone.page.getByPlaceholder('Write a message')).toHaveValue('I could come on');
     await phone.seesNo('View listing');
