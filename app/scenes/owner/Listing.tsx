@@ -12,8 +12,8 @@ import { webPages } from '../../model/webPages';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { InventoryLoadingState } from '../../widgets/InventoryLoadingState';
-import { detailLinks } from './shared/ListingPage/detailLinks';
-import { ListingPage } from './shared/ListingPage/ListingPage';
+import { detailLinks } from '../../widgets/ListingPage/detailLinks';
+import { ListingPage } from '../../widgets/ListingPage/ListingPage';
 
 const { modal, modalNavigate, modalPush } = actions.app.navigation;
 

@@ -8,10 +8,10 @@ import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
+import { ListingTexts } from '../../widgets/ListingPage/ListingTexts';
 import { NavigationHeaderView } from '../../widgets/NavigationHeader';
 import { NoData } from '../../widgets/NoData';
 import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
-import { ListingTexts } from './shared/ListingTexts';
 
 const EMPTY_HEIGHT = AppConfig.window.height - Size.TopNavigation.TotalHeight - 2 * Size.Padding.Big;
 

@@ -11,10 +11,10 @@ import { locationName } from '../../model/places';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { InventoryLoadingState } from '../../widgets/InventoryLoadingState';
+import { detailLinks } from '../../widgets/ListingPage/detailLinks';
+import { ListingPage } from '../../widgets/ListingPage/ListingPage';
 import { PINNED_FOOTER_HEIGHT } from '../../widgets/PinnedFooter';
 import { ApplicationAssignmentsSelector } from '../applications/shared/ApplicationAssignmentsSelector/ApplicationAssignmentsSelector';
-import { detailLinks } from '../owner/shared/ListingPage/detailLinks';
-import { ListingPage } from '../owner/shared/ListingPage/ListingPage';
 import { useHeartIcon, useShareIcon } from './headerIcons';
 
 const { modalNavigate, modalPush } = actions.app.navigation;

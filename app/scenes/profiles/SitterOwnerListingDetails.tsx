@@ -6,9 +6,9 @@ import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
+import { ListingTexts } from '../../widgets/ListingPage/ListingTexts';
 import { NavigationHeaderView } from '../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
-import { ListingTexts } from '../owner/shared/ListingTexts';
 
 /** A sitter reads about a home and its location, or about what there is to do. */
 export function SitterOwnerListingDetails({ params }: SceneProps<'SitterOwnerListingDetails'>) {

@@ -8,7 +8,7 @@ import {
   type AfterEffects,
   goBack,
   keepWords,
-  reloadThread,
+  reloadThreadAndKeepWords,
   reply,
   say,
   showInThread,
@@ -28,7 +28,7 @@ export const sitterAfterEffects: AfterEffects = {
       goBack,
       trackApplication(EVENT_TYPES.SITTER_DECLINED_INVITATION),
       showInThread('sitter', 'invitation-declined'),
-      reloadThread('sitter'),
+      reloadThreadAndKeepWords('sitter'),
     ],
   },
   [sitter.confirmInvitation.DONE]: {
@@ -36,7 +36,7 @@ export const sitterAfterEffects: AfterEffects = {
       say(toast.applicationSent),
       trackApplication(EVENT_TYPES.SITTER_CONFIRMED_INVITATION),
       showInThread('sitter', 'invitation-acknowledged'),
-      reloadThread('sitter'),
+      reloadThreadAndKeepWords('sitter'),
     ],
   },
   [sitter.declineAssignmentDateChange.DONE]: {
@@ -52,7 +52,7 @@ export const sitterAfterEffects: AfterEffects = {
       say(toast.availabilityConfirmed),
       trackApplication(EVENT_TYPES.SITTER_CONFIRMED_DATE_CHANGE),
       showInThread('sitter', 'datechange-accepted'),
-      reloadThread('sitter'),
+      reloadThreadAndKeepWords('sitter'),
     ],
   },
   [sitter.declineSitConfirmation.DONE]: {
@@ -61,7 +61,7 @@ export const sitterAfterEffects: AfterEffects = {
       goBack,
       trackApplication(EVENT_TYPES.SITTER_DECLINED_SIT_CONFIRMATION),
       showInThread('sitter', 'sitconfirmation-declined'),
-      reloadThread('sitter'),
+      reloadThreadAndKeepWords('sitter'),
     ],
   },
   [sitter.cancelApplication.DONE]: {
@@ -70,7 +70,7 @@ export const sitterAfterEffects: AfterEffects = {
       goBack,
       trackApplication(EVENT_TYPES.SITTER_CANCELLED_APPLICATION),
       showInThread('sitter', 'application-cancelled'),
-      reloadThread('sitter'),
+      reloadThreadAndKeepWords('sitter'),
     ],
   },
   [sitter.confirmApplication.DONE]: {

@@ -85,12 +85,12 @@ export const showInThread = (side: Side, type: string) =>
     yield* put(app[side].createConversation({ data: event }));
   };
 
-/** For a decision without a word in the thread; `reloadThread` does the same. */
+/** For a decision without a word in the thread. */
 export const keepWords = (side: Side) => (answer: Decided) =>
   keepNewWords(side, contactOf(side, answer), answer);
 
-/** The thread with the other party of the application, where the decision now stands. */
-export const reloadThread = (side: Side) =>
+/** The thread with the other party, where the decision now stands, and the member's words that came too late for it. */
+export const reloadThreadAndKeepWords = (side: Side) =>
   function* (answer: Decided) {
     yield* refreshShownThread(side, contactOf(side, answer));
     yield* keepWords(side)(answer);

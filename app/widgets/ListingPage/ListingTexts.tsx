@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
-import { LIST_ITEM_ICONS } from '../../../design/icon/listItemIcons';
-import { Spacer } from '../../../design/Spacer';
-import { Size } from '../../../design/tokens';
-import type { ListingDetailsParams } from '../../../model/navigation/params/common';
-import type { Listing } from '../../../model/records/listings';
-import { textFor } from '../../../texts/textFor';
-import { texts } from '../../../texts/texts';
-import { FeatureLabels } from '../../../widgets/FeatureLabel';
-import { TitledSection } from '../../../widgets/TitledSection';
+import { LIST_ITEM_ICONS } from '../../design/icon/listItemIcons';
+import { Spacer } from '../../design/Spacer';
+import { Size } from '../../design/tokens';
+import type { ListingDetailsParams } from '../../model/navigation/params/common';
+import type { Listing } from '../../model/records/listings';
+import { textFor } from '../../texts/textFor';
+import { texts } from '../../texts/texts';
+import { FeatureLabels } from '../FeatureLabel';
+import { TitledSection } from '../TitledSection';
 
 type Props = {
   listing: Partial<Listing>;
