@@ -1,6 +1,5 @@
 import { isUnreadMessage } from '../../model/conversations';
-import { dateSameOrBefore } from '../../model/dates';
-import { idsOf } from '../../model/lists';
+import { dateBefore, dateSameOrBefore } from '../../model/dates';
 import { lookUp } from '../../model/lookUp';
 import type { Application, Assignment } from '../../model/records/assignments';
 import type { Id, Side } from '../../model/records/common';
@@ -39,16 +38,16 @@ export const hasOwnerNewMessage = (state: RootState) => getSittersWithNews(state
 /** The member has an unread message as a sitter. */
 export const hasSitterNewMessage = (state: RootState) => getOwnersWithNews(state).length > 0;
 
-/** The contact's thread has loaded, and nothing is known to be unread that it lacks: a load may have failed since. */
+/** The contact's thread has loaded, and nothing that is known to be unread came after it: a load may have failed since. */
 export function isThreadComplete(state: RootState, side: Side, contactId: Id) {
   const thread = lookUp(state.api[side].conversations, contactId);
   const latest = (side === 'owner' ? getLatestOfSitters : getLatestOfOwners)(state);
   const listed = [...getInboxMessages(state), ...getArchivedMessages(state)].filter(
     (entry) => entry.membershipType === side && entry.contactId === contactId,
   );
-  const unread = [lookUp(latest, contactId) ?? {}, ...listed].filter(isUnreadMessage);
-  const held = idsOf(thread?.results);
-  return thread?.newestLoadedId !== undefined && unread.every(({ id = '' }) => held.includes(id));
+  const unread = [lookUp(latest, contactId), ...listed].filter(isUnreadMessage);
+  const newest = thread?.results.find(({ id }) => id === thread.newestLoadedId);
+  return newest !== undefined && !unread.some((message) => dateBefore(newest.sendDate, message?.sendDate));
 }
 
 /** The dates whose news are over once the sitter's are read. Where not all applicants are named, the news may be anyone's. */

@@ -102,6 +102,20 @@ it.each([
   expect(rows.map(({ body }) => body)).toEqual([unread]);
 });
 
+it('counts a row as read that names an earlier message than the thread has loaded', async () => {
+  const { make, owner, sitter, signIn, showThread } = meet();
+  const write = (minutesAgo: number) =>
+    make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo });
+  write(60);
+  const client = await signIn('sitter');
+  await client.perform(app.messages.loadInbox());
+  for (let minutesAgo = 50; minutesAgo > 0; minutesAgo -= 1) write(minutesAgo);
+  showThread(client, 'sitter');
+  await client.perform(app.sitter.refreshConversation({ data: { contactId: owner.id } }));
+  await client.settled();
+  expect(selectors.app.hasSitterNewMessage(client.state())).toBe(false);
+});
+
 it('says "Archived" neither of nothing nor of what the server refused, which it tells', async () => {
   const { client, rows, lists, move } = await inbox();
   await move(app.messages.archiveMessages({ data: [] }));
