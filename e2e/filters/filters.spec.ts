@@ -84,7 +84,7 @@ test('a sitter goes from clusters to a home on the map', async ({ phone, page, h
   await hand.drag(page.locator('.leaflet-container').first(), { y: -80 });
   sandbox.control.fail({ path: '/api/v3/search/listings/', effect: 'late', delay: 1500, times: 2 });
   await phone.press('Redo the search');
-  await expect(phone.button('Redo the search')).toBeDisabled();
+  await expect(phone.button('Redo the search')).toHaveAttribute('aria-busy', 'true');
   await phone.seesNo('Redo the search');
 
   await phone.button('close').click();

@@ -131,7 +131,7 @@ test.each([
   if (pressed === 'redo') {
     clients.control().fail({ path: '/api/v3/search/listings/', effect: 'late', delay: 600 });
     await userEvent.press(screen.getByText('Redo the search'));
-    expect(screen.getByRole('button', { name: 'Redo the search' })).toBeDisabled();
+    expect(screen.getByRole('button', { name: 'Redo the search' })).toBeBusy();
     await app.settled();
     expect(screen.queryByText('Redo the search')).toBeNull();
     expect(map().items.every(({ location }) => location.latitude > 51 && location.latitude < 52)).toBe(true);
