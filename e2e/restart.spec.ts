@@ -4,7 +4,6 @@ import { expect, type Phone, test } from './phone';
 const INTRO = 'Hi there, fellow pet lover';
 const SIGNED_OUT = 'Your session has ended. Please sign in again.';
 const NO_CONNECTION = 'There was an error. Please check your connection.';
-const NO_ACCOUNT = 'There was an error loading user data';
 const VERSION = '/api/v3/version/';
 const REFRESH = '/api-token-refresh/';
 const ACCOUNT = '/api/v3/account/';
@@ -110,8 +109,8 @@ for (const os of ['ios', 'android'] as const) {
 test.describe('With a session', () => {
   test.use({ member: 'owner@example.com' });
 
-  test('a start that fails for want of the account can be tried again', async ({ phone, sandbox }) => {
-    sandbox.control.fail({ path: '/api/v3/account/', effect: 'refuse', status: 500, times: 2 });
+  test('a start that is refused the account can be tried again', async ({ phone, sandbox }) => {
+    sandbox.control.fail({ path: '/api/v3/account/', effect: 'refuse', status: 403, times: 2 });
     await phone.open();
     await phone.press('Try again');
     await phone.press('Try again');
@@ -153,8 +152,8 @@ test.describe('With a session', () => {
     [REFRESH, 'refuse', 401, SIGNED_OUT, INTRO],
     [REFRESH, 'refuse', 502, NO_CONNECTION, 'Dashboard'],
     [REFRESH, 'stall', 0, NO_CONNECTION, 'Dashboard'],
-    [ACCOUNT, 'refuse', 500, NO_ACCOUNT, 'Dashboard'],
-    [ACCOUNT, 'stall', 0, NO_ACCOUNT, 'Dashboard'],
+    [ACCOUNT, 'refuse', 500, NO_CONNECTION, 'Dashboard'],
+    [ACCOUNT, 'stall', 0, NO_CONNECTION, 'Dashboard'],
   ] as const) {
     test(`${path} is made to ${effect} (${status}): "${told}", and at the next start "${next}"`, async ({
       phone,
@@ -168,7 +167,7 @@ test.describe('With a session', () => {
       await phone.open();
       // The app gives a request up after 15 seconds.
       await expect.poll(wasTold, { timeout: 30_000 }).toBe(true);
-      if (path === REFRESH) await phone.sees(next);
+      await phone.sees(next);
 
       end();
       await phone.open();

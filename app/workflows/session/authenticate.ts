@@ -56,11 +56,18 @@ export function* authenticate(action: AppAction<Credentials[RegistrationMethod]>
   }
   yield* forgetStaffSession();
   const entry = yield* enterApp({ isInSignUp: true });
-  // A sign-in is a check of the session as well: without a network the app may open on it.
-  if (entry !== 'failed') yield* put({ type: settings.session.validate.SUCCESS, data: session.data });
+  const isSignedIn = entry === 'entered' || entry === 'asked';
+  if (isSignedIn) {
+    // A sign-in is a check of the session as well: without a network the app may open on it.
+    yield* put({ type: settings.session.validate.SUCCESS, data: session.data });
+  } else {
+    // Nothing tells whether the records are this member's, and a start without a network would show them.
+    yield* put(actions.app.forgetMember());
+    yield* put(showToast(texts.toast.errorLoadingUserData));
+  }
   yield* put(
     done(answered, {
-      isSignedIn: entry !== 'failed',
+      isSignedIn,
       status: entry === 'entered' ? actionsSettings.app.authenticate.SUCCESS : undefined,
     }),
   );

@@ -1,8 +1,9 @@
 import { all, call, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
-import { showToast, track } from '../../actions/everyday';
+import { track } from '../../actions/everyday';
 import { noteAbsence } from '../../actions/requests/overtaking';
 import { isSuccess } from '../../actions/requests/request';
+import { isTurnedDown } from '../../actions/requests/verdict';
 import { AppConfig } from '../../config/AppConfig';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import { getMembershipType } from '../../model/membership';
@@ -13,7 +14,6 @@ import type { MembershipPlan } from '../../model/records/account';
 import { crashReporter } from '../../platform/crashReporter';
 import { device } from '../../platform/device';
 import { selectors } from '../../selectors/selectors';
-import { texts } from '../../texts/texts';
 import { identifyUser } from '../analytics/identifyUser';
 import { attempt } from '../attempt';
 import { type AgreementPage, getAgreements, startMemberFlow } from './agreements';
@@ -65,18 +65,13 @@ export function* preload(plan: MembershipPlan) {
 
 /**
  * Brings a member with a good session to their first screen: the same after a start and after a sign-in. Tells how far
- * they came: into their flow, to a page that asks for an agreement, or nowhere.
+ * they came: into their flow, to a page that asks for an agreement, or nowhere, as the server refused the account or gave no answer.
  */
 export function* enterApp({ isInSignUp }: { isInSignUp: boolean }) {
   // Whoever is without a session hears of nothing.
   if (isInSignUp) noteAbsence();
-  const account = yield* requestAccount(api.account.load({ forceReload: true }));
-  if (!isSuccess(account)) {
-    // Nothing tells whether the records are this member's, and a start without a network would show them.
-    if (isInSignUp) yield* put(app.forgetMember());
-    yield* put(showToast(texts.toast.errorLoadingUserData));
-    return 'failed' as const;
-  }
+  const account = yield* requestAccount(api.account.load({ forceReload: true, suppressError: true }));
+  if (!isSuccess(account)) return isTurnedDown(account ?? {}) ? 'refused' : 'unanswered';
 
   const plan = yield* select(selectors.getAccountCurrentMembershipPlan);
   const { phase, openPages } = getAgreements(yield* select(selectors.getAccountSettings), plan);

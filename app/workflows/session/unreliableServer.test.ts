@@ -43,7 +43,7 @@ test.each(
   casesOf(sitterHome, {
     '/api/v3/version/': sitterHome,
     '/api-token-refresh/': sitterHome,
-    '/api/v3/account/': { ...withoutAccount, flow: 'Initializing' },
+    '/api/v3/account/': sitterHome,
     '/api/v3/account/card/': sitterHome,
     '/api/v3/notifications/': sitterHome,
     '/api/v3/sitter/profile/': sitterHome,

@@ -70,8 +70,12 @@ function* enterUnchecked() {
 /** Tells whether the member came into their own flow. */
 function* enterOnline() {
   const entry = yield* enterApp({ isInSignUp: false });
-  // The loader has "Try again"; staff who come to a customer, or from one, are in the sign-up flow until then.
-  if (entry === 'failed') yield* put(actions.app.startFlow({ flow: AVAILABLE_FLOWS.INITIALIZING }));
+  if (entry === 'unanswered' && (yield* enterUnchecked())) return true;
+  if (entry === 'unanswered' || entry === 'refused') {
+    yield* put(showToast(toast.errorLoadingUserData));
+    // The loader has "Try again"; staff who come to a customer, or from one, are in the sign-up flow until then.
+    yield* put(actions.app.startFlow({ flow: AVAILABLE_FLOWS.INITIALIZING }));
+  }
   return entry === 'entered';
 }
 

@@ -48,6 +48,22 @@ test.each(['silence', 408, 429, 500, 502, 503] as const)(
   },
 );
 
+test('a start without an answer for the account opens on what is held, and a refusal does not', async () => {
+  const silent = await reopenAs('sitter@example.com');
+  neverAnswer(ACCOUNT);
+  await silent.open();
+  expect([silent.flow(), silent.toasts(), shellTells(silent)]).toEqual([
+    'AppSitterRoot',
+    [],
+    texts.error.notLoaded,
+  ]);
+
+  const refused = await start();
+  control().fail({ path: ACCOUNT, effect: 'refuse', status: 403 });
+  await refused.open();
+  expect([refused.flow(), refused.toasts()]).toEqual(['Initializing', [texts.toast.errorLoadingUserData]]);
+});
+
 test('a server that refreshes nothing is not asked again after every other answer', async () => {
   const client = await reopenAs('sitter@example.com');
   control().fail({ path: REFRESH, effect: 'refuse', status: 429 });
