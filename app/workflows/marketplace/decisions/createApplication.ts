@@ -8,6 +8,7 @@ import { isSuccess, request } from '../../../actions/requests/request';
 import { isAboutContent } from '../../../actions/requests/verdict';
 import { isOpenPublishedAssignment } from '../../../model/assignments';
 import { getMembershipType } from '../../../model/membership';
+import { holdsWords } from '../../../model/navigation/navigationState';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
@@ -31,9 +32,11 @@ function* areGone(listingId: Id, sits: readonly Id[]) {
   return sits.some((sit) => !open.some(({ id }) => String(id) === String(sit)));
 }
 
+/** Whoever came from a page of the site on which they are writing is back there: the search would close it. */
 function* returnToSearch(action: Sending) {
   const { isOwner } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
-  if (yield* isOnShow(action)) yield* put(app.navigation.reset(isOwner ? 'Search' : 'SitterSearchListings'));
+  const mayReset = (yield* isOnShow(action)) && !holdsWords(yield* select(selectors.app.getNavigation));
+  if (mayReset) yield* put(app.navigation.reset(isOwner ? 'Search' : 'SitterSearchListings'));
   else yield* finish(action);
 }
 

@@ -1,5 +1,8 @@
+import type { UnknownAction } from 'redux';
 import { takeStep } from '../../../../sandbox/worlds/history';
 import { actions } from '../../../actions/actions';
+import { openWebPage } from '../../../actions/everyday';
+import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 import { type Client, loseAnswerOnce } from '../../../testing/client';
 import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
@@ -236,7 +239,11 @@ describe('an invitation', () => {
 });
 
 describe('an application', () => {
-  async function draft(dates: number, membershipType: 'housesitter' | 'combined' = 'housesitter') {
+  async function draft(
+    dates: number,
+    membershipType: 'housesitter' | 'combined' = 'housesitter',
+    opened?: UnknownAction,
+  ) {
     const { make, sit, home, owner, sitter, profileId, signIn } = meet();
     sitter.membership.membershipType = membershipType;
     const assignments = [make.sit(home, { from: 30, to: 35 }).id, sit.id].slice(0, dates);
@@ -245,6 +252,7 @@ describe('an application', () => {
     client.store.dispatch(app.sitter.updateApplication({ data: { listingId, assignments } }));
     client.store.dispatch(app.sitter.updateApplicationMessage({ data: { listingId, message: 'May I?' } }));
     const parties = { listingId, ownerId: owner.id, profileId };
+    if (opened) client.store.dispatch(opened);
     const callerScene = openFlow(client);
     const send = () =>
       client.perform(app.sitter.createApplication({ id: assignments[0], data: parties, callerScene }));
@@ -310,10 +318,13 @@ describe('an application', () => {
   it.each([
     ['housesitter', 'SitterSearchListings'],
     ['combined', 'Search'],
+    ['combined', 'WebView'],
   ] as const)(
     'of a %s member ends at %s when its dates are gone, with its draft kept',
     async (type, scene) => {
-      const { client, sit, parties, send } = await draft(1, type);
+      // A listing's link, or a push, has opened over what the member was writing.
+      const page = scene === 'WebView' && openWebPage(webPages.ACCOUNTS_PROFILE_EDIT);
+      const { client, sit, parties, send } = await draft(1, type, page || undefined);
       sit.isDeleted = true;
       await send();
       expect([client.scene(), openPages(client), client.toasts()]).toEqual([scene, [], [GONE]]);
