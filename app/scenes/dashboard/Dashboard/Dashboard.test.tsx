@@ -158,6 +158,8 @@ test('a sitter keeps the bell, whatever is held of a listing from their time as 
   member.membership = makeSitter('Gus Reed').membership;
   await app.dispatch(actions.api.account.load({ forceReload: true }));
   await app.settled();
+  await app.dispatch(actions.app.navigation.reset('Dashboard'));
+  await app.settled();
   expect(screen.getByLabelText(/^Notifications/)).toBeTruthy();
 });
 
