@@ -2,9 +2,9 @@ import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import { QUIETLY } from '../../../actions/requests/quietly';
 import { overAll } from '../../../model/lists';
-import { getMembershipType } from '../../../model/membership';
 import { NOTIFICATIONS_PAGE_FILTERS } from '../../../model/notifications';
 import { selectors } from '../../../selectors/selectors';
+import { isActiveMember } from '../../session/isActiveMember';
 import { getShownConversation, refreshShownThread } from '../loads/shownThread';
 import { loadInboxNewMessages } from './conversationSteps';
 
@@ -16,8 +16,7 @@ export function* refreshNotifications() {
 
 /** Pushes reach the app only while it is open: what they told in an absence is asked for when the member returns. */
 export function* catchUp() {
-  const { isActive } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
-  if (isActive) {
+  if (yield* isActiveMember()) {
     yield* refreshNotifications();
     yield* loadInboxNewMessages();
     const shown = yield* getShownConversation();

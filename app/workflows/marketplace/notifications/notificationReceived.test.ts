@@ -233,6 +233,21 @@ describe('a push', () => {
     ]);
   });
 
+  test('leads on a member who has renewed on another device, when their return has told so', async () => {
+    const { membership } = cast.sitter;
+    const { expiryDate } = membership;
+    membership.expiryDate = control().clock.day(-1);
+    const client = await signedIn('sitter');
+    expect(client.flow()).toBe('AppSitterExpiredRoot');
+    membership.expiryDate = expiryDate;
+    const push = pushFor(cast.sitter, () =>
+      cast.make.message(cast.owner, cast.sitter, { by: 'owner', body: 'Hello' }),
+    );
+    client.store.dispatch(app.refreshAccount());
+    await receive(client, push);
+    expect([client.flow(), client.scene()]).toEqual(['AppSitterRoot', 'Conversation']);
+  });
+
   test('does nothing for nobody, without a state, or for a member who has stopped paying', async () => {
     const push = { payload: { type: 'new-sits-today' } };
     const client = await start();

@@ -3,10 +3,10 @@ import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { track } from '../../../actions/everyday';
 import { EVENT_TYPES } from '../../../model/analytics/events';
-import { getMembershipType } from '../../../model/membership';
 import { type PushNotificationData, wasFromNotificationsScene } from '../../../model/notifications';
 import type { Id, Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
+import { isActiveMember } from '../../session/isActiveMember';
 import { archiveConversations } from '../archive';
 import { sides } from '../sides';
 import { refreshNotifications } from './catchUp';
@@ -36,8 +36,7 @@ function isForAnother({ body, myId }: Notice, side?: Side) {
 
 /** Loads again what a notification concerns and, if the member pressed it, leads them there. */
 export function* notificationReceived(action: AppAction<PushNotificationData>) {
-  const { isActive } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
-  if (!isActive) return;
+  if (!(yield* isActiveMember())) return;
   yield* refreshNotifications();
 
   const notice = yield* readNotice(action.data);
