@@ -19,13 +19,13 @@ test('a touch is measured from the first icon, wherever the row stands', async (
   );
   const [first] = screen.getByTestId('stars').children;
   await fireEvent(first as never, 'layout', { nativeEvent: { layout: { x: 100, width: 20 } } });
-  const touch = (event: string, nativeEvent: { pageX: number; locationX: number }) =>
+  const touch = (event: string, nativeEvent: { pageX?: number; locationX: number }) =>
     fireEvent(screen.getByTestId('stars'), event, { nativeEvent });
   await touch('responderGrant', { pageX: 141, locationX: 101 });
   // The finger has slipped off the row, over something that begins elsewhere.
-  for (const pageX of [191, 440, 130]) {
+  for (const pageX of [191, 440, 130, undefined]) {
     await touch('responderMove', { pageX, locationX: 3 });
   }
-  expect(valueChanged.mock.calls.flat()).toEqual([1, 3, 5, 0]);
+  expect(valueChanged.mock.calls.flat()).toEqual([1, 3, 5, 0, 0]);
   expectRating(0);
 });

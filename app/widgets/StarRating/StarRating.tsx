@@ -68,7 +68,8 @@ export class StarRating extends Component<StarRatingProps, State> {
 
   private rate(rating: number) {
     const { maxStars = 5, valueChanged } = this.props;
-    const limited = Math.min(Math.max(rating, 0), maxStars);
+    // In a browser, a touch at the very edge of the page doesn't tell where it is.
+    const limited = Math.min(Math.max(rating || 0, 0), maxStars);
     this.setState({ rating: limited });
     valueChanged?.(limited);
   }
