@@ -79,8 +79,8 @@ type Unsent = { readonly isUnsent: true };
 const UNSENT = new WeakSet<ApiActionRow>();
 
 /**
- * The server offers these, and nothing sends them: they stand last in their table, and have settings, but no creator. Who
- * needs one moves it up to the others, where `everyChange.test.ts` tries it.
+ * The server offers these, and nothing sends them: they stand last in their table. Changes among them have no creator:
+ * whoever needs one moves its row up to the others, where `everyChange.test.ts` tries it.
  */
 export function unsent<const Offered extends Rows>(rows: Offered) {
   for (const row of Object.values(rows)) UNSENT.add(row);

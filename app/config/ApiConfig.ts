@@ -19,7 +19,7 @@ export interface ApiSettings {
   apiDebugOutput: boolean;
   /** URL part → whether such requests carry the site's cookies. */
   withCredentials: Readonly<Record<string, boolean>>;
-  /** In ms. A request without an answer is given up after this time. */
+  /** In ms. A request without an answer is given up after this time, never before `SILENCE.shortestWait`. */
   timeout: number;
   /** URL part → the only headers, in lower case, that such requests may carry. */
   allowedHeaders: Readonly<Record<string, readonly string[]>>;
