@@ -6,6 +6,7 @@ import {
   type TouchableOpacityProps,
   View,
 } from 'react-native';
+import { texts } from '../texts/texts';
 
 /** The least size of what a finger has to hit. */
 const TOUCH_AREA = 44;
@@ -26,12 +27,15 @@ export type TouchableProps = Omit<TouchableOpacityProps, 'hitSlop' | 'role'> & {
  */
 export function Touchable({ children, ...props }: TouchableProps) {
   const { top = 0, bottom = 0, left = 0, right = 0 } = props.hitSlop ?? {};
+  // Without a label Android would say "busy" in place of all that stands here, also when it no longer is.
+  const isBusyInWords = Platform.OS === 'android' && !props['aria-label'] && props['aria-busy'];
   return (
-    <TouchableOpacity {...props}>
+    <TouchableOpacity {...props} aria-busy={isBusyInWords ? undefined : props['aria-busy']}>
       {Platform.OS === 'web' && (props.hitSlop || props.disabled) && (
         <View style={[styles.slop, { top: -top, bottom: -bottom, left: -left, right: -right }]} />
       )}
       {children}
+      {isBusyInWords && <View aria-label={texts.label.busy} collapsable={false} style={styles.slop} />}
     </TouchableOpacity>
   );
 }

@@ -1,5 +1,5 @@
-import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { fireEvent, render, screen, userEvent, within } from '@testing-library/react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { ActionListItem } from './ActionListItem';
 import { Button } from './Button';
 
@@ -37,6 +37,18 @@ test('a loading or disabled button takes no press, and stays where a screen read
   expect(button().props.testID).toBe('save');
   expect(onPress).not.toHaveBeenCalled();
   expect(button()).toBe(found);
+});
+
+test('Android adds to the text of a busy button, and keeps the text', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const { rerender } = await render(<Button text="Save" isLoading onPress={jest.fn()} />);
+  // Its own state would take the place of the text.
+  expect(button()).not.toBeBusy();
+  expect(within(button()).getByLabelText('busy')).toBeTruthy();
+  await rerender(<Button text="Save" aria-label="Save, May" isLoading onPress={jest.fn()} />);
+  expect(button()).toBeBusy();
+  expect(within(button()).queryByLabelText('busy')).toBeNull();
+  jest.restoreAllMocks();
 });
 
 test('size flags, growth and the look follow the flags', async () => {

@@ -13,6 +13,7 @@ export const label = {
     _: '%d months trial',
   },
   freeYear: 'Free year',
+  busy: 'busy',
   calendar: 'Calendar',
   camera: 'Take a photo',
   cancelled: 'Cancelled',

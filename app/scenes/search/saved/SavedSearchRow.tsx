@@ -1,10 +1,11 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
 import { disabledStyles } from '../../../design/disabledStyles';
 import { IconButton } from '../../../design/IconButton';
 import { Row } from '../../../design/Row';
 import { Spacer } from '../../../design/Spacer';
+import { Touchable } from '../../../design/Touchable';
 import { Font, Size } from '../../../design/tokens';
 import { UnreadDot } from '../../../design/UnreadDot';
 import { uiConstants } from '../../../design/uiConstants';
@@ -83,7 +84,7 @@ export function SavedSearchRow({
     );
   }
   return (
-    <TouchableOpacity
+    <Touchable
       accessibilityRole="button"
       aria-busy={isLeaving}
       activeOpacity={uiConstants.OPACITY}
@@ -91,7 +92,7 @@ export function SavedSearchRow({
       onPress={open}
     >
       {content}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 
