@@ -60,6 +60,20 @@ it('brings an expired owner back to the dashboard as an active member', async ()
   ]);
 });
 
+it('closes the plans that a member has opened anew while the payment was slow to tell', async () => {
+  const { client, pay } = await memberAtPayment('expired-owner@example.com');
+  const answer = clients.control().fail({ path: '/api/v3/account/', effect: 'stall' });
+  const payment = pay(13);
+  await client.until(() => client.dispatched(app.reloadAfterPaymentInWebView).length > 0);
+  client.store.dispatch(app.navigation.back());
+  client.store.dispatch(
+    app.navigation.modalNavigate({ scene: 'WebView', params: { pageDetails: webPages.EXPLORE_PLANS } }),
+  );
+  answer();
+  await payment;
+  expect(client.stack()).toEqual(['Dashboard']);
+});
+
 it('asks a member who never paid for the code of conduct, and then opens the app', async () => {
   const { client, pay, orders } = await memberAtPayment('partial-combined@example.com');
   await pay(32);

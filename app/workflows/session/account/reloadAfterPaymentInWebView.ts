@@ -7,8 +7,15 @@ import { isServed } from '../../../actions/requests/renewal';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { getMembershipType } from '../../../model/membership';
-import { getRouteInActiveFlowScene, holdsWords } from '../../../model/navigation/navigationState';
+import {
+  getLastRouteInActiveFlowScene,
+  getRouteInActiveFlowScene,
+  holdsWords,
+  type SceneRoute,
+} from '../../../model/navigation/navigationState';
+import type { ParamsOf } from '../../../model/navigation/params';
 import type { MembershipPlan } from '../../../model/records/account';
+import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { identifyUser } from '../../analytics/identifyUser';
@@ -42,9 +49,16 @@ function* reloadSides(plan: MembershipPlan) {
   yield* awaitExtras(...awaited);
 }
 
+const offersPlans = ({ routeName, params }: SceneRoute) =>
+  routeName === 'WebView' &&
+  (params as ParamsOf<'WebView'>).pageDetails.uri.startsWith(webPages.EXPLORE_PLANS.uri);
+
 /** Closes the page, wherever it lies by now, and what led to it. */
 function* leavePayment(payment: AppAction) {
   yield* finish(payment);
+  // Whoever went back before the answer may have opened the plans anew, and would pay again.
+  const page = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
+  if (page && offersPlans(page)) yield* put(app.navigation.back(page.key));
   const navigation = yield* select(selectors.app.getNavigation);
   const cameFromPlans = getRouteInActiveFlowScene(navigation, 'AccountAllMembershipPlans');
   if (cameFromPlans && !holdsWords(navigation)) yield* put(app.navigation.reset('Dashboard'));
