@@ -69,15 +69,14 @@ function lasting(
 ) {
   const { action: request, apiAction, order = 0 } = action;
   const isAwaited = before?.status === 'REQUESTED';
+  const isFollowed = isAwaited && before.order > order;
   // Changes go in turn: a later one waits.
-  if (apiAction?.verb !== 'GET') return isAwaited && before.order > order ? before : undefined;
+  if (apiAction?.verb !== 'GET') return isFollowed ? before : undefined;
   // What is on show stays, unless the server has said that it is gone.
   if (!request?.shadowUpdate || word === 'SUCCESS' || isAboutContent(action)) return undefined;
-  return before?.status === 'SUCCESS'
-    ? { ...before, isStale: true as const }
-    : isAwaited
-      ? before
-      : undefined;
+  if (before?.status === 'SUCCESS') return { ...before, isStale: true as const };
+  // Where its answer was to fill a list, nobody else tells of an earlier request for that: it is outdated.
+  return isFollowed || (isAwaited && !apiAction.answerFills) ? before : undefined;
 }
 
 /** The last status of every request of this run, from which later requests learn whether they are needed. */

@@ -116,6 +116,18 @@ it('counts a row as read that names an earlier message than the thread has loade
   expect(selectors.app.hasSitterNewMessage(client.state())).toBe(false);
 });
 
+it('says that a thread has failed also when a push has asked for it again meanwhile', async () => {
+  const { owner, signIn, showThread } = meet();
+  const client = await signIn('sitter');
+  showThread(client, 'sitter');
+  control().fail({ path: '*/sitter/conversations/*', effect: 'fail' });
+  const load = api.sitter.loadConversations({ data: { contactId: owner.id } });
+  client.store.dispatch(load);
+  await client.perform(app.sitter.refreshConversation({ data: { contactId: owner.id } }));
+  await client.settled();
+  expect(selectors.app.getProgress(client.state(), load).hasFailed).toBe(true);
+});
+
 it('says "Archived" neither of nothing nor of what the server refused, which it tells', async () => {
   const { client, rows, lists, move } = await inbox();
   await move(app.messages.archiveMessages({ data: [] }));
