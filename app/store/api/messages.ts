@@ -13,17 +13,18 @@ import { type ArchiveAnswer, archivedContacts } from './sides/archive';
 
 /** The latest message of each conversation. */
 type ConversationList = PagedList & { data: Records<ConversationEntry> };
+type ConversationsAnswer = ApiSuccess<ListReply<ServerConversationEntry>>;
 
 const noConversations: ConversationList = basePaginatedInitialState;
 
 const conversationOf = ({ membershipType, contactId }: ConversationEntry) => `${membershipType} ${contactId}`;
 
 /** A conversation that has gone on since it was listed comes again, under the id of its new latest message. */
-function loadPage(state: ConversationList, answer: ApiSuccess<ListReply<ServerConversationEntry>>) {
-  const held = new Map(state.results.map((id) => [conversationOf(state.data[id]), state.data[id]]));
-  const entries = (answer.data?.results ?? [])
-    .map((entry) => getArchiveMessage(entry))
-    .filter((entry) => !dateBefore(entry.sendDate, held.get(conversationOf(entry))?.sendDate));
+function takeEntries(
+  state: ConversationList,
+  answer: ConversationsAnswer,
+  entries: readonly ConversationEntry[],
+): ConversationList {
   const latest = new Map(entries.map((entry) => [conversationOf(entry), entry.id]));
   const isOutdated = (id: Id) => (latest.get(conversationOf(state.data[id])) ?? id) !== id;
 
@@ -31,6 +32,11 @@ function loadPage(state: ConversationList, answer: ApiSuccess<ListReply<ServerCo
   const list = takePage(removeRows(state, isOutdated), page);
   const data = { ...state.data, ...Object.fromEntries(entries.map((entry) => [entry.id, entry])) };
   return { ...list, data: Object.fromEntries(list.results.map((id) => [id, data[id]])) };
+}
+
+function withoutEntries(state: ConversationList, entries: readonly ConversationEntry[]) {
+  const listed = new Set(entries.map(conversationOf));
+  return removeRows(state, (id) => listed.has(conversationOf(state.data[id])));
 }
 
 /** A conversation leaves its list at once, and joins the other one when that is loaded again. */
@@ -43,17 +49,6 @@ const removeContacts =
       return membershipType === side && contacts.includes(contactId);
     });
   };
-
-/** The server has each conversation in one of the two lists: one that a message has brought back leaves the archive. */
-function withoutListed(state: ConversationList, { data }: ApiSuccess<ListReply<ServerConversationEntry>>) {
-  const entries = (data?.results ?? []).map((entry) => getArchiveMessage(entry));
-  const latest = new Map(entries.map((entry) => [conversationOf(entry), entry.sendDate]));
-  return removeRows(state, (id) => {
-    const held = state.data[id];
-    const conversation = conversationOf(held);
-    return latest.has(conversation) && !dateBefore(latest.get(conversation), held.sendDate);
-  });
-}
 
 /** Two members may talk on both sides; a request moves the conversation of its own side alone. */
 const whenMoved = (...requests: readonly (keyof typeof settings.owner & keyof typeof settings.sitter)[]) => ({
@@ -71,13 +66,9 @@ const { app } = actionsSettings;
 
 const slices = combineReducers({
   inbox: createSlice(noConversations, {
-    [settings.messages.load.SUCCESS]: loadPage,
-    [settings.messages.loadArchived.SUCCESS]: withoutListed,
     ...whenMoved('archiveConversations', 'batchArchiveConversations'),
   }),
   archive: createSlice(noConversations, {
-    [settings.messages.loadArchived.SUCCESS]: loadPage,
-    [settings.messages.load.SUCCESS]: withoutListed,
     ...whenMoved('unArchiveConversations', 'batchUnArchiveConversations'),
   }),
   // Cleared when the first page is asked for, not when it comes: what happens meanwhile may be missing from it.
@@ -96,6 +87,25 @@ export const initialState: MessagesState = {
   archive: noConversations,
   isInboxStale: false,
 };
+
+/**
+ * The server has each conversation in one of the two lists: one that a message has brought back leaves the archive. Where a
+ * later message is held, in either list, the answer was on its way meanwhile.
+ */
+const takeInto =
+  (name: 'inbox' | 'archive', other: 'inbox' | 'archive') =>
+  (state: MessagesState, answer: ConversationsAnswer): MessagesState => {
+    const rows = [state.archive, state.inbox].flatMap(({ results, data }) => results.map((id) => data[id]));
+    const held = new Map(rows.map((entry) => [conversationOf(entry), entry.sendDate]));
+    const entries = (answer.data?.results ?? [])
+      .map((entry) => getArchiveMessage(entry))
+      .filter((entry) => !dateBefore(entry.sendDate, held.get(conversationOf(entry))));
+    return {
+      ...state,
+      [name]: takeEntries(state[name], answer, entries),
+      [other]: withoutEntries(state[other], entries),
+    };
+  };
 
 /** The contact's latest message, when the member takes part on the given side. */
 function markRead(list: ConversationList, side: Side, contactId: Id | undefined): ConversationList {
@@ -116,6 +126,8 @@ function markConversationRead(state: MessagesState, side: Side, contactId: Id | 
 /** The member's conversations on both sides. */
 export const messages = answerFirst<MessagesState>(
   {
+    [settings.messages.load.SUCCESS]: takeInto('inbox', 'archive'),
+    [settings.messages.loadArchived.SUCCESS]: takeInto('archive', 'inbox'),
     [app.sitter.markConversationAsRead.REQUEST]: (state, { data }: AppAction<{ ownerId: Id }>) =>
       markConversationRead(state, 'sitter', data.ownerId),
     [app.owner.markConversationAsRead.REQUEST]: (state, { data }: AppAction<{ sitterId: Id }>) =>

@@ -53,6 +53,27 @@ it('moves a mixed selection by one request for each side, there and back and the
   expect(client.toasts()).toEqual(['Archived', 'Unarchived', 'Archived']);
 });
 
+it('keeps in the inbox what a message has brought back before the archive was answered', async () => {
+  const { make, owner, sitter, signIn } = meet();
+  make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 5 });
+  const client = await signIn('owner');
+  await client.perform(app.messages.loadInbox());
+  const data = selectors.getInboxMessages(client.state());
+  const answer = await answerLate(
+    { client, control },
+    { path: '/api/v3/messages/archived/', effect: 'late' },
+    app.messages.archiveMessages({ data }),
+  );
+  make.message(owner, sitter, { by: 'sitter', body: 'News' });
+  await client.request(api.messages.load({ forceReload: true }));
+  await answer();
+  const { getInboxMessages, getArchivedMessages } = selectors;
+  const bodies = [getInboxMessages, getArchivedMessages].map((get) =>
+    get(client.state()).map(({ body }) => body),
+  );
+  expect(bodies).toEqual([['News'], []]);
+});
+
 it('leaves the conversation of the other side unread when one with the same member is read', async () => {
   const { client, rows } = await inbox();
   const unread = () => rows().flatMap((row) => (isUnreadMessage(row) ? row.body : []));
