@@ -50,6 +50,11 @@ const wasToldAsDone = ({ hasSucceeded, moment }: NonNullable<Outcome['told']>) =
   hasSucceeded ||
   moment.toasts.filter((text) => SUCCESSES.has(text)).length >
     (hasSucceeded === false ? moment.successes : 0);
+/** A task ended in the same moment as a change that has succeeded: the toast of success is that one's, the error the task's. */
+const wasToldOfAnother = ({ hasSucceeded, moment: { toasts, successes } }: NonNullable<Outcome['told']>) => {
+  const done = toasts.filter((text) => SUCCESSES.has(text)).length;
+  return hasSucceeded === undefined && done < toasts.length && done <= successes;
+};
 const tellingOf = ({ phoneName, change, told }: Played['outcomes'][number]) =>
   `${phoneName}'s phone, ${change}: ${JSON.stringify(told?.moment.toasts)}`;
 
@@ -180,7 +185,8 @@ const RULES: Record<string, (played: Played) => string[]> = {
   'What was told as done is done': ({ outcomes }) =>
     outcomes
       .filter(
-        (outcome) => outcome.told && wasToldAsDone(outcome.told) && !outcome.wasSo && !outcome.hasBeenSo,
+        ({ told, wasSo, hasBeenSo }) =>
+          told && wasToldAsDone(told) && !wasToldOfAnother(told) && !wasSo && !hasBeenSo,
       )
       .map(tellingOf),
 

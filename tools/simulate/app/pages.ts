@@ -1,6 +1,7 @@
 import { actions } from '../../../app/actions/actions';
 import type { AppAction } from '../../../app/actions/actionTypes';
 import { forgetPlace } from '../../../app/actions/everyday';
+import { QUIETLY } from '../../../app/actions/requests/quietly';
 import { eventOf, isText, partiesOf } from '../../../app/model/conversations';
 import { overAll } from '../../../app/model/lists';
 import type { SceneParams } from '../../../app/model/navigation/params';
@@ -54,6 +55,9 @@ export const resultPages = () =>
     api.search.loadListings({ data: { id: DEFAULT_SEARCH_TYPE } }),
     selectors.getSearchListings(state(), DEFAULT_SEARCH_TYPE),
   );
+
+/** The switches for e-mails and pushes come with the account. */
+export const loadSwitches = () => api.account.load({ ...QUIETLY, suppressError: true });
 
 /** Pages that several steps need, each with what it loads when it opens. */
 export const pages = {

@@ -8,7 +8,7 @@ import { DEFAULT_SEARCH_TYPE } from '../../../app/model/search/searchTypes';
 import { drawnItems } from '../../../app/scenes/conversations/Conversation/drawnItems';
 import { selectors } from '../../../app/selectors/selectors';
 import type { Person, Sight } from '../types';
-import { conversationOf, pages, resultPages, threadOf } from './pages';
+import { conversationOf, loadSwitches, pages, resultPages, threadOf } from './pages';
 import { contactsOf, dispatched, state, store, whoIsInside } from './store';
 
 const { api, app } = actions;
@@ -24,7 +24,7 @@ export function look(): (() => void)[] {
     };
   const ownThings = [
     load(app.scenes.accountAllMembershipPlans.load({ forceReload: true })),
-    load(api.account.loadSettings(), api.account.loadPushNotificationSubscriptions()),
+    load(loadSwitches()),
     load(api[me.side].loadFavourites()),
   ];
   if (me.isNew) return ownThings;

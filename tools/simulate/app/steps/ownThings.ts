@@ -1,19 +1,13 @@
 import { actions } from '../../../../app/actions/actions';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Means } from '../../types';
-import { pages } from '../pages';
+import { loadSwitches, pages } from '../pages';
 import { contactsOf, members, open, press, pressOnce, state, store } from '../store';
 import { holdsAll, type Step } from './step';
 
 const { api, app } = actions;
 
-const quietly = { forceReload: true, shadowUpdate: true, suppressError: true };
-const openSwitches = () =>
-  open(
-    { scene: 'AccountSettingsNotifications' },
-    api.account.loadSettings(quietly),
-    api.account.loadPushNotificationSubscriptions(quietly),
-  );
+const openSwitches = () => open({ scene: 'AccountSettingsNotifications' }, loadSwitches());
 
 /** What concerns nobody else. */
 export const ownThings = {
