@@ -20,8 +20,8 @@ type Sending<Data> = Carried<Data> & Change;
 export const carrying = <Data extends object>(): Carried<Data> => ({});
 
 /**
- * The same for an action whose task changes something at the server; without a type it takes no data. Sent again with the same data while that runs, it
- * starts no second task, and its caller gets the first one's DONE.
+ * The same for an action whose task changes something at the server; without a type it takes no data. Sent again with the
+ * same data while that runs, it starts no second task, and its caller gets the first one's DONE.
  */
 export const sending = <Data extends object = Record<string, undefined>>(): Sending<NoInfer<Data>> => ({
   sends: true,

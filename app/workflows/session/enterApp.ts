@@ -65,7 +65,8 @@ export function* preload(plan: MembershipPlan) {
 
 /**
  * Brings a member with a good session to their first screen: the same after a start and after a sign-in. Tells how far
- * they came: into their flow, to a page that asks for an agreement, or nowhere, as the server refused the account or gave no answer.
+ * they came: into their flow, to a page that asks for an agreement, or nowhere, as the server refused the account or
+ * gave no answer.
  */
 export function* enterApp({ isInSignUp }: { isInSignUp: boolean }) {
   // Whoever is without a session hears of nothing.
