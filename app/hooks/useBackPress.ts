@@ -6,20 +6,30 @@ import { isOnTop } from './useIsFocused';
 import { useRoute } from './useRoute';
 
 let isPressed = false;
-let hold = { since: Number.NEGATIVE_INFINITY, time: 0 };
+/** Set as long as presses are held. */
+let hold: ReturnType<typeof setTimeout> | undefined;
+
+/** In ms. Counted piece by piece, the time stands still while a slow phone draws what lies below. */
+const PIECE = 50;
+
+function holdFor(time: number) {
+  hold = time > 0 ? setTimeout(() => holdFor(time - PIECE), PIECE) : undefined;
+}
 
 /**
  * For the shell, when a page has closed: a press that comes within the `time`, in ms, was meant for that page, and does
  * nothing more. Whoever has closed it with this very button goes on as quickly as they like.
  */
 export function holdBackButton(time: number): void {
-  if (!isPressed) hold = { since: Date.now(), time };
+  if (isPressed) return;
+  clearTimeout(hold);
+  holdFor(time);
 }
 
 /** The back button as scenes and their navigator hear it. */
 export const listenForBack = (handle: BackPressHandler) =>
   backButton.listen(() => {
-    if (Math.abs(Date.now() - hold.since) < hold.time) return true;
+    if (hold) return true;
     isPressed = true;
     try {
       return handle();

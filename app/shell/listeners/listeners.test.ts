@@ -104,6 +104,8 @@ describe("the phone's back button", () => {
   const handlers: BackPressHandler[] = [];
   const press = () => handlers.toReversed().some((handle) => handle());
 
+  beforeEach(() => jest.useFakeTimers());
+
   function startOn(...scenes: ('Account' | 'Notifications')[]) {
     jest.spyOn(backButton, 'listen').mockImplementation((handler) => {
       handlers.push(handler);
@@ -119,17 +121,23 @@ describe("the phone's back button", () => {
       closeTop: () => store.dispatch(finish({ callerScene: stack().at(-1)?.key })),
     };
   }
-  afterEach(() => void handlers.splice(0));
+  afterEach(() => {
+    handlers.splice(0);
+    jest.runAllTimers();
+    jest.useRealTimers();
+  });
 
   test('a press meant for a page that has just closed by itself closes no other, and leaves no scene', () => {
     const { closeTop, depth } = startOn('Notifications', 'Account');
-    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
     const uncovered = jest.fn(() => true);
     closeTop();
     listenForBack(uncovered);
+    // The phone was busy drawing the page below, and whatever was due meanwhile has its turn now.
+    jest.setSystemTime(Date.now() + 600);
+    jest.advanceTimersToNextTimer();
     expect([press(), depth(), uncovered.mock.calls.length]).toEqual([true, 2, 0]);
 
-    clock.mockReturnValue(Date.now() + 600);
+    jest.advanceTimersByTime(600);
     expect([press(), depth(), uncovered.mock.calls.length]).toEqual([true, 2, 1]);
     handlers.pop();
     closeTop();
