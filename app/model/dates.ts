@@ -110,6 +110,10 @@ export function getFormattedDateRange(start: DateValue, end: DateValue) {
   return `${format(from, isSameYear ? 'dd MMM' : 'dd MMM yyyy')} - ${format(to, 'dd MMM yyyy')}`;
 }
 
+/** What screen readers say of a button that stands beside each of several sets of dates. */
+export const withDates = (caption: string, dates: { startDate?: string; endDate?: string } = {}) =>
+  [caption, getFormattedDateRange(dates.startDate, dates.endDate)].filter(Boolean).join(', ');
+
 /** Ranges that only touch, one ending on the day the other starts, don't overlap; nor does one that runs backwards. */
 export const checkIfDatesOverlapping = (
   start1: DateValue,

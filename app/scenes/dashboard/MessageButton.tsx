@@ -7,6 +7,7 @@ import { uiConstants } from '../../design/uiConstants';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useGuardedPress } from '../../hooks/useGuardedPress';
 import { isUnreadMessage } from '../../model/conversations';
+import { withDates } from '../../model/dates';
 import type { Assignment } from '../../model/records/assignments';
 import type { Side } from '../../model/records/common';
 import { texts } from '../../texts/texts';
@@ -24,6 +25,7 @@ type MessageButtonProps = { sit: Assignment; contactType: Side; style?: StylePro
 export function MessageButton({ sit, contactType, style }: MessageButtonProps) {
   const dispatch = useAppDispatch();
   const { label, tap } = CONTACTS[contactType];
+  const name = withDates(label, sit);
   const isUnread = isUnreadMessage(sit.lastMessage);
 
   const open = useGuardedPress(() => {
@@ -34,7 +36,7 @@ export function MessageButton({ sit, contactType, style }: MessageButtonProps) {
   return (
     <Touchable
       accessibilityRole="button"
-      aria-label={isUnread ? `${label}, ${texts.button.unread}` : label}
+      aria-label={isUnread ? `${name}, ${texts.button.unread}` : name}
       activeOpacity={uiConstants.OPACITY_SMALL}
       hitSlop={SLOP}
       onPress={open}

@@ -1,6 +1,7 @@
 import { Body } from '../../design/Body';
 import { Link } from '../../design/Link';
 import { Row } from '../../design/Row';
+import { withDates } from '../../model/dates';
 import { DateRange } from '../DateRange';
 import type { DatesEntry, DatesRowContent } from './rowOf';
 
@@ -13,13 +14,13 @@ const LOOKS = {
   private: { small: true, accentColor: true },
 };
 
-export function DatesRow({ entry, dates, link, notes, footer, onLinkPress }: DatesRowProps) {
+export function DatesRow({ entry, link, notes, footer, onLinkPress }: DatesRowProps) {
   return (
     <>
       <Row middle space>
         <DateRange big dayNames={false} from={entry.startDate} to={entry.endDate} />
         {link ? (
-          <Link grey aria-label={`${link}, ${dates}`} onPress={onLinkPress}>
+          <Link grey aria-label={withDates(link, entry)} onPress={onLinkPress}>
             {link}
           </Link>
         ) : null}

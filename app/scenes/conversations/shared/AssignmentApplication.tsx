@@ -14,7 +14,7 @@ import { useEditProfile } from '../../../hooks/useEditProfile';
 import { useLoad } from '../../../hooks/useLoad';
 import { useMustCompleteProfile } from '../../../hooks/useMustCompleteProfile';
 import { useProgress } from '../../../hooks/useProgress';
-import { dateBefore, today } from '../../../model/dates';
+import { dateBefore, today, withDates } from '../../../model/dates';
 import type { DateRange, Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -26,7 +26,6 @@ import { ApplicationSitConfirmation } from './application/ApplicationSitConfirma
 import { SitRow } from './application/SitRow';
 import { stageOf } from './application/stageOf';
 import { useRecord } from './application/useRecord';
-import { withDates } from './application/withDates';
 
 /** The dates are those that the caller knows: they decide whether the sit is over, and count as the former ones. */
 export type AssignmentApplicationProps = DateRange & {

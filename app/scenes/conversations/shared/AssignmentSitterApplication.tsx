@@ -10,7 +10,7 @@ import { useLoad } from '../../../hooks/useLoad';
 import { useProgress } from '../../../hooks/useProgress';
 import { useSend } from '../../../hooks/useSend';
 import { isTakenByAnother } from '../../../model/applicationGroups';
-import { dateBefore } from '../../../model/dates';
+import { dateBefore, withDates } from '../../../model/dates';
 import type { DateRange } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -21,7 +21,6 @@ import { OwnerDecisions } from './application/OwnerDecisions';
 import { SitRow } from './application/SitRow';
 import { type Stage, stageOf } from './application/stageOf';
 import { useRecord } from './application/useRecord';
-import { withDates } from './application/withDates';
 
 export type AssignmentSitterApplicationProps = ApplicationAddress & {
   /** Show until the sit itself is held. The last day decides whether it is over. */

@@ -128,7 +128,7 @@ test('the card of an application leads to the chat with the owner of that home',
     return listing;
   });
   const app = await showHome();
-  await userEvent.press(screen.getAllByText('Conversation')[1]);
+  await userEvent.press(screen.getAllByLabelText(/^Conversation, \d/)[1]);
   await app.settled();
   expect(screen.getByText('Bea')).toBeVisible();
   expect(app.params()).toMatchObject({ contactType: 'owner', sitterId: sitter.id, listingId: home.id });

@@ -6,6 +6,7 @@ import { Button } from '../../../design/Button';
 import { Loader } from '../../../design/Loader';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { withDates } from '../../../model/dates';
 import { locationName } from '../../../model/places';
 import type { Application } from '../../../model/records/assignments';
 import { texts } from '../../../texts/texts';
@@ -28,12 +29,14 @@ export const ApplicationCard = memo(function ApplicationCard({ application }: { 
             secondary
             darkGrey
             text={texts.button.conversation}
+            aria-label={withDates(texts.button.conversation, assignment)}
             onPress={() => dispatch(openConversation('owner', application))}
           />
           <Button
             secondary
             darkGrey
             text={texts.button.viewListing}
+            aria-label={withDates(texts.button.viewListing, assignment)}
             onPress={() =>
               dispatch(actions.app.navigation.modalNavigate({ scene: 'SitterOwnerListing', params: { id } }))
             }

@@ -5,7 +5,7 @@ import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
-import { getFormattedDateRange } from '../../../model/dates';
+import { withDates } from '../../../model/dates';
 import { locationName } from '../../../model/places';
 import type { Assignment } from '../../../model/records/assignments';
 import { images } from '../../../texts/assets';
@@ -28,7 +28,7 @@ export function SitterConfirmedAssignmentCard({ sit, onItemPress, testID }: SitC
     <CardFrame onPress={open} style={styles.card} testID={testID}>
       <TouchableOpacity
         accessibilityRole="button"
-        aria-label={[place, getFormattedDateRange(sit.startDate, sit.endDate)].filter(Boolean).join(', ')}
+        aria-label={withDates(place, sit)}
         activeOpacity={uiConstants.OPACITY_TINY}
         onPress={open}
       >

@@ -3,8 +3,8 @@ import { disabledStyles } from '../../../../design/disabledStyles';
 import { Size } from '../../../../design/tokens';
 import { useProgress } from '../../../../hooks/useProgress';
 import type { Sendable } from '../../../../hooks/useSend';
+import { withDates } from '../../../../model/dates';
 import type { DateRange } from '../../../../model/records/common';
-import { withDates } from './withDates';
 
 type Props = {
   /** Those that are answered. */

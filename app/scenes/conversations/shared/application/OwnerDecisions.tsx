@@ -9,13 +9,13 @@ import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../../hooks/useConfirmation';
 import { useMark } from '../../../../hooks/useMark';
 import { useSend } from '../../../../hooks/useSend';
+import { withDates } from '../../../../model/dates';
 import type { Application } from '../../../../model/records/assignments';
 import type { DateRange } from '../../../../model/records/common';
 import { texts } from '../../../../texts/texts';
 import { NoAndYes } from './NoAndYes';
 import { Note } from './Note';
 import { ConfirmSitterPopup, ShortlistSitterPopup, UnShortlistSitterPopup } from './popups';
-import { withDates } from './withDates';
 
 type Props = {
   application: Omit<Partial<Application>, keyof ApplicationAddress> & ApplicationAddress;

@@ -1,8 +1,8 @@
 import { Palette } from '../../../../design/tokens';
+import { withDates } from '../../../../model/dates';
 import type { DateRange } from '../../../../model/records/common';
 import { texts } from '../../../../texts/texts';
 import { DateRangeListItem } from '../../../../widgets/DateRangeListItem';
-import { withDates } from './withDates';
 
 type Props = DateRange & { isGreyed?: boolean; onOpen?: () => void };
 
