@@ -23,7 +23,13 @@ export function FieldLabel({ label, error, nativeID, testID }: Props) {
   }, [error, name]);
   if (!name) return null;
   return (
-    <View accessibilityLiveRegion="polite" style={{ paddingBottom: Size.Padding.Tiny }} testID={testID}>
+    // Android leaves out a view that draws nothing, and then has no live region.
+    <View
+      accessibilityLiveRegion="polite"
+      collapsable={false}
+      style={{ paddingBottom: Size.Padding.Tiny }}
+      testID={testID}
+    >
       <Body small darkGrey nativeID={nativeID} color={error ? Palette.Utility.Error.color() : undefined}>
         {error || label}
       </Body>

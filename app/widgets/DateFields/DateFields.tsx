@@ -45,6 +45,8 @@ export function DateFields({ dates, onPress, disabled, big, testID }: Props) {
           >
             <View
               accessibilityRole="image"
+              // Phones leave out a view that draws nothing, and its name with it.
+              collapsable={false}
               aria-label={day ? `${label} ${getFormattedDateRange(day, null)}` : label}
               style={[styles.value, big && styles.bigValue]}
             >

@@ -62,7 +62,7 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
     <Row middle style={styles.title}>
       <Row middle style={styles.who}>
         {showsShortlistPin(application, outcome) && (
-          <View role="img" aria-label={texts.label.shortlisted}>
+          <View role="img" aria-label={texts.label.shortlisted} collapsable={false}>
             <Icon name="shortlist" size={Size.Icon.Small} color={Primary.color()} />
           </View>
         )}
