@@ -73,3 +73,26 @@ test.describe("On the details of another type's plan", () => {
     await phone.sees('Get combined membership');
   });
 });
+
+test.describe('A sitter whose membership has ended', () => {
+  test.use({ os: 'android', member: 'expired-sitter@example.com' });
+
+  test('pays once, whatever is pressed until the app knows', async ({ phone, sandbox }) => {
+    const payments: string[] = [];
+    phone.page.on('request', (request) => {
+      if (request.url().endsWith('/payment/')) payments.push(request.method());
+    });
+    await phone.open();
+    await phone.press('Manage my membership');
+    const site = await phone.webPage();
+    const answer = sandbox.control.fail({ path: '/api/v3/account/', effect: 'stall' });
+    const button = site.getByRole('button', { name: /^Pay/ }).first();
+    await button.press('Enter');
+    await expect(phone.page.getByRole('progressbar').filter({ visible: true })).toBeVisible();
+    await expect(button).toBeEnabled();
+    for (const key of ['Enter', 'Tab', 'Enter', 'Tab', 'Enter']) await phone.page.keyboard.press(key);
+    answer();
+    await phone.sees('Inbox');
+    expect(payments).toEqual(['POST']);
+  });
+});

@@ -4,6 +4,7 @@ import { actions } from '../../../actions/actions';
 import { showToast, track } from '../../../actions/everyday';
 import { AppConfig } from '../../../config/AppConfig';
 import { Linear } from '../../../design/animation/layoutAnimations';
+import { outOfReach } from '../../../design/base/outOfReach';
 import { Loader } from '../../../design/Loader';
 import { Palette, Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
@@ -15,6 +16,7 @@ import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
 import type { EventType } from '../../../model/analytics/events';
 import type { SceneProps } from '../../../model/navigation/params';
+import { dismissKeyboard } from '../../../platform/keyboard';
 import { WebPage } from '../../../platform/webPage';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -85,6 +87,8 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     }
     switch (message?.type) {
       case MESSAGE_TYPES.RELOAD_AFTER_PAYMENT:
+        // A covered page would still hear the keys.
+        dismissKeyboard();
         reload();
         break;
       case MESSAGE_TYPES.TRACK_ANALYTICS_EVENT:
@@ -109,7 +113,11 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
       ) : (
         <NavigationHeaderView grey title={title || pageTitle} borderThreshold={null} leftAction={close} />
       )}
-      <View style={[styles.page, !isShown && styles.hidden]} testID={testID('Page', 'View')}>
+      <View
+        {...outOfReach(!isShown)}
+        style={[styles.page, !isShown && styles.hidden]}
+        testID={testID('Page', 'View')}
+      >
         <WebPage
           key={page}
           address={uri}
