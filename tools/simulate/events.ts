@@ -8,6 +8,8 @@ interface Given {
   random: Random;
   /** The marketplace renews the member's tokens before it answers anything else. */
   expireSession(): void;
+  /** On the site or another device, so that the phone has to ask. */
+  payUntil(daysFromToday: number): void;
 }
 
 const SECOND = 1000;
@@ -23,6 +25,8 @@ export const EVENTS = {
   },
   'gets a notice pressed': ({ phone }) => phone.pressNotice(),
   'has a session that runs out': ({ expireSession }) => expireSession(),
+  'has a member whose plan ends': ({ payUntil }) => payUntil(-1),
+  'has a member who pays elsewhere': ({ payUntil }) => payUntil(365),
   'is in a tunnel for a while'({ phone, time, random }) {
     phone.setNetwork(false);
     time.plan(random.between(1, 60) * SECOND, () => phone.setNetwork(true));

@@ -65,6 +65,12 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
     /^Nobody hears of an error/,
   ],
   [
+    'the app stays in its flow when the plan has ended',
+    ['enterFlowOfPlan', 'function* () {}'],
+    [{ ...later, phoneIndex: 1, seed: 1, event: 'has a member whose plan ends' }],
+    /^A page shows/,
+  ],
+  [
     'the answer to an earlier search counts',
     ['collectSuccessors', 'function* () {}'],
     [

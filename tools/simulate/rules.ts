@@ -95,7 +95,12 @@ const RULES: Record<string, (played: Played) => string[]> = {
       .filter((comparison) => !UNKNOWABLE.some(({ isSo }) => isSo(played, comparison)))
       .flatMap(({ phone, member, seen, onNewPhone }) =>
         Object.keys(onNewPhone).flatMap((list) => {
-          if (list === RESULTS || (list === 'favourites' && mayMissOwnChange(played, phone.name))) return [];
+          if (
+            !seen[list] ||
+            list === RESULTS ||
+            (list === 'favourites' && mayMissOwnChange(played, phone.name))
+          )
+            return [];
           const isPaged = /^(thread|notifications)/.test(list);
           const shown = isPaged ? firstOf(seen[list], onNewPhone[list]) : seen[list];
           const real = isPaged ? firstOf(onNewPhone[list], seen[list]) : onNewPhone[list];
@@ -114,6 +119,7 @@ const RULES: Record<string, (played: Played) => string[]> = {
       const isCertain = played.log.every((entry) => entry.phoneName !== phone.name || isMereDelay(entry));
       if (!isCertain || UNKNOWABLE.some(({ isSo }) => isSo(played, { member }))) return [];
       return ownListsOf(member)
+        .filter((list) => before[list] && onNewPhone[list])
         .filter((list) => String(before[list]) !== String(onNewPhone[list]))
         .map(
           (list) =>

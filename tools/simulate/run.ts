@@ -205,7 +205,10 @@ class Run {
     } else if ('event' in move) {
       this.diary.note(`${phone.name}'s phone ${move.event}`);
       const expireSession = () => control.stopSessions(owner.email, 'expire');
-      await EVENTS[move.event]({ phone, time, random: randomFrom(move.seed), expireSession });
+      const payUntil = (daysFromToday: number) => {
+        control.member(owner.email).membership.expiryDate = control.clock.day(daysFromToday);
+      };
+      await EVENTS[move.event]({ phone, time, random: randomFrom(move.seed), expireSession, payUntil });
     } else await this.takeStep(phone, owner, move);
     await time.pass(move.pause);
   }

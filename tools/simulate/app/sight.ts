@@ -1,6 +1,7 @@
 import { actions } from '../../../app/actions/actions';
 import { APP_ACTIONS_PREFIX } from '../../../app/actions/generateAppAction';
 import { eventOf, isUnreadMessage } from '../../../app/model/conversations';
+import { getActiveFlowRoot } from '../../../app/model/navigation/navigationState';
 import type { Application, Assignment } from '../../../app/model/records/assignments';
 import type { ConversationEntry, Message } from '../../../app/model/records/messages';
 import { NEWEST_FIRST } from '../../../app/model/search/listingsQuery';
@@ -9,7 +10,7 @@ import { drawnItems } from '../../../app/scenes/conversations/Conversation/drawn
 import { selectors } from '../../../app/selectors/selectors';
 import type { Person, Sight } from '../types';
 import { conversationOf, loadSwitches, pages, resultPages, threadOf } from './pages';
-import { contactsOf, dispatched, state, store, whoIsInside } from './store';
+import { contactsOf, dispatched, isActive, state, store, whoIsInside } from './store';
 
 const { api, app } = actions;
 
@@ -27,7 +28,7 @@ export function look(): (() => void)[] {
     load(loadSwitches()),
     load(api[me.side].loadFavourites()),
   ];
-  if (me.isNew) return ownThings;
+  if (me.isNew || !isActive()) return ownThings;
   return [
     pages.home,
     () => pages.inbox(),
@@ -92,8 +93,11 @@ const row = (entry: ConversationEntry) =>
 /** An invitation that was accepted stands in two lists of the store, which pages draw as one. */
 const sorted = (lines: string[]) => [...new Set(lines)].sort();
 
+/** Whose plan has ended sees no more of the others: only the flow is compared. */
 export function sight(me: Person): Sight {
   const now = state();
+  const flow = [getActiveFlowRoot(now.navigation).flowSceneName];
+  if (!me.isNew && !isActive()) return { flow };
   const isOwner = me.side === 'owner';
   const [first] = contactsOf(me);
   const lists: Sight = {
@@ -133,6 +137,7 @@ export function sight(me: Person): Sight {
   const { membershipPlanId, currencyCode, promoCode } = selectors.getAccountIncompleteMembershipPlan(now);
   return {
     ...lists,
+    flow,
     'chosen plan': [membershipPlanId, currencyCode, promoCode?.code].map(String),
     prices: selectors.getPlans(now).map((plan) => `${plan.id} ${plan.price} ${plan.currencyCode}`),
     opinions: past.map(({ id, review, reviewRequest, feedback, feedbackRequest }) =>

@@ -1,6 +1,7 @@
 import type { UnknownAction } from 'redux';
 import { actions, actionsSettings } from '../../../app/actions/actions';
 import type { ApiAction, AppAction } from '../../../app/actions/actionTypes';
+import { getMembershipType } from '../../../app/model/membership';
 import {
   getLastRouteInActiveFlowScene,
   mayOpenMemberScene,
@@ -61,6 +62,8 @@ export const whoIsInside = () =>
   mayOpenMemberScene(state().navigation)
     ? people.find(({ id }) => id === selectors.getAccountId(state()))
     : undefined;
+
+export const isActive = () => getMembershipType(selectors.getAccountCurrentMembershipPlan(state())).isActive;
 
 /** Those who deal with each other. */
 export const members = () => people.filter(({ isNew }) => !isNew);

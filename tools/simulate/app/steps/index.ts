@@ -4,7 +4,7 @@ import { partiesOf } from '../../../../app/model/conversations';
 import { randomFrom } from '../../../../artwork/random';
 import type { Deed } from '../../types';
 import { pages, threadOf } from '../pages';
-import { contactsOf, store, whoIsInside } from '../store';
+import { contactsOf, isActive, store, whoIsInside } from '../store';
 import { agreed } from './agreedSits';
 import { applications } from './applications';
 import { decisions } from './decisions';
@@ -68,12 +68,12 @@ const steps = {
 
 export type StepName = keyof typeof steps;
 
-/** What the app offers to somebody without a home or a profile. */
+/** What the app offers to somebody without a home or a profile, or whose plan has ended. */
 const forNewcomers: object = { ...ownThings, ...membership, goesBack: true, signsOut: true };
 
 /** Takes the step, if there is anything to press. */
 export function take(name: StepName, seed: number, words: string): Deed {
   const me = whoIsInside();
-  if (me?.isNew && !(name in forNewcomers)) return undefined;
+  if ((me?.isNew || !isActive()) && !(name in forNewcomers)) return undefined;
   return me && (steps[name] as Step)(me, randomFrom(seed), words);
 }
