@@ -40,8 +40,9 @@ export const hasSitterNewMessage = (state: RootState) => getOwnersWithNews(state
 
 /** The contact's thread has loaded, and nothing that is known to be unread came after it: a load may have failed since. */
 export function isThreadComplete(state: RootState, side: Side, contactId: Id) {
-  const thread = lookUp(state.api[side].conversations, contactId);
-  const latest = (side === 'owner' ? getLatestOfSitters : getLatestOfOwners)(state);
+  const isOwner = side === 'owner';
+  const thread = lookUp((isOwner ? state.api.owner : state.api.sitter).conversations, contactId);
+  const latest = (isOwner ? getLatestOfSitters : getLatestOfOwners)(state);
   const listed = [...getInboxMessages(state), ...getArchivedMessages(state)].filter(
     (entry) => entry.membershipType === side && entry.contactId === contactId,
   );
