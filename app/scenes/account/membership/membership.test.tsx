@@ -64,8 +64,8 @@ describe('my membership', () => {
     await userEvent.press(button('Renew my membership'));
     await app.dispatch(success(settings.account.loadMembership, { membershipType: 'combined' }));
     await userEvent.press(button('Back'));
-    const { account, sitter, owner } = actions.api;
-    for (const load of [account.load, sitter.loadProfile, owner.loadListings]) {
+    const { sitter, owner } = actions.api;
+    for (const load of [actions.app.refreshAccount, sitter.loadProfile, owner.loadListings]) {
       expect(app.dispatched(load)).toMatchObject([{ shadowUpdate: true }]);
     }
   });
