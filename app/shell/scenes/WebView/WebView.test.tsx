@@ -120,7 +120,9 @@ test('whoever has paid can press nothing on the page any more', async () => {
   const payment = actions.app.reloadAfterPaymentInWebView();
   await act(() => void expect(post({ type: 'Reload After Payment' })).toMatchObject([payment]));
   expect(screen.getByRole('progressbar')).toBeTruthy();
-  expect(screen.getByTestId('web-view:view.page')).toHaveStyle({ pointerEvents: 'none' });
+  const covered = screen.getByTestId('web-view:view.page', { includeHiddenElements: true });
+  expect(covered).toHaveStyle({ pointerEvents: 'none' });
+  expect(covered).toHaveProp('aria-hidden', true);
   await act(() => void store.dispatch({ ...payment, type: payment.statuses.DONE }));
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
