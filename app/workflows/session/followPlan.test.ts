@@ -62,6 +62,15 @@ test('from offers of what is paid they go at once, from a page that alone knows 
   }
 });
 
+test('who left the plans before their payment was through is let in, and the plans opened anew close', async () => {
+  const client = await changeWhileInside(EXPIRED, () => undefined);
+  const page = { scene: 'WebView', params: { pageDetails: webPages.EXPLORE_PLANS } } as const;
+  client.store.dispatch(app.navigation.modalNavigate(page));
+  pay(control().member(EXPIRED));
+  await client.until(() => client.flow() === 'AppSitterRoot');
+  expect(client.stack()).toEqual(['SitterSearchListings']);
+});
+
 test('who has the app open when their last day ends is asked about before they are shut out', async () => {
   const client = await start();
   await client.signIn('sitter@example.com');

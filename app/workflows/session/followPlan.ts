@@ -4,7 +4,15 @@ import type { ApiDone } from '../../actions/actionTypes';
 import { isSuccess } from '../../actions/requests/request';
 import { getMembershipType } from '../../model/membership';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
-import { getActiveFlowRoot, holdsWords, mayOpenMemberScene } from '../../model/navigation/navigationState';
+import {
+  getActiveFlowRoot,
+  getLastRouteInActiveFlowScene,
+  holdsWords,
+  mayOpenMemberScene,
+  type SceneRoute,
+} from '../../model/navigation/navigationState';
+import type { ParamsOf } from '../../model/navigation/params';
+import { webPages } from '../../model/webPages';
 import { selectors } from '../../selectors/selectors';
 import { getMemberFlow } from '../app/startFlow';
 import { continueAgreements } from './account/continueAgreements';
@@ -21,6 +29,16 @@ function* isMisplaced() {
 /** Leads a member whose plan has changed, here, on another device or overnight, into the flow that fits it. */
 export function* enterFlowOfPlan() {
   if (yield* isMisplaced()) yield* continueAgreements();
+}
+
+const offersPlans = ({ routeName, params }: SceneRoute) =>
+  routeName === 'WebView' &&
+  (params as ParamsOf<'WebView'>).pageDetails.uri.startsWith(webPages.EXPLORE_PLANS.uri);
+
+/** Whoever went back before their payment was known may have opened the plans anew, and would pay again. */
+export function* closePlans(firstPage?: string) {
+  const page = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
+  if (page && page.key !== firstPage && offersPlans(page)) yield* put(actions.app.navigation.back(page.key));
 }
 
 /** The task after a payment leads on by itself. */

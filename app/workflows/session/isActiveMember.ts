@@ -4,7 +4,7 @@ import { inTime } from '../../actions/requests/inTime';
 import { getMembershipType } from '../../model/membership';
 import { selectors } from '../../selectors/selectors';
 
-function* isActive() {
+export function* isActive() {
   return getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan)).isActive;
 }
 

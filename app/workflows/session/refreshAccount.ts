@@ -1,8 +1,13 @@
-import { call, race, take } from 'typed-redux-saga';
+import { call, delay, race, select, take } from 'typed-redux-saga';
 import { actions, actionsSettings } from '../../actions/actions';
 import { QUIETLY } from '../../actions/requests/quietly';
 import { isServed } from '../../actions/requests/renewal';
 import { untilLearnt } from '../../actions/requests/untilLearnt';
+import { MINUTE } from '../../model/dates';
+import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
+import { selectors } from '../../selectors/selectors';
+import { closePlans } from './followPlan';
+import { isActive } from './isActiveMember';
 import { requestAccount } from './requestAccount';
 
 function* loadAccount() {
@@ -10,8 +15,24 @@ function* loadAccount() {
   return account && isServed(account);
 }
 
+function* loadPaidAccount() {
+  return (yield* loadAccount()) && (yield* isActive());
+}
+
+/**
+ * The account may tell of a payment only some time after it was made: the page was left before it was through, or the site
+ * hears of it later. Whoever seems shut out would pay again, so it is asked for during the next minute.
+ */
+export function* awaitPayment() {
+  yield* race({ shown: call(untilLearnt, loadPaidAccount), late: delay(MINUTE) });
+}
+
 function* askUntilTold() {
+  const page = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
   if (!(yield* loadAccount())) yield* untilLearnt(loadAccount);
+  if (yield* isActive()) return;
+  yield* awaitPayment();
+  if (yield* isActive()) yield* closePlans(page?.key);
 }
 
 /** Whoever asks anew is heard at once, and takes the place of those who still wait for an answer. */

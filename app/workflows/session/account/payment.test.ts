@@ -74,6 +74,16 @@ it('closes the plans that a member has opened anew while the payment was slow to
   expect(client.stack()).toEqual(['Dashboard']);
 });
 
+it('keeps the page covered while the account does not tell of the payment yet', async () => {
+  const { client, member, orders } = await memberAtPayment('expired-sitter@example.com');
+  const payment = client.perform(app.reloadAfterPaymentInWebView());
+  await client.settled();
+  expect([client.scene(), orders()]).toEqual(['WebView', []]);
+  member.membership.expiryDate = clients.control().clock.day(365);
+  await payment;
+  expect([client.flow(), orders().length]).toEqual(['AppSitterRoot', 1]);
+});
+
 it('asks a member who never paid for the code of conduct, and then opens the app', async () => {
   const { client, pay, orders } = await memberAtPayment('partial-combined@example.com');
   await pay(32);

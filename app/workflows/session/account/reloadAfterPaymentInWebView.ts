@@ -7,22 +7,17 @@ import { isServed } from '../../../actions/requests/renewal';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { getMembershipType } from '../../../model/membership';
-import {
-  getLastRouteInActiveFlowScene,
-  getRouteInActiveFlowScene,
-  holdsWords,
-  type SceneRoute,
-} from '../../../model/navigation/navigationState';
-import type { ParamsOf } from '../../../model/navigation/params';
+import { getRouteInActiveFlowScene, holdsWords } from '../../../model/navigation/navigationState';
 import type { MembershipPlan } from '../../../model/records/account';
-import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { identifyUser } from '../../analytics/identifyUser';
 import { attempt } from '../../attempt';
 import { finish } from '../../changes/leading';
 import { awaitExtras } from '../awaitExtras';
-import { enterFlowOfPlan } from '../followPlan';
+import { closePlans, enterFlowOfPlan } from '../followPlan';
+import { isActive } from '../isActiveMember';
+import { awaitPayment } from '../refreshAccount';
 import { describeOrder } from './describeOrder';
 
 const { api, app } = actions;
@@ -49,16 +44,10 @@ function* reloadSides(plan: MembershipPlan) {
   yield* awaitExtras(...awaited);
 }
 
-const offersPlans = ({ routeName, params }: SceneRoute) =>
-  routeName === 'WebView' &&
-  (params as ParamsOf<'WebView'>).pageDetails.uri.startsWith(webPages.EXPLORE_PLANS.uri);
-
 /** Closes the page, wherever it lies by now, and what led to it. */
 function* leavePayment(payment: AppAction) {
   yield* finish(payment);
-  // Whoever went back before the answer may have opened the plans anew, and would pay again.
-  const page = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
-  if (page && offersPlans(page)) yield* put(app.navigation.back(page.key));
+  yield* closePlans();
   const navigation = yield* select(selectors.app.getNavigation);
   const cameFromPlans = getRouteInActiveFlowScene(navigation, 'AccountAllMembershipPlans');
   if (cameFromPlans && !holdsWords(navigation)) yield* put(app.navigation.reset('Dashboard'));
@@ -82,6 +71,10 @@ export function* reloadAfterPaymentInWebView(payment: AppAction) {
     yield* put(app.refreshAccount());
     account = yield* take(isTold);
     if (!isSuccess(account)) return;
+    subscribedPlan = yield* reloadSubscribedPlan();
+  }
+  if (!(yield* isActive())) {
+    yield* awaitPayment();
     subscribedPlan = yield* reloadSubscribedPlan();
   }
   const currentPlan = yield* select(selectors.getAccountCurrentMembershipPlan);
