@@ -7,6 +7,13 @@ jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock'),
 );
+jest.mock('expo-notifications', () => ({
+  addNotificationReceivedListener: () => ({ remove() {} }),
+  addNotificationResponseReceivedListener: jest.fn(() => ({ remove() {} })),
+  getLastNotificationResponse: jest.fn(() => null),
+  clearLastNotificationResponse() {},
+  dismissAllNotificationsAsync: async () => {},
+}));
 jest.mock('expo-secure-store', () => {
   const held = new Map<string, string>();
   return {

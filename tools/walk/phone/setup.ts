@@ -11,13 +11,6 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
-jest.mock('expo-notifications', () => ({
-  addNotificationReceivedListener: () => ({ remove() {} }),
-  addNotificationResponseReceivedListener: jest.fn(() => ({ remove() {} })),
-  getLastNotificationResponse: jest.fn(() => null),
-  clearLastNotificationResponse() {},
-  dismissAllNotificationsAsync: async () => {},
-}));
 jest.mock('expo-location', () => ({
   getBackgroundPermissionsAsync: async () => ({ granted: true }),
   requestForegroundPermissionsAsync: async () => ({ granted: true }),
