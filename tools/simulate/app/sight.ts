@@ -28,7 +28,9 @@ export function look(): (() => void)[] {
     load(loadSwitches()),
     load(api[me.side].loadFavourites()),
   ];
-  if (me.isNew || !isActive()) return ownThings;
+  if (me.isNew) return ownThings;
+  // Nobody is led away from a page of the site.
+  if (!isActive()) return [pages.home, ...ownThings];
   return [
     pages.home,
     () => pages.inbox(),
