@@ -62,3 +62,6 @@ export const webPages = {
   AIRBNB_PROFILE: (platformId: string, userName: string) =>
     page(`${airbnbUrl}/users/show/${pathValue(platformId)}`, `${userName}'s Airbnb profile`),
 };
+
+/** Where a membership is paid. */
+export const offersPlans = ({ uri }: PageDetails) => uri.startsWith(webPages.EXPLORE_PLANS.uri);

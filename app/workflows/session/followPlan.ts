@@ -12,7 +12,7 @@ import {
   type SceneRoute,
 } from '../../model/navigation/navigationState';
 import type { ParamsOf } from '../../model/navigation/params';
-import { webPages } from '../../model/webPages';
+import { offersPlans } from '../../model/webPages';
 import { selectors } from '../../selectors/selectors';
 import { getMemberFlow } from '../app/startFlow';
 import { continueAgreements } from './account/continueAgreements';
@@ -31,14 +31,13 @@ export function* enterFlowOfPlan() {
   if (yield* isMisplaced()) yield* continueAgreements();
 }
 
-const offersPlans = ({ routeName, params }: SceneRoute) =>
-  routeName === 'WebView' &&
-  (params as ParamsOf<'WebView'>).pageDetails.uri.startsWith(webPages.EXPLORE_PLANS.uri);
+const isOfPlans = ({ routeName, params }: SceneRoute) =>
+  routeName === 'WebView' && offersPlans((params as ParamsOf<'WebView'>).pageDetails);
 
 /** Whoever went back before their payment was known may have opened the plans anew, and would pay again. */
 export function* closePlans(firstPage?: string) {
   const page = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
-  if (page && page.key !== firstPage && offersPlans(page)) yield* put(actions.app.navigation.back(page.key));
+  if (page && page.key !== firstPage && isOfPlans(page)) yield* put(actions.app.navigation.back(page.key));
 }
 
 /** The task after a payment leads on by itself. */

@@ -6,6 +6,7 @@ import { actions, settings } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
 import { analytics } from '../../../config/analytics';
 import { RouteContext } from '../../../hooks/useRoute';
+import { webPages } from '../../../model/webPages';
 import { backButton } from '../../../platform/backButton';
 import type { WebPageProps } from '../../../platform/webPage/types';
 import { createRootReducer } from '../../../store/root';
@@ -22,13 +23,13 @@ AppConfig.environment.siteUrl = SITE;
 const route = { key: 'page', routeName: 'WebView' as const };
 const home = { key: 'home', routeName: 'Dashboard' };
 
-async function open(title = '', routes = [home, route], hideAppHeader = false) {
+async function open(title = '', routes = [home, route], hideAppHeader = false, uri = `${SITE}/accounts/`) {
   const navigation = { index: 0, routes: [{ routes }] };
   const store = createStore(createRootReducer({ navigation: () => navigation }, true));
   store.dispatch({ type: settings.session.create.SUCCESS, data: { token: 'secret' } });
   const dispatch = jest.spyOn(store, 'dispatch');
   const onBackPress = jest.fn();
-  const pageDetails = { uri: `${SITE}/accounts/`, pageTitle: 'Dashboard', hideAppHeader };
+  const pageDetails = { uri, pageTitle: 'Dashboard', hideAppHeader };
   const params = { pageDetails, title, onBackPress };
   await render(
     <Provider store={store}>
@@ -125,6 +126,16 @@ test('whoever has paid can press nothing on the page any more', async () => {
   expect(covered).toHaveProp('aria-hidden', true);
   await act(() => void store.dispatch({ ...payment, type: payment.statuses.DONE }));
   expect(screen.queryByRole('progressbar')).toBeNull();
+});
+
+test.each([
+  ['the plans', webPages.EXPLORE_PLANS_NO_TABS, true],
+  ['no other page', webPages.HELP_AND_SUPPORT, false],
+])('until a payment is known, it covers %s', async (_what, { uri }, isCovered) => {
+  const { page, store } = await open('', undefined, false, uri);
+  await act(() => page().onLoadEnd());
+  await act(() => void store.dispatch(actions.app.reloadAfterPaymentInWebView()));
+  expect(screen.queryAllByRole('progressbar')).toHaveLength(isCovered ? 1 : 0);
 });
 
 test.each([

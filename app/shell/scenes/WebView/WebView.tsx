@@ -16,6 +16,7 @@ import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
 import type { EventType } from '../../../model/analytics/events';
 import type { SceneProps } from '../../../model/navigation/params';
+import { offersPlans } from '../../../model/webPages';
 import { dismissKeyboard } from '../../../platform/keyboard';
 import { WebPage } from '../../../platform/webPage';
 import { selectors } from '../../../selectors/selectors';
@@ -49,7 +50,10 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   const dispatch = useAppDispatch();
   const { token } = useAppSelector(selectors.getSession);
   const { isRunning: isRenewing } = useProgress(renewSession());
-  const { onPress: reload, isLoading: hasPaid } = useSend(reloadAfterPaymentInWebView());
+  const payment = reloadAfterPaymentInWebView();
+  const { onPress: reload, isLoading: hasPaid } = useSend(payment, {
+    alike: offersPlans(pageDetails) ? payment : null,
+  });
   const [firstToken] = useState(token);
   const [refusedToken, setRefusedToken] = useState('');
   const [loadedPage, setLoadedPage] = useState('');
@@ -103,7 +107,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   const page = refusedToken && !isRefused ? 'renewed' : 'first';
   const isLoaded = loadedPage === page && !(isRefused && isRenewing);
   const isInVain = hasFailed || (isRefused && !isRenewing);
-  // A second press would pay twice. Who has left is covered here too, until the membership is known.
+  // A second press would pay twice. Who has left finds the plans covered too, until the membership is known.
   const isShown = isLoaded && !hasPaid;
   return (
     <View style={styles.scene} testID={testID()}>
