@@ -7,8 +7,10 @@ export type Load = ApiAction | AppAction<object>;
 interface DrawnPart {
   /** Its key. */
   scene?: string;
-  /** It was drawn before the member went to the site, and hasn't been asked for since; false once it has. */
+  /** It was drawn before the member went to the site, and hasn't been asked for since. */
   isOld?: boolean;
+  /** When it was last asked for on the way back from there, in ms. */
+  askedAt?: number;
   getLoads(): readonly Load[];
 }
 

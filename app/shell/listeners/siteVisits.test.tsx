@@ -84,7 +84,7 @@ test('back from the site, what shows is loaded first, and a covered scene once i
   expect(await after(back())).toEqual(quietly(owner.loadListings(), owner.loadOpenAssignments()));
 });
 
-test('what was lost on the way back is asked for again when the account comes, or the scene shows again', async () => {
+test('what was lost on the way back is asked for again: with the account, when the scene shows again, and after a while', async () => {
   const { after, cover } = await open();
   await after(openWebPage(webPages.DASHBOARD));
   // Both the home screen and the way back ask for the listings.
@@ -92,13 +92,13 @@ test('what was lost on the way back is asked for again when the account comes, o
   const told = success(settings.account.load, { id: 7, membershipPlan: { membershipType: 'homeowner' } });
   expect(await after(told)).toEqual([]);
 
-  await after({
-    ...outcome(settings.owner.loadOpenAssignments, 'ERROR'),
-    action: { shadowUpdate: true },
-  });
+  const lost = { ...outcome(settings.owner.loadOpenAssignments, 'ERROR'), action: { shadowUpdate: true } };
+  expect(await after(lost)).toEqual([]);
   expect(await after(told)).toEqual(quietly(owner.loadOpenAssignments()));
   await cover('Favourites');
   expect(await after(back())).toEqual(quietly(owner.loadOpenAssignments()));
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 15_000);
+  expect(await after(lost)).toEqual(quietly(owner.loadOpenAssignments()));
 });
 
 test.each([

@@ -2,6 +2,7 @@ import { actions } from '../../actions/actions';
 import { ACTIONS_CONFIG_CACHE } from '../../actions/actionTypes';
 import { noteAbsence } from '../../actions/requests/overtaking';
 import { drawnParts, type Load } from '../../hooks/useReturnFromSite';
+import { SECOND } from '../../model/dates';
 import { getMembershipType } from '../../model/membership';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
 import type { ParamsOf } from '../../model/navigation/params';
@@ -20,6 +21,9 @@ const isChange = ({ type }: Load) => (ACTIONS_CONFIG_CACHE.get(type)?.verb ?? 'G
 const isPaying = (state: RootState) =>
   selectors.app.getProgress(state, actions.app.reloadAfterPaymentInWebView()).isRunning;
 
+/** A server in trouble would otherwise be asked anew after every answer. */
+const RETRY_PAUSE = 10 * SECOND;
+
 function getLoadsOfMember(state: RootState): Load[] {
   const { owner, sitter } = actions.api;
   const { isOwner, isSitter } = getMembershipType(selectors.getAccountCurrentMembershipPlan(state));
@@ -33,7 +37,7 @@ function getLoadsOfMember(state: RootState): Load[] {
 /**
  * On a page of the site that holds their own records members may have changed any of them. Once they have left it, be it
  * with a swipe, what shows is loaded again at once, then what they are known by, a covered scene when it is uncovered, and
- * all else when it is next asked for. What was lost is asked for once more when the account has come, or the scene shows again.
+ * all else when it is next asked for. What was lost is asked for again while it shows, until it has come.
  */
 export function loadAgainAfterSite({ getState, dispatch, subscribe }: AppStore) {
   let { navigation, api } = getState();
@@ -41,7 +45,8 @@ export function loadAgainAfterSite({ getState, dispatch, subscribe }: AppStore) 
 
   return subscribe(() => {
     const state = getState();
-    if (state.navigation === navigation && state.api.account === api.account) return;
+    if (state.navigation === navigation && state.api === api) return;
+    const isNews = state.navigation !== navigation || state.api.account !== api.account;
     // A session that ends there leads to another flow.
     const wasOnSite = isOnSite && state.navigation.index === navigation.index;
     ({ navigation, api } = state);
@@ -57,9 +62,11 @@ export function loadAgainAfterSite({ getState, dispatch, subscribe }: AppStore) 
     const isLost = (load: Load) => selectors.app.isInVain(state, load);
     const loads: Load[] = [];
     for (const part of drawnParts) {
-      if (part.scene !== top || part.isOld === undefined) continue;
+      const mayAsk = part.isOld || (part.askedAt && (isNews || Date.now() - part.askedAt > RETRY_PAUSE));
+      if (part.scene !== top || !mayAsk) continue;
       loads.push(...part.getLoads().filter((load) => part.isOld || isLost(load)));
       part.isOld = false;
+      part.askedAt = Date.now();
     }
     if (isBack) loads.push(...getLoadsOfMember(state));
     const asked = loads
