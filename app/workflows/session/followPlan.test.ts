@@ -1,6 +1,6 @@
 import { actions, settings } from '../../actions/actions';
 import type { SceneTarget } from '../../model/navigation/params';
-import { webPages } from '../../model/webPages';
+import { type PageDetails, webPages } from '../../model/webPages';
 import { act, clientsForTests } from '../../testing/client';
 import { success } from '../../testing/stateAfter';
 
@@ -49,11 +49,13 @@ test('a new member is asked for the code of conduct on the way', async () => {
 });
 
 test('from offers of what is paid they go at once, from a page that alone knows their words when they leave it', async () => {
-  const offer = { scene: 'AccountAllMembershipPlans' } as const;
-  expect((await changeWhileInside(EXPIRED, pay, offer)).flow()).toBe('AppSitterRoot');
+  const site = (pageDetails: PageDetails) => ({ scene: 'WebView', params: { pageDetails } }) as const;
+  for (const offer of [{ scene: 'AccountAllMembershipPlans' } as const, site(webPages.EXPLORE_PLANS)]) {
+    control().freshWorld();
+    expect((await changeWhileInside(EXPIRED, pay, offer)).flow()).toBe('AppSitterRoot');
+  }
 
-  const site = { scene: 'WebView', params: { pageDetails: webPages.EXPLORE_PLANS } } as const;
-  for (const page of [site, { scene: 'AccountSettingsDetails' } as const]) {
+  for (const page of [site(webPages.DASHBOARD), { scene: 'AccountSettingsDetails' } as const]) {
     control().freshWorld();
     const client = await changeWhileInside(EXPIRED, pay, page);
     expect(client.stack()).toEqual(['Dashboard', page.scene]);

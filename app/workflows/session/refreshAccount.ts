@@ -28,10 +28,16 @@ export function* awaitPayment() {
 }
 
 function* askUntilTold() {
+  const wasActive = yield* isActive();
   const page = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
   if (!(yield* loadAccount())) yield* untilLearnt(loadAccount);
-  if (yield* isActive()) return;
+  if (yield* isActive()) {
+    // They have paid elsewhere, and the plans that are open here would take it once more.
+    if (!wasActive) yield* closePlans();
+    return;
+  }
   yield* awaitPayment();
+  // The page that was open already may be the one on which they pay: it tells by itself.
   if (yield* isActive()) yield* closePlans(page?.key);
 }
 
