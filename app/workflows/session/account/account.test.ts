@@ -1,5 +1,7 @@
 import { actions } from '../../../actions/actions';
+import { openWebPage } from '../../../actions/everyday';
 import { plansQuery } from '../../../model/plansQuery';
+import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 import { clientsForTests, loseAnswerOnce } from '../../../testing/client';
 import { openFlow } from '../../../testing/marketplace';
@@ -188,6 +190,12 @@ it('opens the payment for a chosen plan, and leaves the plans for the account af
   await choose({});
   await client.settled();
   expect(client.scene()).toBe('Account');
+
+  // A link was pressed over a page on which they are writing.
+  client.store.dispatch(openWebPage(webPages.DASHBOARD));
+  await choose({});
+  await client.settled();
+  expect(client.stack()).toEqual(['Account', 'WebView']);
 
   await choose({ promoCode: 'NOSUCHCODE' });
   await choose({ membershipPlanId: 999 });

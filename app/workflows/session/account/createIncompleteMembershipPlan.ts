@@ -1,8 +1,10 @@
-import { put } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import type { ApiDone } from '../../../actions/actionTypes';
 import { openWebPage, showPopup, showToast } from '../../../actions/everyday';
+import { holdsWords } from '../../../model/navigation/navigationState';
 import { webPages } from '../../../model/webPages';
+import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { finish, isOnShow } from '../../changes/leading';
 import { awaitExtras } from '../awaitExtras';
@@ -31,7 +33,9 @@ export function* createIncompleteMembershipPlan(answer: ApiDone<unknown, ChosenP
   yield* awaitExtras(api.account.loadMembership({ forceReload: true }));
   const isSeen = yield* isOnShow(action);
   if (!navigateToWebViewOnSuccess) {
-    yield* isSeen ? put(app.navigation.reset('Account')) : finish(action);
+    // A link may have opened the plans over a page of the site on which they are writing.
+    const mayReset = isSeen && !holdsWords(yield* select(selectors.app.getNavigation));
+    yield* mayReset ? put(app.navigation.reset('Account')) : finish(action);
     return;
   }
   // The plans aren't done with until one is paid: who looks at another page goes on from there on return.
