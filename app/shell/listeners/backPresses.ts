@@ -8,9 +8,10 @@ import { TRANSITION_TIME } from '../navigation/transitionTime';
 
 const { back, reset } = actions.app.navigation;
 
+/** Whether the page on top has gone and uncovered another; one that takes its place may be left at once. */
 const hasClosed = (before: readonly SceneRoute[], now: readonly SceneRoute[]) => {
-  const top = before.at(-1)?.key;
-  return now[0].key === before[0].key && now.every(({ key }) => key !== top);
+  const [top, uncovered] = [before.at(-1)?.key, now.at(-1)?.key];
+  return now.every(({ key }) => key !== top) && before.some(({ key }) => key === uncovered);
 };
 
 /**
