@@ -198,6 +198,12 @@ export function getProgress(state: RootState, followed: Followed | null) {
 export const isInVain = (state: RootState, load: Followed) =>
   getProgress(state, load).hasFailed || Boolean(entryOfRequest(state, load as ApiAction)?.isStale);
 
+/** A request of which the server has told nothing: unlike what it refuses, that may come at another try. */
+export function isLost(state: RootState, load: Followed) {
+  const entry = entryOfRequest(state, load as ApiAction);
+  return Boolean(entry && !isAboutContent(entry)) && isInVain(state, load);
+}
+
 /** It is under way once more, and has never brought anything. */
 export function isTriedAgain(state: RootState, load: ApiAction) {
   const entry = entryOfRequest(state, load);

@@ -98,6 +98,9 @@ test('what was lost on the way back is asked for again: with the account, when t
   await cover('Favourites');
   expect(await after(back())).toEqual(quietly(owner.loadOpenAssignments()));
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 15_000);
+  // What the server refuses won't come by itself.
+  expect(await after({ ...lost, statusCode: 403 })).toEqual([]);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 15_000);
   expect(await after(lost)).toEqual(quietly(owner.loadOpenAssignments()));
 });
 

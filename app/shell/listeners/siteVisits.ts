@@ -59,12 +59,12 @@ export function loadAgainAfterSite({ getState, dispatch, subscribe }: AppStore) 
     }
 
     const top = routes.at(-1)?.key;
-    const isLost = (load: Load) => selectors.app.isInVain(state, load);
+    const mayCome = isNews ? selectors.app.isInVain : selectors.app.isLost;
     const loads: Load[] = [];
     for (const part of drawnParts) {
       const mayAsk = part.isOld || (part.askedAt && (isNews || Date.now() - part.askedAt > RETRY_PAUSE));
       if (part.scene !== top || !mayAsk) continue;
-      loads.push(...part.getLoads().filter((load) => part.isOld || isLost(load)));
+      loads.push(...part.getLoads().filter((load) => part.isOld || mayCome(state, load)));
       part.isOld = false;
       part.askedAt = Date.now();
     }
