@@ -61,3 +61,21 @@ test.describe('A member with a keyboard', () => {
     }
   });
 });
+
+test('what takes the focus while a popup fades has it once that is gone', async ({ phone, page }) => {
+  await phone.open();
+  await phone.press('Sign in to your account');
+  await phone.press('Sign in with Email');
+  await phone.fill('Password', 'pawpri');
+  await page.keyboard.press('Enter');
+  const popup = page.getByRole('dialog');
+  const next = phone.button('Back');
+  await popup.getByRole('button', { name: 'OK' }).click({ trial: true });
+  await next.evaluate(async (next: HTMLElement) => {
+    document.querySelector<HTMLElement>('[aria-modal] button')?.click();
+    await new Promise(requestAnimationFrame);
+    next.focus();
+  });
+  await expect(popup).toHaveCount(0);
+  await expect(next).toBeFocused();
+});

@@ -1,33 +1,36 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Modal } from 'react-native';
 import { backButton } from '../../platform/backButton';
 import type { DialogProps } from './types';
 
-/** Where the keyboard's focus stood outside of all dialogs. */
+const isInDialog = (target: unknown) => target instanceof Element && target.closest('[aria-modal]') !== null;
+
+/** Where the keyboard's focus stands outside of all dialogs, or would stand but for them. */
 let outside: Element | null = null;
 
-function focusedElement() {
+/** What has the focus inside of a dialog, from which another one may open. */
+function focusedInDialog() {
   const focused = document.activeElement;
-  if (!focused?.closest('[aria-modal]')) {
-    outside = focused;
-  }
-  return focused;
+  if (isInDialog(focused)) return focused;
+  outside = focused;
+  return null;
 }
 
-/** A dialog holds the focus until it has faded, also against a field of the scene to which it has led. */
-function useRefusedField(opening: number) {
-  const field = useRef<HTMLElement>(null);
+/**
+ * A dialog holds the focus until it has faded, also against what the member has pressed below it by then, and against a
+ * field of the scene to which it has led.
+ */
+function useRefusedFocus(hasOpened: boolean, visible: boolean) {
   useEffect(() => {
-    if (!opening) return;
-    field.current = null;
-    const note = ({ target }: FocusEvent) => {
-      if (target instanceof HTMLElement && target.matches('main :is(input, textarea)'))
-        field.current = target;
+    if (!hasOpened) return;
+    const note = ({ target, relatedTarget }: FocusEvent) => {
+      // Once it has faded the library gives the focus back to where it stood before: that comes from nowhere.
+      if (!visible && !isInDialog(relatedTarget)) return;
+      if (target instanceof Element && target.matches('main *')) outside = target;
     };
     window.addEventListener('focus', note, true);
     return () => window.removeEventListener('focus', note, true);
-  }, [opening]);
-  return field;
+  }, [hasOpened, visible]);
 }
 
 /** A layer over the page that holds the keyboard's focus, and gives it back where it was taken. */
@@ -36,7 +39,7 @@ export function Layer({ visible, label, movesByItself, ...props }: DialogProps) 
   if (visible !== opening.visible) {
     // Read while drawing, because a field of the dialog may take the focus as soon as it stands on the page.
     setOpening(
-      visible ? { visible, count: opening.count + 1, from: focusedElement() } : { ...opening, visible },
+      visible ? { visible, count: opening.count + 1, from: focusedInDialog() } : { ...opening, visible },
     );
   }
   const close = useEffectEvent(() => props.onRequestClose());
@@ -47,15 +50,12 @@ export function Layer({ visible, label, movesByItself, ...props }: DialogProps) 
       return true;
     });
   }, [visible]);
-  const refusedField = useRefusedField(opening.count);
+  useRefusedFocus(opening.count > 0, visible);
 
-  /** The library's own return fails for such a field, and for a dialog that was opened by another one. */
+  /** The library's own return fails for what the dialog has refused, and for one that was opened by another. */
   const returnFocus = () => {
-    refusedField.current?.focus();
-    if (document.activeElement === document.body) {
-      const target = opening.from?.isConnected ? opening.from : outside;
-      (target as HTMLElement | null)?.focus();
-    }
+    const target = opening.from?.isConnected ? opening.from : outside;
+    (target as HTMLElement | null)?.focus();
     // The dialog has led to another scene.
     if (document.activeElement === document.body) {
       document.querySelector<HTMLElement>('main:not([inert])')?.focus({ preventScroll: true });
