@@ -59,6 +59,8 @@ export class Phone {
   }
 
   async press(text: string | RegExp): Promise<void> {
+    // A click that is tried again scrolls to another edge each time, and would turn the page of a carousel.
+    await this.arrived();
     await this.withinReach(this.page.getByText(text, { exact: true })).click();
   }
 
@@ -112,7 +114,7 @@ export class Phone {
     await this.press('OK');
   }
 
-  /** A scene takes nothing from the mouse while it comes in. Only presses on an element wait for that by themselves. */
+  /** What has just come up takes nothing from the mouse. */
   async arrived(): Promise<void> {
     await expect(this.page.getByTestId('PressShield')).toHaveCount(0);
   }

@@ -97,6 +97,7 @@ for (const [os, no, yes] of [
       const { opener, dialog, button } = await openDialog(phone, 'DestructiveChoice');
       await expect(dialog).toContainText('This will delete your filters.');
       await button(no).click();
+      await expect(dialog).toHaveCount(0);
       await opener.click();
       await button(yes).click();
       await phone.sees('Confirmed: 1');
