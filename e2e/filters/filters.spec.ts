@@ -31,8 +31,8 @@ test.describe('On Android', () => {
     await phone.button('From').tap();
     for (const day of [2, 20]) await phone.day(day).tap();
     await phone.press('Done');
-    // The calendar takes a moment to leave.
-    await page.getByRole('slider', { name: 'Longest sit' }).tap({ trial: true });
+    // Once the calendar has left, the focus returns to the dates, and the page scrolls there.
+    await expect(page.getByRole('dialog')).toHaveCount(0);
     await hand.drag(page.getByRole('slider', { name: 'Longest sit' }), { x: -130 });
     await page.getByRole('slider', { name: 'Shortest sit' }).press('ArrowRight');
     await phone.sees('3 days - 2 weeks');
