@@ -4,10 +4,11 @@ import { dismissKeyboardOnAndroid } from '../../actions/app/navigation';
 import {
   getActiveFlowRoot,
   getLastRouteInActiveFlowScene,
+  holdsWords,
   isOfGroup,
   type PageGroup,
 } from '../../model/navigation/navigationState';
-import type { SceneTarget } from '../../model/navigation/params';
+import type { PlainScene, SceneTarget } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
 
 /** Asked before an answer leads the member anywhere: whether a page of the group that sent the change is on show. */
@@ -28,4 +29,13 @@ export function* finish({ callerScene, assignmentId }: PageGroup, next?: SceneTa
   const group = { callerScene, assignmentId };
   if (yield* isOnShow(group)) dismissKeyboardOnAndroid();
   yield* put(actions.app.navigation.finish(group, next));
+}
+
+/**
+ * The same, and the member stands in that tab as if they had just opened it, unless they look at something else by now, or a
+ * page of the site on which they are writing lies below: that would close with the rest.
+ */
+export function* finishAt(tab: PlainScene, group: PageGroup) {
+  const mayReset = (yield* isOnShow(group)) && !holdsWords(yield* select(selectors.app.getNavigation));
+  yield* mayReset ? put(actions.app.navigation.reset(tab)) : finish(group);
 }

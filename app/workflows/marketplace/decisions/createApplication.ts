@@ -8,12 +8,11 @@ import { isSuccess, request } from '../../../actions/requests/request';
 import { isAboutContent } from '../../../actions/requests/verdict';
 import { isOpenPublishedAssignment } from '../../../model/assignments';
 import { getMembershipType } from '../../../model/membership';
-import { holdsWords } from '../../../model/navigation/navigationState';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
-import { finish, isOnShow, isOpen } from '../../changes/leading';
+import { finishAt, isOpen } from '../../changes/leading';
 import { sayRefusal } from '../../changes/refusals';
 import { goOnInConversation, type Writing } from './goOnInConversation';
 import { discard, isReplaced, type ReadDraft, type Sent, sendLetter } from './sendLetter';
@@ -32,12 +31,9 @@ function* areGone(listingId: Id, sits: readonly Id[]) {
   return sits.some((sit) => !open.some(({ id }) => String(id) === String(sit)));
 }
 
-/** Whoever came from a page of the site on which they are writing is back there: the search would close it. */
 function* returnToSearch(action: Sending) {
   const { isOwner } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
-  const mayReset = (yield* isOnShow(action)) && !holdsWords(yield* select(selectors.app.getNavigation));
-  if (mayReset) yield* put(app.navigation.reset(isOwner ? 'Search' : 'SitterSearchListings'));
-  else yield* finish(action);
+  yield* finishAt(isOwner ? 'Search' : 'SitterSearchListings', action);
 }
 
 /** The pages stay for another try, unless the dates are gone and the sitter hasn't turned to others. */

@@ -1,16 +1,14 @@
-import { put, select } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import type { ApiDone } from '../../../actions/actionTypes';
 import { openWebPage, showPopup, showToast } from '../../../actions/everyday';
-import { holdsWords } from '../../../model/navigation/navigationState';
 import { webPages } from '../../../model/webPages';
-import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import { finish, isOnShow } from '../../changes/leading';
+import { finishAt, isOnShow } from '../../changes/leading';
 import { awaitExtras } from '../awaitExtras';
 import { reloadChosenPlan } from './accountAllMembershipPlans';
 
-const { api, app } = actions;
+const { api } = actions;
 const { FAILURE, SUCCESS } = settings.account.createIncompleteMembershipPlan;
 
 interface ChosenPlan {
@@ -31,15 +29,9 @@ export function* createIncompleteMembershipPlan(answer: ApiDone<unknown, ChosenP
     return;
   }
   yield* awaitExtras(api.account.loadMembership({ forceReload: true }));
-  const isSeen = yield* isOnShow(action);
-  if (!navigateToWebViewOnSuccess) {
-    // A link may have opened the plans over a page of the site on which they are writing.
-    const mayReset = isSeen && !holdsWords(yield* select(selectors.app.getNavigation));
-    yield* mayReset ? put(app.navigation.reset('Account')) : finish(action);
-    return;
-  }
+  if (!navigateToWebViewOnSuccess) return yield* finishAt('Account', action);
   // The plans aren't done with until one is paid: who looks at another page goes on from there on return.
-  if (!isSeen) return;
+  if (!(yield* isOnShow(action))) return;
   const title = isExpired ? texts.title.renewMembership : '';
   yield* put(openWebPage(webPages.EXPLORE_PLANS_NO_TABS, { title }));
 }
