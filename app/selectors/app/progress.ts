@@ -1,3 +1,4 @@
+import { actionsSettings } from '../../actions/actions';
 import type { AppStatus } from '../../actions/actionTypes';
 import {
   ACTIONS_CONFIG_CACHE,
@@ -193,6 +194,10 @@ export function getProgress(state: RootState, followed: Followed | null) {
   const entry = entryOfRequest(state, followed as ApiAction);
   return entry ? PROGRESS_OF_REQUEST[entry.status] : NOT_SENT;
 }
+
+/** The site has told of a payment, and the task that follows still loads all that it has changed, and leads on by itself. */
+export const isPaying = (state: RootState) =>
+  getProgress(state, actionsSettings.app.reloadAfterPaymentInWebView).isRunning;
 
 /** Its last try has failed; a quiet one leaves the progress as it was. */
 export const isInVain = (state: RootState, load: Followed) =>

@@ -17,10 +17,6 @@ const isPageOfMember = ({ routeName, params }: SceneRoute) =>
 /** Some scenes make what they show, where it isn't there yet. */
 const isChange = ({ type }: Load) => (ACTIONS_CONFIG_CACHE.get(type)?.verb ?? 'GET') !== 'GET';
 
-/** The task after a payment loads all that this has changed, and leaves the page by itself. */
-const isPaying = (state: RootState) =>
-  selectors.app.getProgress(state, actions.app.reloadAfterPaymentInWebView()).isRunning;
-
 /** A server in trouble would otherwise be asked anew after every answer. */
 const RETRY_PAUSE = 10 * SECOND;
 
@@ -52,7 +48,7 @@ export function loadAgainAfterSite({ getState, dispatch, subscribe }: AppStore) 
     ({ navigation, api } = state);
     const { routes } = getActiveFlowRoot(navigation).flowScene;
     isOnSite = routes.some(isPageOfMember);
-    const isBack = wasOnSite && !isOnSite && !isPaying(state);
+    const isBack = wasOnSite && !isOnSite && !selectors.app.isPaying(state);
     if (isBack) {
       noteAbsence();
       for (const part of drawnParts) part.isOld = true;

@@ -40,15 +40,12 @@ export function* closePlans(firstPage?: string) {
   if (page && page.key !== firstPage && isOfPlans(page)) yield* put(actions.app.navigation.back(page.key));
 }
 
-/** The task after a payment leads on by itself. */
-const isPaying = () =>
-  select((state) => selectors.app.getProgress(state, actions.app.reloadAfterPaymentInWebView()).isRunning);
-
 export function* followPlan(account: ApiDone) {
-  if (isSuccess(account) && !(yield* isPaying())) yield* enterFlowOfPlan();
+  if (isSuccess(account) && !(yield* select(selectors.app.isPaying))) yield* enterFlowOfPlan();
 }
 
 /** They may have been writing when it changed, or have had the app open when their last day ended. */
 export function* followPlanLater() {
-  if ((yield* isMisplaced()) && !(yield* isPaying())) yield* put(actions.app.refreshAccount());
+  if ((yield* isMisplaced()) && !(yield* select(selectors.app.isPaying)))
+    yield* put(actions.app.refreshAccount());
 }
