@@ -73,6 +73,7 @@ export const otherKinds = (make: Builders): void => {
   });
   const unfinished = { isIncomplete: true, isPartiallyFilled: true };
   const partialSitter = make.sitter({ name: 'Pavel Novak', email: 'partial-sitter@example.com', ...unpaid });
+  partialSitter.settings.hasAcceptedCodeOfConduct = false;
   writtenProfile(make, partialSitter, signInSitters.pavel, unfinished);
   const partialBoth = make.combined({ name: 'Priya Shah', email: 'partial-combined@example.com', ...unpaid });
   make.listing(partialBoth, {

@@ -1,5 +1,6 @@
 import { actions } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
+import { AGREEMENT_PAGES } from '../../model/navigation/flows';
 import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
 import type { Transition } from '../../model/navigation/params';
 import type { SceneName } from '../../model/navigation/scenes';
@@ -16,8 +17,8 @@ const HIDING: readonly (Transition | undefined)[] = [
   'fadeReset',
 ];
 const KEEPING: readonly (Transition | undefined)[] = ['slideFromRightReset', 'fadeIn'];
-/** However they were opened: the bar would cover the message box. */
-const NEVER_OVER: readonly (SceneName | undefined)[] = ['Conversation'];
+/** However they were opened: the bar would cover the message box, and the button that agrees. */
+const NEVER_OVER: readonly (SceneName | undefined)[] = ['Conversation', ...AGREEMENT_PAGES];
 
 const topRoute = (state: RootState) => {
   const route = getLastRouteInActiveFlowScene(selectors.app.getNavigation(state));

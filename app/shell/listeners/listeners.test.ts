@@ -76,6 +76,11 @@ describe('the bottom bar', () => {
     }
   });
 
+  test('never covers the button of an agreement that comes over a scene with the bar', () => {
+    const params = { membershipType: 'homeowner' } as const;
+    expect(startOwner().isShownAfter(modalFade({ scene: 'CodeOfConduct', params }))).toBe(false);
+  });
+
   test('never covers a conversation, also on the way back to it', () => {
     const params = {
       contactType: 'sitter',
