@@ -3,7 +3,16 @@
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
-jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('react-native-webview', () => {
+  const { Component, createElement } = require('react');
+  class WebView extends Component {
+    injectJavaScript() {}
+    render() {
+      return createElement('WebView', this.props);
+    }
+  }
+  return { WebView };
+});
 jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock'),
 );

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 import type { WebPageProps } from './types';
 
@@ -18,12 +18,19 @@ export function WebPage({
   onMessage,
   onLoadEnd,
   onFail,
+  isInReach,
   style,
 }: WebPageProps) {
   // Any change of it, such as a renewed token, would lead back to the first page and lose what was typed.
   const [source] = useState({ uri: address, headers });
+  const view = useRef<WebView>(null);
+  useEffect(() => {
+    // The phone's own way to close the keyboard knows only the app's fields.
+    if (isInReach) return () => view.current?.injectJavaScript('document.activeElement?.blur(); true;');
+  }, [isInReach]);
   return (
     <WebView
+      ref={view}
       source={source}
       userAgent={userAgent}
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}

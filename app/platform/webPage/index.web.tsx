@@ -25,7 +25,7 @@ async function loadSigned({
 }
 
 export function WebPage(props: WebPageProps) {
-  const { onMessage, onLoadEnd, style } = props;
+  const { onMessage, onLoadEnd, isInReach, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const first = useRef(props);
   const { address } = first.current;
@@ -50,6 +50,10 @@ export function WebPage(props: WebPageProps) {
     window.addEventListener('message', listen);
     return () => window.removeEventListener('message', listen);
   }, [onMessage]);
+
+  useEffect(() => {
+    if (isInReach) return () => frame.current?.blur();
+  }, [isInReach]);
 
   const content = isOwn ? { srcDoc: page } : { src: address };
   return (

@@ -14,5 +14,7 @@ export type WebPageProps = {
   onLoadEnd: () => void;
   /** No answer has come, or an error page with this status. */
   onFail: (status?: number) => void;
+  /** The member can reach it. Once they no longer do, it gives the keyboard back: it would go on hearing the keys. */
+  isInReach: boolean;
   style?: StyleProp<ViewStyle>;
 };

@@ -10,6 +10,7 @@ import { Palette, Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useBackPress } from '../../../hooks/useBackPress';
+import { useIsFocused } from '../../../hooks/useIsFocused';
 import { useProgress } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
@@ -17,7 +18,6 @@ import { useSend } from '../../../hooks/useSend';
 import type { EventType } from '../../../model/analytics/events';
 import type { SceneProps } from '../../../model/navigation/params';
 import { offersPlans } from '../../../model/webPages';
-import { dismissKeyboard } from '../../../platform/keyboard';
 import { WebPage } from '../../../platform/webPage';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -65,6 +65,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     dispatch(actions.app.navigation.finish({ callerScene: key }));
   }
   useBackPress(close);
+  const isFocused = useIsFocused();
 
   function onLoadEnd(page: string) {
     LayoutAnimation.configureNext(Linear);
@@ -91,8 +92,6 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     }
     switch (message?.type) {
       case MESSAGE_TYPES.RELOAD_AFTER_PAYMENT:
-        // A covered page would still hear the keys.
-        dismissKeyboard();
         reload();
         break;
       case MESSAGE_TYPES.TRACK_ANALYTICS_EVENT:
@@ -131,6 +130,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
           onMessage={onMessageReceived}
           onLoadEnd={() => onLoadEnd(page)}
           onFail={onFail}
+          isInReach={isShown && isFocused}
           style={styles.page}
         />
       </View>
