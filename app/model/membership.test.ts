@@ -1,6 +1,6 @@
 import { addDays } from 'date-fns/addDays';
 import { today, toISODate } from './dates';
-import { getMembershipType } from './membership';
+import { getMembershipType, isPaidSince } from './membership';
 
 const day = (offset: number) => toISODate(addDays(today(), offset));
 const flagsOf = (membership: Parameters<typeof getMembershipType>[0]) =>
@@ -17,4 +17,16 @@ test.each([
   [{}, ['isPartialMember']],
 ])('%j is %j', (membership, flags) => {
   expect(flagsOf(membership)).toEqual(flags);
+});
+
+const sitter = { membershipType: 'housesitter', tier: 'basic', expiryDate: day(3) } as const;
+test.each([
+  [{ ...sitter, expiryDate: undefined }, sitter, true],
+  [{ ...sitter, expiryDate: day(-3) }, sitter, true],
+  [sitter, { ...sitter, membershipType: 'combined' } as const, true],
+  [sitter, sitter, false],
+  [{ ...sitter, tier: undefined }, sitter, false],
+  [sitter, { ...sitter, expiryDate: day(-1) }, false],
+])('somebody has paid between %j and %j: %s', (before, plan, isPaid) => {
+  expect(isPaidSince(before, plan)).toBe(isPaid);
 });

@@ -1,6 +1,7 @@
 import { AppConfig } from '../config/AppConfig';
 import { dateSameOrAfter, today } from './dates';
 import { MembershipType, type PlanTier, PlanTiers } from './enums';
+import type { MembershipPlan } from './records/account';
 
 export interface MembershipFlags {
   /** Paid up to today or later. */
@@ -29,6 +30,14 @@ export function getMembershipType(membership: {
     isPartialMember: !expiryDate,
     isCombinedMember: isOneOf(combined),
   };
+}
+
+/** Whether somebody has paid since the member had the plan `before`, here or on another device. */
+export function isPaidSince(before: MembershipPlan, plan: MembershipPlan) {
+  const fields = ['expiryDate', 'membershipType', 'tier'] as const;
+  // What an answer leaves out hasn't changed.
+  const isOther = fields.some((field) => before[field] && plan[field] && before[field] !== plan[field]);
+  return getMembershipType(plan).isActive && (isOther || !before.expiryDate);
 }
 
 /** The type whose plans are offered first. One that the app doesn't know counts as a sitter's. */

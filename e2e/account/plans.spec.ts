@@ -1,6 +1,7 @@
-import { expect, test } from '../phone';
+import { expect, type Phone, test } from '../phone';
 
 const CHOSEN = '/api/v3/account/membership-plan/incomplete/';
+const PAYMENT = '/accounts/explore-plans/payment/';
 
 test.describe('A sitter who has never paid', () => {
   test.use({ os: 'android', member: 'partial-sitter@example.com' });
@@ -37,6 +38,52 @@ test.describe('A sitter who has never paid', () => {
   });
 });
 
+/** The member uses another app, such as that of their bank, and comes back. */
+const comeBack = ({ page }: Phone) =>
+  page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+
+test.describe('A sitter who has never paid, and whose account tells of it first,', () => {
+  test.use({ os: 'android', member: 'partial-sitter@example.com' });
+
+  async function agree(phone: Phone) {
+    await phone.sees('For sitters – when house and pet sitting');
+    await phone.scroll(5000);
+    await phone.press('Got it!');
+    await phone.sees('Inbox');
+  }
+
+  test('gets in after a payment on a computer', async ({ phone, sandbox }) => {
+    await phone.open();
+    await phone.sees('Favourites');
+    sandbox.control.member('partial-sitter').membership.expiryDate = sandbox.control.clock.day(365);
+    await comeBack(phone);
+    await agree(phone);
+  });
+
+  test('gets in from the page on which they pay, once that has told', async ({ phone, sandbox }) => {
+    await phone.open();
+    await phone.press('Me');
+    await phone.press('Explore all memberships');
+    await phone.press('Get sitter membership');
+    const site = await phone.webPage();
+    const answer = sandbox.control.fail({ path: PAYMENT, effect: 'late', delay: 60_000 });
+    await site.getByRole('button', { name: /^Pay/ }).first().click();
+    await expect.poll(() => sandbox.control.member('partial-sitter').membership.expiryDate).toBeDefined();
+    await comeBack(phone);
+    await expect(phone.page.getByRole('progressbar').filter({ visible: true })).toBeVisible();
+    answer();
+    await agree(phone);
+    const properties = expect.objectContaining({ customerType: 'New' });
+    const order = { event: 'Order Completed', properties };
+    await expect.poll(() => sandbox.control.events.entries()).toContainEqual(expect.objectContaining(order));
+  });
+});
+
 test.describe("On the details of another type's plan", () => {
   test.use({ os: 'ios', member: 'partial-combined@example.com' });
 
@@ -45,11 +92,10 @@ test.describe("On the details of another type's plan", () => {
     // The search offers the member's own type. That differs from the chosen one when a switch was only half told.
     await phone.press('Me');
     await phone.press('Explore all memberships');
-    sandbox.control.fail({
+    const tell = sandbox.control.fail({
       path: '/api/v3/account/membership-plan/',
       effect: 'refuse',
       status: 500,
-      times: 1,
     });
     await phone.press('Switch to sitter');
     await phone.sees('Explore Plans');
@@ -67,6 +113,7 @@ test.describe("On the details of another type's plan", () => {
     await phone.press('OK');
     await phone.sees(/could not be switched/);
 
+    tell();
     await phone.press('Switch to a combined account');
     await phone.press('OK');
     await phone.sees('Explore all memberships');

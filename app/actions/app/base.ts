@@ -1,5 +1,6 @@
 import type { AnalyticsEventData, EventType } from '../../model/analytics/events';
 import type { Push } from '../../model/notifications';
+import type { MembershipPlan } from '../../model/records/account';
 import type { Credentials, Registration, RegistrationMethod } from '../../model/registrationMethods';
 import { carrying, generateAppActions, sending } from '../generateAppAction';
 import type { PhotoUpload, PickedPhoto } from './marketplaceData';
@@ -50,8 +51,12 @@ export const base = generateAppActions({
   createAccountWithFacebook: ['APP', 'CREATE_ACCOUNT_FACEBOOK'],
   createAccountWithApple: ['APP', 'CREATE_ACCOUNT_APPLE'],
   createAccountWithGoogle: ['APP', 'CREATE_ACCOUNT_GOOGLE'],
-  /** The page has sent the payment; this tells the app. */
-  reloadAfterPaymentInWebView: ['APP', 'RELOAD_AFTER_PAYMENT_IN_WEB_VIEW', sending()],
+  /** The page has sent the payment; this tells the app. The account may have told of it already. */
+  reloadAfterPaymentInWebView: [
+    'APP',
+    'RELOAD_AFTER_PAYMENT_IN_WEB_VIEW',
+    sending<{ previousPlan: MembershipPlan }>(),
+  ],
   updateConnectionStatus: ['APP', 'UPDATE_CONNECTION_STATUS', carrying<{ isConnected: boolean }>()],
   loginAsCustomer: ['APP', 'AUTH_LOGIN_AS_CUSTOMER', sending<{ email: string }>()],
   requestAppReviewPopup: ['APP', 'REQUEST_APP_REVIEW_POPUP'],

@@ -195,9 +195,12 @@ export function getProgress(state: RootState, followed: Followed | null) {
   return entry ? PROGRESS_OF_REQUEST[entry.status] : NOT_SENT;
 }
 
-/** The site has told of a payment, and the task that follows still loads all that it has changed, and leads on by itself. */
+/**
+ * The site has told of a payment, and the task that follows still loads all that it has changed, and leads on by itself.
+ * Where the account tells late, the task then runs on, but it leads nobody any more.
+ */
 export const isPaying = (state: RootState) =>
-  getProgress(state, actionsSettings.app.reloadAfterPaymentInWebView).isRunning;
+  hasActionStatus(state, actionsSettings.app.reloadAfterPaymentInWebView, '', 'REQUEST');
 
 /** Its last try has failed; a quiet one leaves the progress as it was. */
 export const isInVain = (state: RootState, load: Followed) =>

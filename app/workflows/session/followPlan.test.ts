@@ -1,6 +1,6 @@
 import { actions, settings } from '../../actions/actions';
 import type { SceneTarget } from '../../model/navigation/params';
-import { type PageDetails, webPages } from '../../model/webPages';
+import { webPages } from '../../model/webPages';
 import { act, clientsForTests } from '../../testing/client';
 import { success } from '../../testing/stateAfter';
 
@@ -36,10 +36,7 @@ test.each([
 });
 
 test('a new member is asked for the code of conduct on the way', async () => {
-  const client = await changeWhileInside('partial-sitter@example.com', (member) => {
-    pay(member);
-    member.settings.hasAcceptedCodeOfConduct = false;
-  });
+  const client = await changeWhileInside('partial-sitter@example.com', pay);
   expect(client.stack()).toEqual(['Search', 'CodeOfConduct']);
   await act(client, app.refreshAccount());
   expect(client.stack()).toEqual(['Search', 'CodeOfConduct']);
@@ -49,28 +46,25 @@ test('a new member is asked for the code of conduct on the way', async () => {
 });
 
 test('from offers of what is paid they go at once, from a page that alone knows their words when they leave it', async () => {
-  const site = (pageDetails: PageDetails) => ({ scene: 'WebView', params: { pageDetails } }) as const;
-  for (const offer of [{ scene: 'AccountAllMembershipPlans' } as const, site(webPages.EXPLORE_PLANS)]) {
-    control().freshWorld();
-    expect((await changeWhileInside(EXPIRED, pay, offer)).flow()).toBe('AppSitterRoot');
-  }
+  const offer = await changeWhileInside(EXPIRED, pay, { scene: 'AccountAllMembershipPlans' });
+  expect(offer.flow()).toBe('AppSitterRoot');
 
-  for (const page of [site(webPages.DASHBOARD), { scene: 'AccountSettingsDetails' } as const]) {
+  const site = { scene: 'WebView', params: { pageDetails: webPages.DASHBOARD } } as const;
+  for (const page of [site, { scene: 'AccountSettingsDetails' } as const]) {
     control().freshWorld();
     const client = await changeWhileInside(EXPIRED, pay, page);
     expect(client.stack()).toEqual(['Dashboard', page.scene]);
+    control().requests.clear();
     await act(client, app.navigation.back());
-    expect(client.flow()).toBe('AppSitterRoot');
+    expect([client.flow(), requests()]).toEqual(['AppSitterRoot', []]);
   }
 });
 
-test('who left the plans before their payment was through is let in, and the plans opened anew close', async () => {
+test('who left the plans before their payment was through is let in, however often the account is asked for', async () => {
   const client = await changeWhileInside(EXPIRED, () => undefined);
-  const page = { scene: 'WebView', params: { pageDetails: webPages.EXPLORE_PLANS } } as const;
-  client.store.dispatch(app.navigation.modalNavigate(page));
+  await act(client, app.refreshAccount(), app.refreshAccount());
   pay(control().member(EXPIRED));
   await client.until(() => client.flow() === 'AppSitterRoot');
-  expect(client.stack()).toEqual(['SitterSearchListings']);
 });
 
 test('who has the app open when their last day ends is asked about before they are shut out', async () => {

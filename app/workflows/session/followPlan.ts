@@ -4,18 +4,11 @@ import type { ApiDone } from '../../actions/actionTypes';
 import { isSuccess } from '../../actions/requests/request';
 import { getMembershipType } from '../../model/membership';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
-import {
-  getActiveFlowRoot,
-  getLastRouteInActiveFlowScene,
-  holdsWords,
-  mayOpenMemberScene,
-  type SceneRoute,
-} from '../../model/navigation/navigationState';
-import type { ParamsOf } from '../../model/navigation/params';
-import { offersPlans } from '../../model/webPages';
+import { getActiveFlowRoot, holdsWords, mayOpenMemberScene } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
 import { getMemberFlow } from '../app/startFlow';
 import { continueAgreements } from './account/continueAgreements';
+import { isActive } from './isActiveMember';
 
 /** Whether the member is inside, in a flow that is no more theirs, and loses no words by leaving it. */
 function* isMisplaced() {
@@ -31,21 +24,16 @@ export function* enterFlowOfPlan() {
   if (yield* isMisplaced()) yield* continueAgreements();
 }
 
-const isOfPlans = ({ routeName, params }: SceneRoute) =>
-  routeName === 'WebView' && offersPlans((params as ParamsOf<'WebView'>).pageDetails);
-
-/** Whoever went back before their payment was known may have opened the plans anew, and would pay again. */
-export function* closePlans(firstPage?: string) {
-  const page = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
-  if (page && page.key !== firstPage && isOfPlans(page)) yield* put(actions.app.navigation.back(page.key));
-}
-
 export function* followPlan(account: ApiDone) {
   if (isSuccess(account) && !(yield* select(selectors.app.isPaying))) yield* enterFlowOfPlan();
 }
 
-/** They may have been writing when it changed, or have had the app open when their last day ended. */
+/**
+ * They may have been writing when it changed, or have had the app open when their last day ended: nobody is shut out before
+ * the server has been asked.
+ */
 export function* followPlanLater() {
-  if ((yield* isMisplaced()) && !(yield* select(selectors.app.isPaying)))
-    yield* put(actions.app.refreshAccount());
+  if ((yield* select(selectors.app.isPaying)) || !(yield* isMisplaced())) return;
+  if (yield* isActive()) yield* continueAgreements();
+  else yield* put(actions.app.refreshAccount());
 }

@@ -4,9 +4,9 @@ import { QUIETLY } from '../../actions/requests/quietly';
 import { isServed } from '../../actions/requests/renewal';
 import { untilLearnt } from '../../actions/requests/untilLearnt';
 import { MINUTE } from '../../model/dates';
-import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
+import { isPaidSince } from '../../model/membership';
+import type { MembershipPlan } from '../../model/records/account';
 import { selectors } from '../../selectors/selectors';
-import { closePlans } from './followPlan';
 import { isActive } from './isActiveMember';
 import { requestAccount } from './requestAccount';
 
@@ -15,33 +15,30 @@ function* loadAccount() {
   return account && isServed(account);
 }
 
-function* loadPaidAccount() {
-  return (yield* loadAccount()) && (yield* isActive());
+/** Asks until the server tells of the account, or refuses it. */
+export function* learnAccount() {
+  if (!(yield* loadAccount())) yield* untilLearnt(loadAccount);
 }
 
 /**
  * The account may tell of a payment only some time after it was made: the page was left before it was through, or the site
- * hears of it later. Whoever seems shut out would pay again, so it is asked for during the next minute.
+ * hears of it later. Members would pay again, so it is asked for during the next minute.
  */
-export function* awaitPayment() {
-  yield* race({ shown: call(untilLearnt, loadPaidAccount), late: delay(MINUTE) });
+export function* awaitPayment(previousPlan: MembershipPlan) {
+  function* isTold() {
+    // Somebody else's question may have overtaken this one, and have been answered.
+    yield* loadAccount();
+    return isPaidSince(previousPlan, yield* select(selectors.getAccountCurrentMembershipPlan));
+  }
+  yield* race({ told: call(untilLearnt, isTold), late: delay(MINUTE) });
 }
 
 function* askUntilTold() {
-  const wasActive = yield* isActive();
-  const page = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
-  if (!(yield* loadAccount())) yield* untilLearnt(loadAccount);
-  if (yield* isActive()) {
-    // They have paid elsewhere, and the plans that are open here would take it once more.
-    if (!wasActive) yield* closePlans();
-    return;
-  }
-  yield* awaitPayment();
-  // The page that was open already may be the one on which they pay: it tells by itself.
-  if (yield* isActive()) yield* closePlans(page?.key);
+  yield* learnAccount();
+  if (!(yield* isActive())) yield* awaitPayment(yield* select(selectors.getAccountCurrentMembershipPlan));
 }
 
-/** Whoever asks anew is heard at once, and takes the place of those who still wait for an answer. */
+/** Whoever asks anew is heard at once, and whoever seems shut out is then asked about for a whole minute again. */
 export function* refreshAccount() {
   yield* race({ told: call(askUntilTold), anew: take(actionsSettings.app.refreshAccount.REQUEST) });
 }

@@ -2,11 +2,12 @@ import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { actions } from '../../../app/actions/actions';
 import { AppConfig, type LaunchOptions } from '../../../app/config/AppConfig';
 import { followTimeZone } from '../../../app/platform/timeZone';
+import { selectors } from '../../../app/selectors/selectors';
 import { readLaunchOptions } from '../../../app/shell/launchOptions';
 import { startListening } from '../../../app/shell/listeners/startListening';
 import type { Answered, Asked } from '../types';
 import { liveOnPages } from './pages';
-import { shown, store } from './store';
+import { shown, state, store } from './store';
 
 declare const line: (asked: Asked) => Promise<Answered>;
 
@@ -38,7 +39,12 @@ export function start(pressed?: LaunchOptions) {
 }
 
 export const hearOfPayment = () =>
-  store.dispatch(actions.app.reloadAfterPaymentInWebView({ callerScene: shown()?.key }));
+  store.dispatch(
+    actions.app.reloadAfterPaymentInWebView({
+      callerScene: shown()?.key,
+      data: { previousPlan: selectors.getAccountCurrentMembershipPlan(state()) },
+    }),
+  );
 
 export { agree, asksToSignIn, register, signIn, trySession } from './entrance';
 export { finish } from './finish';

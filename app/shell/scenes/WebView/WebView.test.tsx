@@ -10,6 +10,7 @@ import { webPages } from '../../../model/webPages';
 import { backButton } from '../../../platform/backButton';
 import type { WebPageProps } from '../../../platform/webPage/types';
 import { createRootReducer } from '../../../store/root';
+import { success } from '../../../testing/stateAfter';
 import { texts } from '../../../texts/texts';
 import { buildAccessTokenInterceptorInjection, getHeaders } from './siteAccess';
 import { WebView } from './WebView';
@@ -118,7 +119,7 @@ test('pages of the site close, reload after a payment and send events', async ()
 test('whoever has paid can press nothing on the page any more', async () => {
   const { page, post, store } = await open();
   await act(() => page().onLoadEnd());
-  const payment = actions.app.reloadAfterPaymentInWebView();
+  const payment = actions.app.reloadAfterPaymentInWebView({ data: { previousPlan: {} } });
   await act(() => void expect(post({ type: 'Reload After Payment' })).toMatchObject([payment]));
   expect(screen.getByRole('progressbar')).toBeTruthy();
   const covered = screen.getByTestId('web-view:view.page', { includeHiddenElements: true });
@@ -128,13 +129,40 @@ test('whoever has paid can press nothing on the page any more', async () => {
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
+test('plans that have been paid take no second payment: the page has a moment to tell of it, and closes', async () => {
+  jest.useFakeTimers();
+  const { page, post, store } = await open('', undefined, false, webPages.EXPLORE_PLANS.uri);
+  const tell = (plan: object) =>
+    act(() => void store.dispatch(success(settings.account.loadMembership, plan)));
+  const hasClosed = async () => {
+    jest.mocked(store.dispatch).mockClear();
+    await act(() => void jest.advanceTimersByTime(5000));
+    return jest.mocked(store.dispatch).mock.calls.length > 0;
+  };
+  await act(() => page().onLoadEnd());
+  await tell({ membershipType: 'housesitter', tier: 'basic' });
+  expect(screen.queryByRole('progressbar')).toBeNull();
+
+  await tell({ expiryDate: '2999-01-01' });
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  expect(page().isInReach).toBe(false);
+  const payment = actions.app.reloadAfterPaymentInWebView({ data: { previousPlan: {} } });
+  await act(() => void expect(post({ type: 'Reload After Payment' })).toMatchObject([payment]));
+  expect(await hasClosed()).toBe(false);
+  await act(() => void store.dispatch({ ...payment, type: payment.statuses.DONE }));
+  expect(await hasClosed()).toBe(true);
+  jest.useRealTimers();
+});
+
 test.each([
   ['the plans', webPages.EXPLORE_PLANS_NO_TABS, true],
   ['no other page', webPages.HELP_AND_SUPPORT, false],
 ])('until a payment is known, it covers %s', async (_what, { uri }, isCovered) => {
   const { page, store } = await open('', undefined, false, uri);
   await act(() => page().onLoadEnd());
-  await act(() => void store.dispatch(actions.app.reloadAfterPaymentInWebView()));
+  await act(
+    () => void store.dispatch(actions.app.reloadAfterPaymentInWebView({ data: { previousPlan: {} } })),
+  );
   expect(screen.queryAllByRole('progressbar')).toHaveLength(isCovered ? 1 : 0);
 });
 

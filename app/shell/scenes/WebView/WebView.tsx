@@ -14,15 +14,14 @@ import { useIsFocused } from '../../../hooks/useIsFocused';
 import { useProgress } from '../../../hooks/useProgress';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
-import { useSend } from '../../../hooks/useSend';
 import type { EventType } from '../../../model/analytics/events';
 import type { SceneProps } from '../../../model/navigation/params';
-import { offersPlans } from '../../../model/webPages';
 import { WebPage } from '../../../platform/webPage';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { getHeaders, getScriptBeforeContent, isOfSite } from './siteAccess';
+import { usePayment } from './usePayment';
 
 /** What the marketplace's pages tell the app that shows them. */
 export const MESSAGE_TYPES = {
@@ -40,7 +39,7 @@ interface PageMessage {
 const { platformOS, version, revision } = AppConfig;
 const USER_AGENT = `KWKApp/${platformOS === 'ios' ? 'iOS' : 'Android'}/${version}-${revision}`;
 
-const { reloadAfterPaymentInWebView, renewSession } = actions.app;
+const { renewSession } = actions.app;
 
 /** A page of the web inside the app. */
 export function WebView({ params: { pageDetails, title, onBackPress } }: SceneProps<'WebView'>) {
@@ -50,10 +49,6 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   const dispatch = useAppDispatch();
   const { token } = useAppSelector(selectors.getSession);
   const { isRunning: isRenewing } = useProgress(renewSession());
-  const payment = reloadAfterPaymentInWebView();
-  const { onPress: reload, isLoading: hasPaid } = useSend(payment, {
-    alike: offersPlans(pageDetails) ? payment : null,
-  });
   const [firstToken] = useState(token);
   const [refusedToken, setRefusedToken] = useState('');
   const [loadedPage, setLoadedPage] = useState('');
@@ -65,6 +60,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     dispatch(actions.app.navigation.finish({ callerScene: key }));
   }
   useBackPress(close);
+  const { hasPaid, followUp } = usePayment(pageDetails, close);
   const isFocused = useIsFocused();
 
   function onLoadEnd(page: string) {
@@ -92,7 +88,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     }
     switch (message?.type) {
       case MESSAGE_TYPES.RELOAD_AFTER_PAYMENT:
-        reload();
+        followUp();
         break;
       case MESSAGE_TYPES.TRACK_ANALYTICS_EVENT:
         if (message.payload) dispatch(track(message.payload.analyticsEventType, message.payload.properties));
@@ -106,7 +102,6 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   const page = refusedToken && !isRefused ? 'renewed' : 'first';
   const isLoaded = loadedPage === page && !(isRefused && isRenewing);
   const isInVain = hasFailed || (isRefused && !isRenewing);
-  // A second press would pay twice. Who has left finds the plans covered too, until the membership is known.
   const isShown = isLoaded && !hasPaid;
   return (
     <View style={styles.scene} testID={testID()}>

@@ -1,7 +1,9 @@
 import { actions } from '../../../actions/actions';
 import { ApiConfig } from '../../../config/ApiConfig';
+import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import type { MembershipPlan } from '../../../model/records/account';
 import { webPages } from '../../../model/webPages';
+import { selectors } from '../../../selectors/selectors';
 import { act, clientsForTests } from '../../../testing/client';
 import { describeOrder } from './describeOrder';
 import { getIsUpgradeOrDowngrade } from './getIsUpgradeOrDowngrade';
@@ -20,6 +22,11 @@ async function memberAtPayment(email: string, from?: 'AccountAllMembershipPlans'
 
   const { marketplace } = clients.control();
   const member = clients.control().member(email);
+  const { navigation, api } = client.state();
+  const payment = app.reloadAfterPaymentInWebView({
+    callerScene: getLastRouteInActiveFlowScene(navigation)?.key,
+    data: { previousPlan: api.account.membershipPlan },
+  });
   /** What the page does when its button is pressed. */
   const pay = async (planId: number) => {
     const answer = await fetch(`${ApiConfig.siteUrl}/accounts/explore-plans/payment/`, {
@@ -28,15 +35,14 @@ async function memberAtPayment(email: string, from?: 'AccountAllMembershipPlans'
       body: JSON.stringify({ pass: marketplace.pagePass(member), planId }),
     });
     expect(answer.status).toBe(200);
-    const callerScene = client.state().navigation.routes[client.state().navigation.index].routes.at(-1)?.key;
-    return client.perform(app.reloadAfterPaymentInWebView({ callerScene }));
+    return client.perform(payment);
   };
   const orders = () =>
     client
       .dispatched(app.trackAnalyticsEvent)
       .filter(({ data }) => data.type === 'Order Completed')
       .map(({ data }) => data.properties);
-  return { client, member, pay, orders };
+  return { client, member, payment, pay, orders };
 }
 
 it('brings an expired owner back to the dashboard as an active member', async () => {
@@ -60,28 +66,41 @@ it('brings an expired owner back to the dashboard as an active member', async ()
   ]);
 });
 
-it('closes the plans that a member has opened anew while the payment was slow to tell', async () => {
-  const { client, pay } = await memberAtPayment('expired-owner@example.com');
-  const answer = clients.control().fail({ path: '/api/v3/account/', effect: 'stall' });
-  const payment = pay(13);
-  await client.until(() => client.dispatched(app.reloadAfterPaymentInWebView).length > 0);
-  client.store.dispatch(app.navigation.back());
-  client.store.dispatch(
-    app.navigation.modalNavigate({ scene: 'WebView', params: { pageDetails: webPages.EXPLORE_PLANS } }),
-  );
-  answer();
-  await payment;
-  expect(client.stack()).toEqual(['Dashboard']);
-});
-
 it('keeps the page covered while the account does not tell of the payment yet', async () => {
-  const { client, member, orders } = await memberAtPayment('expired-sitter@example.com');
-  const payment = client.perform(app.reloadAfterPaymentInWebView());
+  const { client, member, payment, orders } = await memberAtPayment('expired-sitter@example.com');
+  const ending = client.perform(payment);
   await client.settled();
   expect([client.scene(), orders()]).toEqual(['WebView', []]);
   member.membership.expiryDate = clients.control().clock.day(365);
-  await payment;
+  await ending;
   expect([client.flow(), orders().length]).toEqual(['AppSitterRoot', 1]);
+});
+
+it('lets whoever changes a running plan go on, and takes no other payment until the account tells', async () => {
+  const { client, member, payment } = await memberAtPayment('sitter@example.com');
+  const ending = client.perform(payment);
+  await client.until(() => client.scene() !== 'WebView');
+  await client.settled();
+  const { getProgress, isPaying } = selectors.app;
+  expect([isPaying(client.state()), getProgress(client.state(), payment).isRunning]).toEqual([false, true]);
+  member.membership.membershipType = 'combined';
+  await act(client, app.refreshAccount());
+  await ending;
+  expect(client.flow()).toBe('AppOwnerCombinedRoot');
+});
+
+it('asks a new member who has left the page only when they leave what they are writing', async () => {
+  const { client, pay } = await memberAtPayment('partial-sitter@example.com');
+  const answer = clients.control().fail({ path: '/api/v3/account/', effect: 'stall' });
+  const ending = pay(22);
+  await client.until(() => client.dispatched(app.reloadAfterPaymentInWebView).length > 0);
+  client.store.dispatch(app.navigation.back());
+  client.store.dispatch(app.navigation.modalNavigate({ scene: 'AccountSettingsDetails' }));
+  answer();
+  await ending;
+  expect(client.scene()).toBe('AccountSettingsDetails');
+  await act(client, app.navigation.back());
+  expect(client.scene()).toBe('CodeOfConduct');
 });
 
 it('asks a member who never paid for the code of conduct, and then opens the app', async () => {

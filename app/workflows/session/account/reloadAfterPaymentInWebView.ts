@@ -1,26 +1,29 @@
-import { all, call, put, type SagaGenerator, select, take } from 'typed-redux-saga';
-import { actions, settings } from '../../../actions/actions';
-import type { ApiAction, ApiDone, AppAction } from '../../../actions/actionTypes';
+import { all, call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { actions } from '../../../actions/actions';
+import type { ApiAction, AppAction } from '../../../actions/actionTypes';
 import { showToast, track } from '../../../actions/everyday';
 import { inTime } from '../../../actions/requests/inTime';
-import { isServed } from '../../../actions/requests/renewal';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { EVENT_TYPES } from '../../../model/analytics/events';
-import { getMembershipType } from '../../../model/membership';
+import { getMembershipType, isPaidSince } from '../../../model/membership';
 import { getRouteInActiveFlowScene, holdsWords } from '../../../model/navigation/navigationState';
 import type { MembershipPlan } from '../../../model/records/account';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { identifyUser } from '../../analytics/identifyUser';
 import { attempt } from '../../attempt';
-import { finish } from '../../changes/leading';
+import { finish, isOnShow } from '../../changes/leading';
+import { succeeded } from '../../taskActions';
 import { awaitExtras } from '../awaitExtras';
-import { closePlans, enterFlowOfPlan } from '../followPlan';
+import { enterFlowOfPlan } from '../followPlan';
 import { isActive } from '../isActiveMember';
-import { awaitPayment } from '../refreshAccount';
+import { awaitPayment, learnAccount } from '../refreshAccount';
 import { describeOrder } from './describeOrder';
 
 const { api, app } = actions;
+
+type Payment = AppAction<{ previousPlan: MembershipPlan }>;
+
 const forced = { forceReload: true };
 
 /** What follows the current plan, if anything does. It keeps nobody who has paid. */
@@ -45,36 +48,32 @@ function* reloadSides(plan: MembershipPlan) {
 }
 
 /** Closes the page, wherever it lies by now, and what led to it. */
-function* leavePayment(payment: AppAction) {
+function* leavePayment(payment: Payment) {
+  const { membershipType } = yield* select(selectors.getAccountCurrentMembershipPlan);
+  const isNew = !payment.data.previousPlan.expiryDate && (yield* isActive());
+  if (isNew && (yield* isOnShow(payment)))
+    return yield* finish(payment, { scene: 'CodeOfConduct', params: { membershipType } });
   yield* finish(payment);
-  yield* closePlans();
   const navigation = yield* select(selectors.app.getNavigation);
   const cameFromPlans = getRouteInActiveFlowScene(navigation, 'AccountAllMembershipPlans');
   if (cameFromPlans && !holdsWords(navigation)) yield* put(app.navigation.reset('Dashboard'));
   yield* enterFlowOfPlan();
 }
 
-/** Whether the server has told of the account, or refuses it. */
-const isTold = (action: { type: string }): action is ApiDone =>
-  action.type === settings.account.load.DONE && isServed(action as ApiDone);
-
 /** A payment on a page of the web went through: brings the membership up to date and leaves the page. */
-export function* reloadAfterPaymentInWebView(payment: AppAction) {
-  const previousPlan = yield* select(selectors.getAccountCurrentMembershipPlan);
+export function* reloadAfterPaymentInWebView(payment: Payment) {
+  const { previousPlan } = payment.data;
   let { account, subscribedPlan } = yield* all({
     account: call(request, api.account.load(forced)),
     subscribedPlan: call(reloadSubscribedPlan),
   });
   if (!isSuccess(account)) {
     yield* put(showToast(texts.toast.errorLoadingUserData));
-    // Until then the app offers to pay what has been paid.
-    yield* put(app.refreshAccount());
-    account = yield* take(isTold);
-    if (!isSuccess(account)) return;
+    yield* learnAccount();
     subscribedPlan = yield* reloadSubscribedPlan();
   }
   if (!(yield* isActive())) {
-    yield* awaitPayment();
+    yield* awaitPayment(previousPlan);
     subscribedPlan = yield* reloadSubscribedPlan();
   }
   const currentPlan = yield* select(selectors.getAccountCurrentMembershipPlan);
@@ -86,10 +85,9 @@ export function* reloadAfterPaymentInWebView(payment: AppAction) {
   const isActingAsCustomer = yield* select(selectors.app.getOriginAuthenticationToken);
   if (!isActingAsCustomer) yield* attempt(identifyUser);
 
-  if (previousPlan.expiryDate) {
-    yield* leavePayment(payment);
-  } else {
-    const { membershipType } = currentPlan;
-    yield* put(app.navigation.modalNavigate({ scene: 'CodeOfConduct', params: { membershipType } }));
-  }
+  yield* leavePayment(payment);
+  if (isPaidSince(previousPlan, currentPlan)) return;
+  // As long as this runs, the plans take no other payment.
+  yield* put(succeeded(payment));
+  yield* awaitPayment(previousPlan);
 }
