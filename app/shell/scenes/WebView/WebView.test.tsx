@@ -139,6 +139,8 @@ test('plans that have been paid take no second payment: the page has a moment to
     await act(() => void jest.advanceTimersByTime(5000));
     return jest.mocked(store.dispatch).mock.calls.length > 0;
   };
+  const question = { type: actions.api.account.loadMembership().type };
+  expect(store.dispatch).toHaveBeenCalledWith(expect.objectContaining(question));
   await act(() => page().onLoadEnd());
   await tell({ membershipType: 'housesitter', tier: 'basic' });
   expect(screen.queryByRole('progressbar')).toBeNull();

@@ -18,6 +18,7 @@ const TIME_TO_TELL = 5 * SECOND;
  */
 export function usePayment(page: PageDetails, close: () => void) {
   const isOfPlans = offersPlans(page);
+  // The plan held may be that of before a payment on another device.
   useLoad(isOfPlans ? actions.api.account.loadMembership({ ...QUIETLY, suppressError: true }) : null);
   const plan = useAppSelector(selectors.getAccountCurrentMembershipPlan);
   const [previousPlan] = useState(plan);

@@ -47,7 +47,7 @@ function* reloadSides(plan: MembershipPlan) {
   yield* awaitExtras(...awaited);
 }
 
-/** Closes the page, wherever it lies by now, and what led to it. */
+/** Closes the page, wherever it lies by now, and what led to it. Who has gone on from there is led nowhere while they write. */
 function* leavePayment(payment: Payment) {
   const { membershipType } = yield* select(selectors.getAccountCurrentMembershipPlan);
   const isNew = !payment.data.previousPlan.expiryDate && (yield* isActive());
