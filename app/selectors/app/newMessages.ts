@@ -11,14 +11,19 @@ import { createSelector } from '../memoised';
 
 type LatestMessages = Readonly<Record<string, Partial<Message>>>;
 
-/** Whose latest message the member hasn't read, as far as is held. */
+/** Whose latest message the member hasn't read, as far as is held. Nobody can read that of a former member. */
 const createWritersSelector = (side: Side, getLatest: (state: RootState) => LatestMessages) =>
-  createSelector([getLatest, getInboxMessages], (latest, inbox) => [
-    ...Object.keys(latest).filter((contactId) => isUnreadMessage(latest[contactId])),
-    ...inbox
-      .filter((entry) => entry.membershipType === side && isUnreadMessage(entry))
-      .map(({ contactId }) => contactId),
-  ]);
+  createSelector([getLatest, getInboxMessages], (latest, inbox) => {
+    const rows = inbox.filter((entry) => entry.membershipType === side);
+    const unread = [
+      ...Object.keys(latest).filter((contactId) => isUnreadMessage(latest[contactId])),
+      ...rows.filter(isUnreadMessage).map(({ contactId }) => contactId),
+    ];
+    const former = rows
+      .filter(({ contactIsRedacted }) => contactIsRedacted)
+      .map(({ contactId }) => contactId);
+    return unread.filter((contactId) => !former.includes(contactId));
+  });
 
 /**
  * Whether the owner and the sitter have written to each other, as far as is held. Every application and invitation brings
@@ -38,7 +43,7 @@ export const hasOwnerNewMessage = (state: RootState) => getSittersWithNews(state
 /** The member has an unread message as a sitter. */
 export const hasSitterNewMessage = (state: RootState) => getOwnersWithNews(state).length > 0;
 
-/** The contact's thread has loaded, and nothing that is known to be unread came after it: a load may have failed since. */
+/** The contact's thread has loaded, and holds all that is known to be unread: a load may have failed since. */
 export function isThreadComplete(state: RootState, side: Side, contactId: Id) {
   const isOwner = side === 'owner';
   const thread = lookUp((isOwner ? state.api.owner : state.api.sitter).conversations, contactId);
@@ -48,7 +53,9 @@ export function isThreadComplete(state: RootState, side: Side, contactId: Id) {
   );
   const unread = [lookUp(latest, contactId), ...listed].filter(isUnreadMessage);
   const newest = thread?.results.find(({ id }) => id === thread.newestLoadedId);
-  return newest !== undefined && !unread.some((message) => dateBefore(newest.sendDate, message?.sendDate));
+  const isMissing = (message: Partial<Message> | undefined) =>
+    dateBefore(newest?.sendDate, message?.sendDate) && !thread?.results.some(({ id }) => id === message?.id);
+  return newest !== undefined && !unread.some(isMissing);
 }
 
 /** The dates whose news are over once the sitter's are read. Where not all applicants are named, the news may be anyone's. */

@@ -90,12 +90,14 @@ export const initialState: MessagesState = {
 
 /**
  * The server has each conversation in one of the two lists: one that a message has brought back leaves the archive. Where a
- * later message is held, in either list, the answer was on its way meanwhile.
+ * later message is held, the answer was on its way meanwhile. A first page is the latest word on its own list: what that
+ * holds beyond it was taken back.
  */
 const takeInto =
   (name: 'inbox' | 'archive', other: 'inbox' | 'archive') =>
   (state: MessagesState, answer: ConversationsAnswer): MessagesState => {
-    const rows = [state.archive, state.inbox].flatMap(({ results, data }) => results.map((id) => data[id]));
+    const compared = answer.requestData?.startingAfter ? [state[other], state[name]] : [state[other]];
+    const rows = compared.flatMap(({ results, data }) => results.map((id) => data[id]));
     const held = new Map(rows.map((entry) => [conversationOf(entry), entry.sendDate]));
     const entries = (answer.data?.results ?? [])
       .map((entry) => getArchiveMessage(entry))

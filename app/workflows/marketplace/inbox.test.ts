@@ -264,3 +264,48 @@ describe('a long inbox', () => {
     expect(bodies()).toEqual(['News', ...all.slice(1).filter((body) => body !== '20')]);
   });
 });
+
+describe('on the website or another phone', () => {
+  async function unreadMessage() {
+    const { make, owner, sitter, sit, signIn, showThread } = meet();
+    make.application(sit, sitter);
+    make.message(owner, sitter, { by: 'owner', body: 'First', minutesAgo: 5, isRead: true });
+    const latest = make.message(owner, sitter, { by: 'owner', body: 'Latest', minutesAgo: 3 });
+    const client = await signIn('sitter');
+    await client.request(api.sitter.loadApplications());
+    await client.perform(app.messages.loadInbox());
+    const seen = () => [
+      ...selectors.getInboxMessages(client.state()).map(({ body }) => body),
+      ...(selectors.app.hasSitterNewMessage(client.state()) ? ['dot'] : []),
+    ];
+    expect(seen()).toEqual(['Latest', 'dot']);
+    return { client, make, owner, sitter, latest, seen, showThread };
+  }
+  type Given = Awaited<ReturnType<typeof unreadMessage>>;
+  const takeBack = ({ latest }: Given) => control().marketplace.messages.remove(latest.id);
+
+  it.each<[string, (given: Given) => void, string]>([
+    ['was read', ({ latest }) => Object.assign(latest, { isRead: true }), 'Latest'],
+    ['was taken back', takeBack, 'First'],
+    [
+      'was answered',
+      ({ make, owner, sitter }) => make.message(owner, sitter, { by: 'sitter', body: 'Answer' }),
+      'Answer',
+    ],
+    ['came from who has left', ({ owner }) => Object.assign(owner, { isRedacted: true }), 'Latest'],
+  ])('a message %s: the inbox tells, and the tab loses its dot', async (_what, happens, latest) => {
+    const given = await unreadMessage();
+    happens(given);
+    await given.client.request(api.messages.load({ forceReload: true }));
+    expect(given.seen()).toEqual([latest]);
+  });
+
+  it('a message was taken back: who opens the conversation finds the inbox up to date', async () => {
+    const given = await unreadMessage();
+    takeBack(given);
+    given.showThread(given.client, 'sitter');
+    await given.client.perform(app.sitter.refreshConversation({ data: { contactId: given.owner.id } }));
+    await given.client.perform(app.messages.loadInbox());
+    expect(given.seen()).toEqual(['First']);
+  });
+});

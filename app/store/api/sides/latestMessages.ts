@@ -1,7 +1,8 @@
+import { settings } from '../../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../../actions/actionTypes';
-import { dateBefore } from '../../../model/dates';
-import type { Id } from '../../../model/records/common';
-import type { Message } from '../../../model/records/messages';
+import { dateBefore, instant } from '../../../model/dates';
+import type { Id, Side } from '../../../model/records/common';
+import type { Message, ServerConversationEntry } from '../../../model/records/messages';
 import type { ListReply, Records } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 import { whenArchived } from './archive';
@@ -18,20 +19,34 @@ interface WithLastMessage {
 const contactOf = ({ sentBy, recipientId, senderId }: Partial<Message>) =>
   sentBy === 'me' ? recipientId : senderId;
 
-/** An older message than the known one comes with a late answer, or by scrolling back through a conversation. */
-function fileMessages(held: typeof initialState, records: readonly WithLastMessage[] = []) {
+/**
+ * An older message than the known one comes with a late answer, or by scrolling back through a conversation. Whoever tells
+ * the latest of all says when it was asked: what was sent before that, and isn't there, was taken back.
+ */
+function fileMessages(held: typeof initialState, records: readonly WithLastMessage[] = [], askedAt = 0) {
   const filed = new Map<Id, Partial<Message>>();
   for (const { lastMessage } of records) {
     const contact = lastMessage && contactOf(lastMessage);
     if (!contact) continue;
     const known = filed.get(contact) ?? held[contact];
-    if (dateBefore(lastMessage.sendDate, known?.sendDate)) continue;
+    if (dateBefore(lastMessage.sendDate, known?.sendDate) && instant(known?.sendDate) > askedAt) continue;
     // An answer that was on its way while the message was read.
     const isKnownAsRead = known?.isRead && known.id === lastMessage.id;
     filed.set(contact, isKnownAsRead ? { ...lastMessage, isRead: true } : lastMessage);
   }
   return filed.size ? { ...held, ...Object.fromEntries(filed) } : held;
 }
+
+/** The inbox and the archive tell what was read or written elsewhere. Whom they alone know, they keep to themselves. */
+const fileListed =
+  (side: Side, isArchived: boolean) =>
+  (held: typeof initialState, { data, askedAt }: ApiSuccess<ListReply<ServerConversationEntry>>) => {
+    const known = data?.results?.filter(
+      (entry) => entry.membershipType === side && held[contactOf(entry) ?? ''],
+    );
+    const latest = known?.map(({ contact, ...message }) => ({ lastMessage: { ...message, isArchived } }));
+    return fileMessages(held, latest, askedAt);
+  };
 
 interface Sources {
   /** Answers that are a page of sits or applications. */
@@ -52,6 +67,8 @@ export const createLatestMessages = (side: SideRequests, { pages, records, recip
       fileMessages(held, [...(data?.current ?? []), ...(data?.past ?? []), ...(data?.upcoming ?? [])]),
     [side.api.loadConversations.SUCCESS]: (held, answer: MessagesAnswer) =>
       fileMessages(held, [{ lastMessage: newestFirst(answer)[0] }]),
+    [settings.messages.load.SUCCESS]: fileListed(side.name, false),
+    [settings.messages.loadArchived.SUCCESS]: fileListed(side.name, true),
     [side.api.createConversation.SUCCESS]: (held, answer: ApiSuccess<Message>) => {
       const contact = recipientOf(answer);
       return answer.data && contact ? { ...held, [contact]: answer.data } : held;

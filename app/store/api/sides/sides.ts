@@ -7,12 +7,14 @@ import type { ServerAssignment } from '../../../model/records/payloads';
  */
 export const sideRequests = {
   owner: {
+    name: 'owner',
     api: settings.owner,
     app: actionsSettings.app.owner,
     contactKey: 'sitterId',
     listedFavourites: settings.search.loadProfilesFavourites,
   },
   sitter: {
+    name: 'sitter',
     api: settings.sitter,
     app: actionsSettings.app.sitter,
     contactKey: 'ownerId',

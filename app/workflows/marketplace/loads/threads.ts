@@ -13,6 +13,7 @@ import type { Id, Side } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import { selectors } from '../../../selectors/selectors';
 import type { ListReply } from '../../../store/helpers';
+import { markInboxStale } from '../inbox';
 import { settleUnheard } from '../messages/unheard';
 import { sideOfThread, sides } from '../sides';
 import { loadAlone, lockFlow } from './lock';
@@ -98,6 +99,10 @@ export function* readThread(load: ThreadLoad) {
   const side = sideOfThread(load);
   const isTold = hasTold(load);
   if (isTold) yield* settleUnheard(side, contactId, load.askedAt);
+  // What the inbox names beyond an up-to-date thread was taken back.
+  const thread = yield* select((state) => sides[side].getThread(state, contactId));
+  const isComplete = yield* select(selectors.app.isThreadComplete, side, contactId);
+  if (isTold && thread.length && !isComplete) yield* markInboxStale();
   // Of a quiet load nobody sees that it has failed, only that something is missing, such as the card of a decision.
   const isMissed = !isTold && load.action.shadowUpdate;
   const unheard = yield* select(selectors.app.getUnheardMessages, side, contactId);
