@@ -1,7 +1,7 @@
 import { ApiConfig, SILENCE } from '../config/ApiConfig';
 import { instant, MINUTE } from './dates';
 import type { Id, Side } from './records/common';
-import type { ApplicationReference, EventBody, Message } from './records/messages';
+import type { ApplicationReference, ConversationEntry, EventBody, Message } from './records/messages';
 
 /** The query of every page of the inbox and of the archive. */
 export const CONVERSATIONS_PAGE_FILTERS = { limit: 12, group_by_membership: 1 } as const;
@@ -31,6 +31,10 @@ export function draftKey(conversation: Conversation) {
   const { side, contactId } = partiesOf(conversation);
   return `${side} ${contactId}`;
 }
+
+/** Stays the same as the conversation goes on, whereas the entry takes the id of each new message. */
+export const conversationKey = ({ membershipType, contactId }: ConversationEntry) =>
+  `${membershipType} ${contactId}`;
 
 /** What a message tells that no member has written. */
 export const eventOf = ({ body }: Partial<Message>): EventBody =>

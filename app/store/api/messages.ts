@@ -1,6 +1,7 @@
 import { combineReducers } from 'redux';
 import { actionsSettings, settings } from '../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
+import { conversationKey } from '../../model/conversations';
 import { dateBefore } from '../../model/dates';
 import { idsOf } from '../../model/lists';
 import { getArchiveMessage } from '../../model/normalisers/messages';
@@ -17,16 +18,14 @@ type ConversationsAnswer = ApiSuccess<ListReply<ServerConversationEntry>>;
 
 const noConversations: ConversationList = basePaginatedInitialState;
 
-const conversationOf = ({ membershipType, contactId }: ConversationEntry) => `${membershipType} ${contactId}`;
-
 /** A conversation that has gone on since it was listed comes again, under the id of its new latest message. */
 function takeEntries(
   state: ConversationList,
   answer: ConversationsAnswer,
   entries: readonly ConversationEntry[],
 ): ConversationList {
-  const latest = new Map(entries.map((entry) => [conversationOf(entry), entry.id]));
-  const isOutdated = (id: Id) => (latest.get(conversationOf(state.data[id])) ?? id) !== id;
+  const latest = new Map(entries.map((entry) => [conversationKey(entry), entry.id]));
+  const isOutdated = (id: Id) => (latest.get(conversationKey(state.data[id])) ?? id) !== id;
 
   const page = { ...pageOf(answer), ids: idsOf(entries) };
   const list = takePage(removeRows(state, isOutdated), page);
@@ -35,8 +34,8 @@ function takeEntries(
 }
 
 function withoutEntries(state: ConversationList, entries: readonly ConversationEntry[]) {
-  const listed = new Set(entries.map(conversationOf));
-  return removeRows(state, (id) => listed.has(conversationOf(state.data[id])));
+  const listed = new Set(entries.map(conversationKey));
+  return removeRows(state, (id) => listed.has(conversationKey(state.data[id])));
 }
 
 /** A conversation leaves its list at once, and joins the other one when that is loaded again. */
@@ -98,10 +97,10 @@ const takeInto =
   (state: MessagesState, answer: ConversationsAnswer): MessagesState => {
     const compared = answer.requestData?.startingAfter ? [state[other], state[name]] : [state[other]];
     const rows = compared.flatMap(({ results, data }) => results.map((id) => data[id]));
-    const held = new Map(rows.map((entry) => [conversationOf(entry), entry.sendDate]));
+    const held = new Map(rows.map((entry) => [conversationKey(entry), entry.sendDate]));
     const entries = (answer.data?.results ?? [])
       .map((entry) => getArchiveMessage(entry))
-      .filter((entry) => !dateBefore(entry.sendDate, held.get(conversationOf(entry))));
+      .filter((entry) => !dateBefore(entry.sendDate, held.get(conversationKey(entry))));
     return {
       ...state,
       [name]: takeEntries(state[name], answer, entries),

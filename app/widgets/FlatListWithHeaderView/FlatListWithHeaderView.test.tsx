@@ -77,19 +77,23 @@ test('a list that shrinks while it is scrolled far down shows what is left', asy
   expect(screen.getByTestId('list')).toHaveTextContent('left');
 });
 
-test('rows that take the place of others take no press at first; those before them and new ones at the end do', async () => {
+test('rows that take the place of others take no press at first; those before and behind them do', async () => {
   const byName = { keyExtractor: String };
   const { rerender } = await render(list({ ...byName, data: ['a', 'b', 'c'] }));
-  const shieldedFrom = async (...data: string[]) => {
+  const shielded = async (...data: string[]) => {
     await rerender(list({ ...byName, data }));
     const shield = screen.queryByTestId('PressShield');
-    return shield && StyleSheet.flatten<ViewStyle>(shield.props.style).top;
+    if (!shield) return null;
+    const { top, height } = StyleSheet.flatten<ViewStyle>(shield.props.style);
+    return [top, height ?? 'to the end'];
   };
-  expect(await shieldedFrom('a', 'b', 'c', 'd')).toBeNull();
-  expect(await shieldedFrom('a', 'c', 'd')).toBe(100);
+  expect(await shielded('a', 'b', 'c', 'd')).toBeNull();
+  expect(await shielded('a', 'c', 'd')).toEqual([100, 'to the end']);
   await waitFor(() => expect(screen.queryByTestId('PressShield')).toBeNull());
-  expect(await shieldedFrom('a', 'c')).toBeNull();
-  expect(await shieldedFrom('d', 'a', 'c')).toBe(0);
+  expect(await shielded('a', 'c')).toBeNull();
+  expect(await shielded('d', 'a', 'c')).toEqual([0, 'to the end']);
+  expect(await shielded('d', 'c', 'a', 'e')).toEqual([100, 'to the end']);
+  expect(await shielded('c', 'd', 'a', 'e')).toEqual([0, 200]);
 });
 
 const Dash = () => <Text>-</Text>;

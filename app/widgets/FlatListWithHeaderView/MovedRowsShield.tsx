@@ -9,15 +9,19 @@ type Props = {
 };
 
 /**
- * When a row goes, others take its place, perhaps under a finger that is on its way down. From the first that has moved,
- * all are shielded for a moment; they scroll as ever.
+ * When a row goes, others take its place, perhaps under a finger that is on its way down. From the first that has moved to
+ * the last, all are shielded for a moment; they scroll as ever.
  */
 export function MovedRowsShield({ rows, topOf }: Props) {
-  const [move, setMove] = useState({ rows, top: 0, count: 0 });
+  const [move, setMove] = useState({ rows, area: {}, count: 0 });
   if (move.rows !== rows) {
-    const first = rows.findIndex(({ key }, place) => key !== (move.rows[place]?.key ?? key));
-    setMove(first < 0 ? { ...move, rows } : { rows, top: topOf(first), count: move.count + 1 });
+    const hasMoved = rows.map(({ key }, place) => key !== (move.rows[place]?.key ?? key));
+    const first = hasMoved.indexOf(true);
+    const end = hasMoved.lastIndexOf(true) + 1;
+    const isFollowed = end < Math.min(rows.length, move.rows.length);
+    const area = { top: topOf(first), height: isFollowed ? topOf(end) - topOf(first) : undefined };
+    setMove(end ? { rows, area, count: move.count + 1 } : { ...move, rows });
   }
   if (!move.count) return null;
-  return <PressShield key={move.count} style={[StyleSheet.absoluteFill, { top: move.top }]} />;
+  return <PressShield key={move.count} style={[StyleSheet.absoluteFill, move.area]} />;
 }

@@ -1,4 +1,4 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { actions } from '../../../actions/actions';
 import { selectors } from '../../../selectors/selectors';
 import { marketplaceForTests } from '../../../testing/marketplace';
@@ -65,6 +65,25 @@ test('when all that is held is archived, the conversations behind it come', asyn
   await press('Archive');
   await app.settled();
   expect(screen.getByText('Oldest')).toBeOnTheScreen();
+});
+
+test('a conversation that goes on stays the same row: it is not held back from presses, and stays chosen', async () => {
+  const app = await showInbox(['Ivy', 'Tom']);
+  await press('Edit');
+  await press('Ivy');
+  await waitFor(() => expect(screen.queryByTestId('PressShield')).toBeNull());
+  const { make, marketplace } = clients.control();
+  const [{ ownerId, sitterId }] = marketplace.messages.where(({ body }) => body === 'Hello');
+  make.message(marketplace.members.get(ownerId), marketplace.members.get(sitterId), {
+    by: 'sitter',
+    body: 'News',
+  });
+  await app.dispatch(actions.app.messages.markInboxStale());
+  expect(await screen.findByText('News')).toBeOnTheScreen();
+  expect(screen.queryByTestId('PressShield')).toBeNull();
+  await press('Archive');
+  await app.settled();
+  expect(screen.queryByText('Ivy')).toBeNull();
 });
 
 test('an application that is pushed joins the inbox on show', async () => {

@@ -14,6 +14,7 @@ import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useEditMode } from '../../../hooks/useEditMode';
 import { useIsFocused } from '../../../hooks/useIsFocused';
 import { useSend } from '../../../hooks/useSend';
+import { conversationKey } from '../../../model/conversations';
 import type { SceneProps } from '../../../model/navigation/params';
 import type { ConversationEntry } from '../../../model/records/messages';
 import { texts } from '../../../texts/texts';
@@ -26,8 +27,6 @@ import { ARCHIVED_MESSAGES_BUTTON_HEIGHT, conversationOf, INBOX_TITLE_HEIGHT, re
 import { SECTIONS } from './sections';
 import { useConversations } from './useConversations';
 
-const idOf = ({ id }: ConversationEntry) => id;
-
 /** The inbox, or the archive: the latest message of each conversation. */
 export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Conversations'>) {
   const { move, moveButton, MovePopup } = SECTIONS[section];
@@ -35,11 +34,11 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
   const dispatch = useAppDispatch();
   const { rows, pages } = useConversations(section);
   const { isEditing, ...editing } = useEditMode(isInbox);
-  const chosen = rows.filter(({ id }) => editing.selected?.includes(id));
+  const chosen = rows.filter((row) => editing.selected?.includes(conversationKey(row)));
   const areAllChosen = chosen.length === rows.length;
   const [leaving, setLeaving] = useState<readonly string[]>([]);
   const { onPress: send, isLoading: isMoving } = useSend((moved: ConversationEntry[]) => {
-    setLeaving(moved.map(idOf));
+    setLeaving(moved.map(conversationKey));
     return move({ data: moved });
   });
   const moving = useConfirmation((row: ConversationEntry) => send([row]));
@@ -90,13 +89,13 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
         footerSize={Size.BottomNavigation.AbsoluteHeight}
         contentMinHeight={AppConfig.window.height + firstOffset}
         data={rows}
-        keyExtractor={idOf}
+        keyExtractor={conversationKey}
         renderItem={({ item }) => (
           <ConversationsInboxListItem
             message={item}
             isEditing={isEditing}
             isSelected={chosen.includes(item)}
-            isLeaving={isMoving && leaving.includes(item.id)}
+            isLeaving={isMoving && leaving.includes(conversationKey(item))}
             onPress={open}
             onLongPress={moving.ask}
             onEditSelect={editing.toggle}
@@ -129,7 +128,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
       <EditBar
         isShown={isEditing}
         selectText={areAllChosen ? texts.button.deselectAll : texts.button.selectAll}
-        onSelect={() => editing.select(areAllChosen ? [] : rows.map(idOf))}
+        onSelect={() => editing.select(areAllChosen ? [] : rows.map(conversationKey))}
         actionText={moveButton}
         canAct={chosen.length > 0}
         onAction={moveChosen}

@@ -10,6 +10,7 @@ import { Touchable } from '../../../design/Touchable';
 import { Palette, Size } from '../../../design/tokens';
 import { UnreadDot } from '../../../design/UnreadDot';
 import { uiConstants } from '../../../design/uiConstants';
+import { conversationKey } from '../../../model/conversations';
 import type { ConversationEntry } from '../../../model/records/messages';
 import { texts } from '../../../texts/texts';
 import { RadioGroup } from '../../../widgets/RadioGroup';
@@ -26,7 +27,7 @@ type Props = {
   isLeaving: boolean;
   onPress: (message: ConversationEntry) => void;
   onLongPress: (message: ConversationEntry) => void;
-  onEditSelect: (id: string) => void;
+  onEditSelect: (conversation: string) => void;
 };
 
 export const ConversationsInboxListItem = memo(function ConversationsInboxListItem(props: Props) {
@@ -39,6 +40,7 @@ export const ConversationsInboxListItem = memo(function ConversationsInboxListIt
   }, [opacity]);
 
   if (!message.id) return null;
+  const key = conversationKey(message);
   return (
     <Animated.View style={{ opacity }}>
       {props.isEditing ? (
@@ -49,8 +51,8 @@ export const ConversationsInboxListItem = memo(function ConversationsInboxListIt
           unSelectedBorderColor="greyBorder"
           rowProps={{ middle: true }}
           checkboxStyle={styles.mark}
-          items={[{ id: message.id, view: <Card message={message} isCramped={AppConfig.isNarrow} /> }]}
-          selected={props.isSelected ? message.id : null}
+          items={[{ id: key, view: <Card message={message} isCramped={AppConfig.isNarrow} /> }]}
+          selected={props.isSelected ? key : null}
           onStateChange={props.onEditSelect}
         />
       ) : (
