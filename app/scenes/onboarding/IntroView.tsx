@@ -94,6 +94,10 @@ export function IntroView() {
 }
 
 const DOT = 12;
+/** An iPhone's own line is low enough, Android's three buttons aren't. */
+const BOTTOM = AppConfig.isIOS
+  ? Size.Padding.Big
+  : Math.max(Size.Padding.Big, Size.SafeArea.Bottom + Size.Padding.Tiny);
 const textTop = AppConfig.isIPhone5 ? Size.Padding.Small : 36;
 
 const styles = StyleSheet.create({
@@ -112,7 +116,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     paddingHorizontal: Size.Padding.Base,
-    paddingBottom: Size.Padding.Big,
+    paddingBottom: BOTTOM,
     // Between its buttons a finger still reaches the slides.
     pointerEvents: 'box-none',
   },

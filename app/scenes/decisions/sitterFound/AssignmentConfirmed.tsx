@@ -42,7 +42,7 @@ export function AssignmentConfirmed({
   }
 
   return (
-    <ScrollViewWithHeaderView middle answer={answer}>
+    <ScrollViewWithHeaderView middle answer={answer} footerSize={Size.SafeArea.Bottom}>
       <NavigationHeaderView grey borderThreshold={EARLY_BORDER} />
       <View style={styles.page}>
         <Spacer bottom={Size.Padding.Big}>
