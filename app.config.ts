@@ -91,6 +91,19 @@ const withOpenedSchemes: ConfigPlugin = (expo) =>
     return android;
   });
 
+/**
+ * As `requireFullScreen` on an iPad: Android 16 turns a tablet whatever `orientation` says, and any phone may split its
+ * screen. An app built for Android 17 is no longer heard on a tablet.
+ */
+const withScreenToItself: ConfigPlugin = (expo) =>
+  withAndroidManifest(expo, (android) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
+    application.$['android:resizeableActivity'] = 'false';
+    const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+    Object.assign(application, { property: [{ $: { 'android:name': name, 'android:value': 'true' } }] });
+    return android;
+  });
+
 /** Members with hundreds of applications reach the 6 MB that Android's storage takes by itself. */
 const withMoreStorage = AndroidConfig.BuildProperties.createBuildGradlePropsConfigPlugin<ExpoConfig>(
   [{ propName: 'AsyncStorage_db_size_in_MB', propValueGetter: () => '50' }],
@@ -169,4 +182,4 @@ const config: ExpoConfig = {
   extra: { settings },
 };
 
-export default withMoreStorage(withOpenedSchemes(config));
+export default withMoreStorage(withScreenToItself(withOpenedSchemes(config)));

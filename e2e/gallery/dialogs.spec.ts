@@ -68,6 +68,9 @@ for (const os of ['ios', 'android'] as const) {
     test('long texts leave the buttons in reach', async ({ phone }) => {
       const popup = await openDialog(phone, 'Popup with a very long text');
       await expect(popup.button('OK')).toBeInViewport({ ratio: 1 });
+      // Another app has taken half of the screen.
+      await phone.page.setViewportSize({ width: 320, height: 284 });
+      await expect(popup.button('OK')).toBeInViewport({ ratio: 1 });
       const modal = await openDialog(phone, 'ConfirmationModal with a list of buttons and a long text');
       await modal.button('Not now').click();
       await expect(modal.dialog).toHaveCount(0);

@@ -16,6 +16,11 @@ test('the native projects hold what no browser can miss', async () => {
   expect(android.manifest.manifest['uses-permission']).toContainEqual({
     $: { 'android:name': 'android.permission.SYSTEM_ALERT_WINDOW', 'tools:node': 'remove' },
   });
+  const property = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+  expect(android.manifest.manifest.application[0]).toMatchObject({
+    $: { 'android:resizeableActivity': 'false' },
+    property: [{ $: { 'android:name': property, 'android:value': 'true' } }],
+  });
   // The library's own name for it, which nobody else would miss.
   expect(android.gradleProperties).toContainEqual(
     expect.objectContaining({ key: 'AsyncStorage_db_size_in_MB', value: '50' }),

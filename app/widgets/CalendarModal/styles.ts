@@ -5,6 +5,8 @@ import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 
 const CELL_SIZE = Math.trunc((AppConfig.window.width - 2 * Size.Padding.Base) / 7);
+/** That of the widest phone: a tablet's days are higher than the header has room for. */
+const WEEKDAY_HEIGHT = Math.min(CELL_SIZE, 56);
 const RADIUS = Math.trunc(CELL_SIZE / 2);
 const STROKE_LENGTH = 26;
 const { Primary, Accent, Utility } = Palette;
@@ -12,7 +14,7 @@ const { Primary, Accent, Utility } = Palette;
 export const styles = StyleSheet.create({
   container: { flex: 1, backgroundColor: Utility.White.color() },
   header: { height: 'auto' },
-  weekday: { width: CELL_SIZE, height: CELL_SIZE, alignItems: 'center', justifyContent: 'center' },
+  weekday: { width: CELL_SIZE, height: WEEKDAY_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   month: { flex: 1 },
   card: { backgroundColor: Utility.White.color() },
   monthTitle: { paddingBottom: Size.Padding.Small },

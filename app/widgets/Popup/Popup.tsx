@@ -188,10 +188,7 @@ const { Black, White } = Palette.Utility;
 
 export const styles = StyleSheet.create({
   container: {
-    width: AppConfig.window.width,
-    height: AppConfig.window.height,
-    // A phone's browser gains room when it hides its own bars.
-    minHeight: '100%',
+    flex: 1,
     justifyContent: 'center',
     padding: Size.Padding.Base,
     // A narrow phone needs the room for two captions.

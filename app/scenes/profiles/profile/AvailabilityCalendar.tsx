@@ -14,8 +14,6 @@ type Props = Availability & {
   onEdit?: () => void;
 };
 
-const HEADER_SIZE = 140;
-
 /** The days on which a sitter is free. */
 export function AvailabilityCalendar({ availableDates, unavailableDates, onEdit, ...dialog }: Props) {
   return (
@@ -24,8 +22,6 @@ export function AvailabilityCalendar({ availableDates, unavailableDates, onEdit,
       title={texts.title.availability}
       dateRanges={generateAvailabilityCalendarDates({ availableDates, unavailableDates })}
       isSelectable={false}
-      headerMinSize={HEADER_SIZE}
-      headerMaxSize={HEADER_SIZE}
       rightButtonDisabled={!onEdit}
       rightButtonText={texts.button.edit}
       rightButtonAction={onEdit}
