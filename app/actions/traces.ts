@@ -76,13 +76,23 @@ export const onlyWhether = (trace: Trace): Trace => ({ ...trace, recordIsRead: f
 
 /** An empty text and none are one and the same, and 7 is "7". A question without an answer isn't a "no". */
 const contentOf = (value: unknown) =>
-  typeof value === 'object' && value ? JSON.stringify(value) : String(value ?? '').trim();
+  typeof value === 'object' && value ? JSON.stringify(value) : String(value ?? '');
+
+/** The server writes these in letters of its own choice. */
+const CASELESS = new Set(['email', 'promoCode']);
+
+function isSameContent(name: string, one: unknown, other: unknown) {
+  const [first, second] = [contentOf(one), contentOf(other)];
+  return CASELESS.has(name)
+    ? isSameText(first.toLowerCase(), second.toLowerCase())
+    : isSameText(first, second);
+}
 
 /** Whether both hold the same; what is empty may be left out. */
 export const isAlike = (one: object, other: object) => {
   const [first, second] = [one, other].map((fields) => new Map(Object.entries(fields)));
-  return [...first.keys(), ...second.keys()].every(
-    (name) => contentOf(first.get(name)) === contentOf(second.get(name)),
+  return [...first.keys(), ...second.keys()].every((name) =>
+    isSameContent(name, first.get(name), second.get(name)),
   );
 };
 
@@ -90,7 +100,7 @@ export const isAlike = (one: object, other: object) => {
 export function ifHolds<Held extends object>(record: Held | null | undefined, fields: object) {
   const held = new Map(Object.entries(record ?? {}));
   const isHeld = ([name, value]: [string, unknown]) =>
-    value === undefined || (held.get(name) !== undefined && contentOf(held.get(name)) === contentOf(value));
+    value === undefined || (held.get(name) !== undefined && isSameContent(name, held.get(name), value));
   return record && Object.entries(fields).every(isHeld) ? record : undefined;
 }
 

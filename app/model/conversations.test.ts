@@ -20,6 +20,18 @@ test.each([
   expect(hasLetter([since], ['7'], 'Hi')).toBe(isFound ? undefined : false);
 });
 
+test.each([
+  ['Woof 🐕, Zoë & Co', 'Woof &#128021;, Zo&euml; &amp; Co', true],
+  ['Zoe\u0308\n ', 'Zoë', true],
+  ['Ça va\u00a0?\r\nOui', 'Ça va&nbsp;?\nOui', true],
+  ['👍', '👎', false],
+  ['Woof 🐕', 'Woof', false],
+  ['Annamaria', 'Anna Maria', false],
+  ['R&D; anna', 'R&D; Anna', false],
+])('the server may write "%s" as "%s": %s', (sent, held, isSame) => {
+  expect([isSameText(sent, held), isSameText(held, sent)]).toEqual([isSame, isSame]);
+});
+
 test('a text that the server tells as null is none', () => {
   const silent = { ...letter, body: { ...letter.body, message: null } } as unknown as typeof letter;
   const empty = { type: 'message', body: null } as unknown as typeof letter;

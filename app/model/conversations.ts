@@ -86,10 +86,26 @@ export function isBetween(message: Conversation, side: Side, contactId: Id | und
   return parties.side === side && parties.contactId === String(contactId);
 }
 
-const essence = (text?: string | null) => (text ?? '').replace(/&#?\w+;|[&<>"'\s]/g, '');
+const BLANKS = /(\s|&(nbsp|#(10|13|160|8239));)+/g;
+/** An accent may be a code point of its own. */
+const lettersOf = (text?: string | null) =>
+  (text ?? '')
+    .normalize('NFC')
+    .replace(BLANKS, ' ')
+    .trim()
+    .match(/&#?\w+;|./gu) ?? [];
+const isReference = (letter: string) => /^&./.test(letter);
 
-/** Whether the server's text is the one that was sent: it may trim it, and write "&" as "&amp;". */
-export const isSameText = (one?: string | null, other?: string | null) => essence(one) === essence(other);
+/**
+ * Whether the server's text is the one that was sent: it may trim it, and write a letter as a reference, such as "&euml;", which
+ * stands for any one.
+ */
+export function isSameText(one?: string | null, other?: string | null) {
+  const [letters, others] = [lettersOf(one), lettersOf(other)];
+  const isSame = (letter: string, place: number) =>
+    letter === others[place] || isReference(letter) || isReference(others[place]);
+  return letters.length === others.length && letters.every(isSame);
+}
 
 /**
  * From when on, in ms, the thread holds the message if it ever will. A request that has failed by itself is over; one that

@@ -146,7 +146,7 @@ export const accountOperations = [
     const changes = changedSettings(body);
     const holder = changes.email === undefined ? undefined : marketplace.memberByEmail(changes.email);
     if (holder && holder !== member) throw invalid('email', 'apiErrorAuthAccountAlreadyCreatedEmail');
-    Object.assign(member.settings, changes);
+    Object.assign(member.settings, changes, changes.email && { email: changes.email.toLowerCase() });
     return settingsOf(member);
   }),
 

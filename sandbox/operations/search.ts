@@ -69,7 +69,8 @@ export const searchOperations = [
     pageOf(query.get('order_by') === '-id' ? [...savedSearches].reverse() : savedSearches, query),
   ),
   signedIn('POST search/listings/saved/', ({ marketplace, member, body }) => {
-    const saved = { id: marketplace.savedSearchId(), ...read(body, { name: text, filters: record }) };
+    const { name, filters } = read(body, { name: text, filters: record });
+    const saved = { id: marketplace.savedSearchId(), name: name.trim(), filters };
     member.savedSearches.push(saved);
     return saved;
   }),

@@ -1,3 +1,4 @@
+import { isSameText } from '../../model/conversations';
 import type { SavedSearchFilter } from '../../model/search/savedSearches';
 import type { ApiAction } from '../actionTypes';
 import { generateApiActions, unsent } from '../generateApiAction';
@@ -51,7 +52,9 @@ export const search = generateApiActions({
     {
       changes: 'saved/listings/',
       shownBy: listedIn<SavedSearchFilter>(loadSaved, (saved, { name, filters = {} }) =>
-        saved.find((one) => one.name === name && isAlike(one.filters ?? {}, filters as object)),
+        saved.find(
+          (one) => isSameText(one.name, name as string) && isAlike(one.filters ?? {}, filters as object),
+        ),
       ),
     },
   ],

@@ -74,12 +74,12 @@ const severalOf =
 const twoDates: Prepare = (world) => ({ assignmentId: datesOf(world, 2).map(Number), message: 'Hello' });
 const scores = { organised: 5, reliable: 5, selfSufficient: 5, tidy: 4, petCare: 5 };
 
-/** What each change that can be recognised is sent with, where the server can carry it out. */
+/** What each change that can be recognised is sent with, where the server can carry it out. It writes some words otherwise. */
 const doable: Record<string, Prepare> = {
   'account.updateDetails': () => ({ referAFriendCode: 'ADA' }),
-  'account.updateSettings': () => ({ lastName: 'Moor ' }),
+  'account.updateSettings': () => ({ lastName: 'Moor ', email: 'Ada.Moor@example.com' }),
   'account.createIncompleteMembershipPlan': () => ({ membershipPlanId: 13, currencyCode: 'GBP' }),
-  'account.updateIncompleteMembershipPlan': () => ({ membershipPlanId: 13, promoCode: 'PAWS25' }),
+  'account.updateIncompleteMembershipPlan': () => ({ membershipPlanId: 13, promoCode: 'paws25' }),
   'account.updatePushNotificationSubscriptions': () => ({ messages: false }),
   'notifications.clearNotification': ({ make, owner }) => {
     make.notification(owner, 'system-appupdate');
@@ -120,7 +120,7 @@ const doable: Record<string, Prepare> = {
   'owner.unArchiveConversations': archivedBy('owner'),
   'owner.batchUnArchiveConversations': severalOf(archivedBy('owner'), 'owner'),
   'search.createListingsSavedSearch': () => ({
-    name: 'Near Bath',
+    name: 'Near Bath ',
     filters: { wifi: true, area: { km: 20 } },
   }),
   'search.deleteListingsSavedSearch': ({ owner }) => {

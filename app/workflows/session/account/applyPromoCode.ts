@@ -4,6 +4,7 @@ import type { AppAction } from '../../../actions/actionTypes';
 import { showPopup } from '../../../actions/everyday';
 import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
 import { isAboutContent } from '../../../actions/requests/verdict';
+import { ifHolds } from '../../../actions/traces';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { finish } from '../../changes/leading';
@@ -27,7 +28,7 @@ export function* applyPromoCode(action: AppAction<{ promoCode: string; currencyC
     yield* reloadChosenPlan();
     const { promoCode } = yield* select(selectors.getAccountIncompleteMembershipPlan);
     // The plans would show their full price, and the member pay it.
-    const hasArrived = promoCode?.code === data.promoCode;
+    const hasArrived = ifHolds({ promoCode: promoCode?.code }, { promoCode: data.promoCode });
     if (!hasArrived) yield* put(showPopup({ title: promoCodeInvalid.title, message: tryAgain }));
   }
   yield* reloadPlans();
