@@ -1,3 +1,4 @@
+import { accountOf } from '../../../sandbox/views/account';
 import { PASSWORD } from '../../../sandbox/worlds/builders';
 import { actions, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
@@ -59,6 +60,19 @@ test('the same member keeps their records', async () => {
   control().fail({ path: '/api/v3/sitter/profile/', effect: 'fail' });
   await client.signIn('combined@example.com');
   expect(sitterOf(client).profile).toBe(profile);
+});
+
+test('a return leaves all lists in place, also where the account’s details have an id of their own', async () => {
+  const { make, owner, sitter } = meet();
+  make.message(owner, sitter, { by: 'owner', body: 'Hello' });
+  const { details, ...account } = accountOf(control().marketplace, sitter);
+  const body = { ...account, details: { ...details, id: 'details-1' } };
+  control().fail({ path: '/api/v3/account/', effect: 'refuse', status: 200, body });
+  const client = await start();
+  await client.signIn(sitter.settings.email);
+  await client.perform(actions.app.messages.loadInbox());
+  await client.perform(actions.app.refreshAccount());
+  expect(selectors.getInboxMessages(client.state())).toHaveLength(1);
 });
 
 test('who signs in again after a start that refused their session reads what came meanwhile', async () => {

@@ -10,10 +10,12 @@ import { selectors } from '../../selectors/selectors';
  * records behind: they stay for the same member and go for any other.
  */
 export function* requestAccount(action: ApiAction) {
-  const { id: heldId } = yield* select(selectors.getAccountDetails);
+  const heldId = yield* select(selectors.getAccountId);
   const account = yield* request<Account>(action);
-  if (isSuccess(account) && account.data?.id !== heldId) {
-    yield* put(actions.app.forgetMember({ data: { nextMemberId: String(account.data?.id) } }));
+  // The store has the answer by now, and chooses which of its ids counts.
+  const nextMemberId = yield* select(selectors.getAccountId);
+  if (isSuccess(account) && nextMemberId !== heldId) {
+    yield* put(actions.app.forgetMember({ data: { nextMemberId } }));
     // The new account went with the rest.
     yield* put({ ...account, type: account.status });
   }
