@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { actions } from '../../actions/actions';
 import { Screen } from '../../design/Screen';
 import { Size } from '../../design/tokens';
@@ -8,6 +9,7 @@ import { idsOf } from '../../model/lists';
 import type { SceneProps } from '../../model/navigation/params';
 import { getGroupFiltersCount } from '../../model/search/filtersCount';
 import { DEFAULT_SEARCH_TYPE, LISTINGS_RECOMMENDATION } from '../../model/search/searchTypes';
+import type { ListingsFilters } from '../../model/search/storedFilters';
 import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
 import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
@@ -56,6 +58,15 @@ export function SearchListings({ params }: SceneProps<'SearchListings'>) {
       app.navigation.modal({ scene: 'SearchListingsFilters', params: { searchType, callerScene: key } }),
     );
 
+  // A title names no area of the map: the list would lack homes, and nothing say so. After a logout nobody comes back here.
+  const [beforeArea, leaveArea] = useState<ListingsFilters>();
+  useEffect(() => {
+    if (!beforeArea) return;
+    const all = { filters: beforeArea, searchType, updateOnly: true, overridePlaceFilters: true };
+    dispatch(app.search.updateSearchListingFilters({ data: all }));
+    dispatch(app.search.searchListings({ data: { id: searchType, searchType } }));
+  }, [beforeArea, dispatch, searchType]);
+
   return (
     <Screen testID={testID()}>
       <FlatListWithHeaderView
@@ -80,7 +91,10 @@ export function SearchListings({ params }: SceneProps<'SearchListings'>) {
           {!isTitled && (
             <FilterButton count={getGroupFiltersCount({ listingsFilters: filters })} onPress={openFilters} />
           )}
-          <MapButton searchType={searchType} />
+          <MapButton
+            searchType={searchType}
+            {...(searchType !== DEFAULT_SEARCH_TYPE && { activateMapArea: () => leaveArea({ ...filters }) })}
+          />
         </FloatingButtons>
       )}
     </Screen>

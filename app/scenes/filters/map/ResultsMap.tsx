@@ -84,9 +84,8 @@ export function ResultsMap({ searchType, onPlaceLeft }: Props) {
     moveCamera({ center, zoom: getZoomLevelFromBounds(geoBounds) });
     const data = { id: searchType, searchType, geoBounds };
     dispatch(app.search.updateSearchListingFiltersGeoBounds({ data, skipBackNavigation: true }));
-    if (searchType !== DEFAULT_SEARCH_TYPE) return;
     // The search box and the counts would go on naming the place that the area has replaced.
-    dispatch(forgetPlace('listings'));
+    if (searchType === DEFAULT_SEARCH_TYPE) dispatch(forgetPlace('listings'));
     onPlaceLeft();
   }
 

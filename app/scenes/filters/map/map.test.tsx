@@ -143,6 +143,31 @@ test.each([
   expect(app.events().includes('Refreshed Sit Search Map View')).toBe(pressed === 'redo');
 });
 
+test('a saved search finds all its homes again once the map is left whose cluster was pressed', async () => {
+  const app = await showScene('SavedSearch', {}, { clients, member: 'sitter@example.com' });
+  await app.settled();
+  await userEvent.press(screen.getByText('Anywhere in England'));
+  await app.settled();
+  const found = () => selectors.getSearchListingsTotal(app.state(), 'savedSearch');
+  const all = found();
+  await userEvent.press(screen.getByText('Map'));
+  const cell = { id: 'gcpv', geohash: 'gcpv', title: '', location: { latitude: 51, longitude: 0 } };
+  await act(() => map().onMarkerSelect?.(cell));
+  await app.settled();
+  expect(found()).toBeLessThan(all);
+  await app.dispatch(actions.app.navigation.back());
+  await app.settled();
+  expect(found()).toBe(all);
+
+  await userEvent.press(screen.getByText('Map'));
+  await act(() => map().onMarkerSelect?.(cell));
+  await app.settled();
+  clients.control().requests.clear();
+  await app.dispatch(actions.app.logout());
+  await app.settled();
+  expect(clients.requests()).toEqual([]);
+});
+
 test('whoever moves on while a redo runs is offered a search of where they are by then', async () => {
   const app = await showScene(
     'SearchMap',
