@@ -10,8 +10,12 @@ export type FormState<Values> = {
 
 /** Phone keyboards add a blank behind an address that they complete. */
 function withCleanAddress<Values>(values: Values): Values {
-  const { email } = values as { email?: unknown };
-  return typeof email === 'string' && email !== email.trim() ? { ...values, email: email.trim() } : values;
+  const { email, username } = values as { email?: string; username?: string };
+  return {
+    ...values,
+    ...(email && { email: email.trim() }),
+    ...(username && { username: username.trim() }),
+  };
 }
 
 /** Holds what the inputs of one form say. `FormFields` and `SubmitButton` draw it. */

@@ -39,16 +39,16 @@ test.each([
   expect([...toSignIn, ...offered()]).toEqual(methods.map((method) => `Sign ${method}`));
 });
 
-test('the submit key sends what was typed, as it was typed, and nothing more while the answer is awaited', async () => {
+test('the submit key sends what was typed, without the blank that phone keyboards add, and nothing more while the answer is awaited', async () => {
   const app = await showScene('SignInDetails', {});
   const password = screen.getByLabelText('Password');
   await fireEvent.changeText(screen.getByLabelText('Email'), 'A@b.c ');
-  await fireEvent.changeText(password, 'biscuit');
+  await fireEvent.changeText(password, 'biscuit ');
 
   await fireEvent(password, 'submitEditing');
   await fireEvent(password, 'submitEditing');
   expect(app.dispatched(actions.app.authenticate)).toMatchObject([
-    actions.app.authenticate({ data: { username: 'A@b.c ', password: 'biscuit' } }),
+    actions.app.authenticate({ data: { username: 'A@b.c', password: 'biscuit ' } }),
   ]);
 });
 

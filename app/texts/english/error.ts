@@ -14,6 +14,7 @@ export const error = {
     'Network Error': notLoaded,
     'Unexpected answer': notLoaded,
     'phone: This field may not be null.': 'Please enter a valid phone number',
+    INVALID_EMAIL: 'Please enter valid email address',
     _: 'There was an error with your request: %s',
   },
 };

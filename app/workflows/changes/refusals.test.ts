@@ -10,6 +10,11 @@ test.each([
     { email: ['apiErrorAuthAccountAlreadyCreatedEmail'] },
     'You’ve already created an account using your email address. Try logging in.',
   ],
+  [{ email: ['INVALID_EMAIL'] }, 'Please enter valid email address'],
+  [
+    { endDate: ['Wrong.'], startDate: ['Wrong.', 'apiErrorStartDateCannotBePastOrToady'] },
+    'The start date cannot be set as today or in the past',
+  ],
   [{ email: ['apiErrorNobodyHasWordsFor'] }, general('400')],
   [{ email: 'Taken.' }, general('400')],
   [{ email: [] }, general('400')],

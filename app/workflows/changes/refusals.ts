@@ -30,15 +30,16 @@ const wordsOfCodes = {
 
 type Refused = { data?: unknown; statusCode?: number | null };
 
-/** The first field that a refusal complains of, with its first complaint. */
-function complaintOf({ data }: Refused) {
-  if (typeof data !== 'object' || !data || Array.isArray(data)) return undefined;
-  const [[field, messages] = []] = Object.entries(data);
-  return Array.isArray(messages) && messages.length ? { field, message: String(messages[0]) } : undefined;
+/** What a refusal complains of, field by field. */
+function complaintsOf({ data }: Refused) {
+  if (typeof data !== 'object' || !data || Array.isArray(data)) return [];
+  return Object.entries(data).flatMap(([field, messages]) =>
+    Array.isArray(messages) ? messages.map((message) => ({ field, message: String(message) })) : [],
+  );
 }
 
 /** The code by which the server refuses, or its sentence; the empty text when it gives no reason. */
-export const reasonOf = (answer: Refused | null) => complaintOf(answer ?? {})?.message ?? '';
+export const reasonOf = (answer: Refused | null) => complaintsOf(answer ?? {})[0]?.message ?? '';
 
 /** What the app says to a code that it knows. */
 export const wordsFor = (code: string) => textFor(wordsOfCodes, code);
@@ -46,11 +47,16 @@ export const wordsFor = (code: string) => textFor(wordsOfCodes, code);
 /** A sentence for the member, also when the server gives no answer or reason, or only a code that nobody can read. */
 export function explain(answer: Refused) {
   if (!answer.statusCode) return texts.error.notLoaded;
-  const { field, message = '' } = complaintOf(answer) ?? {};
+  const complaints = complaintsOf(answer);
+  for (const { message } of complaints) {
+    const words = wordsFor(message) ?? textFor(texts.error.api, message);
+    if (words) return words;
+  }
+  const [{ field, message } = { message: '' }] = complaints;
   const isCode = /^\w*$/.test(message);
   // What concerns no field stands by itself.
   const reason = field === 'nonFieldErrors' ? message : `${field}: ${message}`;
-  return wordsFor(message) ?? texts.format(texts.error.api, isCode ? answer.statusCode : reason);
+  return texts.format(texts.error.api, isCode ? answer.statusCode : reason);
 }
 
 export const sayRefusal = (answer: Refused) => put(showToast(explain(answer)));
