@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type LayoutChangeEvent, type LayoutRectangle, StyleSheet, type TextProps } from 'react-native';
 import { type LabelStyle, textElement } from './animation/animatable';
 import { PureComponent } from './base/Component';
+import { decodeText } from './base/decodeText';
 import { type BackgroundColorProps, backgroundToTextStyleProps } from './theme/colorProps';
 import { Font, Palette } from './tokens';
 import { uiConstants } from './uiConstants';
@@ -31,6 +32,7 @@ export class Title extends PureComponent<TitleProps> {
 
   override render() {
     const { props } = this;
+    const { children } = props;
     const Label = textElement(props.animated);
     return (
       <Label
@@ -53,7 +55,7 @@ export class Title extends PureComponent<TitleProps> {
           Font.GetPlatformFontFamilyAndWeight(props.standard || props.large ? 'extraBold' : 'semiBold'),
         ]}
       >
-        {props.children}
+        {typeof children === 'string' ? decodeText(children) : children}
       </Label>
     );
   }

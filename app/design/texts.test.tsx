@@ -43,7 +43,7 @@ test('no text follows the phone’s font size, for which the fixed heights leave
   ]);
 });
 
-test('only running text decodes character references', async () => {
+test('running text and headings decode character references', async () => {
   await render(
     <>
       <Body>Cats &amp;amp; dogs, &amp;#39;caf&amp;eacute;&amp;#39; at R&amp;D; a &amp;lt; b</Body>
@@ -53,7 +53,7 @@ test('only running text decodes character references', async () => {
     </>,
   );
   expect(screen.getByText("Cats & dogs, 'café' at R&D; a < b")).toBeTruthy();
-  expect(styleOf('Cats &amp; dogs')).toMatchObject({ fontSize: 40, lineHeight: 48, fontWeight: '800' });
+  expect(styleOf('Cats & dogs')).toMatchObject({ fontSize: 40, lineHeight: 48, fontWeight: '800' });
 });
 
 test('icons take keys and glyph names, and draw nothing for what the font lacks', async () => {
