@@ -65,11 +65,16 @@ test('screen readers are told of a toast', async () => {
   const { after } = await draw(<Toast />);
   const region = screen.root;
   expect(region).toHaveProp('accessibilityLiveRegion', 'polite');
+  const said = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear();
+  const noNetwork = showToastMessage({ data: { message: 'No network' } });
   await after(0, showToastMessage({ data: { message: 'Invited' } }));
-  expect(region).toHaveTextContent('Invited');
-  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenCalledWith('Invited', {
-    queue: true,
-  });
+  await after(0, noNetwork, { ...noNetwork });
+  await after(0, { ...noNetwork });
+  expect(region).toHaveTextContent('No network');
+  expect(said.mock.calls).toEqual([
+    ['Invited', { queue: true }],
+    ['No network', { queue: true }],
+  ]);
 });
 
 test('a toast can be read over every open dialog, also where the scene is drawn as it was before', async () => {

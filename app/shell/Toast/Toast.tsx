@@ -42,9 +42,12 @@ export function Toast({ children }: { children?: ReactNode }) {
     setMessage(toast.message);
     const left = shownAt + FADING_TIME + AppConfig.toastTimeout - Date.now();
     if (!isVisible || left < READING_TIME) setShownAt(Date.now());
-    // The one without live regions.
-    if (Platform.OS === 'ios') screenReader.announce(toast.message);
   });
+
+  // The one without live regions. Of several loads that fail at once each tells the same: it is read once.
+  useEffect(() => {
+    if (Platform.OS === 'ios' && message) screenReader.announce(message);
+  }, [message]);
 
   useEffect(() => {
     if (!shownAt) return;

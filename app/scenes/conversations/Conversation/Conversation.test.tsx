@@ -181,15 +181,16 @@ test('what the contact writes into the open thread is read out once, and nothing
   await app.settled();
   expect(announce).not.toHaveBeenCalled();
 
-  for (const [by, body] of [
-    ['sitter', 'Yes &amp; no'],
-    ['owner', 'Well?'],
+  for (const written of [
+    { by: 'sitter', body: 'Yes &amp; no' },
+    { by: 'owner', body: 'Well?' },
+    { by: 'sitter', type: 'message-photo' },
   ] as const) {
-    make.message(owner, sitter, { by, body });
+    make.message(owner, sitter, written);
     await app.dispatch(actions.app.owner.loadNewConversation({ data: { contactId: sitter.id } }));
     await app.settled();
   }
-  expect(announce.mock.calls).toEqual([['Gus: Yes & no']]);
+  expect(announce.mock.calls).toEqual([['Gus: Yes & no'], ['Gus: New picture message']]);
 });
 
 test('a pull past 90 points at the newest end asks for newer messages only', async () => {

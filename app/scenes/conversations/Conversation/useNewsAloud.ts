@@ -4,6 +4,14 @@ import { useIsFocused } from '../../../hooks/useIsFocused';
 import { getNotificationMessage } from '../../../model/messagePreview';
 import type { Message } from '../../../model/records/messages';
 import { screenReader } from '../../../platform/screenReader';
+import { texts } from '../../../texts/texts';
+
+const { title } = texts.scene.notifications;
+
+/** A photo or a video may come without words. */
+const wordsOf = (news: Message) =>
+  decodeText(getNotificationMessage(news)) ||
+  title[news.type === 'message-video' ? 'message-video' : 'message-photo'];
 
 /** The newest message of the contact's among those that have come on top of the former ones. */
 function newsSince(former: readonly Message[], messages: readonly Message[]) {
@@ -20,8 +28,7 @@ export function useNewsAloud(messages: readonly Message[], isThere: boolean, con
   const tell = useEffectEvent((present: readonly Message[]) => {
     const news = heard.current && newsSince(heard.current, present);
     heard.current = present;
-    if (news && isFocused)
-      screenReader.announce(`${contactName}: ${decodeText(getNotificationMessage(news))}`);
+    if (news && isFocused) screenReader.announce(`${contactName}: ${wordsOf(news)}`);
   });
   useEffect(() => {
     if (isThere) tell(messages);
