@@ -73,12 +73,15 @@ function* carryOut({ announced, turn }: Begun, presence: Task): SagaGenerator<En
   const { action, apiAction } = announced;
   const successors: string[] = [];
   const collecting = yield* fork(collectSuccessors, announced, successors);
-  if (turn?.before) yield* join(turn.before);
+  const former = turn?.before && ((yield* join(turn.before)) as Ending);
+  const isFresh = former?.status === apiAction.SUCCESS;
   announced.askedAt = Date.now();
   // Whoever has signed in meanwhile sends nothing of the member before.
   const result =
     presence.isRunning() &&
-    (turn ? yield* sendChange(action, presence, turn) : yield* sendUpToDate(announced, presence, successors));
+    (turn
+      ? yield* sendChange(action, presence, turn, isFresh)
+      : yield* sendUpToDate(announced, presence, successors));
   yield* cancel(collecting);
   if (result && presence.isRunning()) return yield* reportOutcome(result, announced, successors);
   // Ada may have signed out and in again while it was sent, and have loaded what was there before.
@@ -147,7 +150,7 @@ export function* beginRequest(action: ApiAction, turns: Turns): SagaGenerator<Be
   }
 }
 
-/** Sees a request through to its end. It never throws itself: that would end all others as well. */
+/** Sees a request through to its end, and tells that. It never throws itself: that would end all others as well. */
 export function* runApiRequest(begun: Begun) {
   const { announced } = begun;
   const presence = yield* fork(waitUntilMemberLeaves);
@@ -161,4 +164,5 @@ export function* runApiRequest(begun: Begun) {
   const isFormer = !presence.isRunning();
   yield* cancel(presence);
   yield* end(begun, isFormer ? { ...withoutAnswer(announced), ...FOR_FORMER_MEMBER } : outcome);
+  return outcome;
 }

@@ -65,15 +65,16 @@ function* lookLater(trace: Trace, change: ApiAction, hasTold: boolean) {
  * Sends a change. Without a clear answer it is looked for once, and then the member is told.
  *
  * Ada declines, and neither the answer nor the look comes through: she hears of an error. When she declines again, the server
- * is asked first, and the second "no" goes out unless the first is found.
+ * is asked first, and the second "no" goes out unless the first is found. The record `isFresh` where the same kind of change has
+ * just brought it.
  */
-export function* sendChange(asked: ApiAction, presence: Task, { content, unheard }: Turn) {
+export function* sendChange(asked: ApiAction, presence: Task, { content, unheard }: Turn, isFresh: boolean) {
   const change = withoutUnknown(asked);
   const { shownBy: trace, wholeRecord } = rowOf(change);
   if (typeof trace !== 'object') return yield* send(change, presence);
   const lookForIt = () => inTime(() => look(trace, change));
 
-  const before = unheard.size || wholeRecord ? yield* lookForIt() : undefined;
+  const before = unheard.size || (wholeRecord && !isFresh) ? yield* lookForIt() : undefined;
   if (!presence.isRunning()) return undefined;
   if (before?.found && unheard.has(content)) {
     unheard.clear();

@@ -64,6 +64,23 @@ test('a switch sends the whole record; a refused change is told, undone and not 
   ]);
 });
 
+test('switches that are turned in one go ask for the newest record once, and each keeps the others', async () => {
+  const app = await show();
+  clients.control().requests.clear();
+  const release = clients.control().fail({ path: '/api/v3/account/', effect: 'stall' });
+  for (const name of ['Message alerts', 'Sitting updates', 'Saved search alerts'])
+    await userEvent.press(toggle(name));
+  release();
+  await app.settled();
+  expect(clients.requests()).toEqual(['GET /api/v3/account/', ...Array(3).fill(`PUT ${SUBSCRIPTIONS}`)]);
+  expect(sentTo(SUBSCRIPTIONS).at(-1)).toEqual({
+    ...subscriptions,
+    messages: false,
+    applicationUpdates: false,
+    recommendations: false,
+  });
+});
+
 test.each(['Message alerts', EMAILS])(
   '%s shows what the server has when an answer was lost',
   async (name) => {
