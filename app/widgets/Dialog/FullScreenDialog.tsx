@@ -46,7 +46,7 @@ export const defaultButtonProps: Partial<ButtonProps> = {
 };
 
 const contentStyles = StyleSheet.create({
-  content: { flexGrow: 1, paddingHorizontal: Size.Padding.Base },
+  content: { flexGrow: 1, paddingHorizontal: Size.Padding.Base, paddingBottom: Size.SafeArea.Bottom },
   top: { paddingTop: Size.Padding.Big },
   middle: { justifyContent: 'center', paddingBottom: Size.TopNavigation.TotalHeight },
 });

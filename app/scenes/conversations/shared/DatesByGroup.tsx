@@ -41,6 +41,7 @@ export function DatesByGroup({ groups, renderCard, loads, middle, testID }: Prop
       flex
       middle={middle}
       answer={answer}
+      footerSize={Size.SafeArea.Bottom}
       noData={<NoData withHeader text={texts.text.noApplications} />}
       testID={testID()}
     >
