@@ -37,14 +37,22 @@ function fileMessages(held: typeof initialState, records: readonly WithLastMessa
   return filed.size ? { ...held, ...Object.fromEntries(filed) } : held;
 }
 
-/** The inbox and the archive tell what was read or written elsewhere. Whom they alone know, they keep to themselves. */
+/**
+ * The inbox and the archive tell what was read or written elsewhere. Whom they alone know, they keep to themselves; whose latest
+ * is known already stays as it is, so that no card is drawn anew.
+ */
 const fileListed =
   (side: Side, isArchived: boolean) =>
   (held: typeof initialState, { data, askedAt }: ApiSuccess<ListReply<ServerConversationEntry>>) => {
-    const known = data?.results?.filter(
-      (entry) => entry.membershipType === side && held[contactOf(entry) ?? ''],
-    );
-    const latest = known?.map(({ contact, ...message }) => ({ lastMessage: { ...message, isArchived } }));
+    const isNews = (entry: ServerConversationEntry) => {
+      const known = held[contactOf(entry) ?? ''];
+      return (
+        entry.membershipType === side && known && (known.id !== entry.id || known.isRead !== entry.isRead)
+      );
+    };
+    const latest = data?.results
+      ?.filter(isNews)
+      .map(({ contact, ...message }) => ({ lastMessage: { ...message, isArchived } }));
     return fileMessages(held, latest, askedAt);
   };
 
