@@ -1,21 +1,27 @@
 import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
-import type { ApiAction, AppAction } from '../actions/actionTypes';
-import type { Answer, Followed } from '../selectors/app/progress';
+import { type DrawnPart, drawnParts, type Load, loadsOn } from '../actions/drawnLoads';
+import type { Answer } from '../selectors/app/progress';
 import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
 import { useAppSelector } from './useAppSelector';
-import { useReturnFromSite } from './useReturnFromSite';
 import { RouteContext } from './useRoute';
 
-type Load = ApiAction | AppAction<object> | null;
+type Loads = Load | null | readonly (Load | null)[];
 
-/** The loads of all that is drawn, each with the key of its scene. */
-const drawnLoads = new Set<{ scene?: string; retry(): void; isRunning(): boolean }>();
-
-/** Whether the scene still waits for something that it has asked for with `useLoad`. */
-export const isSceneLoading = (scene: string) =>
-  [...drawnLoads].some((load) => load.scene === scene && load.isRunning());
+/**
+ * Names what the caller shows of a server, and how to ask for it. What of that is missing is asked for again when the line or
+ * the member is back, when its scene is uncovered, and at "Try again". `useLoad` and `usePages` see to it for all that they load.
+ */
+export function useDrawnLoads(getLoads: DrawnPart['getLoads'], freshFor?: number) {
+  const scene = useContext(RouteContext)?.key;
+  const latest = useEffectEvent(getLoads);
+  useEffect(() => {
+    const part: DrawnPart = { scene, freshFor, getLoads: (isWanted) => latest(isWanted) };
+    drawnParts.add(part);
+    return () => void drawnParts.delete(part);
+  }, [scene, freshFor]);
+}
 
 /**
  * Sends the action when the caller is first drawn, and again when it comes to ask for something else; `null` asks for
@@ -24,35 +30,25 @@ export const isSceneLoading = (scene: string) =>
  *     const sits = useAppSelector(selectors.getOwnerPastAssignments);
  *     const answer = useLoad(actions.app.owner.loadPastAssignments(), sits);
  */
-export function useLoad(loads: Load): void;
-export function useLoad(loads: Load | readonly Load[], held: unknown): Answer;
-export function useLoad(loads: Load | readonly Load[], ...drawn: [held?: unknown]): Answer {
+export function useLoad(loads: Loads): void;
+export function useLoad(loads: Loads, held: unknown): Answer;
+export function useLoad(loads: Loads, ...drawn: [held?: unknown]): Answer {
   const store = useStore<RootState>();
-  const progressOf = (load: Followed | null) => selectors.app.getProgress(store.getState(), load);
-  const hasFailed = (load: Followed) => selectors.app.isInVain(store.getState(), load);
-  const send = useEffectEvent((mayBeSent: (load: NonNullable<Load>) => boolean) => {
-    for (const load of [loads].flat()) {
+  const all = [loads].flat().filter((load) => load !== null);
+  const send = useEffectEvent(() => {
+    for (const load of all) {
       // A shadow update would leave the last failure standing until its answer has come.
-      if (load && mayBeSent(load)) store.dispatch(hasFailed(load) ? { ...load, shadowUpdate: false } : load);
+      const hasFailed = selectors.app.isInVain(store.getState(), load);
+      store.dispatch(hasFailed ? { ...load, shadowUpdate: false } : load);
     }
   });
   const asked = JSON.stringify(loads);
   const sent = useRef<string>(undefined);
   useEffect(() => {
     sent.current = asked;
-    send(() => true);
+    send();
   }, [asked]);
-
-  const scene = useContext(RouteContext)?.key;
-  const retry = useEffectEvent(() => send(hasFailed));
-  const isRunning = useEffectEvent(() => [loads].flat().some((load) => progressOf(load).isRunning));
-  useEffect(() => {
-    const load = { scene, retry: () => retry(), isRunning: () => isRunning() };
-    drawnLoads.add(load);
-    return () => void drawnLoads.delete(load);
-  }, [scene]);
-
-  useReturnFromSite(() => [loads].flat().filter((load) => load !== null));
+  useDrawnLoads((isWanted = () => true) => all.filter(isWanted));
 
   // Who draws nothing of it isn't drawn again for its progress.
   const followed = drawn.length > 0 ? loads : null;
@@ -61,10 +57,12 @@ export function useLoad(loads: Load | readonly Load[], ...drawn: [held?: unknown
   );
 }
 
-/** Gives what "Try again" does: it repeats every `useLoad` of the caller's scene that has failed. */
+/** Gives what "Try again" does: it repeats all that the caller's scene has asked for in vain. */
 export function useRetry() {
+  const store = useStore<RootState>();
   const scene = useContext(RouteContext)?.key;
   return () => {
-    for (const load of [...drawnLoads]) if (load.scene === scene) load.retry();
+    const hasFailed = (load: Load) => selectors.app.isInVain(store.getState(), load);
+    for (const load of loadsOn(scene, hasFailed)) store.dispatch({ ...load, shadowUpdate: false });
   };
 }

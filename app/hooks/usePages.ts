@@ -8,6 +8,7 @@ import { type GoingOn, getPages } from '../selectors/lists';
 import type { RootState } from '../store/types';
 import { useAnimatedLayout } from './useAnimatedLayout';
 import { useAppDispatch } from './useAppDispatch';
+import { useDrawnLoads } from './useLoad';
 
 type Pages = {
   /** One of `lists`. */
@@ -38,11 +39,21 @@ export function usePages({ list, load, rows, ask }: Pages) {
   );
   useAnimatedLayout(answer);
 
-  function askFor(next?: Required<Page>) {
-    if (ask) dispatch(ask(next));
-    else if (load && next) dispatch(furtherPage(load, next.startingAfter));
-    else if (load) dispatch({ ...load, forceReload: true, filters: overAll(rows, load.filters ?? {}) });
+  function makeLoad(list: ApiAction, next?: Required<Page>) {
+    if (ask) return ask(next);
+    if (next) return furtherPage(list, next.startingAfter);
+    return { ...list, forceReload: true, filters: overAll(rows, list.filters ?? {}) };
   }
+  const next = cursor === undefined ? undefined : { startingAfter: cursor, page };
+  const askFor = (further?: Required<Page>) => load && dispatch(makeLoad(load, further));
+
+  useDrawnLoads((isWanted) => {
+    if (!isWanted || !load) return [];
+    if (isWanted(load)) return [makeLoad(load)];
+    return next && hasNextFailed && isWanted(furtherPage(load, next.startingAfter))
+      ? [makeLoad(load, next)]
+      : [];
+  });
 
   const loadAnew = useEffectEvent(() => askFor());
   useEffect(() => {
@@ -50,7 +61,7 @@ export function usePages({ list, load, rows, ask }: Pages) {
   }, [isEmptied]);
 
   function onScrolledToBottom() {
-    if (cursor !== undefined && !isNextAsked) askFor({ startingAfter: cursor, page });
+    if (next && !isNextAsked) askFor(next);
   }
 
   return {

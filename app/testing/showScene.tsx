@@ -10,7 +10,7 @@ import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import type { ParamsOf, RouteParams, SceneTarget } from '../model/navigation/params';
 import type { SceneName } from '../model/navigation/scenes';
 import { selectors } from '../selectors/selectors';
-import { loadAgainAfterSite } from '../shell/listeners/siteVisits';
+import { followUncovering } from '../shell/listeners/absences';
 import { scenes } from '../shell/navigation/scenes';
 import { type clientsForTests, startClient } from './client';
 
@@ -55,7 +55,7 @@ export async function showScene<Name extends SceneName>(
     if (!selectors.getSession(client.state()).token) throw new Error(`${member} could not sign in`);
   }
   for (const action of after) store.dispatch(action);
-  loadAgainAfterSite(store);
+  followUncovering(store);
 
   const target = { scene, params: { transition: 'fadeSlide', ...params } } as SceneTarget;
   store.dispatch(actions.app.navigation.navigateTo(target));

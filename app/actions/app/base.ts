@@ -33,6 +33,8 @@ export const base = generateAppActions({
   forgetMember: ['APP', 'FORGET_MEMBER', carrying<{ nextMemberId?: string }>()],
   /** Drops all that the server has sent but the account, draws the flow's scenes anew and loads what they need. */
   reloadRecords: ['APP', 'RELOAD_RECORDS'],
+  /** Asks for what the scene on top lacks until the server has told it; after an absence, also for what it has refused. */
+  loadMissing: ['APP', 'LOAD_MISSING', carrying<{ isReturn?: boolean }>()],
   /** Asks for the account until the server has told it: members pay on the site, and on other devices. */
   refreshAccount: ['APP', 'REFRESH_ACCOUNT'],
   validateSession: ['APP', 'VALIDATE_SESSION'],

@@ -2,6 +2,7 @@ import { actions, actionsSettings, settings } from '../../actions/actions';
 import { ACTIONS_CONFIG_CACHE, type ApiAction, type ApiActionSettings } from '../../actions/actionTypes';
 import { QUIETLY } from '../../actions/requests/quietly';
 import { outcome, stateAfter } from '../../testing/stateAfter';
+import { failed, done as taskDone } from '../../workflows/taskActions';
 import { selectors } from '../selectors';
 import type { Loads } from './progress';
 
@@ -109,3 +110,20 @@ describe('what may be drawn of a load', () => {
     expect(selectors.app.getAnswer(stateAfter(...happened), loads, held)).toBe(answer);
   });
 });
+
+test.each([
+  ['ERROR', null, true],
+  ['FAILURE', 403, false],
+] as const)(
+  'a task whose request ended with %s %s may come at another try: %s',
+  (status, statusCode, mayCome) => {
+    const load = actions.app.sitter.loadConfirmedAssignments();
+    const quiet = { ...load, ...QUIETLY };
+    const request = settings.sitter.loadConfirmedAssignments;
+    for (const held of [[], [load, outcome(request, 'SUCCESS'), taskDone(load)]]) {
+      const end = { ...outcome(request, status), statusCode, action: QUIETLY };
+      const state = stateAfter(...held, quiet, end, failed(quiet), taskDone(quiet));
+      expect(selectors.app.isLost(state, load)).toBe(mayCome);
+    }
+  },
+);

@@ -181,16 +181,16 @@ function entryOfRequest(state: RootState, request: ApiAction) {
   return settings && statusSelector(state, settings, statusKeyOf(request, settings));
 }
 
+function entryOfTask(state: RootState, task: Followed) {
+  const { module, action = '', data, id } = task as Partial<AppAction>;
+  return module ? actionEntry(state, { module, action }, data?.id || id) : undefined;
+}
+
 /** Under the action's own key. A failure is an end too; an app action has succeeded unless it told of an ERROR. */
 export function getProgress(state: RootState, followed: Followed | null) {
   if (!followed) return NOT_SENT;
-  const { module, action = '', data, id } = followed as Partial<AppAction>;
-  if (module) {
-    const entry = actionEntry(state, { module, action }, data?.id || id);
-    if (!entry) return NOT_SENT;
-    if (entry.status !== 'DONE') return RUNNING;
-    return entry.hasFailed ? FAILED : SUCCEEDED;
-  }
+  const task = entryOfTask(state, followed);
+  if (task) return task.status !== 'DONE' ? RUNNING : task.hasFailed ? FAILED : SUCCEEDED;
   const entry = entryOfRequest(state, followed as ApiAction);
   return entry ? PROGRESS_OF_REQUEST[entry.status] : NOT_SENT;
 }
@@ -204,12 +204,23 @@ export const isPaying = (state: RootState) =>
 
 /** Its last try has failed; a quiet one leaves the progress as it was. */
 export const isInVain = (state: RootState, load: Followed) =>
-  getProgress(state, load).hasFailed || Boolean(entryOfRequest(state, load as ApiAction)?.isStale);
+  getProgress(state, load).hasFailed ||
+  Boolean(entryOfRequest(state, load as ApiAction)?.isStale || entryOfTask(state, load)?.quiet?.hasFailed);
 
-/** A request of which the server has told nothing: unlike what it refuses, that may come at another try. */
+/**
+ * The server has told nothing of it, be it that nobody could ask: unlike what it refuses, that may come at another try. A task
+ * knows only that it has failed, so what has become of the requests since tells.
+ */
 export function isLost(state: RootState, load: Followed) {
-  const entry = entryOfRequest(state, load as ApiAction);
-  return Boolean(entry && !isAboutContent(entry)) && isInVain(state, load);
+  const request = entryOfRequest(state, load as ApiAction);
+  const task = entryOfTask(state, load);
+  if (!request && !task) return true;
+  if (!isInVain(state, load)) return false;
+  const since = (task?.quiet ?? task)?.askedAt ?? 0;
+  const all = request ? [request] : Object.values(state.api.status).flatMap((words) => Object.values(words));
+  const isLostSince = (one: RequestStatusEntry) =>
+    one.timestamp >= since && PROGRESS_OF_REQUEST[one.status].hasFailed && !isAboutContent(one);
+  return all.some((one) => one.isStale || isLostSince(one));
 }
 
 /** It is under way once more, and has never brought anything. */

@@ -2,7 +2,7 @@ import { actions } from '../../actions/actions';
 import { networkState } from '../../platform/networkState';
 import { selectors } from '../../selectors/selectors';
 import type { AppStore } from '../configureStore';
-import { catchUp } from './missedPushes';
+import { comeBack } from './absences';
 
 /** In ms. A line that flickers isn't back yet. */
 const STEADY = 1000;
@@ -10,12 +10,14 @@ const STEADY = 1000;
 /** A line that is back is a return: what was pressed without one, such as a push, has opened without its news. */
 export function followConnection(store: AppStore) {
   let steady: ReturnType<typeof setTimeout> | undefined;
+  let lostAt = 0;
   const stop = networkState.subscribe(({ type }) => {
     const isConnected = type !== 'none';
     if (isConnected === selectors.app.isConnected(store.getState())) return;
     store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected } }));
     clearTimeout(steady);
-    if (isConnected) steady = setTimeout(() => catchUp(store), STEADY);
+    if (isConnected) steady = setTimeout(() => comeBack(store, lostAt), STEADY);
+    else lostAt = Date.now();
   });
   return () => {
     clearTimeout(steady);

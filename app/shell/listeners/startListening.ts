@@ -2,6 +2,7 @@ import { buildSetting } from '../../platform/buildSettings';
 import { facebookSignIn } from '../../platform/facebookSignIn';
 import { googleSignIn } from '../../platform/googleSignIn';
 import type { AppStore } from '../configureStore';
+import { comeBackOnReturn, followUncovering } from './absences';
 import { endRevokedSession } from './appleCredential';
 import { goBackOnPress } from './backPresses';
 import { followTopScene } from './bottomBar';
@@ -10,10 +11,8 @@ import { endCustomerSessionOnReturn } from './customerSession';
 import { receiveLinks } from './deepLinks';
 import { showErrors } from './errors';
 import { nameExperimentUser } from './experimentUser';
-import { catchUpOnReturn } from './missedPushes';
 import { receivePushes } from './pushes';
 import { renewOnReturn } from './sessionRenewal';
-import { loadAgainAfterSite } from './siteVisits';
 import { writeRecordsOnLeaving, writeRecordsOnSending } from './storedRecords';
 
 const listeners = [
@@ -25,10 +24,10 @@ const listeners = [
   receiveLinks,
   endRevokedSession,
   receivePushes,
-  catchUpOnReturn,
+  comeBackOnReturn,
   goBackOnPress,
   followTopScene,
-  loadAgainAfterSite,
+  followUncovering,
   showErrors,
   nameExperimentUser,
 ];

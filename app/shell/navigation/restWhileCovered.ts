@@ -1,10 +1,12 @@
 import type { ReactReduxContextValue } from 'react-redux';
+import { drawnParts } from '../../actions/drawnLoads';
 import { isOnTop } from '../../hooks/useIsFocused';
-import { isSceneLoading } from '../../hooks/useLoad';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import { keepWhileLeaving } from './keepWhileLeaving';
+
+const { getProgress } = selectors.app;
 
 type ReduxContext = ReactReduxContextValue<RootState>;
 
@@ -20,11 +22,17 @@ export function noteSwipe(isUnderWay: boolean) {
 const isBelowTop = ({ navigation }: RootState, key: string) =>
   getActiveFlowRoot(navigation).flowScene.routes.at(-2)?.key === key;
 
+/** Lists and the home screen, which lead on to nothing, can wait. */
+const isLoading = (state: RootState, key: string) =>
+  [...drawnParts].some(
+    ({ scene, freshFor, getLoads }) =>
+      scene === key && !freshFor && getLoads().some((load) => getProgress(state, load).isRunning),
+  );
+
 /**
  * The store as the components of one scene hear it. While another scene covers theirs they hear nothing, and so aren't
  * drawn again; they catch up in one go when it is about to be uncovered. Their effects and places stay as they are. A
- * covered scene still finishes its own loads, whose answers may lead to further ones, and learns when the network comes
- * and goes, since some load again then.
+ * covered scene still finishes its own loads, whose answers may lead to further ones.
  */
 export function restWhileCovered(
   { store, subscription, ...others }: ReduxContext,
@@ -33,19 +41,15 @@ export function restWhileCovered(
   const listeners = new Set<() => void>();
   const { note, getShownState } = keepWhileLeaving(store.getState, key);
   let wasAwake = true;
-  let wasConnected = true;
   let leave: (() => void) | undefined;
 
   function hear() {
     const state = store.getState();
-    const isConnected = selectors.app.isConnected(state);
-    const isAwake = isOnTop(state, key) || (isSwiping && isBelowTop(state, key)) || isSceneLoading(key);
+    const isAwake = isOnTop(state, key) || (isSwiping && isBelowTop(state, key)) || isLoading(state, key);
     if (isAwake || wasAwake) note();
     // Who falls asleep hears of what covers it: it hides its dialogs, and lets go of the back button.
-    if (isAwake || wasAwake || isConnected !== wasConnected)
-      for (const listener of [...listeners]) listener();
+    if (isAwake || wasAwake) for (const listener of [...listeners]) listener();
     wasAwake = isAwake;
-    wasConnected = isConnected;
   }
 
   function addNestedSub(listener: () => void) {

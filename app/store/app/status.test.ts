@@ -1,8 +1,13 @@
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
+import { QUIETLY } from '../../actions/requests/quietly';
+import { selectors } from '../../selectors/selectors';
+import { stateAfter } from '../../testing/stateAfter';
+import type { RootState } from '../types';
 import { initialState, status } from './status';
 
 const done = (action: AppAction) => ({ ...action, type: action.statuses.DONE });
+const failed = (action: AppAction) => ({ ...action, type: action.statuses.ERROR });
 
 it('keeps a run that is done until the same one starts again with forceReload', () => {
   const { loadListing } = actions.app.owner;
@@ -24,4 +29,24 @@ it('forgets everything at logout, whose own end is then recorded', () => {
   const empty = status(status(initialState, actions.app.init()), logout);
   expect(empty).toEqual({});
   expect(status(empty, done(logout))).toMatchObject({ 'APP::0': { LOGOUT: { status: 'DONE' } } });
+});
+
+it('hides a quiet run until it has succeeded, and tells of it only that it was in vain', () => {
+  const load = actions.app.sitter.loadPastAssignments();
+  const quiet = { ...load, ...QUIETLY };
+  const flags = (state: RootState) => [
+    selectors.app.getProgress(state, load).hasFailed,
+    selectors.app.isInVain(state, load),
+  ];
+  for (const [before, hasFailed] of [
+    [[load, done(load)], false],
+    [[load, failed(load), done(load)], true],
+  ] as const) {
+    expect(flags(stateAfter(...before, quiet))).toEqual([hasFailed, hasFailed]);
+    expect(flags(stateAfter(...before, quiet, failed(quiet), done(quiet)))).toEqual([hasFailed, true]);
+    expect(flags(stateAfter(...before, quiet, failed(quiet), done(quiet), quiet, done(quiet)))).toEqual([
+      false,
+      false,
+    ]);
+  }
 });

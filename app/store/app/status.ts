@@ -9,8 +9,12 @@ interface AppStatusEntry {
   status: AppStatus;
   /** When the entry was written, in ms. */
   timestamp: number;
+  /** When the run began, in ms. */
+  askedAt: number;
   /** It is done, and has told of an ERROR just before. */
   hasFailed?: true;
+  /** A quiet run since, until it has succeeded: what is on show stays. */
+  quiet?: AppStatusEntry;
 }
 
 /** Status key → action word → the last status of that app action. */
@@ -18,19 +22,29 @@ export type AppStatusMap = Readonly<Record<string, Readonly<Record<string, AppSt
 
 export const initialState: AppStatusMap = {};
 
-/** How far every app action has come. A load that is done, and well, stays so until it runs again with `forceReload`, and not quietly. */
+/** What the app as a whole has done brought no records, such as finding out where the phone is. */
+const withoutRecords = (state: AppStatusMap): AppStatusMap =>
+  Object.fromEntries(Object.entries(state).filter(([key]) => key.startsWith('APP:')));
+
+/** How far every app action has come. A load that is done, and well, stays so until it runs again with `forceReload`. */
 export function status(state = initialState, action: StoreAction & Partial<AppAction>): AppStatusMap {
   if (!action.type.startsWith(APP_ACTIONS_PREFIX) || isForFormerMember(action)) return state;
   if (action.type === actionsSettings.app.logout.REQUEST) return initialState;
+  if (action.type === actionsSettings.app.reloadRecords.REQUEST) return withoutRecords(state);
   if (action.isOvertaken) return state;
 
   const { module = '', action: word = '', data, id } = action;
-  const isShown = action.forceReload && !action.shadowUpdate;
   const key = generateStatusKey(module, data?.id || id);
-  const before = state[key]?.[word];
-  if (before?.status === 'DONE' && !before.hasFailed && !isShown && !isChange(action)) return state;
+  const shown = state[key]?.[word];
+  const isDone = shown?.status === 'DONE';
+  if (isDone && !shown.hasFailed && !action.forceReload && !isChange(action)) return state;
+  const isQuiet = isDone && action.shadowUpdate;
+  const before = isQuiet ? shown.quiet : shown;
   const reached = action.type.split('$')[1] as AppStatus;
   const hasFailed = reached === 'DONE' && before?.status === 'ERROR';
-  const entry = { status: reached, timestamp: Date.now(), ...(hasFailed && { hasFailed }) };
-  return { ...state, [key]: { ...state[key], [word]: entry } };
+  const timestamp = Date.now();
+  const askedAt = (reached !== 'REQUEST' && before?.askedAt) || timestamp;
+  const entry = { status: reached, timestamp, askedAt, ...(hasFailed && { hasFailed }) };
+  const isHidden = isQuiet && (reached !== 'DONE' || hasFailed);
+  return { ...state, [key]: { ...state[key], [word]: isHidden ? { ...shown, quiet: entry } : entry } };
 }

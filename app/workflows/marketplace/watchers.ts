@@ -17,6 +17,7 @@ import {
   loadSitterOwnerInvitations,
 } from './loads/applications';
 import { loadListing } from './loads/listing';
+import { loadMissing } from './loads/missing';
 import { loadConfirmedAssignments, loadPastAssignments, loadRecentPastAssignments } from './loads/sits';
 import { askThread, loadNewConversation, markShownAsRead } from './loads/threads';
 
@@ -89,4 +90,5 @@ export function* watchMarketplace() {
   yield* readWhatShows();
   yield* archiveWorkflows();
   yield* serve(app.messages.loadInbox, () => loadInbox);
+  yield* serve(app.loadMissing, () => loadMissing);
 }

@@ -60,7 +60,7 @@ export function AccountAllMembershipPlans() {
 
   // The code that a past payment had counts for no other.
   const membership = Object.keys(chosen).length > 0 ? chosen : { ...current, promoCode: undefined };
-  const { hasPrices, isChangingCurrency, answer, onRetry } = usePrices(membership);
+  const { hasPrices, isChangingCurrency, answer } = usePrices(membership);
   const held = useAppSelector(selectors.getPlans);
   const plans = hasPrices ? held : [];
   const awaited = useOpeningLoad(hasPrices);
@@ -91,7 +91,7 @@ export function AccountAllMembershipPlans() {
   return (
     <Screen testID={testID()}>
       <PlansPage footerSize={Size.Padding.Big} answer={awaited} membership={isExpired ? null : membership}>
-        {answer === 'failed' && <LoadFailed small onRetry={onRetry} />}
+        {answer === 'failed' && <LoadFailed small />}
         <PlanCard
           button={{
             text: (isExpired ? renewMembershipButtons : getMembershipButtons)[ownType],

@@ -45,7 +45,7 @@ export function AccountMembershipPlanDetails({
   const dispatch = useAppDispatch();
   const membership = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
   const held = useAppSelector((state) => selectors.getPlan(state, membershipType));
-  const { hasPrices, isChangingCurrency, onRetry } = usePrices(membership);
+  const { hasPrices, isChangingCurrency } = usePrices(membership);
   const plan = hasPrices ? held : {};
   const isSwitching = useSwitching();
   const chosenType = useAppSelector(selectors.app.getChosenType);
@@ -74,7 +74,7 @@ export function AccountMembershipPlanDetails({
           <Title center darkGrey>
             {allMembershipPlans[membershipType]}
           </Title>
-          <Loaded small answer={answer} noData={null} onRetry={onRetry}>
+          <Loaded small answer={answer} noData={null}>
             <IncompletePlanPriceDetails plan={plan} />
           </Loaded>
           <Body center darkGrey>

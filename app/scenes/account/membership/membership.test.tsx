@@ -58,17 +58,6 @@ describe('my membership', () => {
     await userEvent.press(button(label));
     expect(app.params()).toMatchObject({ pageDetails });
   });
-
-  test('the return from the site reloads the sides that the member has by then', async () => {
-    const app = await show({ membershipType: 'housesitter', expiryDate: '2020-03-07' });
-    await userEvent.press(button('Renew my membership'));
-    await app.dispatch(success(settings.account.loadMembership, { membershipType: 'combined' }));
-    await userEvent.press(button('Back'));
-    const { sitter, owner } = actions.api;
-    for (const load of [actions.app.refreshAccount, sitter.loadProfile, owner.loadListings]) {
-      expect(app.dispatched(load)).toMatchObject([{ shadowUpdate: true }]);
-    }
-  });
 });
 
 describe('all plans', () => {
@@ -279,6 +268,22 @@ test("a plan's details load once, with the code as a text, and a switch names th
     promoCode: 'TWOWEEKS',
   });
   expect(app.stack()).toEqual(['Account']);
+});
+
+test('another try asks for the price of a plan in the currency that was picked', async () => {
+  const params = { membershipType: 'housesitter' } as const;
+  const app = await showScene('AccountMembershipPlanDetails', params, {
+    clients,
+    member: 'partial-sitter@example.com',
+  });
+  await app.settled();
+  clients.control().fail({ path: PLANS, effect: 'fail', times: 1 });
+  await pickCurrency('USD');
+  await app.settled();
+  clients.control().requests.clear();
+  await userEvent.press(button('Try again'));
+  await app.settled();
+  expect(sent('GET', PLANS)).toMatchObject([{ query: { currency_code: 'USD' } }]);
 });
 
 test('the details of a plan offer to pay before its price has come, and show none of a former member', async () => {

@@ -1,6 +1,6 @@
 import { actions } from '../../../actions/actions';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useDrawnLoads } from '../../../hooks/useLoad';
 import { useAnswer, useProgress } from '../../../hooks/useProgress';
 import { plansQuery } from '../../../model/plansQuery';
 import type { MembershipPlan } from '../../../model/records/account';
@@ -12,12 +12,12 @@ import { selectors } from '../../../selectors/selectors';
  * well, but while a currency is being changed: it would be paid in the old one.
  */
 export function usePrices({ currencyCode, promoCode }: MembershipPlan) {
-  const dispatch = useAppDispatch();
   const [priced] = useAppSelector(selectors.getPlans);
   const load = actions.api.plans.load({
     filters: plansQuery(currencyCode, promoCode?.code),
     forceReload: true,
   });
+  useDrawnLoads((isWanted = () => true) => [load].filter(isWanted));
   const { isRunning, hasSucceeded } = useProgress(load);
   const isSavingCurrency = useProgress(actions.api.account.updateIncompleteMembershipPlan()).isRunning;
 
@@ -25,10 +25,5 @@ export function usePrices({ currencyCode, promoCode }: MembershipPlan) {
   const isWithCode = hasSucceeded || priced?.promoCode?.code === promoCode?.code;
   const isChangingCurrency = isSavingCurrency || (isRunning && !isInCurrency);
   const hasPrices = priced !== undefined && (isChangingCurrency || (isInCurrency && isWithCode));
-  return {
-    hasPrices,
-    isChangingCurrency,
-    answer: useAnswer(load, hasPrices),
-    onRetry: () => dispatch(load),
-  };
+  return { hasPrices, isChangingCurrency, answer: useAnswer(load, hasPrices) };
 }

@@ -71,11 +71,6 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
   }
 
   const onRefresh = () => dispatch(loadNewest(true));
-  const retryLoads = useRetry();
-  function onRetry() {
-    retryLoads();
-    pages.onRetry();
-  }
 
-  return { messages, ...drawn, answer, nextPage, onRefresh, onOldestSeen, onRetry };
+  return { messages, ...drawn, answer, nextPage, onRefresh, onOldestSeen, onRetry: useRetry() };
 }

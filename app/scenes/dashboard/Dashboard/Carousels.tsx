@@ -19,10 +19,10 @@ const HEADER_SIZE = Size.TopNavigation.TotalHeight;
 const FOOTER_SIZE = 3 * Size.Padding.Big - Size.Padding.Base + Size.SafeArea.Bottom;
 const BORDER_THRESHOLD = [HEADER_SIZE, 2 * HEADER_SIZE] as const;
 
-type CarouselsProps = { home: Home; prompt: ReactNode; onRetry: () => void; testID: TestID };
+type CarouselsProps = { home: Home; prompt: ReactNode; testID: TestID };
 
 /** The scrolling home screen: the owner's side above the sitter's. */
-export function Carousels({ home, prompt, onRetry, testID }: CarouselsProps) {
+export function Carousels({ home, prompt, testID }: CarouselsProps) {
   const { side } = home;
   const isLoading = home.answer === 'loading';
   const scrollTestIDs = {
@@ -62,7 +62,7 @@ export function Carousels({ home, prompt, onRetry, testID }: CarouselsProps) {
             {home.hasSitterApplications && <SitterApplications />}
           </>
         )}
-        {home.hasFailed ? <LoadFailed small onRetry={onRetry} /> : home.isTriedAgain && <Loader small />}
+        {home.hasFailed ? <LoadFailed small /> : home.isTriedAgain && <Loader small />}
       </View>
     </ScrollViewWithHeaderView>
   );

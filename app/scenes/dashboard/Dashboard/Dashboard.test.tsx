@@ -1,8 +1,9 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
-import { AppState } from 'react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import { newListing } from '../../../../sandbox/marketplace/newRecords';
 import { actions } from '../../../actions/actions';
 import { webPages } from '../../../model/webPages';
+import { comeBack, comeBackOnReturn } from '../../../shell/listeners/absences';
 import { clientsForTests } from '../../../testing/client';
 import { showScene } from '../../../testing/showScene';
 
@@ -189,97 +190,56 @@ test('a reload that fails leaves on view what is held', async () => {
   expect(screen.getByText('MY DATES')).toBeTruthy();
 });
 
-test('the network’s return reloads only after half a minute, and behind what is on view', async () => {
-  const { make, requests } = clients.control();
-  make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12 });
+/** Whoever leaves the app on the home screen for some seconds learns of the owner's lists that it then loads anew. */
+async function showHomeToLeave() {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  listen.mockClear();
   const app = await showHome();
+  comeBackOnReturn(app.store);
   const now = Date.now.bind(Date);
-  let ahead = 0;
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + ahead);
-
-  async function loadsAfter(seconds: number) {
-    await app.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
+  const { requests } = clients.control();
+  const settle = async (steps: () => unknown) => {
     requests.clear();
-    ahead += seconds * 1000;
-    await app.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: true } }));
-    expect(screen.getByText('MY DATES')).toBeTruthy();
+    await act(async () => void steps());
     await app.settled();
     return clients.requests().filter((request) => request.includes('/owner/'));
+  };
+  const tell = (state: AppStateStatus) => () => {
+    for (const [, hear] of listen.mock.calls) hear(state);
+  };
+  async function leaveFor(seconds: number) {
+    await settle(tell('background'));
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + 1000 * seconds);
+    return settle(tell('active'));
   }
-  expect(await loadsAfter(20)).toEqual([]);
-  expect(await loadsAfter(31)).toHaveLength(4);
+  return { ...app, settle, leaveFor };
+}
+
+test('a return to the app loads the lists anew after half a minute, behind what is on view', async () => {
+  const { make } = clients.control();
+  make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12 });
+  const { leaveFor } = await showHomeToLeave();
+  expect(await leaveFor(20)).toEqual([]);
+  expect(await leaveFor(20 + 40)).toHaveLength(4);
+  expect(screen.getByText('MY DATES')).toBeTruthy();
 });
 
-test('a return to the foreground on a new day moves the countdowns and the sits on', async () => {
-  const { make, clock, requests } = clients.control();
+test('a new day moves the countdowns and the sits on, once there is a network', async () => {
+  const { make, clock } = clients.control();
   const listing = make.listing(make.owner({ name: 'Bea Holt' }));
   const sitter = makeSitter(ADA.name);
   make.sit(listing, { from: -3, to: 0, sitter });
   make.sit(listing, { from: 5, to: 7, sitter });
-  const listen = jest.spyOn(AppState, 'addEventListener');
-  listen.mockClear();
-  const app = await showHome();
-  const now = Date.now.bind(Date);
-  const date = jest.spyOn(Date, 'now').mockImplementation(now);
-
-  async function comeBack() {
-    requests.clear();
-    await act(async () => {
-      for (const [, tell] of listen.mock.calls) tell('active');
-    });
-    await app.settled();
-  }
-  await comeBack();
-  expect(clients.requests()).toEqual([]);
+  const { store, dispatch, settle, leaveFor } = await showHomeToLeave();
   expect(screen.getByText('Ends today')).toBeTruthy();
 
+  const setLine = (isConnected: boolean) => actions.app.updateConnectionStatus({ data: { isConnected } });
+  await dispatch(setLine(false));
   // The sandbox runs in this process, and so lives in the same tomorrow.
-  const ahead = Date.parse(`${clock.day(1)}T12:00:00`) - now();
-  date.mockImplementation(() => now() + ahead);
-  await comeBack();
+  await leaveFor((Date.parse(`${clock.day(1)}T12:00:00`) - Date.now()) / 1000);
   expect(screen.getByText('Starts in 4 days')).toBeTruthy();
+  await dispatch(setLine(true));
+  await settle(() => comeBack(store, Date.now()));
   expect(screen.queryByText('Current Sit')).toBeNull();
   expect(screen.getByText('View all past sits')).toBeTruthy();
-});
-
-test.each([
-  [20, 0],
-  [40, 4],
-])('after %i seconds away, which no push has reached, the lists are loaded anew', async (seconds, loads) => {
-  const { make, requests } = clients.control();
-  make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12 });
-  const listen = jest.spyOn(AppState, 'addEventListener');
-  listen.mockClear();
-  const app = await showHome();
-  requests.clear();
-  const now = Date.now.bind(Date);
-  for (const [state, ahead] of [
-    ['background', 0],
-    ['active', seconds * 1000],
-  ] as const) {
-    jest.spyOn(Date, 'now').mockImplementation(() => now() + ahead);
-    await act(async () => {
-      for (const [, tell] of listen.mock.calls) tell(state);
-    });
-  }
-  await app.settled();
-  expect(clients.requests().filter((request) => request.includes('/owner/'))).toHaveLength(loads);
-});
-
-test('a day that began without a network is loaded once when that returns', async () => {
-  const { make, clock, requests } = clients.control();
-  make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12 });
-  const listen = jest.spyOn(AppState, 'addEventListener');
-  listen.mockClear();
-  const app = await showHome();
-  await app.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
-  jest.spyOn(Date, 'now').mockReturnValue(Date.parse(`${clock.day(1)}T12:00:00`));
-  await act(async () => {
-    for (const [, tell] of listen.mock.calls) tell('active');
-  });
-  await app.settled();
-  requests.clear();
-  await app.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: true } }));
-  await app.settled();
-  expect(clients.requests().filter((request) => request.includes('/owner/'))).toHaveLength(4);
 });

@@ -27,7 +27,7 @@ export function Dashboard() {
   const testID = useScene('Dashboard');
   const dispatch = useAppDispatch();
   const day = useDay();
-  const { retry } = useLoads(day);
+  useLoads();
   const home = useSelector(getHome, shallowEqual);
   const { content, listingId } = home;
 
@@ -78,11 +78,9 @@ export function Dashboard() {
           </Body>
         </CallToAction>
       )}
-      {content === 'failed' && <LoadFailed onRetry={retry} />}
+      {content === 'failed' && <LoadFailed />}
       {content === 'prompt' && <View style={styles.centred}>{prompt}</View>}
-      {content === 'carousels' && (
-        <Carousels key={day} home={home} prompt={prompt} onRetry={retry} testID={testID} />
-      )}
+      {content === 'carousels' && <Carousels key={day} home={home} prompt={prompt} testID={testID} />}
       {mayAddDates && listingId && (
         <Button
           primaryColor

@@ -136,13 +136,7 @@ export function ResultsMap({ searchType, onPlaceLeft }: Props) {
             />
           </View>
         )}
-        {hasFailed && !area && (
-          <LoadFailed
-            small
-            onRetry={() => dispatch(app.search.searchListings({ data: { id: searchType, searchType } }))}
-            style={styles.failure}
-          />
-        )}
+        {hasFailed && !area && <LoadFailed small style={styles.failure} />}
         {hasCards && (
           <View style={styles.cards}>
             <HorizontalFlatList

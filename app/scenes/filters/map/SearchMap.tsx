@@ -6,7 +6,7 @@ import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad } from '../../../hooks/useLoad';
+import { useDrawnLoads, useLoad } from '../../../hooks/useLoad';
 import { useAnswer, useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
@@ -39,6 +39,7 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
   });
   const [reload] = useState(() => (hasFailed ? searchAgain : null));
   useLoad(reload);
+  useDrawnLoads((isWanted) => (isWanted?.(search) ? [searchAgain] : []));
 
   // However the map is left: the back button and the swipe pass by its cross.
   useEffect(
@@ -65,7 +66,7 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
         />
       ) : (
         <View style={StyleSheet.absoluteFill}>
-          <Loaded answer={answer} onRetry={() => dispatch(searchAgain)} />
+          <Loaded answer={answer} />
         </View>
       )}
       {isOpen && <LinearGradient colors={['#000000', '#00000000']} style={styles.shade} />}

@@ -5,6 +5,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import type { useEditMode } from '../../../hooks/useEditMode';
+import { useDrawnLoads } from '../../../hooks/useLoad';
 import { useAnswer } from '../../../hooks/useProgress';
 import { useSendInTurn } from '../../../hooks/useSend';
 import { idsOf } from '../../../model/lists';
@@ -41,7 +42,7 @@ type Props = Pick<
 };
 
 /** The member's saved searches: a press opens one, a long press deletes it, and edit mode deletes several. */
-export function SavedSearches({ shownIn, editing, ...list }: Props) {
+export function SavedSearches({ shownIn, editing, ...looks }: Props) {
   const dispatch = useAppDispatch();
   const savedSearches = useAppSelector(selectors.getSavedSearchFilters);
   const send = useSendInTurn();
@@ -49,8 +50,14 @@ export function SavedSearches({ shownIn, editing, ...list }: Props) {
   const deleting = useConfirmation(remove);
   const { selected } = editing;
   const rows = shownIn === 'scene' ? savedSearches.filter(({ filters }) => filters) : savedSearches;
-  const answer = useAnswer(api.search.loadListingsSavedSearch(), rows);
+  const list = api.search.loadListingsSavedSearch();
+  const answer = useAnswer(list, rows);
   useAnimatedLayout(answer);
+  // What was asked, and not answered, is undefined.
+  const lacksPlace = useAppSelector((state) =>
+    rows.some(({ id }) => selectors.app.getSavedSearchNewResultsPlace(state, id) === undefined),
+  );
+  useDrawnLoads((isWanted) => (isWanted && (lacksPlace || isWanted(list)) ? [loadSavedSearches()] : []));
 
   function open({ id, name, filters, place }: SavedSearchFilter, hasNewResults: boolean) {
     const searchType = LISTINGS_RECOMMENDATION.savedSearch;
@@ -87,13 +94,12 @@ export function SavedSearches({ shownIn, editing, ...list }: Props) {
   return (
     <>
       <FlatListWithHeaderView
-        {...list}
+        {...looks}
         answer={answer}
         data={rows}
         footerSize={FOOTER_SIZE}
         keyExtractor={({ id }) => String(id)}
         noData={<NoData text={texts.text.noSavedSearchesYet} style={belowHeader} />}
-        onRetry={() => dispatch(loadSavedSearches())}
         renderItem={({ item }) => (
           <SavedSearchRow
             onEditSelect={editing.toggle}

@@ -45,8 +45,10 @@ function* loadConfirmedThenPastSits({ forceReload, shadowUpdate }: AppAction) {
     isSuccess(
       yield* request(actions.api.sitter.loadConfirmedAssignments({ forceReload: true, shadowUpdate })),
     );
-  if (hasCome) yield* perform(actions.app.sitter.loadPastAssignments({ shadowUpdate }));
-  return hasCome;
+  if (!hasCome) return false;
+  const pastSits = actions.app.sitter.loadPastAssignments({ shadowUpdate });
+  yield* perform(pastSits);
+  return !(yield* select(selectors.app.isInVain, pastSits));
 }
 
 export const loadConfirmedAssignments = (action: AppAction) =>

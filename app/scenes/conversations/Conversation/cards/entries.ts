@@ -1,7 +1,7 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import { actions } from '../../../../actions/actions';
-import { useAppDispatch } from '../../../../hooks/useAppDispatch';
+import { useLoad } from '../../../../hooks/useLoad';
 import { eventOf } from '../../../../model/conversations';
 import type { Application } from '../../../../model/records/assignments';
 import type { Side } from '../../../../model/records/common';
@@ -46,11 +46,9 @@ export const useEntriesWhere = (
   );
 
 /** The owner's cards load their applications themselves. */
-export function useOwnerLoads(entries: readonly Entry[]) {
-  const dispatch = useAppDispatch();
-  useEffect(() => {
-    for (const { id, assignmentId, listingId } of entries) {
-      dispatch(actions.app.owner.loadApplication({ data: { id, assignmentId, listingId } }));
-    }
-  }, [dispatch, entries]);
-}
+export const useOwnerLoads = (entries: readonly Entry[]) =>
+  useLoad(
+    entries.map(({ id, assignmentId, listingId }) =>
+      actions.app.owner.loadApplication({ data: { id, assignmentId, listingId } }),
+    ),
+  );

@@ -113,14 +113,13 @@ function useFavouriteItem(side: Side, id: Id, onClose: () => void): MenuItem {
   };
 }
 
-/** Asks for those that nobody has asked for yet. */
+/** Asks for those of which the server has told nothing yet. */
 function useListingsLoadedOnce(ids: readonly Id[]) {
   const store = useStore<RootState>();
   useEffect(() => {
     for (const id of ids) {
       const load = api.search.loadListing({ data: { id } });
-      const { isRunning, hasEnded } = selectors.app.getProgress(store.getState(), load);
-      if (!isRunning && !hasEnded) store.dispatch(load);
+      if (selectors.app.isLost(store.getState(), load)) store.dispatch(load);
     }
   }, [store, ids]);
 }

@@ -1,0 +1,115 @@
+import type { UnknownAction } from 'redux';
+import { actions, settings } from '../../actions/actions';
+import { drawnParts, type Load } from '../../actions/drawnLoads';
+import { openWebPage } from '../../actions/everyday';
+import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
+import { webPages } from '../../model/webPages';
+import { selectors } from '../../selectors/selectors';
+import { act, type Client } from '../../testing/client';
+import { marketplaceForTests } from '../../testing/marketplace';
+import { success } from '../../testing/stateAfter';
+import { comeBack, followUncovering } from './absences';
+
+const { owner } = actions.api;
+const { back, modalPush } = actions.app.navigation;
+
+const { meet, sent, control } = marketplaceForTests();
+
+afterEach(() => drawnParts.clear());
+
+/** An owner on her first scene. Each step gives the paths that were asked for, without the common beginning. */
+async function open() {
+  const { home, sit, signIn } = meet();
+  const client = await signIn('owner');
+  followUncovering(client.store);
+  const take = async (steps: () => unknown) => {
+    control().requests.clear();
+    await steps();
+    await client.settled();
+    return sent('/api/v3/').map(({ path }) => path.slice('/api/v3/'.length));
+  };
+  return { client, home, sit, take, after: (...steps: UnknownAction[]) => take(() => act(client, ...steps)) };
+}
+
+const topKey = ({ state }: Client) => getLastRouteInActiveFlowScene(state().navigation)?.key;
+
+/** What the scene on top loads as it is drawn. */
+async function draw(client: Client, loads: readonly Load[], freshFor?: number) {
+  drawnParts.add({
+    scene: topKey(client),
+    freshFor,
+    getLoads: (isWanted = () => true) => loads.filter(isWanted),
+  });
+  await act(client, ...loads);
+}
+
+/** Whoever is by then an owner and a sitter is known by these. */
+const OF_MEMBER = ['account/', 'owner/listings/', 'sitter/profile/'];
+
+test('back from the site, what shows is loaded again, and a covered scene once it is uncovered', async () => {
+  const { client, home, sit, after } = await open();
+  await draw(client, [owner.loadAssignment({ data: { id: sit.id, listingId: home.id } })]);
+  await after(modalPush({ scene: 'Notifications' }));
+  await draw(client, [owner.loadListingPets({ data: { listingId: home.id } }), owner.loadListings()]);
+
+  const plan = (membershipType: string) => success(settings.account.loadMembership, { membershipType });
+  await after(plan('homeowner'), openWebPage(webPages.DASHBOARD), plan('combined'));
+  expect((await after(back())).sort()).toEqual([...OF_MEMBER, `owner/listings/${home.id}/pets/`].sort());
+  expect(await after(back())).toEqual([`owner/assignments/${sit.id}/`]);
+  await after(modalPush({ scene: 'Notifications' }));
+  expect(await after(back())).toEqual([]);
+});
+
+test.each([
+  ['it says only what holds for all', webPages.TERMS_AND_CONDITIONS, back()],
+  ['the session ended there', webPages.DASHBOARD, actions.app.logout()],
+])('nothing is loaded after a page of the site if %s', async (_why, page, leaving) => {
+  const { client, after } = await open();
+  await draw(client, [owner.loadListings()]);
+  await after(openWebPage(page));
+  expect((await after(leaving)).filter((path) => path !== 'account/app/')).toEqual([]);
+});
+
+test.each([
+  ['uncovered', 0, (client: Client) => act(client, modalPush({ scene: 'Notifications' }), back())],
+  ['shown when the member or the line returns', 1, ({ store }: Client) => comeBack(store, Date.now())],
+])(
+  'what is lost is asked for until it comes once its scene is %s, what is refused %d times',
+  async (_when, times, show) => {
+    const { client, home, sit, take } = await open();
+    const lost = `owner/listings/${home.id}/pets/`;
+    const refused = `owner/assignments/${sit.id}/`;
+    const refuse = (path: string, status: number) =>
+      control().fail({ path: `/api/v3/${path}`, effect: 'refuse', status });
+    const mend = refuse(lost, 500);
+    refuse(refused, 403);
+    const pets = owner.loadListingPets({ data: { listingId: home.id } });
+    await draw(client, [
+      pets,
+      owner.loadAssignment({ data: { id: sit.id, listingId: home.id } }),
+      owner.loadListings(),
+    ]);
+    const asked = async (steps: () => unknown) =>
+      (await take(steps)).filter((path) => [lost, refused].includes(path));
+    const first = await asked(() => show(client));
+    expect(first).toContain(lost);
+    expect(first.filter((path) => path === refused)).toHaveLength(times);
+    mend();
+    const { setTimeout: wait } = globalThis;
+    const soon = (run: () => void, ms?: number) => wait(run, ms === 5000 ? 0 : ms);
+    jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as typeof setTimeout);
+    await client.until(() => selectors.app.getProgress(client.state(), pets).hasSucceeded);
+    expect(await asked(() => act(client, modalPush({ scene: 'Notifications' }), back()))).toEqual([]);
+  },
+);
+
+test('what is to be fresh is loaded again after a longer absence', async () => {
+  const { client, take } = await open();
+  await draw(client, [owner.loadOpenAssignments({ forceReload: true })], 30);
+  const asked = async (seconds: number) =>
+    (await take(() => comeBack(client.store, Date.now() - 1000 * seconds))).filter((path) =>
+      /open/.test(path),
+    );
+  expect(await asked(25)).toEqual([]);
+  expect(await asked(31)).toEqual(['owner/assignments/open/']);
+});

@@ -1,0 +1,52 @@
+import { all, call, delay, race, select, take } from 'typed-redux-saga';
+import { actionsSettings } from '../../../actions/actions';
+import { ACTIONS_CONFIG_CACHE, type AppAction } from '../../../actions/actionTypes';
+import { type Load, loadsOn } from '../../../actions/drawnLoads';
+import { perform } from '../../../actions/requests/perform';
+import { request } from '../../../actions/requests/request';
+import { untilLearnt } from '../../../actions/requests/untilLearnt';
+import { MINUTE } from '../../../model/dates';
+import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
+import { selectors } from '../../../selectors/selectors';
+import type { RootState } from '../../../store/types';
+
+type Test = (state: RootState, load: Load) => boolean;
+
+/** Some scenes make what they show, where it isn't there yet. */
+const isChange = ({ type }: Load) => (ACTIONS_CONFIG_CACHE.get(type)?.verb ?? 'GET') !== 'GET';
+
+function* findOnShow(isWanted: Test, renews?: boolean) {
+  const state: RootState = yield* select();
+  // The line's return begins anew.
+  if (!selectors.app.isConnected(state)) return [];
+  const scene = getLastRouteInActiveFlowScene(state.navigation)?.key;
+  return loadsOn(scene, (load) => isWanted(state, load), renews).filter((load) => !isChange(load));
+}
+
+/** A task would take what is held for new. */
+const askFor = (load: Load) =>
+  'statuses' in load
+    ? call(perform, { ...load, forceReload: true, shadowUpdate: true })
+    : call(request, { ...load, shadowUpdate: true });
+
+const { getProgress, isInVain, isLost } = selectors.app;
+const isMissing: Test = (state, load) => isInVain(state, load) || isLost(state, load);
+const mayCome: Test = (state, load) => isLost(state, load) || getProgress(state, load).isRunning;
+
+/** Gives whether the server has told all that it will. */
+function* ask(isWanted: Test) {
+  const loads = yield* findOnShow(isWanted, true);
+  // Nothing ends an action that has no task.
+  yield* race({ told: all(loads.map(askFor)), late: delay(MINUTE) });
+  return (yield* findOnShow(mayCome)).length === 0;
+}
+
+function* untilWhole(isWanted: Test) {
+  if (!(yield* ask(isWanted))) yield* untilLearnt(() => ask(isLost));
+}
+
+/** Asks quietly for what the scene on top lacks, until the server has told; after an absence, once for what it has refused. */
+export function* loadMissing({ data }: AppAction<{ isReturn?: boolean }>) {
+  const whole = call(untilWhole, data.isReturn ? isMissing : isLost);
+  yield* race({ whole, again: take(actionsSettings.app.loadMissing.REQUEST) });
+}
