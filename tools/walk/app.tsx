@@ -15,6 +15,7 @@ import {
 import { getActiveFlowRoot } from '../../app/model/navigation/navigationState';
 import type { SceneTarget } from '../../app/model/navigation/params';
 import type { SceneName } from '../../app/model/navigation/scenes';
+import { networkState } from '../../app/platform/networkState';
 import { selectors } from '../../app/selectors/selectors';
 import type { AppStore } from '../../app/shell/configureStore';
 import { texts } from '../../app/texts/texts';
@@ -24,6 +25,7 @@ import { type Sandbox, startSandbox } from '../../sandbox/start';
 import { PASSWORD } from '../../sandbox/worlds/builders';
 import { WAY_OUT } from '../wander/checks';
 import { complain, takeComplaints } from './phone/complaints';
+import { line } from './phone/network';
 import { onThePhone, phone } from './phone/phone';
 import type { AnyVisit } from './visit';
 import { addressOf, worldOf } from './world';
@@ -81,6 +83,16 @@ function without(words: readonly string[], others: readonly string[]) {
   });
 }
 
+function findDifference(words: readonly string[], usual: readonly string[]) {
+  const [missing, added] = [without(usual, words), without(words, usual)];
+  if (missing.length + added.length === 0) return [];
+  return [`Says ${JSON.stringify(added)} in place of ${JSON.stringify(missing)}`];
+}
+
+function complainOfAllButRequests() {
+  for (const text of takeComplaints()) if (!/^\w+ \/\S+ failed/.test(text)) complain(text);
+}
+
 const isOfferedAgain = () => screen.queryAllByText(texts.button.tryAgain).length > 0;
 
 /** Nobody knows what there is while no load has an answer. */
@@ -93,6 +105,16 @@ function findHastyWords() {
   if (screen.queryAllByText(texts.error.notAvailable).length > 0) {
     complain('Says that something is gone after a load has failed');
   }
+}
+
+/** In ms: what is asked so soon after the line is back gets lost too. */
+const FIRST_ANSWERS = 3000;
+/** In seconds, until what has got lost must have come. */
+const PATIENCE = 20;
+
+async function tellOfLine(type: 'none' | 'wifi') {
+  line.backAt = type === 'none' ? Number.POSITIVE_INFINITY : Date.now() + FIRST_ANSWERS;
+  await act(() => line.listener({ type }));
 }
 
 /** For the tests of a file: the whole app, started as a phone starts it, against a sandbox. */
@@ -112,6 +134,10 @@ export function appOnThePhone() {
     const register = jest.spyOn(AppRegistry, 'registerComponent');
     require('../../index');
     Root = register.mock.lastCall?.[1]() as ComponentType;
+    jest.spyOn(networkState, 'subscribe').mockImplementation((listener) => {
+      line.listener = listener;
+      return () => {};
+    });
     await phone.draw(<Root />);
     store = configure.mock.results[0].value;
   });
@@ -128,6 +154,7 @@ export function appOnThePhone() {
   /** A fresh world, and a phone that remembers no member. */
   async function startAfresh(manner?: MannerName) {
     session = undefined;
+    line.backAt = 0;
     sandbox.control.failures.turnAllOff();
     // An error outside the scenes takes the whole app down.
     if (screen.container.children.length === 0) await phone.draw(<Root />);
@@ -161,48 +188,90 @@ export function appOnThePhone() {
    * that the member has read in the end.
    */
   async function visit(scene: SceneName, plan: AnyVisit, tour?: string, manner?: MannerName) {
-    const { as, given, inFlow, over, after = [], params, sees = [], andThen, failing = [] } = plan;
+    const { as, given, inFlow, over, andThen, after = [], sees = [], failing = [] } = plan;
     const leavesTraces = given || inFlow || andThen || after.length > 0;
     const shared = leavesTraces || tour === undefined ? undefined : `${tour} ${as}`;
-    const world = () => worldOf(sandbox);
-    if (!shared || shared !== session) {
-      await startAfresh(manner);
-      given?.(world());
-      if (as !== 'visitor') await signIn(as);
-    }
+    if (!shared || shared !== session) await enterWorld(plan, manner);
     session = undefined;
-    if (inFlow) await dispatch(navigation.navigate({ scene: inFlow }));
 
-    const { key } = top();
-    const height = flow().flowScene.routes.length;
-    for (const target of over?.(world()) ?? []) await open(target);
-    for (const action of typeof after === 'function' ? after(world()) : after) await dispatch(action);
-    await open({ scene, params: params?.(world(), key) } as SceneTarget);
+    const leave = await reach(scene, plan);
     for (const text of sees) phone.sees(text);
     if (!over) findWayOut(scene);
     await andThen?.(phone);
     const words = phone.words();
 
-    const first = flow().flowScene.routes[height];
-    if (first) await dispatch(navigation.back(first.key));
+    await leave();
     excuse(failing, manner);
     session = shared;
     return words;
   }
 
+  async function enterWorld({ as, given }: AnyVisit, manner?: MannerName) {
+    await startAfresh(manner);
+    given?.(worldOf(sandbox));
+    if (as !== 'visitor') await signIn(as);
+  }
+
+  /** Opens the scene by its way; gives the way back. */
+  async function reach(
+    scene: SceneName,
+    { inFlow, over, after = [], params }: AnyVisit,
+    onTheWay?: () => Promise<unknown>,
+  ) {
+    const world = worldOf(sandbox);
+    if (inFlow) await dispatch(navigation.navigate({ scene: inFlow }));
+    const { key } = top();
+    const height = flow().flowScene.routes.length;
+    for (const target of over?.(world) ?? []) await open(target);
+    await onTheWay?.();
+    for (const action of typeof after === 'function' ? after(world) : after) await dispatch(action);
+    await open({ scene, params: params?.(world, key) } as SceneTarget);
+    return async () => {
+      const first = flow().flowScene.routes[height];
+      if (first) await dispatch(navigation.back(first.key));
+    };
+  }
+
+  /** Opened in a lift, with nothing held but what a start brings, the scene says in the end what it says otherwise. */
+  async function visitInLift(scene: SceneName, plan: AnyVisit, tour: string) {
+    const { andThen } = plan;
+    const forget = keepSettings();
+    const usual = await visit(scene, plan, tour);
+    await forget();
+    const shared = session;
+    if (!shared) await enterWorld(plan);
+    session = undefined;
+    await dispatch(actions.app.reloadRecords());
+    const leave = await reach(scene, plan, () => tellOfLine('none'));
+    await tellOfLine('wifi');
+    for (let second = 0; second < PATIENCE; second += 1) {
+      // Nobody presses anything before the rest has come.
+      if (!andThen && findDifference(phone.words(), usual).length === 0) break;
+      await phone.settle();
+    }
+    line.backAt = 0;
+    await andThen?.(phone);
+    findDifference(phone.words(), usual).forEach(complain);
+    await leave();
+    complainOfAllButRequests();
+    session = shared;
+  }
+
+  /** What is told once on a phone is told again after the function has been called. */
+  function keepSettings() {
+    const { settings } = store.getState();
+    const key = `${AppConfig.persistStore.key}_settings`;
+    return () => dispatch({ type: REHYDRATE, key, payload: settings } as UnknownAction);
+  }
+
   /** What the marketplace tells in another manner reads as always. */
   async function compare(scene: SceneName, plan: AnyVisit, manner: MannerName) {
-    const [began, { settings }] = [Date.now(), store.getState()];
-    // What is told once on a phone is told again.
-    const key = `${AppConfig.persistStore.key}_settings`;
-    const forget = () => dispatch({ type: REHYDRATE, key, payload: settings } as UnknownAction);
+    const [began, forget] = [Date.now(), keepSettings()];
 
     const usual = await visit(scene, plan).finally(forget);
     jest.setSystemTime(began);
     const words = await visit(scene, plan, undefined, manner).finally(forget);
-    const [missing, added] = [without(usual, words), without(words, usual)];
-    if (missing.length + added.length > 0)
-      complain(`Says ${JSON.stringify(added)} in place of ${JSON.stringify(missing)}`);
+    findDifference(words, usual).forEach(complain);
   }
 
   /**
@@ -210,26 +279,23 @@ export function appOnThePhone() {
    * the start brought anything but the account, so that nothing is held.
    */
   async function visitInVain(scene: SceneName, plan: AnyVisit) {
-    const { as, given, inFlow, over, after = [], params, sees = [] } = plan;
-    const world = () => worldOf(sandbox);
+    const { as, given, sees = [] } = plan;
     await startAfresh();
-    given?.(world());
+    given?.(worldOf(sandbox));
     for (const path of ['owner', 'sitter', 'messages', 'search']) {
       sandbox.control.fail({ method: 'GET', path: `/api/*/${path}/*`, effect: 'refuse', status: 500 });
     }
     if (as !== 'visitor') await signIn(as);
     sandbox.control.failures.turnAllOff();
-    if (inFlow) await dispatch(navigation.navigate({ scene: inFlow }));
-    const { key } = top();
-    for (const target of over?.(world()) ?? []) await open(target);
 
     // One kind for each scene, and always the same.
     const answer = WRONG_ANSWERS[scene.length % WRONG_ANSWERS.length];
     const failWith = (wrong: { status: number; body?: unknown }) =>
       sandbox.control.fail({ method: 'GET', path: '*', effect: 'refuse', ...wrong });
-    let mend = failWith(answer);
-    for (const action of typeof after === 'function' ? after(world()) : after) await dispatch(action);
-    await open({ scene, params: params?.(world(), key) } as SceneTarget);
+    let mend = () => {};
+    await reach(scene, plan, async () => {
+      mend = failWith(answer);
+    });
     findHastyWords();
 
     const missing = sees.filter((text) => screen.queryAllByText(text).length === 0);
@@ -246,7 +312,7 @@ export function appOnThePhone() {
       for (const text of sees) phone.sees(text);
     }
     mend();
-    for (const text of takeComplaints()) if (!/^\w+ \/\S+ failed/.test(text)) complain(text);
+    complainOfAllButRequests();
   }
 
   /** The member on their first scene, in a fresh world. */
@@ -265,5 +331,5 @@ export function appOnThePhone() {
     await rebuild();
   }
 
-  return { visit, compare, visitInVain, enter, top, rebuild, restart };
+  return { visit, compare, visitInVain, visitInLift, enter, top, rebuild, restart };
 }

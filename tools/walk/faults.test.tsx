@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, FlatList, ScrollView, Text, View } from 'react-native';
 import { actions, settings } from '../../app/actions/actions';
+import { useAppDispatch } from '../../app/hooks/useAppDispatch';
 import { useAppSelector } from '../../app/hooks/useAppSelector';
 import { useLoad } from '../../app/hooks/useLoad';
 import type { SceneName } from '../../app/model/navigation/scenes';
@@ -110,10 +111,24 @@ test.each([
   expect(await complaintsOf(Scene, [], visit)).toMatch(complaint);
 });
 
+const useTiers = () => useAppSelector(selectors.getPlans).map(({ tier }) => (tier as string).toUpperCase());
+
 function Tiers() {
   useLoad(actions.api.plans.load());
-  return says(useAppSelector(selectors.getPlans).map(({ tier }) => (tier as string).toUpperCase()));
+  return says(useTiers());
 }
+
+/** Nothing tells what it may lack. */
+function Unnamed() {
+  const dispatch = useAppDispatch();
+  useEffect(() => void dispatch(actions.api.plans.load()), [dispatch]);
+  return says(useTiers());
+}
+
+test('faults/a scene that nobody asks again when the line is back', async () => {
+  const complaints = await complaintsOf(Unnamed, [], (scene, plan) => app.visitInLift(scene, plan, 'faults'));
+  expect(complaints).toMatch(/in place of .*PREMIUM/);
+});
 
 test('faults/a scene that a damaged record has broken is well after "Try again"', async () => {
   const planted = jest.spyOn(scenes, 'PasswordReset').mockReturnValue(Tiers);

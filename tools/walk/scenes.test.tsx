@@ -39,6 +39,8 @@ for (const [family, scenes] of Object.entries(allVisits)) {
     for (const manner of mannersFor(visited)) {
       test(`${name}, by a ${manner} marketplace`, () => app.compare(scene, plan, manner));
     }
-    test(name, async () => void (await app.visit(scene, plan, family)));
+    // Each phone makes every other visit without a line, too: one alone would take longest of all.
+    const isInLift = family !== 'shell' && visited % 2 === (Platform.OS === 'ios' ? 0 : 1);
+    test(name, async () => void (await (isInLift ? app.visitInLift : app.visit)(scene, plan, family)));
   }
 }

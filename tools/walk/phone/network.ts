@@ -16,10 +16,14 @@ const answerTo = ({ method, url, headers, body }: Sent) =>
     request(url, { method, headers, agent: false }, resolve).on('error', reject).end(body);
   });
 
+/** Nothing gets through before `backAt`, in ms; the app hears of the line by its listener. */
+export const line = { backAt: 0, listener: (_state: { type: string }) => {} };
+
 async function exchange(id: number, sent: Sent) {
   const failed = (how: unknown) => complain(`${sent.method} ${new URL(sent.url).pathname} failed: ${how}`);
   let error: string | undefined;
   try {
+    if (Date.now() < line.backAt) throw new Error('No line');
     const answer = await answerTo(sent);
     const content = await text(answer);
     if (Number(answer.statusCode) >= 400) failed(`${answer.statusCode} ${content}`);
