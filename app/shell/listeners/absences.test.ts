@@ -43,6 +43,12 @@ async function draw(client: Client, loads: readonly Load[], freshFor?: number) {
   await act(client, ...loads);
 }
 
+async function payOnSite(client: Client) {
+  await act(client, openWebPage(webPages.EXPLORE_PLANS));
+  const payment = { data: { previousPlan: { expiryDate: '2020-01-01' } }, callerScene: topKey(client) };
+  await client.perform(actions.app.reloadAfterPaymentInWebView(payment));
+}
+
 /** Whoever is by then an owner and a sitter is known by these. */
 const OF_MEMBER = ['account/', 'owner/listings/', 'sitter/profile/'];
 
@@ -73,6 +79,7 @@ test.each([
 test.each([
   ['uncovered', 0, (client: Client) => act(client, modalPush({ scene: 'Notifications' }), back())],
   ['shown when the member or the line returns', 1, ({ store }: Client) => comeBack(store, Date.now())],
+  ['uncovered by a payment', 1, payOnSite],
 ])(
   'what is lost is asked for until it comes once its scene is %s, what is refused %d times',
   async (_when, times, show) => {

@@ -70,7 +70,7 @@ export function followUncovering({ getState, dispatch, subscribe }: AppStore) {
     }
     const top = routes.at(-1)?.key;
     const isUncovered = before.at(-1)?.key !== top && before.some(({ key }) => key === top);
-    if (isBack || isUncovered) dispatch(actions.app.loadMissing());
+    if (isBack || isUncovered) dispatch(actions.app.loadMissing({ data: { isReturn: hasLeftSite } }));
   });
   return () => {
     stop();
