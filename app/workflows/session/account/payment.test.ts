@@ -89,6 +89,19 @@ it('lets whoever changes a running plan go on, and takes no other payment until 
   expect(client.flow()).toBe('AppOwnerCombinedRoot');
 });
 
+it('waits for nothing more where the renewal begins only when the running plan ends', async () => {
+  const { client, member, payment, orders } = await memberAtPayment('sitter@example.com');
+  const control = clients.control();
+  const { clock, requests } = control;
+  const following = { ...member.membership, id: 99, startDate: clock.day(30), expiryDate: clock.day(395) };
+  const path = '/api/v3/account/membership-plan/subscribed/';
+  control.fail({ path, effect: 'refuse', status: 200, body: following });
+  requests.clear();
+  await client.perform(payment);
+  expect(orders()).toHaveLength(1);
+  expect(requests.entries().filter((request) => request.path === '/api/v3/account/')).toHaveLength(1);
+});
+
 it('asks a new member who has left the page only when they leave what they are writing', async () => {
   const { client, pay } = await memberAtPayment('partial-sitter@example.com');
   const answer = clients.control().fail({ path: '/api/v3/account/', effect: 'stall' });

@@ -5,6 +5,7 @@ import { showToast, track } from '../../../actions/everyday';
 import { inTime } from '../../../actions/requests/inTime';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { EVENT_TYPES } from '../../../model/analytics/events';
+import { dateAfter, today } from '../../../model/dates';
 import { getMembershipType, isPaidSince } from '../../../model/membership';
 import { getRouteInActiveFlowScene, holdsWords } from '../../../model/navigation/navigationState';
 import type { MembershipPlan } from '../../../model/records/account';
@@ -86,7 +87,8 @@ export function* reloadAfterPaymentInWebView(payment: Payment) {
   if (!isActingAsCustomer) yield* attempt(identifyUser);
 
   yield* leavePayment(payment);
-  if (isPaidSince(previousPlan, currentPlan)) return;
+  // A renewal that begins when the running plan ends doesn't change that one.
+  if (isPaidSince(previousPlan, currentPlan) || dateAfter(purchasedPlan.startDate, today())) return;
   // As long as this runs, the plans take no other payment.
   yield* put(succeeded(payment));
   yield* awaitPayment(previousPlan);
