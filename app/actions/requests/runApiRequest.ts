@@ -74,7 +74,8 @@ function* carryOut({ announced, turn }: Begun, presence: Task): SagaGenerator<En
   const successors: string[] = [];
   const collecting = yield* fork(collectSuccessors, announced, successors);
   const former = turn?.before && ((yield* join(turn.before)) as Ending);
-  const isFresh = former?.status === apiAction.SUCCESS;
+  // A server may say no more than "done".
+  const isFresh = former?.status === apiAction.SUCCESS && former.data !== null;
   announced.askedAt = Date.now();
   // Whoever has signed in meanwhile sends nothing of the member before.
   const result =

@@ -81,6 +81,24 @@ test('switches that are turned in one go ask for the newest record once, and eac
   });
 });
 
+test('a switch keeps the one before it, whose answer says no more than "done" and which could not be looked up', async () => {
+  const app = await show();
+  const account = { method: 'GET', path: '/api/v3/account/', times: 1 };
+  clients
+    .control()
+    .fail({ method: 'PUT', path: SUBSCRIPTIONS, effect: 'refuse', status: 200, body: '', carriesOut: true });
+  clients.control().fail({ ...account, effect: 'fail' });
+  const release = clients.control().fail({ ...account, effect: 'stall' });
+  for (const name of ['Message alerts', 'Sitting updates']) await userEvent.press(toggle(name));
+  release();
+  await app.settled();
+  expect(sentTo(SUBSCRIPTIONS).at(-1)).toEqual({
+    ...subscriptions,
+    messages: false,
+    applicationUpdates: false,
+  });
+});
+
 test.each(['Message alerts', EMAILS])(
   '%s shows what the server has when an answer was lost',
   async (name) => {
