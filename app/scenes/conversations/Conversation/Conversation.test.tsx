@@ -171,6 +171,7 @@ test('what the contact writes into the open thread is read out once, and nothing
     sitter,
     Array.from({ length: 40 }, (_, place) => ['owner', `Line ${place}`]),
   );
+  sitter.settings.firstName = 'Zo&euml;';
   const drawn = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
   const app = await open('owner');
   const list = () => (drawn.mock.contexts.at(-1) as FlatListWithHeaderView<unknown>).props;
@@ -190,7 +191,7 @@ test('what the contact writes into the open thread is read out once, and nothing
     await app.dispatch(actions.app.owner.loadNewConversation({ data: { contactId: sitter.id } }));
     await app.settled();
   }
-  expect(announce.mock.calls).toEqual([['Gus: Yes & no'], ['Gus: New picture message']]);
+  expect(announce.mock.calls).toEqual([['Zoë: Yes & no'], ['Zoë: New picture message']]);
 });
 
 test('a pull past 90 points at the newest end asks for newer messages only', async () => {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { decodeText } from '../../../design/base/decodeText';
 import { outOfReach } from '../../../design/base/outOfReach';
 import { Screen } from '../../../design/Screen';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
@@ -58,7 +59,7 @@ export function Conversation({ params }: SceneProps<'Conversation'>) {
           ref={list}
           conversation={conversation}
           avatarPhoto={contact.avatarPhoto}
-          contactName={contact.name || texts.label.contact}
+          contactName={decodeText(contact.name || texts.label.contact)}
         />
         <MessageBox conversation={conversation} onSent={showNewest} />
         <KeyboardSpacer safeArea />
