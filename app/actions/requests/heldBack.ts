@@ -19,5 +19,5 @@ export function isHeldBack(
   if (entry.status === 'REQUESTED') return !isOlderThan({ date, seconds: IN_FLIGHT });
   const validity = ApiConfig.cache[module] ?? dataValidTime;
   const isValid = !(validity && isOlderThan({ date, ...validity })) && !mayHaveChangedSince(settings, date);
-  return entry.status === 'SUCCESS' && isValid && !entry.isStale && !entry.isNone;
+  return entry.status === 'SUCCESS' && isValid && !entry.staleSince && !entry.isNone;
 }

@@ -13,8 +13,8 @@ export interface RequestStatusEntry {
   hasEnded: boolean;
   /** Greater than that of every request before it. */
   order: number;
-  /** A quiet load has failed since: the next one isn't held back. */
-  isStale?: true;
+  /** In ms: a quiet load has failed since, so that the next one isn't held back. */
+  staleSince?: number;
   /** There was none: neither does that hold the next one back. */
   isNone?: true;
 }

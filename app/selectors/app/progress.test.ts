@@ -120,10 +120,15 @@ test.each([
     const load = actions.app.sitter.loadConfirmedAssignments();
     const quiet = { ...load, ...QUIETLY };
     const request = settings.sitter.loadConfirmedAssignments;
-    for (const held of [[], [load, outcome(request, 'SUCCESS'), taskDone(load)]]) {
+    const past = settings.sitter.loadPastAssignments;
+    const elsewhere = [outcome(past, 'SUCCESS'), { ...outcome(past, 'ERROR'), action: QUIETLY }];
+    let now = 0;
+    const clock = jest.spyOn(Date, 'now').mockImplementation(() => ++now);
+    for (const held of [[], elsewhere, [load, outcome(request, 'SUCCESS'), taskDone(load)]]) {
       const end = { ...outcome(request, status), statusCode, action: QUIETLY };
       const state = stateAfter(...held, quiet, end, failed(quiet), taskDone(quiet));
       expect(selectors.app.isLost(state, load)).toBe(mayCome);
     }
+    clock.mockRestore();
   },
 );

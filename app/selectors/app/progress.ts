@@ -205,7 +205,7 @@ export const isPaying = (state: RootState) =>
 /** Its last try has failed; a quiet one leaves the progress as it was. */
 export const isInVain = (state: RootState, load: Followed) =>
   getProgress(state, load).hasFailed ||
-  Boolean(entryOfRequest(state, load as ApiAction)?.isStale || entryOfTask(state, load)?.quiet?.hasFailed);
+  Boolean(entryOfRequest(state, load as ApiAction)?.staleSince || entryOfTask(state, load)?.quiet?.hasFailed);
 
 /**
  * The server has told nothing of it, be it that nobody could ask: unlike what it refuses, that may come at another try. A task
@@ -218,9 +218,11 @@ export function isLost(state: RootState, load: Followed) {
   if (!isInVain(state, load)) return false;
   const since = (task?.quiet ?? task)?.askedAt ?? 0;
   const all = request ? [request] : Object.values(state.api.status).flatMap((words) => Object.values(words));
-  const isLostSince = (one: RequestStatusEntry) =>
-    one.timestamp >= since && PROGRESS_OF_REQUEST[one.status].hasFailed && !isAboutContent(one);
-  return all.some((one) => one.isStale || isLostSince(one));
+  const isLostSince = ({ staleSince, ...last }: RequestStatusEntry) =>
+    staleSince
+      ? staleSince >= since
+      : last.timestamp >= since && PROGRESS_OF_REQUEST[last.status].hasFailed && !isAboutContent(last);
+  return all.some(isLostSince);
 }
 
 /** It is under way once more, and has never brought anything. */

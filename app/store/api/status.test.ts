@@ -41,8 +41,8 @@ it('keeps the last status of each action word side by side', () => {
 });
 
 it.each([
-  ['SUCCESS', 'ERROR', null, { status: 'SUCCESS', isStale: true }],
-  ['SUCCESS', 'FAILURE', 502, { status: 'SUCCESS', isStale: true }],
+  ['SUCCESS', 'ERROR', null, { status: 'SUCCESS', staleSince: expect.any(Number) }],
+  ['SUCCESS', 'FAILURE', 502, { status: 'SUCCESS', staleSince: expect.any(Number) }],
   ['SUCCESS', 'FAILURE', 404, { status: 'FAILURE', statusCode: 404 }],
   ['REQUESTED', 'ERROR', null, { status: 'REQUESTED' }],
   ['ERROR', 'ERROR', null, { status: 'ERROR' }],

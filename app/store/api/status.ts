@@ -74,7 +74,7 @@ function lasting(
   if (apiAction?.verb !== 'GET') return isFollowed ? before : undefined;
   // What is on show stays, unless the server has said that it is gone.
   if (!request?.shadowUpdate || word === 'SUCCESS' || isAboutContent(action)) return undefined;
-  if (before?.status === 'SUCCESS') return { ...before, isStale: true as const };
+  if (before?.status === 'SUCCESS') return { ...before, staleSince: Date.now() };
   // Where its answer was to fill a list, nobody else tells of an earlier request for that: it is outdated.
   return isFollowed || (isAwaited && !apiAction.answerFills) ? before : undefined;
 }
