@@ -44,9 +44,10 @@ it('hides a quiet run until it has succeeded, and tells of it only that it was i
   ] as const) {
     expect(flags(stateAfter(...before, quiet))).toEqual([hasFailed, hasFailed]);
     expect(flags(stateAfter(...before, quiet, failed(quiet), done(quiet)))).toEqual([hasFailed, true]);
-    expect(flags(stateAfter(...before, quiet, failed(quiet), done(quiet), quiet, done(quiet)))).toEqual([
-      false,
-      false,
-    ]);
+    for (const next of [quiet, load])
+      expect(flags(stateAfter(...before, quiet, failed(quiet), done(quiet), next, done(next)))).toEqual([
+        false,
+        false,
+      ]);
   }
 });

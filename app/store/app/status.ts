@@ -37,7 +37,8 @@ export function status(state = initialState, action: StoreAction & Partial<AppAc
   const key = generateStatusKey(module, data?.id || id);
   const shown = state[key]?.[word];
   const isDone = shown?.status === 'DONE';
-  if (isDone && !shown.hasFailed && !action.forceReload && !isChange(action)) return state;
+  const isWell = isDone && !shown.hasFailed && !shown.quiet;
+  if (isWell && !action.forceReload && !isChange(action)) return state;
   const isQuiet = isDone && action.shadowUpdate;
   const before = isQuiet ? shown.quiet : shown;
   const reached = action.type.split('$')[1] as AppStatus;
