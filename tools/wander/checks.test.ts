@@ -34,6 +34,16 @@ test.each<[Partial<Snapshot>, RegExp]>([
   [{ happenings: [sent, answered(500, 10), { kind: 'tapped again' }, sent] }, /^$/],
   [{ happenings: [answered(200, 10), answered(500, 8990), told] }, /after a failed PUT/],
   [{ happenings: [answered(500, 10), { ...answered(200, 8990), method: 'GET' } as Happening, told] }, /^$/],
+  [
+    {
+      happenings: [
+        { ...answered(500, 10), method: 'POST', address: '/api/v3/sitter/applications/' } as Happening,
+        { ...answered(200, 20), method: 'GET', address: '/api/v3/sitter/owner/4/applications/' } as Happening,
+        told,
+      ],
+    },
+    /^$/,
+  ],
   [{ happenings: [sent, { kind: 'tapped again' }, { kind: 'tap over' }] }, /^$/],
   [{ happenings: [{ kind: 'tapped again' }, sent, { kind: 'tap over' }] }, /second tap sends PUT/],
   [{ text: ' ' }, /blank/],

@@ -74,10 +74,11 @@ function secondTapsOf({ happenings }: Snapshot): string[] {
     .flatMap((each) => (each.kind === 'sent' && isChange(each) ? `a second tap sends ${nameOf(each)}` : []));
 }
 
-/** Whether it may show what became of the change: it asks for the same record, or for the list of those. */
+/** Whether it may show what became of the change: it asks for the same record, or for a list of those. */
 function looksAt(change: Answer | undefined, { method, address }: Answer) {
-  const record = change?.address.match(/\/\d+\//g)?.at(-1);
-  return method === 'GET' && Boolean(change) && address.includes(record ?? String(change?.address));
+  const [list] = change?.address.match(/\/[^/]+\/$/) ?? [];
+  const sought = change?.address.match(/\/\d+\//g)?.at(-1) ?? list;
+  return method === 'GET' && sought !== undefined && address.includes(sought);
 }
 
 /** Gives the check of what is wrong at once. It remembers the answers to changes, so each start of the app takes a new one. */
