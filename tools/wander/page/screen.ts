@@ -28,7 +28,7 @@ export function findTargets(): HTMLElement[] {
   const tabs = topDialog() ? [] : all(document, '[data-testid=BottomNavigation] [role=tab]');
   const layer = topLayer();
   // The marketplace's own pages close themselves, and change what the app then loads.
-  const webPage = layer.querySelector('iframe')?.contentDocument;
+  const webPage = layer.querySelector<HTMLIFrameElement>('iframe:not([inert] *)')?.contentDocument;
   const ofWebPage = webPage ? all(webPage, 'button') : [];
   return [...all(layer, ':not(svg *)').filter(takesPress), ...ofWebPage, ...tabs].filter(
     (element) => !element.closest(OUT_OF_USE) && isShown(element),
