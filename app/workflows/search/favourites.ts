@@ -50,12 +50,12 @@ function among(ids: readonly (string | null | undefined)[]) {
   return known.length ? [new IdsFilter(known)] : [];
 }
 
-const pageOf = (query: Query, { forceReload, data: { page = 1, startingAfter } }: AppAction<Page>) => ({
-  ...searchRequest(FAVOURITE_SEARCH_TYPE, query.page(Math.max(page, 1)), { startingAfter }),
+const pageOf = (query: Query, { data, forceReload, shadowUpdate }: AppAction<Page>) => ({
+  ...searchRequest(FAVOURITE_SEARCH_TYPE, query.page(Math.max(data.page ?? 1, 1)), data),
   forceReload,
+  shadowUpdate,
 });
 
-/** Done once it has asked: the scene follows the request. */
 export function* searchFavouriteListings(action: SearchAction<'searchFavouriteListings'>) {
   const { isTicked } = yield* readChoices(
     selectors.getSearchListingsFilters,
@@ -75,7 +75,7 @@ export function* searchFavouriteListings(action: SearchAction<'searchFavouriteLi
   if (isTicked(HAS_OPEN_ASSIGNMENTS)) {
     query.filter(new Assignments({ dateFrom: toISODate(today()), confirmed: false }));
   }
-  yield* put(api.search.loadListingsFavourites(pageOf(query, action)));
+  yield* request(api.search.loadListingsFavourites(pageOf(query, action)));
 }
 
 export function* searchFavouriteProfiles(action: SearchAction<'searchFavouriteProfiles'>) {
@@ -95,12 +95,13 @@ export function* searchFavouriteProfiles(action: SearchAction<'searchFavouritePr
     query.filter(...around(positionOf(yield* select(selectors.app.getLocation), home), EVERYWHERE));
   }
   if (sortBy === SORT_BY_REVIEWS_COUNT) query.sort('reviews_count', 'desc');
-  yield* put(api.search.loadProfilesFavourites(pageOf(query, action)));
+  yield* request(api.search.loadProfilesFavourites(pageOf(query, action)));
 }
 
 /** The server takes this one query in a form of its own, and pages it by number alone; the cursor is for the store. */
 export function* searchSavedYourListingProfiles({
   data: { page = 1, startingAfter },
+  shadowUpdate,
 }: SearchAction<'searchSavedYourListingProfiles'>) {
   const query = JSON.stringify({ facets: {}, sort: [], filters: {}, resultsPerPage: RESULTS_PER_PAGE, page });
   yield* request(
@@ -108,6 +109,7 @@ export function* searchSavedYourListingProfiles({
       data: { page, startingAfter },
       filters: { query },
       forceReload: true,
+      shadowUpdate,
     }),
   );
 }

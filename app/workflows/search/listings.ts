@@ -58,7 +58,8 @@ function* loadResults({ data, shadowUpdate }: Search, filters: ListingsFilters) 
   return answer;
 }
 
-function loadDurations({ data: { searchType, page, startingAfter } }: Search, filters: ListingsFilters) {
+function loadDurations({ data, shadowUpdate }: Search, filters: ListingsFilters) {
+  const { searchType, page, startingAfter } = data;
   const query = createListingsSearchQuery({
     filters: datesFirst(filters),
     page,
@@ -66,18 +67,23 @@ function loadDurations({ data: { searchType, page, startingAfter } }: Search, fi
     ignoredFilters: [LENGTH_FACET],
   });
   return request(
-    load(searchRequest(searchType + DURATION_SEARCH_TYPE_SUFFIX, query, { startingAfter, facetsOnly: true })),
+    load(
+      searchRequest(searchType + DURATION_SEARCH_TYPE_SUFFIX, query, { startingAfter, facetsOnly: true }),
+      shadowUpdate,
+    ),
   );
 }
 
 /** The same homes at any dates; failing that, those that have had a sitter before. */
 function* loadTheseMightBeBack(
-  { data: { page } }: Search,
+  { data: { page }, shadowUpdate }: Search,
   { assignments: sits = {}, ...home }: ListingsFilters,
 ) {
   const ask = (searchPastAssignments: boolean) => {
     const query = createListingsSearchQuery({ filters: datesFirst(home), page, searchPastAssignments });
-    return request<Results>(load(searchRequest(LISTINGS_RECOMMENDATION.theseMightBeBack, query)));
+    return request<Results>(
+      load(searchRequest(LISTINGS_RECOMMENDATION.theseMightBeBack, query), shadowUpdate),
+    );
   };
   if (
     sits.dateFrom ||

@@ -37,11 +37,12 @@ function* buildQuery({ data: { searchType, page } }: Search, isPartialMember: bo
 }
 
 /** Sitters who would like to come to the country of the owner's latest listing. */
-function* suggestOthers() {
+function* suggestOthers(shadowUpdate?: boolean) {
   const group = PROFILES_RECOMMENDATION.favouriteYourLocation;
   const listing = yield* select(selectors.getOwnerLastUpdatedListings);
   const query = createProfilesGroupQuery(group, { listings: listing ? [listing] : [] });
-  if (query) yield* put(api.search.loadProfiles({ ...searchRequest(group, query), forceReload: true }));
+  if (!query) return;
+  yield* put(api.search.loadProfiles({ ...searchRequest(group, query), forceReload: true, shadowUpdate }));
 }
 
 /** Searches by the filters stored for the search type. Only the first page of the member's own search is waited for. */
@@ -60,7 +61,7 @@ export const searchProfiles = endingWithLatest(function* (action: Search) {
   yield* put(app.trackAnalyticsEvent({ data: { type: EVENT_TYPES.SEARCHED_PROFILES, searchType } }));
   if (searchType === DEFAULT_SEARCH_TYPE && !startingAfter) {
     const answer = yield* join(loading);
-    if (isOwner && !hasResults(answer) && !isOutdated(answer)) yield* suggestOthers();
+    if (isOwner && !hasResults(answer) && !isOutdated(answer)) yield* suggestOthers(shadowUpdate);
   }
 });
 

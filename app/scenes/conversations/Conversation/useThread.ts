@@ -28,7 +28,7 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
 
   const loadNewest = (isForced?: boolean) =>
     messages.length
-      ? actions.app[side].loadNewConversation({ data: { contactId, shadowUpdate: false } })
+      ? actions.app[side].loadNewConversation({ data: { contactId } })
       : { ...firstPage, forceReload: isForced };
   const { answer, nextPage, ...pages } = usePages({
     list: (state) => {

@@ -62,8 +62,8 @@ export const loadAssignmentInvitations = listOfSit(owner.loadOpenAssignmentInvit
 
 /** Likewise. */
 const listWithOwner = (list: typeof sitter.loadSitterOwnerApplications) => (action: ById) => {
-  const { id } = action.data;
-  return loadAlone(action, id, loadPages(list({ data: { id } })));
+  const { data, shadowUpdate } = action;
+  return loadAlone(action, data.id, loadPages(list({ data: { id: data.id }, shadowUpdate })));
 };
 
 export const loadSitterOwnerApplications = listWithOwner(sitter.loadSitterOwnerApplications);
@@ -73,8 +73,10 @@ function* loadRest(list: ApiAction, getCursor: (state: RootState) => Id | undefi
   return yield* loadPages(list, { after: yield* select(getCursor), limit });
 }
 
-export const loadInvitations = (action: AppAction) =>
-  loadAlone(action, undefined, loadRest(sitter.loadInvitations(), selectors.getSitterInvitationsCursor));
+export function loadInvitations(action: AppAction) {
+  const list = sitter.loadInvitations({ shadowUpdate: action.shadowUpdate });
+  return loadAlone(action, undefined, loadRest(list, selectors.getSitterInvitationsCursor));
+}
 
 const APPLICATIONS_WITH_MESSAGES_PAGE = 25;
 
@@ -86,9 +88,7 @@ function getFreshCursor(state: RootState) {
   return isFresh ? selectors.getSitterApplicationsCursor(state) : undefined;
 }
 
-export const loadApplicationsWithMessages = (action: AppAction) =>
-  loadAlone(
-    action,
-    undefined,
-    loadRest(sitter.loadApplicationsWithMessages(), getFreshCursor, APPLICATIONS_WITH_MESSAGES_PAGE),
-  );
+export function loadApplicationsWithMessages(action: AppAction) {
+  const list = sitter.loadApplicationsWithMessages({ shadowUpdate: action.shadowUpdate });
+  return loadAlone(action, undefined, loadRest(list, getFreshCursor, APPLICATIONS_WITH_MESSAGES_PAGE));
+}

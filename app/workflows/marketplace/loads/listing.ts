@@ -8,19 +8,19 @@ import { endLoad } from './lock';
 
 const { owner } = actions.api;
 
-function* findListing(id: Id, forceReload: boolean) {
+function* findListing(id: Id, forceReload: boolean, shadowUpdate?: boolean) {
   const held = yield* select(selectors.getListing, id);
   if (held && !forceReload) return held;
-  const answer = yield* request(owner.loadListing({ forceReload, data: { id } }));
+  const answer = yield* request(owner.loadListing({ forceReload, shadowUpdate, data: { id } }));
   return isSuccess(answer) ? yield* select(selectors.getListing, id) : undefined;
 }
 
 /** One of the owner's listings with the photos of its pets. */
 export function* loadListing(action: AppAction<{ id: Id }>) {
-  const { data, forceReload = false } = action;
-  const listing = yield* findListing(data.id, forceReload);
+  const { data, forceReload = false, shadowUpdate } = action;
+  const listing = yield* findListing(data.id, forceReload, shadowUpdate);
   for (const pet of listing?.pets ?? []) {
-    yield* request(owner.loadListingPetPhotos({ data: { listingId: data.id, id: pet.id } }));
+    yield* request(owner.loadListingPetPhotos({ shadowUpdate, data: { listingId: data.id, id: pet.id } }));
   }
   yield* endLoad(action, Boolean(listing));
 }

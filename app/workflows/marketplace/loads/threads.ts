@@ -61,8 +61,10 @@ function* loadNewest(side: Side, thread: ThreadAddress) {
 }
 
 /** Of a thread that was never loaded it asks for the latest page, and doesn't wait for it. */
-export const loadNewConversation = (side: Side, action: AppAction<ThreadAddress>) =>
-  loadAlone(action, action.data.contactId, loadNewest(side, action.data));
+export function loadNewConversation(side: Side, action: AppAction<ThreadAddress>) {
+  const { data, shadowUpdate } = action;
+  return loadAlone(action, data.contactId, loadNewest(side, { shadowUpdate, ...data }));
+}
 
 /** Whether the thread has come up to the present, or the server refuses it, and never tells more. */
 function hasTold(load: ThreadLoad) {
