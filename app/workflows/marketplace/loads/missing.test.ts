@@ -42,3 +42,14 @@ test('what a task asks for by itself fails without a word', async () => {
   }
   expect(told).toEqual([]);
 });
+
+test('past sits that are lost on the way are asked for again with the sits to come', async () => {
+  const client = await meet().signIn('sitter');
+  const load = sitter.loadConfirmedAssignments();
+  await client.perform(load);
+  control().fail({ path: '*/confirmed/past/', effect: 'fail', times: 1 });
+  await client.perform({ ...load, ...QUIETLY });
+  expect(selectors.app.isLost(client.state(), load)).toBe(true);
+  await client.perform({ ...load, ...QUIETLY });
+  expect(selectors.app.isLost(client.state(), load)).toBe(false);
+});

@@ -46,7 +46,8 @@ function* loadConfirmedThenPastSits({ forceReload, shadowUpdate }: AppAction) {
       yield* request(actions.api.sitter.loadConfirmedAssignments({ forceReload: true, shadowUpdate })),
     );
   if (!hasCome) return false;
-  const pastSits = actions.app.sitter.loadPastAssignments({ shadowUpdate });
+  // What has come before would else hide that it fails this time.
+  const pastSits = actions.app.sitter.loadPastAssignments({ forceReload: shadowUpdate, shadowUpdate });
   yield* perform(pastSits);
   return !(yield* select(selectors.app.isInVain, pastSits));
 }
