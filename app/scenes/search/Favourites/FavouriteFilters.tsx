@@ -24,6 +24,7 @@ export function FavouriteListingsFilters() {
   return (
     <FiltersPage
       screenName="SitterFavouriteListingsFilters"
+      tab="sitter"
       filters={labelled(offered, texts.scene.favouriteListings.filters)}
       stored={stored}
       update={actions.app.search.updateFavouriteListingFilters}
@@ -40,6 +41,7 @@ export function FavouriteProfilesFilters() {
   return (
     <FiltersPage
       screenName="OwnerFavouriteProfilesFilters"
+      tab="owner"
       filters={labelled(AVAILABLE_PROFILES_FILTERS, filters)}
       sorts={labelled(AVAILABLE_PROFILES_SORT_OPTIONS, sort)}
       stored={stored}

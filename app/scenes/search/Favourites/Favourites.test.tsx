@@ -3,6 +3,7 @@ import { actions } from '../../../actions/actions';
 import type { PlanTier } from '../../../model/enums';
 import type { MembershipFlags } from '../../../model/membership';
 import { selectors } from '../../../selectors/selectors';
+import { comeBack } from '../../../shell/listeners/absences';
 import { holdSprings } from '../../../testing/holdSprings';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
@@ -166,4 +167,16 @@ test('choices take effect at once; the button keeps them, closing brings the for
   await app.settled();
   expect(stored()).toEqual(kept);
   expect(screen.getByText('Gus')).toBeOnTheScreen();
+});
+
+test('the filters learn how many fit once the line is back, also where the list below has failed', async () => {
+  cast();
+  const mend = clients.control().fail({ path: '*/search/profiles/favourites/', effect: 'fail' });
+  const app = await showScene('Favourites', {}, asOwner);
+  await app.settled();
+  await userEvent.press(screen.getByLabelText('Filter'));
+  await screen.findByText('See filtered favourites (…)');
+  mend();
+  comeBack(app.store, Date.now());
+  await screen.findByText('See filtered favourites (1)');
 });

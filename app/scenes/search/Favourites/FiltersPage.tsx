@@ -7,6 +7,7 @@ import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useDrawnLoads } from '../../../hooks/useLoad';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import { FAVOURITE_SEARCH_TYPE } from '../../../model/search/searchTypes';
@@ -17,11 +18,14 @@ import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHe
 import { PINNED_FOOTER_HEIGHT, PinnedFooter } from '../../../widgets/PinnedFooter';
 import { RadioGroup } from '../../../widgets/RadioGroup';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
+import { type FavouritesTab, FIRST_PAGE, TABS } from './tabs';
 
 type Options = readonly { id: string; text: string }[];
 
 type Props = {
   screenName: string;
+  /** Whose cards it narrows. */
+  tab: FavouritesTab;
   /** The first stands for all. */
   filters: Options;
   sorts?: Options;
@@ -42,10 +46,12 @@ const Heading = ({ text }: { text: string }) => (
 );
 
 /** Every change takes effect at once. The button below keeps them; closing brings back those of the opening. */
-export function FiltersPage({ screenName, filters, sorts, stored, update, count }: Props) {
+export function FiltersPage({ screenName, tab, filters, sorts, stored, update, count }: Props) {
   const testID = useScene(screenName);
   const dispatch = useAppDispatch();
   const { key } = useRoute();
+  const { request, load } = TABS[tab];
+  useDrawnLoads((isWanted) => (isWanted?.(request) ? [load(FIRST_PAGE)] : []));
   const chosen = {
     selectedFilters: stored.selectedFilters ?? [],
     selectedSortBy: stored.selectedSortBy ?? null,
