@@ -75,7 +75,7 @@ export const getOwnerPetsCount = (state: RootState) =>
 export const getOwnerHasOneOrMoreApprovedListing = (state: RootState) =>
   getOwnerListings(state).some(({ isApproved }) => isApproved);
 
-const hasNewMessagesOfSits = createSelector([(state) => state.api.owner.assignments.data], (sits) =>
+export const hasNewMessagesOfSits = createSelector([(state) => state.api.owner.assignments.data], (sits) =>
   Object.values(sits).some(({ newMessagesCount = 0 }) => newMessagesCount > 0),
 );
 export const hasOwnerNewNotifications = (state: RootState) =>

@@ -19,7 +19,7 @@ afterEach(() => drawnParts.clear());
 
 /** An owner on her first scene. Each step gives the paths that were asked for, without the common beginning. */
 async function open() {
-  const { home, sit, signIn } = meet();
+  const { signIn, ...pair } = meet();
   const client = await signIn('owner');
   followUncovering(client.store);
   const take = async (steps: () => unknown) => {
@@ -28,7 +28,7 @@ async function open() {
     await client.settled();
     return sent('/api/v3/').map(({ path }) => path.slice('/api/v3/'.length));
   };
-  return { client, home, sit, take, after: (...steps: UnknownAction[]) => take(() => act(client, ...steps)) };
+  return { ...pair, client, take, after: (...steps: UnknownAction[]) => take(() => act(client, ...steps)) };
 }
 
 const topKey = ({ state }: Client) => getLastRouteInActiveFlowScene(state().navigation)?.key;
@@ -119,4 +119,21 @@ test('what is to be fresh is loaded again after a longer absence', async () => {
     );
   expect(await asked(25)).toEqual([]);
   expect(await asked(31)).toEqual(['owner/assignments/open/']);
+});
+
+test('after a longer absence an owner whose dates have news hears that they were read on another phone', async () => {
+  const { client, owner: ada, sitter, sit, take } = await open();
+  const { make, marketplace } = control();
+  make.application(sit, sitter);
+  make.message(ada, sitter, { by: 'sitter', body: 'Hello' });
+  const hasNews = () => selectors.app.hasOwnerNewNotifications(client.state());
+  const asked = async () => {
+    const paths = await take(() => comeBack(client.store, Date.now() - 31_000));
+    return paths.filter((path) => /assignments/.test(path)).length;
+  };
+  expect(await asked()).toBe(0);
+  await act(client, owner.loadOpenAssignments({ forceReload: true }));
+  expect(hasNews()).toBe(true);
+  for (const message of marketplace.messages.where(() => true)) message.isRead = true;
+  expect([await asked(), hasNews(), await asked()]).toEqual([2, false, 0]);
 });

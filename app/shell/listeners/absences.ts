@@ -1,6 +1,7 @@
 import { actions } from '../../actions/actions';
 import { type DrawnPart, drawnParts, type Load } from '../../actions/drawnLoads';
 import { noteAbsence } from '../../actions/requests/overtaking';
+import { AppConfig } from '../../config/AppConfig';
 import { daysUntil, secondsBetween } from '../../model/dates';
 import { getMembershipType } from '../../model/membership';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
@@ -50,7 +51,15 @@ export function followUncovering({ getState, dispatch, subscribe }: AppStore) {
     getLoads: (isWanted) =>
       getLoadsOfMember(getState()).filter((load) => !isWanted || (isInVain(load) && isWanted(load))),
   };
-  drawnParts.add(known);
+  // Only the dates themselves tell that their news were read on another phone; the tabs show them everywhere.
+  const marked: DrawnPart = {
+    freshFor: AppConfig.offlineContentRefreshTimeThreshold,
+    getLoads: (isWanted) =>
+      !isWanted && selectors.app.hasNewMessagesOfSits(getState())
+        ? [actions.api.owner.loadOpenAssignments(), actions.api.owner.loadConfirmedAssignments()]
+        : [],
+  };
+  drawnParts.add(known).add(marked);
   let { navigation } = getState();
   const stop = subscribe(() => {
     const state = getState();
@@ -75,5 +84,6 @@ export function followUncovering({ getState, dispatch, subscribe }: AppStore) {
   return () => {
     stop();
     drawnParts.delete(known);
+    drawnParts.delete(marked);
   };
 }
