@@ -86,7 +86,7 @@ test('a second press on a popup that is fading out confirms nothing', async ({ p
     ok.click();
   });
   await expect(dialog).toHaveCount(0);
-  await phone.sees('Confirmed: 1');
+  await expect(phone.text('Confirmed: 1')).toBeVisible();
 });
 
 for (const [os, no, yes] of [
@@ -103,7 +103,8 @@ for (const [os, no, yes] of [
       await expect(dialog).toHaveCount(0);
       await opener.click();
       await button(yes).click();
-      await phone.sees('Confirmed: 1');
+      // The page may have scrolled to another edge.
+      await expect(phone.text('Confirmed: 1')).toBeVisible();
     });
   });
 }
