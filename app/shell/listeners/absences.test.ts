@@ -135,5 +135,11 @@ test('after a longer absence an owner whose dates have news hears that they were
   await act(client, owner.loadOpenAssignments({ forceReload: true }));
   expect(hasNews()).toBe(true);
   for (const message of marketplace.messages.where(() => true)) message.isRead = true;
-  expect([await asked(), hasNews(), await asked()]).toEqual([2, false, 0]);
+  const mend = control().fail({ path: '/api/v3/owner/assignments/*', effect: 'fail' });
+  await asked();
+  expect(hasNews()).toBe(true);
+  mend();
+  await client.until(() => !hasNews());
+  await client.settled();
+  expect(await asked()).toBe(0);
 });

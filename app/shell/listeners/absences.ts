@@ -39,27 +39,33 @@ function getLoadsOfMember(state: RootState) {
   return [...(isSitter ? [sitter.loadProfile()] : []), ...(isOwner ? [owner.loadListings()] : [])];
 }
 
+/** Only the dates themselves tell that their news were read on another phone; the tabs show them everywhere. */
+function getSitsWithNews(state: RootState) {
+  const { loadOpenAssignments, loadConfirmedAssignments } = actions.api.owner;
+  return selectors.app.hasNewMessagesOfSits(state) ? [loadOpenAssignments(), loadConfirmedAssignments()] : [];
+}
+
 /**
  * A scene that is uncovered asks for what it lacks. On a page of the site that holds their own records members may have
  * changed any of them: once they have left it, be it with a swipe, what shows is loaded again at once, a covered scene when it
  * is uncovered, and all else when it is next asked for.
  */
 export function followUncovering({ getState, dispatch, subscribe }: AppStore) {
-  // Some members are never asked for theirs.
-  const isInVain = (load: Load) => selectors.app.isInVain(getState(), load);
-  const known: DrawnPart = {
-    getLoads: (isWanted) =>
-      getLoadsOfMember(getState()).filter((load) => !isWanted || (isInVain(load) && isWanted(load))),
-  };
-  // Only the dates themselves tell that their news were read on another phone; the tabs show them everywhere.
-  const marked: DrawnPart = {
-    freshFor: AppConfig.offlineContentRefreshTimeThreshold,
-    getLoads: (isWanted) =>
-      !isWanted && selectors.app.hasNewMessagesOfSits(getState())
-        ? [actions.api.owner.loadOpenAssignments(), actions.api.owner.loadConfirmedAssignments()]
-        : [],
-  };
-  drawnParts.add(known).add(marked);
+  /** Some members are never asked for theirs, so only what has been asked in vain is missing. */
+  const everywhere = (getLoads: (state: RootState) => Load[], freshFor?: number): DrawnPart => ({
+    freshFor,
+    getLoads(isWanted) {
+      const state = getState();
+      return getLoads(state).filter(
+        (load) => !isWanted || (selectors.app.isInVain(state, load) && isWanted(load)),
+      );
+    },
+  });
+  const parts = [
+    everywhere(getLoadsOfMember),
+    everywhere(getSitsWithNews, AppConfig.offlineContentRefreshTimeThreshold),
+  ];
+  for (const part of parts) drawnParts.add(part);
   let { navigation } = getState();
   const stop = subscribe(() => {
     const state = getState();
@@ -83,7 +89,6 @@ export function followUncovering({ getState, dispatch, subscribe }: AppStore) {
   });
   return () => {
     stop();
-    drawnParts.delete(known);
-    drawnParts.delete(marked);
+    for (const part of parts) drawnParts.delete(part);
   };
 }
