@@ -276,7 +276,7 @@ export function appOnThePhone() {
 
   /**
    * With every load failing from the moment it is opened, the scene doesn't wait for ever, and gets well again. Nor has
-   * the start brought anything but the account, so that nothing is held.
+   * the start brought anything but the account, so that nothing is held. Then it is opened once more, having been well.
    */
   async function visitInVain(scene: SceneName, plan: AnyVisit) {
     const { as, given, sees = [] } = plan;
@@ -293,9 +293,10 @@ export function appOnThePhone() {
     const failWith = (wrong: { status: number; body?: unknown }) =>
       sandbox.control.fail({ method: 'GET', path: '*', effect: 'refuse', ...wrong });
     let mend = () => {};
-    await reach(scene, plan, async () => {
+    const fail = async () => {
       mend = failWith(answer);
-    });
+    };
+    const leave = await reach(scene, plan, fail);
     findHastyWords();
 
     const missing = sees.filter((text) => screen.queryAllByText(text).length === 0);
@@ -312,6 +313,18 @@ export function appOnThePhone() {
       for (const text of sees) phone.sees(text);
     }
     mend();
+
+    await leave();
+    // Answers of just before would do.
+    jest.setSystemTime(Date.now() + 60_000);
+    if (top().routeName !== scene) await reach(scene, plan, fail);
+    else {
+      await fail();
+      await dispatch(navigation.reset(scene as 'Dashboard'));
+    }
+    mend();
+    if (isOfferedAgain()) await phone.press(texts.button.tryAgain);
+    if (isOfferedAgain()) complain('"Try again" has not helped where all had been well before');
     complainOfAllButRequests();
   }
 

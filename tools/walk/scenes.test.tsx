@@ -23,8 +23,12 @@ for (const [family, scenes] of Object.entries(allVisits)) {
   // Failures are the same on both phones. The shell's loaders wait for the start, a web page or a picture. What the other
   // visits have dismissed for good is still to be seen.
   if (Platform.OS === 'ios' && family !== 'shell') {
-    for (const [scene, [plan]] of Object.entries<AnyVisit[]>(scenes)) {
-      test(`${family}/${scene} while loads fail`, () => app.visitInVain(scene as SceneName, plan));
+    for (const [scene, plans] of Object.entries<AnyVisit[]>(scenes)) {
+      // The home screen is another for each member.
+      for (const plan of scene === 'Dashboard' ? plans : plans.slice(0, 1)) {
+        test(`${family}/${scene} as ${plan.as} while loads fail`, () =>
+          app.visitInVain(scene as SceneName, plan));
+      }
     }
   }
 

@@ -15,13 +15,29 @@ it('keeps a run that is done until the same one starts again with forceReload', 
   let state = status(initialState, five);
   expect(state['OWNER_LISTING:5:0'].LOAD.status).toBe('REQUEST');
   state = status(state, done(five));
-  expect(status(state, five)).toBe(state);
+  state = status(state, five);
+  expect(state['OWNER_LISTING:5:0'].LOAD.status).toBe('DONE');
   state = status(status(state, { ...five, id: 7, data: {} }), { ...five, forceReload: true });
   expect(Object.entries(state).map(([key, words]) => [key, words.LOAD.status])).toEqual([
     ['OWNER_LISTING:5:0', 'REQUEST'],
     ['OWNER_LISTING:7:0', 'REQUEST'],
   ]);
   expect(status(state, actions.api.owner.loadListings())).toBe(state);
+});
+
+it('tells of a load that runs again without forceReload, after a good run, only that it was in vain', () => {
+  const load = actions.app.sitter.loadPastAssignments();
+  const { getProgress, isInVain } = selectors.app;
+  const again = [load, done(load), load];
+  for (const [end, isVain] of [
+    [[], false],
+    [[done(load)], false],
+    [[failed(load), done(load)], true],
+    [[failed(load), done(load), load, done(load)], false],
+  ] as const) {
+    const state = stateAfter(...again, ...end);
+    expect([getProgress(state, load).hasSucceeded, isInVain(state, load)]).toEqual([true, isVain]);
+  }
 });
 
 it('forgets everything at logout, whose own end is then recorded', () => {

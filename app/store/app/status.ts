@@ -26,7 +26,10 @@ export const initialState: AppStatusMap = {};
 const withoutRecords = (state: AppStatusMap): AppStatusMap =>
   Object.fromEntries(Object.entries(state).filter(([key]) => key.startsWith('APP:')));
 
-/** How far every app action has come. A load that is done, and well, stays so until it runs again with `forceReload`. */
+/**
+ * How far every app action has come. A load that is done, and well, stays so until it runs again with `forceReload`: of any other
+ * run only a failure is told, as of a quiet one.
+ */
 export function status(state = initialState, action: StoreAction & Partial<AppAction>): AppStatusMap {
   if (!action.type.startsWith(APP_ACTIONS_PREFIX) || isForFormerMember(action)) return state;
   if (action.type === actionsSettings.app.logout.REQUEST) return initialState;
@@ -37,9 +40,8 @@ export function status(state = initialState, action: StoreAction & Partial<AppAc
   const key = generateStatusKey(module, data?.id || id);
   const shown = state[key]?.[word];
   const isDone = shown?.status === 'DONE';
-  const isWell = isDone && !shown.hasFailed && !shown.quiet;
-  if (isWell && !action.forceReload && !isChange(action)) return state;
-  const isQuiet = isDone && action.shadowUpdate;
+  const isWell = isDone && !shown.hasFailed && !shown.quiet?.hasFailed;
+  const isQuiet = isDone && (action.shadowUpdate || (isWell && !action.forceReload && !isChange(action)));
   const before = isQuiet ? shown.quiet : shown;
   const reached = action.type.split('$')[1] as AppStatus;
   const hasFailed = reached === 'DONE' && before?.status === 'ERROR';

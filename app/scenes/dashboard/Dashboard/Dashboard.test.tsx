@@ -100,6 +100,22 @@ test('"Try again" leaves the cards that are there', async () => {
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
+test.each([
+  ['the screen opened again', actions.app.sitter.loadConfirmedAssignments()],
+  ['another page has asked', actions.api.sitter.loadConfirmedAssignments({ forceReload: true })],
+])('"Try again" helps a sitter without sits whose answer was lost when %s', async (_when, load) => {
+  makeSitter(ADA.name);
+  const app = await showHome();
+  const mend = clients.control().fail({ path: '*/confirmed/', effect: 'fail' });
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 31_000);
+  await app.dispatch(load);
+  await app.settled();
+  mend();
+  await userEvent.press(screen.getByText('Try again'));
+  await app.settled();
+  expect(screen.getByText('No sits confirmed yet!')).toBeTruthy();
+});
+
 test('a sit that is called off leaves the carousel at once', async () => {
   const { make } = clients.control();
   const listing = make.listing(make.owner(ADA));

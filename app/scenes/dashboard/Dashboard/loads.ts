@@ -1,5 +1,6 @@
 import { actions } from '../../../actions/actions';
 import type { ApiAction } from '../../../actions/actionTypes';
+import type { Load, Test } from '../../../actions/drawnLoads';
 import { getMembershipType } from '../../../model/membership';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
@@ -18,6 +19,12 @@ export function getLoadedLists(state: RootState) {
   };
 }
 
+const confirmedSits = actions.app.sitter.loadConfirmedAssignments;
+
+/** The screen tells by their request that the sitter's confirmed sits have failed, and other pages send that as well. */
+export const isWantedHere = (isWanted: Test) => (load: Load) =>
+  isWanted(load) || (load.type === confirmedSits().type && isWanted(sitter.loadConfirmedAssignments()));
+
 /** What the home screen asks for. With `shadowUpdate` it asks anew, and keeps what it has on view. */
 export function getLoads(state: RootState, shadowUpdate: boolean) {
   if (!selectors.app.isConnected(state)) return [];
@@ -29,7 +36,7 @@ export function getLoads(state: RootState, shadowUpdate: boolean) {
   const areLoaded = getLoadedLists(state).sitterApplications;
   return [
     ...(isOwner ? ownerLoads.map((load) => load(options)) : []),
-    ...(isSitter ? [actions.app.sitter.loadConfirmedAssignments(options)] : []),
+    ...(isSitter ? [confirmedSits(options)] : []),
     ...(isSitter ? [loadApplications(areLoaded ? { shadowUpdate: true, shown } : {})] : []),
   ];
 }

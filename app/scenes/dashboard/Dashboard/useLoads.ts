@@ -4,7 +4,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { useDrawnLoads } from '../../../hooks/useLoad';
 import { useMembership } from '../../../hooks/useMembership';
 import type { RootState } from '../../../store/types';
-import { getLoads } from './loads';
+import { getLoads, isWantedHere } from './loads';
 
 /** Loads the home screen when it opens, and anew after a longer absence: the server says which sits are going on or over. */
 export function useLoads() {
@@ -19,7 +19,7 @@ export function useLoads() {
   }, [isOwner, isSitter]);
 
   useDrawnLoads(
-    (isWanted = () => true) => getLoads(store.getState(), true).filter(isWanted),
+    (isWanted = () => true) => getLoads(store.getState(), true).filter(isWantedHere(isWanted)),
     AppConfig.offlineContentRefreshTimeThreshold,
   );
 }
