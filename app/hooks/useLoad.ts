@@ -10,8 +10,9 @@ import { RouteContext } from './useRoute';
 type Loads = Load | null | readonly (Load | null)[];
 
 /**
- * Names what the caller shows of a server, and how to ask for it. What of that is missing is asked for again when the line or
- * the member is back, when its scene is uncovered, and at "Try again". `useLoad` and `usePages` see to it for all that they load.
+ * Names what the caller shows of a server, and how to ask for it. What of that is missing is asked for again soon after an
+ * answer was lost, when the line or the member is back, when its scene is uncovered, and at "Try again". `useLoad` and `usePages`
+ * see to it for all that they load.
  */
 export function useDrawnLoads(getLoads: DrawnPart['getLoads'], freshFor?: number) {
   const scene = useContext(RouteContext)?.key;

@@ -17,7 +17,7 @@ import {
   loadSitterOwnerInvitations,
 } from './loads/applications';
 import { loadListing } from './loads/listing';
-import { loadMissing } from './loads/missing';
+import { followLosses, loadMissing } from './loads/missing';
 import { loadConfirmedAssignments, loadPastAssignments, loadRecentPastAssignments } from './loads/sits';
 import { askThread, loadNewConversation, markShownAsRead } from './loads/threads';
 
@@ -91,4 +91,5 @@ export function* watchMarketplace() {
   yield* archiveWorkflows();
   yield* serve(app.messages.loadInbox, () => loadInbox);
   yield* serve(app.loadMissing, () => loadMissing);
+  yield* followLosses();
 }

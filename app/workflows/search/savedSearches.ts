@@ -21,9 +21,13 @@ import type { SearchAction } from './searchRequest';
 
 const { api, app } = actions;
 
-const loadList = () =>
+const loadList = (shadowUpdate?: boolean) =>
   request<{ results?: readonly SavedSearchFilter[] }>(
-    api.search.loadListingsSavedSearch({ filters: { limit: 50, order_by: '-id' }, forceReload: true }),
+    api.search.loadListingsSavedSearch({
+      filters: { limit: 50, order_by: '-id' },
+      forceReload: true,
+      shadowUpdate,
+    }),
   );
 
 /** Saves the member's own search. All that it finds now counts as new until it is first opened. */
@@ -85,8 +89,8 @@ function* complete(loaded: SavedSearchFilter) {
   yield* perform(app.search.updateListingFiltersAndDoSavedSearch({ data: { result } }));
 }
 
-function* loadSavedSearches({ isInitialCall }: SearchAction<'loadSavedSearchFilters'>) {
-  const list = yield* loadList();
+function* loadSavedSearches({ isInitialCall, shadowUpdate }: SearchAction<'loadSavedSearchFilters'>) {
+  const list = yield* loadList(shadowUpdate);
   if (!isSuccess(list) || isInitialCall) return;
   yield* all((list.data?.results ?? []).map((savedSearch) => call(complete, savedSearch)));
 }

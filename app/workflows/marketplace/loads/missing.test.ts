@@ -1,10 +1,11 @@
 import { actions } from '../../../actions/actions';
+import { drawnParts, type Load } from '../../../actions/drawnLoads';
 import { QUIETLY } from '../../../actions/requests/quietly';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { selectors } from '../../../selectors/selectors';
 import { marketplaceForTests } from '../../../testing/marketplace';
 
-const { owner, sitter, search } = actions.app;
+const { owner, sitter, search, scenes } = actions.app;
 const { meet, control } = marketplaceForTests();
 
 test('what a task asks for by itself fails without a word', async () => {
@@ -30,6 +31,8 @@ test('what a task asks for by itself fails without a word', async () => {
     search.searchFavouriteListings({ data: { page: 1 } }),
     search.searchFavouriteProfiles({ data: { page: 1 } }),
     search.searchSavedYourListingProfiles({ data: { page: 1 } }),
+    search.loadSavedSearchFilters(),
+    scenes.accountAllMembershipPlans.load(),
   ];
   control().fail({ path: '/api/*', effect: 'fail' });
   const countErrors = () => selectors.app.getApp(client.state()).error.count;
@@ -41,6 +44,28 @@ test('what a task asks for by itself fails without a word', async () => {
     if (countErrors() > before) told.push(load.type);
   }
   expect(told).toEqual([]);
+});
+
+test.each([
+  ['for the first time', false],
+  ['once more', true],
+])('an answer that is lost on a good line %s is soon asked for by itself', async (_when, hasLoaded) => {
+  const pair = meet();
+  pair.make.invitation(pair.sit, pair.sitter);
+  const client = await pair.signIn('sitter');
+  const load = sitter.loadInvitations();
+  const part = { getLoads: (isWanted = (_load: Load) => true) => [load].filter(isWanted) };
+  drawnParts.add(part);
+  if (hasLoaded) await client.perform(load);
+  control().fail({ path: '*/invitations/', effect: 'fail', times: 1 });
+  const { setTimeout: wait } = globalThis;
+  const soon = (run: () => void, ms?: number) => wait(run, ms === 2500 ? 0 : ms);
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as typeof setTimeout);
+  const { isLost } = selectors.app;
+  client.store.dispatch(load);
+  await client.until(() => isLost(client.state(), load));
+  await client.until(() => !isLost(client.state(), load));
+  drawnParts.delete(part);
 });
 
 test('past sits that are lost on the way are asked for again with the sits to come', async () => {

@@ -1,11 +1,12 @@
 import { all, call, delay, race, select, take } from 'typed-redux-saga';
-import { actionsSettings } from '../../../actions/actions';
-import { ACTIONS_CONFIG_CACHE, type AppAction } from '../../../actions/actionTypes';
+import { actions, actionsSettings } from '../../../actions/actions';
+import { ACTIONS_CONFIG_CACHE, type ApiDone, type AppAction } from '../../../actions/actionTypes';
 import { type Load, loadsOn } from '../../../actions/drawnLoads';
 import { perform } from '../../../actions/requests/perform';
-import { request } from '../../../actions/requests/request';
+import { isSuccess, request } from '../../../actions/requests/request';
 import { untilLearnt } from '../../../actions/requests/untilLearnt';
-import { MINUTE } from '../../../model/dates';
+import { isAboutContent } from '../../../actions/requests/verdict';
+import { MINUTE, SECOND } from '../../../model/dates';
 import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
@@ -49,4 +50,20 @@ function* untilWhole(isWanted: Test) {
 export function* loadMissing({ data }: AppAction<{ isReturn?: boolean }>) {
   const whole = call(untilWhole, data.isReturn ? isMissing : isLost);
   yield* race({ whole, again: take(actionsSettings.app.loadMissing.REQUEST) });
+}
+
+function isLoss(action: { type: unknown }) {
+  const end = action as ApiDone;
+  const isEndOfLoad = end.apiAction?.verb === 'GET' && end.apiAction.DONE === end.type;
+  return isEndOfLoad && !isSuccess(end) && !isAboutContent(end);
+}
+
+/** An answer may get lost on a line that never went down, where nobody comes back from anywhere. */
+export function* followLosses() {
+  while (true) {
+    yield* take(isLoss);
+    // Much of a page may get lost at once. What does so later is asked for with the rest.
+    yield* delay(2.5 * SECOND);
+    yield* perform(actions.app.loadMissing({ data: {} }));
+  }
 }

@@ -18,22 +18,23 @@ function* getChosenPlan() {
 }
 
 /** Priced as for the plan that the member has chosen. Gives whether the prices have come, or are coming by another request. */
-function* loadPlans() {
+function* loadPlans(shadowUpdate?: boolean) {
   const chosen = yield* getChosenPlan();
   const { currencyCode } = chosen ?? (yield* select(selectors.getAccountCurrentMembershipPlan));
   const filters = plansQuery(currencyCode, chosen?.promoCode?.code);
-  const prices = api.plans.load({ filters, forceReload: true });
+  const prices = api.plans.load({ filters, forceReload: true, shadowUpdate });
   const answer = (yield* inTime(() => request(prices))) ?? null;
   return isSuccess(answer) || isOutdated(answer);
 }
 
 /** Loads the plans on offer. The page waits for it, and only so long: whoever wants to pay needs neither answer. */
 export function* load(action: AppAction) {
-  const chosenPlan = api.account.loadIncompleteMembershipPlan({ forceReload: true });
+  const { shadowUpdate } = action;
+  const chosenPlan = api.account.loadIncompleteMembershipPlan({ forceReload: true, shadowUpdate });
   // It was last asked for when a choice had failed, and nobody knows yet which one the server has.
   const isUnclear = (yield* select(selectors.app.getProgress, chosenPlan)).hasFailed;
   if (isUnclear || !(yield* getChosenPlan())) yield* awaitExtras(chosenPlan);
-  yield* endLoad(action, yield* loadPlans());
+  yield* endLoad(action, yield* loadPlans(shadowUpdate));
 }
 
 /** Those held, if any, are the prices without the code that the chosen plan now has. */
