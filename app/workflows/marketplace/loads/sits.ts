@@ -1,8 +1,12 @@
 import { select, take } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
+import { mayHaveChangedSince } from '../../../actions/requests/overtaking';
 import { perform } from '../../../actions/requests/perform';
 import { isSuccess, request } from '../../../actions/requests/request';
+import { generateStatusKey } from '../../../actions/requests/status';
+import { AppConfig } from '../../../config/AppConfig';
+import { isOlderThan } from '../../../model/dates';
 import type { Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { sides } from '../sides';
@@ -29,25 +33,25 @@ export function* loadRecentPastAssignments(side: Side, action: AppAction) {
   else if (!hasSucceeded) yield* request(recentSits);
 }
 
-/** The start of a run has asked for the confirmed sits itself. Who asks before the past ones have come takes its answer. */
-function* takeConfirmedSitsOfStart() {
-  const { loadConfirmedAssignments, loadPastAssignments } = actions.api.sitter;
-  const past = yield* select(selectors.app.getProgress, loadPastAssignments());
-  if (past.hasEnded) return false;
-  const { isRunning } = yield* select(selectors.app.getProgress, loadConfirmedAssignments());
-  if (isRunning) yield* take(settings.sitter.loadConfirmedAssignments.DONE);
-  return (yield* select(selectors.app.getProgress, loadConfirmedAssignments())).hasSucceeded;
+/** The start of a run asks for the confirmed sits itself. Who asks soon after somebody else takes that answer. */
+function* takeRecentConfirmedSits() {
+  const { loadConfirmedAssignments: row } = settings.sitter;
+  const getLast = () => select(selectors.getStatus, generateStatusKey(row.module), row.action);
+  if ((yield* getLast())?.status === 'REQUESTED') yield* take(row.DONE);
+  const last = yield* getLast();
+  const seconds = AppConfig.offlineContentRefreshTimeThreshold;
+  if (last?.status !== 'SUCCESS' || isOlderThan({ date: last.timestamp, seconds })) return false;
+  return !mayHaveChangedSince(row, last.timestamp);
 }
 
 function* loadConfirmedThenPastSits({ forceReload, shadowUpdate }: AppAction) {
   const hasCome =
-    (!forceReload && (yield* takeConfirmedSitsOfStart())) ||
+    (!forceReload && (yield* takeRecentConfirmedSits())) ||
     isSuccess(
       yield* request(actions.api.sitter.loadConfirmedAssignments({ forceReload: true, shadowUpdate })),
     );
   if (!hasCome) return false;
-  // What has come before would else hide that it fails this time.
-  const pastSits = actions.app.sitter.loadPastAssignments({ forceReload: shadowUpdate, shadowUpdate });
+  const pastSits = actions.app.sitter.loadPastAssignments({ shadowUpdate });
   yield* perform(pastSits);
   return !(yield* select(selectors.app.isInVain, pastSits));
 }
