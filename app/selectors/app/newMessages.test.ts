@@ -30,8 +30,18 @@ test.each([
     false,
     false,
   ],
+  [
+    'an unread one that the archive then lists',
+    [
+      inbox({ membershipType: 'owner', contactId: 'c1' }),
+      success(owner.archiveConversations, {}, { contactId: 'c1' }),
+      success(messages.loadArchived, page({ ...unread, membershipType: 'owner', contactId: 'c1' })),
+    ],
+    false,
+    false,
+  ],
 ])('what %s is news to', (_case, answer, toOwner, toSitter) => {
-  const state = stateAfter(answer);
+  const state = stateAfter(...[answer].flat());
   expect(selectors.app.hasOwnerNewNotifications(state)).toBe(toOwner);
   expect(selectors.app.hasSitterNewMessage(state)).toBe(toSitter);
 });

@@ -47,7 +47,7 @@ const fileListed =
     const isNews = (entry: ServerConversationEntry) => {
       const known = held[contactOf(entry) ?? ''];
       return (
-        entry.membershipType === side && known && (known.id !== entry.id || known.isRead !== entry.isRead)
+        entry.membershipType === side && known?.id && (known.id !== entry.id || known.isRead !== entry.isRead)
       );
     };
     const latest = data?.results
