@@ -3,7 +3,7 @@ import { actions, actionsSettings } from '../../actions/actions';
 import { QUIETLY } from '../../actions/requests/quietly';
 import { isServed } from '../../actions/requests/renewal';
 import { untilLearnt } from '../../actions/requests/untilLearnt';
-import { MINUTE } from '../../model/dates';
+import { MINUTE, SECOND } from '../../model/dates';
 import { isPaidSince } from '../../model/membership';
 import type { MembershipPlan } from '../../model/records/account';
 import { selectors } from '../../selectors/selectors';
@@ -16,9 +16,12 @@ function* loadAccount() {
 }
 
 /** Asks until the server tells of the account, or refuses it. */
-export function* learnAccount() {
-  if (!(yield* loadAccount())) yield* untilLearnt(loadAccount);
+export function* learnAccount(longestPause?: number) {
+  if (!(yield* loadAccount())) yield* untilLearnt(loadAccount, longestPause);
 }
+
+/** In ms, between two questions. Whoever has paid stands before a page that is covered until the account tells. */
+export const PAUSE_AFTER_PAYMENT = 5 * SECOND;
 
 /**
  * The account may tell of a payment only some time after it was made: the page was left before it was through, or the site
@@ -30,7 +33,7 @@ export function* awaitPayment(previousPlan: MembershipPlan) {
     yield* loadAccount();
     return isPaidSince(previousPlan, yield* select(selectors.getAccountCurrentMembershipPlan));
   }
-  yield* race({ told: call(untilLearnt, isTold), late: delay(MINUTE) });
+  yield* race({ told: call(untilLearnt, isTold, PAUSE_AFTER_PAYMENT), late: delay(MINUTE) });
 }
 
 function* askUntilTold() {

@@ -18,7 +18,7 @@ import { succeeded } from '../../taskActions';
 import { awaitExtras } from '../awaitExtras';
 import { enterFlowOfPlan } from '../followPlan';
 import { isActive } from '../isActiveMember';
-import { awaitPayment, learnAccount } from '../refreshAccount';
+import { awaitPayment, learnAccount, PAUSE_AFTER_PAYMENT } from '../refreshAccount';
 import { describeOrder } from './describeOrder';
 
 const { api, app } = actions;
@@ -70,7 +70,7 @@ export function* reloadAfterPaymentInWebView(payment: Payment) {
   });
   if (!isSuccess(account)) {
     yield* put(showToast(texts.toast.errorLoadingUserData));
-    yield* learnAccount();
+    yield* learnAccount(PAUSE_AFTER_PAYMENT);
     subscribedPlan = yield* reloadSubscribedPlan();
   }
   if (!(yield* isActive())) {
