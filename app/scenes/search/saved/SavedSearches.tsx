@@ -53,11 +53,7 @@ export function SavedSearches({ shownIn, editing, ...looks }: Props) {
   const list = api.search.loadListingsSavedSearch();
   const answer = useAnswer(list, rows);
   useAnimatedLayout(answer);
-  // What was asked, and not answered, is undefined.
-  const lacksPlace = useAppSelector((state) =>
-    rows.some(({ id }) => selectors.app.getSavedSearchNewResultsPlace(state, id) === undefined),
-  );
-  useDrawnLoads((isWanted) => (isWanted && (lacksPlace || isWanted(list)) ? [loadSavedSearches()] : []));
+  useDrawnLoads((isWanted) => (isWanted?.(list) ? [loadSavedSearches()] : []));
 
   function open({ id, name, filters, place }: SavedSearchFilter, hasNewResults: boolean) {
     const searchType = LISTINGS_RECOMMENDATION.savedSearch;
