@@ -1,8 +1,9 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
 import { actions } from '../../../actions/actions';
 import type { SceneTarget } from '../../../model/navigation/params';
 import { actionSheet } from '../../../platform/actionSheet';
 import { selectors } from '../../../selectors/selectors';
+import { comeBack } from '../../../shell/listeners/absences';
 import { loseAnswerOnce } from '../../../testing/client';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
@@ -37,7 +38,7 @@ test('a row follows its conversation, and opens it', async () => {
   expect(app.params()).toMatchObject({ contactType: 'sitter', ownerId: owner.id, sitterId: sitter.id });
 });
 
-test('as many applicants are counted as have rows, also when one has come since the dates were loaded', async () => {
+test('as many applicants are counted as have rows, also when one has come since the dates were loaded, or in an absence', async () => {
   const pair = clients.meet();
   const { make, owner, home, sit, sitter, newSitter } = pair;
   make.application(sit, sitter);
@@ -49,6 +50,12 @@ test('as many applicants are counted as have rows, also when one has come since 
   await app.settled();
   expect(screen.getByText('Ivy')).toBeVisible();
   expect(screen.getByText('2 applicants')).toBeVisible();
+
+  make.application(sit, newSitter('Joe Park'));
+  await act(async () => comeBack(app.store, Date.now() - 31_000));
+  await app.settled();
+  expect(screen.getByText('Joe')).toBeVisible();
+  expect(screen.getByText('3 applicants')).toBeVisible();
 });
 
 test('a long press archives, each sitter by a request of their own, but never the confirmed one', async () => {

@@ -1,11 +1,12 @@
 import { useMemo } from 'react';
 import { actions } from '../../../actions/actions';
+import { AppConfig } from '../../../config/AppConfig';
 import { Screen } from '../../../design/Screen';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useLoad } from '../../../hooks/useLoad';
+import { useDrawnLoads, useLoad } from '../../../hooks/useLoad';
 import { useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
@@ -41,15 +42,14 @@ function useApplicantsLoad(
   useLoad(api.owner.loadListings());
   const isRead = useProgress(applications).hasSucceeded;
   useLoad(hasNews && isRead ? app.owner.clearAssignmentUnreadNotifications({ data: { id } }) : null);
-  return useLoad(
-    [
-      // It counts the applicants, so it comes together with them.
-      api.owner.loadAssignment({ data: { id, listingId }, forceReload: true, shadowUpdate: true }),
-      applications,
-      app.owner.loadAssignmentInvitations(ofSit),
-    ],
-    applicants,
-  );
+  const loads = [
+    // It counts the applicants, so it comes together with them, also after an absence.
+    api.owner.loadAssignment({ data: { id, listingId }, forceReload: true, shadowUpdate: true }),
+    applications,
+    app.owner.loadAssignmentInvitations(ofSit),
+  ];
+  useDrawnLoads((isWanted) => (isWanted ? [] : loads), AppConfig.offlineContentRefreshTimeThreshold);
+  return useLoad(loads, applicants);
 }
 
 /** Who has applied for one set of the owner's dates, or was invited to them. */
