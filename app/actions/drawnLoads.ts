@@ -8,7 +8,7 @@ export interface DrawnPart {
   scene?: string;
   /** Gives what it has asked for and passes the test; without a test, all that may have changed in an absence. */
   getLoads(isWanted?: Test): readonly Load[];
-  /** After an absence of more seconds, or overnight, it is out of date. */
+  /** After an absence of more seconds, or overnight, it is out of date. A covered scene doesn't stay awake until it has come. */
   freshFor?: number;
   /** How all of it is asked for anew when it next shows. */
   outdated?: Pick<ApiAction, 'forceReload'>;
@@ -24,7 +24,8 @@ export function loadsOn(scene: string | undefined, isWanted: Test, renews = fals
     const { outdated } = part;
     if (!renews || !outdated) return part.getLoads(isWanted);
     part.outdated = undefined;
-    return part.getLoads().map((load) => ({ ...load, ...outdated }));
+    // Some ask anew by themselves, and name only what is missing.
+    return [...part.getLoads().map((load) => ({ ...load, ...outdated })), ...part.getLoads(isWanted)];
   });
   const names = loads.map(({ type, id, data }) => JSON.stringify([type, id, data]));
   return loads.filter((_, place) => names.indexOf(names[place]) === place);

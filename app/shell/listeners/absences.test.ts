@@ -66,6 +66,17 @@ test('back from the site, what shows is loaded again, and a covered scene once i
   expect(await after(back())).toEqual([]);
 });
 
+test('back from the site, a list that loads by itself is asked for again if it had been refused', async () => {
+  const { client, home, after } = await open();
+  const list = owner.loadListingPets({ data: { listingId: home.id } });
+  drawnParts.add({ scene: topKey(client), getLoads: (isWanted) => (isWanted?.(list) ? [list] : []) });
+  const mend = control().fail({ path: '*/pets/', effect: 'refuse', status: 403 });
+  await act(client, list);
+  mend();
+  await after(openWebPage(webPages.DASHBOARD));
+  expect(await after(back())).toContain(`owner/listings/${home.id}/pets/`);
+});
+
 test.each([
   ['it says only what holds for all', webPages.TERMS_AND_CONDITIONS, back()],
   ['the session ended there', webPages.DASHBOARD, actions.app.logout()],

@@ -198,6 +198,16 @@ describe('all plans', () => {
     await app.settled();
   });
 
+  test('the way back from the site asks for the prices once', async () => {
+    const app = await show('partial-sitter@example.com');
+    await userEvent.press(button('Get sitter membership'));
+    await app.settled();
+    clients.control().requests.clear();
+    await userEvent.press(button('Back'));
+    await app.settled();
+    expect(sent('GET', PLANS)).toHaveLength(1);
+  });
+
   test('a lapsed member renews, in the currency of before', async () => {
     const app = await show('expired-sitter@example.com');
     expect(screen.queryByLabelText('Select currency')).toBeNull();

@@ -17,7 +17,7 @@ export function usePrices({ currencyCode, promoCode }: MembershipPlan) {
     filters: plansQuery(currencyCode, promoCode?.code),
     forceReload: true,
   });
-  useDrawnLoads((isWanted = () => true) => [load].filter(isWanted));
+  useDrawnLoads((isWanted) => (isWanted?.(load) ? [load] : []));
   const { isRunning, hasSucceeded } = useProgress(load);
   const isSavingCurrency = useProgress(actions.api.account.updateIncompleteMembershipPlan()).isRunning;
 
