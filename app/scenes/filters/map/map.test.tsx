@@ -56,6 +56,13 @@ test('the homes of one town fill the map, far ones stay in view, and clusters ke
   expect(firstZoom(few, london, [near])).toBe(11);
   expect(firstZoom(few, london, [near, dover])).toBe(8);
   expect(firstZoom({ geohash4: cells(150) }, london, [near])).toBe(8);
+
+  jest.isolateModules(() => {
+    const { AppConfig }: typeof import('../../../config/AppConfig') = require('../../../config/AppConfig');
+    // Of an unfolded phone: the cards leave no height free.
+    Object.assign(AppConfig.window, { width: 700, height: 720 });
+    expect(require('./results').firstZoom(few, london, [near])).toBe(8);
+  });
 });
 
 test.each([

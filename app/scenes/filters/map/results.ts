@@ -41,10 +41,10 @@ const ZOOM_OF_FACET = [
   [Facet.GEOHASH5, 10],
 ] as const;
 
-/** The part of the window around its middle that the row of cards leaves free. */
+/** The part of the window around its middle that the row of cards leaves free: none where it is nearly square. */
 const FREE = {
   width: AppConfig.window.width - 2 * Size.Padding.Base,
-  height: AppConfig.window.height - 2 * (cardHeight.small + Size.Padding.Base),
+  height: Math.max(1, AppConfig.window.height - 2 * (cardHeight.small + Size.Padding.Base)),
 };
 /** Shows a home's town with the places around it. */
 const CLOSEST_ZOOM = 11;
