@@ -193,6 +193,6 @@ describe('through a provider', () => {
     jest.spyOn(facebookSignIn, 'logIn').mockResolvedValue({ isCancelled: false, declinedPermissions: [] });
     control().fail({ path: '/social-graph/me', effect: 'fail' });
     await client.perform(app.createAccountWithFacebook());
-    expect(client.scene()).toBe('Intro');
+    expect([client.toasts().at(-1), client.scene()]).toEqual([texts.error.notLoaded, 'Intro']);
   });
 });

@@ -144,11 +144,15 @@ describe('through a provider', () => {
     expect(client.popups()).toEqual([{ title, message: messages.messageGoogleEmailMissing }]);
   });
 
-  test('Facebook does not tell who it is: the button comes back', async () => {
+  test('Facebook does not tell who it is: the member is told, and the button comes back', async () => {
     asFacebook('sitter@example.com');
     control().fail({ path: '/social-graph/me', effect: 'fail' });
     const client = await atSignIn();
     await client.perform(app.authenticateWithFacebook());
-    expect([client.flow(), client.popups()]).toEqual(['SignUpRoot', []]);
+    expect([client.flow(), client.popups(), client.toasts()]).toEqual([
+      'SignUpRoot',
+      [],
+      [texts.error.notLoaded],
+    ]);
   });
 });

@@ -28,7 +28,7 @@ function* askFacebook() {
 }
 
 /** The signed-in Facebook user with their token; null when Facebook doesn't answer. */
-function* readFacebookProfile(fields: string) {
+function* askForProfile(fields: string) {
   try {
     const token = yield* call(facebookSignIn.getCurrentAccessToken);
     if (!token) return null;
@@ -40,6 +40,13 @@ function* readFacebookProfile(fields: string) {
   } catch {
     return null;
   }
+}
+
+/** The same, and the member is told when it can't be read. */
+function* readFacebookProfile(fields: string) {
+  const facebook = yield* askForProfile(fields);
+  if (!facebook) yield* put(showToast(texts.error.notLoaded));
+  return facebook;
 }
 
 export function* authenticateWithFacebook() {
