@@ -3,7 +3,7 @@ import type { ListingFields, ProfileFields } from '../records/members';
 import type { ServerAssignment, ServerListing, ServerProfile } from '../records/payloads';
 import { getAnimals } from './animals';
 import { getOwner, getSitter } from './members';
-import { normaliser } from './normaliser';
+import { normaliser, type Whole } from './normaliser';
 
 /** Nothing for a profile without its user: it says nothing about who the sitter is. */
 function getProfileFields(profile: ServerProfile | undefined): ProfileFields | undefined {
@@ -30,9 +30,12 @@ export function getListingFields(listing: ServerListing | undefined): ListingFie
   );
 }
 
+type MembersAndHome = keyof ProfileFields | keyof ListingFields;
+type StoredSit = Whole<Assignment, MembersAndHome | 'selectedAnimals' | 'applications' | 'welcomeGuide'>;
+
 /** The given listing wins over the one that the sit embeds. */
 export const getAssignment = normaliser(
-  (sit: ServerAssignment, listing?: ServerListing): Assignment => ({
+  (sit: ServerAssignment, listing?: ServerListing): StoredSit => ({
     id: sit.id,
     startDate: sit.startDate,
     endDate: sit.endDate,
@@ -62,8 +65,11 @@ export const getAssignment = normaliser(
   }),
 );
 
+type FieldsOfSit = 'assignmentId' | 'isApproximateDates' | 'isReviewing';
+type StoredApplication = Whole<Application, MembersAndHome | FieldsOfSit>;
+
 /** For applications and invitations alike. */
-export const getApplication = normaliser((application: Application): Application => {
+export const getApplication = normaliser((application: Application): StoredApplication => {
   const { assignment: sit } = application;
   const listingFields = getListingFields(application.listing);
   return {

@@ -8,11 +8,12 @@ import {
 import { animalMapping, commonKeywordMapping } from '../keywords';
 import type { AnimalGroup, Media } from '../records/common';
 import type { Listing, Pet } from '../records/listings';
+import type { OwnerFields } from '../records/members';
 import type { ServerListing } from '../records/payloads';
 import { getAnimals } from './animals';
 import { getAssignment } from './assignments';
 import { getOwner } from './members';
-import { normaliser } from './normaliser';
+import { normaliser, type Whole } from './normaliser';
 
 export const getLocalAttractions = (value: ServerListing['localAttractions']) =>
   Array.isArray(value) ? value : [];
@@ -67,8 +68,10 @@ function getSits(listing: ServerListing) {
   };
 }
 
+type StoredListing = Whole<Listing, keyof OwnerFields | 'selectedAnimals'>;
+
 /** A stored listing laid under a newer payload may be given again: nothing is mapped twice. */
-export const getListing = normaliser((listing: ServerListing): Listing => {
+export const getListing = normaliser((listing: ServerListing): StoredListing => {
   const { pets, animals, photos } = listing;
   return {
     id: listing.id,

@@ -1,8 +1,9 @@
+import type { ContactFields } from '../records/members';
 import type { ConversationEntry, Message, ServerConversationEntry } from '../records/messages';
 import type { ServerListing, ServerProfile } from '../records/payloads';
 import { getListingFields } from './assignments';
 import { getContact, getSitter } from './members';
-import { normaliser } from './normaliser';
+import { normaliser, type Whole } from './normaliser';
 
 /**
  * The messages of a conversation are kept as they come.
@@ -12,7 +13,7 @@ export const parseMessage = (message: Message) => message;
 
 /** An entry of the inbox or of the archive. */
 export const getArchiveMessage = normaliser(
-  (entry: ServerConversationEntry): ConversationEntry => ({
+  (entry: ServerConversationEntry): Whole<ConversationEntry, keyof ContactFields> => ({
     membershipType: entry.membershipType,
     body: entry.body,
     archived: entry.archived,

@@ -1,5 +1,10 @@
 type Absent = null | undefined;
 
+/** A record with a line for each field, be it an empty one, but for those named: a new field without one doesn't compile. */
+export type Whole<Stored, Left extends keyof Stored = never> = Pick<Stored, Left> & {
+  [Name in Exclude<keyof Stored, Left>]: Stored[Name];
+};
+
 /** Makes a stored record of what the server sent; an absent record is given back as it is. */
 export const normaliser =
   <Payload extends object, More extends unknown[], Stored>(

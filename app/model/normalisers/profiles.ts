@@ -1,10 +1,11 @@
+import type { SitterFields } from '../records/members';
 import type { ServerProfile } from '../records/payloads';
 import type { Partner, Profile } from '../records/profiles';
 import { capitalizeAll } from '../strings';
 import { getAnimals } from './animals';
 import { getAssignment } from './assignments';
 import { getSitter } from './members';
-import { normaliser } from './normaliser';
+import { normaliser, type Whole } from './normaliser';
 
 const getPartner = (profile: ServerProfile): Partner =>
   profile.partner
@@ -33,7 +34,9 @@ function getPreferences({ preferences, countries, ...profile }: ServerProfile) {
   };
 }
 
-export const getProfile = normaliser((profile: ServerProfile): Profile => {
+type StoredProfile = Whole<Profile, keyof SitterFields | 'availableDates' | 'unavailableDates'>;
+
+export const getProfile = normaliser((profile: ServerProfile): StoredProfile => {
   const { travellingWithChildren, availableDates, unavailableDates } = profile;
   return {
     id: profile.id,
