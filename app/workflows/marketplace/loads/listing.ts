@@ -19,8 +19,11 @@ function* findListing(id: Id, forceReload: boolean, shadowUpdate?: boolean) {
 export function* loadListing(action: AppAction<{ id: Id }>) {
   const { data, forceReload = false, shadowUpdate } = action;
   const listing = yield* findListing(data.id, forceReload, shadowUpdate);
+  let hasCome = Boolean(listing);
   for (const pet of listing?.pets ?? []) {
-    yield* request(owner.loadListingPetPhotos({ shadowUpdate, data: { listingId: data.id, id: pet.id } }));
+    const load = owner.loadListingPetPhotos({ shadowUpdate, data: { listingId: data.id, id: pet.id } });
+    const photos = yield* request(load);
+    if (photos && !isSuccess(photos)) hasCome = false;
   }
-  yield* endLoad(action, Boolean(listing));
+  yield* endLoad(action, hasCome);
 }

@@ -253,8 +253,10 @@ it("loads the photos of a listing's pets past one that fails, and doesn't wait f
   };
   const [cat, dog] = home.pets.map(({ id }) => `pets/${id}/photos/`);
   control().fail({ path: `*/${cat}`, effect: 'refuse', times: 1 });
-  expect(await load()).toEqual([cat, dog]);
-  expect(await load(true)).toEqual(['', cat]);
+  const isInVain = () =>
+    selectors.app.isInVain(client.state(), app.owner.loadListing({ data: { id: home.id } }));
+  expect([await load(), isInVain()]).toEqual([[cat, dog], true]);
+  expect([await load(true), isInVain()]).toEqual([['', cat], false]);
   expect(await load()).toEqual([]);
   control().fail({ path: `*/listings/${home.id}/`, effect: 'refuse' });
   expect(await load(true)).toEqual(['']);
