@@ -111,6 +111,23 @@ describe('what may be drawn of a load', () => {
   });
 });
 
+test('what tasks have brought stays while one that has failed since is asked for anew', () => {
+  const { loadInvitations, loadPastAssignments } = actions.app.sitter;
+  const [load, other] = [loadInvitations(), loadPastAssignments()];
+  const state = stateAfter(
+    load,
+    taskDone(load),
+    other,
+    taskDone(other),
+    load,
+    failed(load),
+    taskDone(load),
+    load,
+  );
+  const answers = [[{}], []].map((held) => selectors.app.getAnswer(state, [load, other], held));
+  expect(answers).toEqual(['there', 'loading']);
+});
+
 test.each([
   ['ERROR', null, true],
   ['FAILURE', 403, false],

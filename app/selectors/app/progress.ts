@@ -274,7 +274,7 @@ function describeLoad(state: RootState, load: Followed | null, isAnew: boolean) 
     isRefused,
     isGone: isRefused && entry?.statusCode === 404,
     isComplete: !settings?.completesRecord || Boolean(entry?.isLoaded),
-    isAwaited: !hasEnded && !entry?.hasEnded,
+    isAwaited: !hasEnded && !entry?.hasEnded && !(load && entryOfTask(state, load)?.hasEnded),
   };
 }
 

@@ -33,6 +33,7 @@ it('tells of a load that runs again without forceReload, after a good run, only 
     [[], false],
     [[done(load)], false],
     [[failed(load), done(load)], true],
+    [[failed(load), done(load), { ...load, ...QUIETLY }], true],
     [[failed(load), done(load), load, done(load)], false],
   ] as const) {
     const state = stateAfter(...again, ...end);

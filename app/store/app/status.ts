@@ -11,7 +11,9 @@ interface AppStatusEntry {
   timestamp: number;
   /** When the run began, in ms. */
   askedAt: number;
-  /** It is done, and has told of an ERROR just before. */
+  /** It has been done before, be it in vain. */
+  hasEnded: boolean;
+  /** It is done, and has told of an ERROR just before. While a quiet run is repeated, the last one's failure stands. */
   hasFailed?: true;
   /** A quiet run since, until it has succeeded: what is on show stays. */
   quiet?: AppStatusEntry;
@@ -44,10 +46,11 @@ export function status(state = initialState, action: StoreAction & Partial<AppAc
   const isQuiet = isDone && (action.shadowUpdate || (isWell && !action.forceReload && !isChange(action)));
   const before = isQuiet ? shown.quiet : shown;
   const reached = action.type.split('$')[1] as AppStatus;
-  const hasFailed = reached === 'DONE' && before?.status === 'ERROR';
+  const hasFailed = reached === 'DONE' ? before?.status === 'ERROR' : isQuiet && before?.hasFailed;
   const timestamp = Date.now();
   const askedAt = (reached !== 'REQUEST' && before?.askedAt) || timestamp;
-  const entry = { status: reached, timestamp, askedAt, ...(hasFailed && { hasFailed }) };
+  const hasEnded = reached === 'DONE' || Boolean(shown?.hasEnded);
+  const entry = { status: reached, timestamp, askedAt, hasEnded, ...(hasFailed && { hasFailed }) };
   const isHidden = isQuiet && (reached !== 'DONE' || hasFailed);
   return { ...state, [key]: { ...state[key], [word]: isHidden ? { ...shown, quiet: entry } : entry } };
 }
