@@ -107,7 +107,6 @@ test.each([
   makeSitter(ADA.name);
   const app = await showHome();
   const mend = clients.control().fail({ path: '*/confirmed/', effect: 'fail' });
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 31_000);
   await app.dispatch(load);
   await app.settled();
   mend();

@@ -220,15 +220,22 @@ it('asks a member whose recent sit went well for a review in the store', async (
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-it('finds a sit that was agreed elsewhere where the sits are first asked for long after the start', async () => {
-  const pair = meet();
-  const client = await pair.signIn('sitter');
-  pair.make.sit(pair.home, { from: 30, to: 35, sitter: pair.sitter });
-  const now = Date.now();
-  jest.spyOn(Date, 'now').mockReturnValue(now + 31_000);
-  await client.perform(app.sitter.loadConfirmedAssignments());
-  expect(selectors.app.getSitterHasEverHadAConfirmedAssignment(client.state())).toBe(true);
-});
+it.each([
+  ['for the first time, long after the start', false, 31_000],
+  ['once more', true, 0],
+])(
+  'finds a sit that was agreed elsewhere where the sits are asked for %s',
+  async (_when, isKnown, passed) => {
+    const pair = meet();
+    const client = await pair.signIn('sitter');
+    if (isKnown) await client.perform(app.sitter.loadConfirmedAssignments());
+    pair.make.sit(pair.home, { from: 30, to: 35, sitter: pair.sitter });
+    const now = Date.now();
+    jest.spyOn(Date, 'now').mockReturnValue(now + passed);
+    await client.perform(app.sitter.loadConfirmedAssignments());
+    expect(selectors.app.getSitterHasEverHadAConfirmedAssignment(client.state())).toBe(true);
+  },
+);
 
 it("loads a sitter's past sits after the confirmed ones, unless those fail", async () => {
   const client = await meet().signIn('sitter');

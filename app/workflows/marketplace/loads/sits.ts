@@ -1,7 +1,6 @@
 import { select, take } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
-import { mayHaveChangedSince } from '../../../actions/requests/overtaking';
 import { perform } from '../../../actions/requests/perform';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { generateStatusKey } from '../../../actions/requests/status';
@@ -33,20 +32,21 @@ export function* loadRecentPastAssignments(side: Side, action: AppAction) {
   else if (!hasSucceeded) yield* request(recentSits);
 }
 
-/** The start of a run asks for the confirmed sits itself. Who asks soon after somebody else takes that answer. */
-function* takeRecentConfirmedSits() {
+/** The start of a run asks for the confirmed sits itself. Who asks for the first time, and soon after it, takes its answer. */
+function* takeConfirmedSitsOfStart(action: AppAction) {
+  if ((yield* select(selectors.app.getProgress, action)).hasEnded) return false;
   const { loadConfirmedAssignments: row } = settings.sitter;
   const getLast = () => select(selectors.getStatus, generateStatusKey(row.module), row.action);
   if ((yield* getLast())?.status === 'REQUESTED') yield* take(row.DONE);
   const last = yield* getLast();
   const seconds = AppConfig.offlineContentRefreshTimeThreshold;
-  if (last?.status !== 'SUCCESS' || isOlderThan({ date: last.timestamp, seconds })) return false;
-  return !mayHaveChangedSince(row, last.timestamp);
+  return last?.status === 'SUCCESS' && !isOlderThan({ date: last.timestamp, seconds });
 }
 
-function* loadConfirmedThenPastSits({ forceReload, shadowUpdate }: AppAction) {
+function* loadConfirmedThenPastSits(action: AppAction) {
+  const { forceReload, shadowUpdate } = action;
   const hasCome =
-    (!forceReload && (yield* takeRecentConfirmedSits())) ||
+    (!forceReload && (yield* takeConfirmedSitsOfStart(action))) ||
     isSuccess(
       yield* request(actions.api.sitter.loadConfirmedAssignments({ forceReload: true, shadowUpdate })),
     );
