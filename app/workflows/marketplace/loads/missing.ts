@@ -58,12 +58,20 @@ function isLoss(action: { type: unknown }) {
   return isEndOfLoad && !isSuccess(end) && !isAboutContent(end);
 }
 
+const getShownKey = () => select((state) => getLastRouteInActiveFlowScene(state.navigation)?.key);
+
+/** Elsewhere nobody waits for the pauses that have grown here. */
+function* untilLeft() {
+  const scene = yield* getShownKey();
+  while ((yield* getShownKey()) === scene) yield* take('*');
+}
+
 /** An answer may get lost on a line that never went down, where nobody comes back from anywhere. */
 export function* followLosses() {
   while (true) {
     yield* take(isLoss);
     // Much of a page may get lost at once. What does so later is asked for with the rest.
     yield* delay(2.5 * SECOND);
-    yield* perform(actions.app.loadMissing({ data: {} }));
+    yield* race({ whole: call(perform, actions.app.loadMissing({ data: {} })), left: call(untilLeft) });
   }
 }
