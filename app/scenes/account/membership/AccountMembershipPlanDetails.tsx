@@ -45,7 +45,7 @@ export function AccountMembershipPlanDetails({
   const dispatch = useAppDispatch();
   const membership = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
   const held = useAppSelector((state) => selectors.getPlan(state, membershipType));
-  const { hasPrices, isChangingCurrency } = usePrices(membership);
+  const { hasPrices, isChangingCurrency } = usePrices(membership, true);
   const plan = hasPrices ? held : {};
   const isSwitching = useSwitching();
   const chosenType = useAppSelector(selectors.app.getChosenType);

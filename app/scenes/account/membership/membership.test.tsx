@@ -225,6 +225,19 @@ describe('all plans', () => {
   });
 });
 
+test('a price in the currency that was picked stays after a look at the site', async () => {
+  const params = { membershipType: 'housesitter' } as const;
+  const member = 'partial-sitter@example.com';
+  const app = await showScene('AccountMembershipPlanDetails', params, { clients, member });
+  await app.settled();
+  await pickCurrency('USD');
+  await app.settled();
+  await userEvent.press(button('Get sitter membership'));
+  await userEvent.press(button('Back'));
+  await app.settled();
+  expect(screen.getByText(/^\$/)).toBeVisible();
+});
+
 describe.each([
   ['fail', { effect: 'fail' }],
   ['have none for a year', { status: 200, body: [{ ...YEAR, months: 3 }] }],

@@ -9,15 +9,16 @@ import { selectors } from '../../../selectors/selectors';
 /**
  * Whether the plans held have the prices that the member would pay on the site. Others must not show: those in another
  * currency, or without a code that could not be reckoned in. Nobody waits for a price to pay, since the site tells it as
- * well, but while a currency is being changed: it would be paid in the old one.
+ * well, but while a currency is being changed: it would be paid in the old one. Who `renews` them asks for them anew after a
+ * visit to the site.
  */
-export function usePrices({ currencyCode, promoCode }: MembershipPlan) {
+export function usePrices({ currencyCode, promoCode }: MembershipPlan, renews = false) {
   const [priced] = useAppSelector(selectors.getPlans);
   const load = actions.api.plans.load({
     filters: plansQuery(currencyCode, promoCode?.code),
     forceReload: true,
   });
-  useDrawnLoads((isWanted) => (isWanted?.(load) ? [load] : []));
+  useDrawnLoads((isWanted = () => renews) => [load].filter(isWanted));
   const { isRunning, hasSucceeded } = useProgress(load);
   const isSavingCurrency = useProgress(actions.api.account.updateIncompleteMembershipPlan()).isRunning;
 
