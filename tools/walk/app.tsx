@@ -315,8 +315,6 @@ export function appOnThePhone() {
     mend();
 
     await leave();
-    // Answers of just before would do.
-    jest.setSystemTime(Date.now() + 60_000);
     if (top().routeName !== scene) await reach(scene, plan, fail);
     else {
       await fail();
