@@ -1,6 +1,7 @@
 import { select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
+import { isRequestServed } from '../../../actions/requests/renewal';
 import { isSuccess, request } from '../../../actions/requests/request';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
@@ -23,7 +24,7 @@ export function* loadListing(action: AppAction<{ id: Id }>) {
   for (const pet of listing?.pets ?? []) {
     const load = owner.loadListingPetPhotos({ shadowUpdate, data: { listingId: data.id, id: pet.id } });
     const photos = yield* request(load);
-    if (photos && !isSuccess(photos)) hasCome = false;
+    if (photos && !isRequestServed(photos)) hasCome = false;
   }
   yield* endLoad(action, hasCome);
 }

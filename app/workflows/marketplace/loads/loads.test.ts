@@ -259,7 +259,7 @@ it("loads the photos of a listing's pets past one that fails, and doesn't wait f
     return sent('/listings/').map(({ path }) => path.split(`/listings/${home.id}/`)[1]);
   };
   const [cat, dog] = home.pets.map(({ id }) => `pets/${id}/photos/`);
-  control().fail({ path: `*/${cat}`, effect: 'refuse', times: 1 });
+  control().fail({ path: `*/${cat}`, effect: 'refuse', status: 500, times: 1 });
   const isInVain = () =>
     selectors.app.isInVain(client.state(), app.owner.loadListing({ data: { id: home.id } }));
   expect([await load(), isInVain()]).toEqual([[cat, dog], true]);

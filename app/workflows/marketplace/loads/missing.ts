@@ -3,9 +3,9 @@ import { actions, actionsSettings } from '../../../actions/actions';
 import { ACTIONS_CONFIG_CACHE, type ApiDone, type AppAction } from '../../../actions/actionTypes';
 import { type Load, loadsOn } from '../../../actions/drawnLoads';
 import { perform } from '../../../actions/requests/perform';
-import { isSuccess, request } from '../../../actions/requests/request';
+import { isRequestServed } from '../../../actions/requests/renewal';
+import { request } from '../../../actions/requests/request';
 import { untilLearnt } from '../../../actions/requests/untilLearnt';
-import { isAboutContent } from '../../../actions/requests/verdict';
 import { MINUTE, SECOND } from '../../../model/dates';
 import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
 import { selectors } from '../../../selectors/selectors';
@@ -53,17 +53,16 @@ export function* loadMissing({ data }: AppAction<{ isReturn?: boolean }>) {
 }
 
 function isLoss(action: { type: unknown }) {
-  const end = action as ApiDone;
-  const isEndOfLoad = end.apiAction?.verb === 'GET' && end.apiAction.DONE === end.type;
-  return isEndOfLoad && !isSuccess(end) && !isAboutContent(end);
+  const { apiAction, type } = action as ApiDone;
+  return apiAction?.verb === 'GET' && apiAction.DONE === type && !isRequestServed(action);
 }
 
 const getShownKey = () => select((state) => getLastRouteInActiveFlowScene(state.navigation)?.key);
 
-/** Elsewhere nobody waits for the pauses that have grown here. */
-function* untilLeft() {
+/** Elsewhere nobody waits for the pauses that have grown here, unless the server answers nobody. */
+function* untilServedElsewhere() {
   const scene = yield* getShownKey();
-  while ((yield* getShownKey()) === scene) yield* take('*');
+  while ((yield* getShownKey()) === scene) yield* take(isRequestServed);
 }
 
 /** An answer may get lost on a line that never went down, where nobody comes back from anywhere. */
@@ -72,6 +71,7 @@ export function* followLosses() {
     yield* take(isLoss);
     // Much of a page may get lost at once. What does so later is asked for with the rest.
     yield* delay(2.5 * SECOND);
-    yield* race({ whole: call(perform, actions.app.loadMissing({ data: {} })), left: call(untilLeft) });
+    const whole = call(perform, actions.app.loadMissing({ data: {} }));
+    yield* race({ whole, elsewhere: call(untilServedElsewhere) });
   }
 }
