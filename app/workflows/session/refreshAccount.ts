@@ -20,7 +20,7 @@ export function* learnAccount(longestPause?: number) {
   if (!(yield* loadAccount())) yield* untilLearnt(loadAccount, longestPause);
 }
 
-/** In ms, between two questions. Whoever has paid stands before a page that is covered until the account tells. */
+/** In ms, the longest. Whoever has paid stands before a page that is covered until the account tells. */
 export const PAUSE_AFTER_PAYMENT = 5 * SECOND;
 
 /**
