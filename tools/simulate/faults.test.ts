@@ -1,4 +1,4 @@
-import type { EffectName, Trouble } from './line';
+import { type EffectName, type Trouble, UNHINDERED } from './line';
 import type { Move } from './plan';
 import { judge } from './rules';
 import { play } from './run';
@@ -93,6 +93,13 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
     /^Nothing of one member is left/,
   ],
 ];
+
+test.each(UNHINDERED)('a text that %s', async (effect) => {
+  const played = await play([next(effect, 'message'), { ...later, pause: 30_000, seed: 2, step: 'writes' }]);
+  expect(judge(played).map(({ rule }) => rule)).toContainEqual(
+    expect.stringMatching(/^A text stands in its/),
+  );
+});
 
 test.each(FAULTS)('%s', async (_fault, [name, replacement], moves, rule) => {
   expect(judge(await play(moves))).toEqual([]);

@@ -16,6 +16,8 @@ interface Effect {
   /** How much longer the request, or its answer, is on its way, in ms. */
   slowThere?: number;
   slowBack?: number;
+  /** The first answer gets lost, and the phone's HTTP client asks again without a word to the app. */
+  isRepeated?: true;
 }
 
 /** What can become of a request. */
@@ -32,9 +34,17 @@ export const EFFECTS = {
   'is answered with 502 and a web page': { isLost: true, answers: { status: 502, data: WEB_PAGE } },
   'arrives, but is answered with 502 and a web page': { answers: { status: 502, data: WEB_PAGE } },
   'is answered with 401': { isLost: true, answers: { status: 401, data: '{}' } },
+  'is sent twice by the phone itself': { isRepeated: true },
+  'arrives a minute after the phone has given up': { slowThere: 75_000 },
 } satisfies Record<string, Effect>;
 
 export type EffectName = keyof typeof EFFECTS;
+
+/** What Android's HTTP client does to changes where the lines of `nativeCode.ts` don't keep it from that. */
+export const UNHINDERED: readonly EffectName[] = [
+  'is sent twice by the phone itself',
+  'arrives a minute after the phone has given up',
+];
 
 export const STRUCK = ['change', 'load', 'request'] as const;
 /** A text or photo of a conversation. */
@@ -106,11 +116,13 @@ export class Line {
         isSilent,
         slowThere = 0,
         slowBack = 0,
+        isRepeated,
       }: Effect = entry.effect ? EFFECTS[entry.effect] : {};
       const { timeout } = asked;
       if (timeout) this.time.plan(timeout, () => hear(null));
       this.time.plan(WAY + slowThere, async () => {
         let answer: Answered = null;
+        if (isRepeated) await this.serve(asked);
         if (!isLost) {
           answer = await this.serve(asked);
           entry.status = answer.status;

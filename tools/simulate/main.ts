@@ -26,6 +26,8 @@ async function main() {
       lost: { type: 'string' },
       /** Each run, and not only every fifth, ends with texts and photos that get lost, or arrive when the phone has given up. */
       talk: { type: 'boolean' },
+      /** The share of requests with which the phones' HTTP client does as it likes: changes then happen twice, which must be found. */
+      unhindered: { type: 'string' },
       /** How the marketplace words its answers; without it every fourth seed meets another than the usual way. */
       manner: { type: 'string' },
       /** Puts a fault into the app, such as "countChanges: () => 0", to see whether it is found. */
@@ -33,10 +35,14 @@ async function main() {
     },
   });
   const [first, runs] = [Number(values.seed), Number(values.runs)];
-  const lost = values.lost === undefined ? undefined : Number(values.lost);
+  const share = (name: 'lost' | 'unhindered') => {
+    const value = values[name] === undefined ? undefined : Number(values[name]);
+    if (value !== undefined && !(value >= 0 && value < 1))
+      stop(`--${name} takes a share, from 0 to below 1.`);
+    return value;
+  };
   if (!Number.isInteger(first)) stop('--seed takes a whole number.');
   if (!Number.isInteger(runs) || runs < 1) stop('--runs takes a whole number above 0.');
-  if (lost !== undefined && !(lost >= 0 && lost < 1)) stop('--lost takes a share, from 0 to below 1.');
   const { manner } = values;
   if (manner && manner !== ANY && !isManner(manner))
     stop(`--manner takes one of ${[ANY, ...mannerNames].join(', ')}.`);
@@ -53,7 +59,8 @@ async function main() {
   const orders = seedsFrom(first, runs).map((order) => ({
     ...order,
     fault,
-    lost,
+    lost: share('lost'),
+    unhindered: share('unhindered'),
     talk: values.talk,
     manner: mannerFor(order.seed, manner),
   }));

@@ -1,7 +1,7 @@
 import { type Random, randomFrom } from '../../artwork/random';
 import type { StepName } from './app/steps';
 import { EVENTS, type EventName } from './events';
-import { EFFECTS, type EffectName, STRUCK, type Trouble } from './line';
+import { EFFECTS, type EffectName, STRUCK, type Trouble, UNHINDERED } from './line';
 
 /** One thing that happens in a run, on one of its phones, and how long nothing else does afterwards, in ms. */
 export type Move = { phoneIndex: number; seed: number; pause: number } & (
@@ -68,7 +68,7 @@ const ON_A_FRESH_PAGE: StepName[] = [
   'turnsHeart',
 ];
 const GIVEN_UP = 'arrives when the phone has given up' satisfies EffectName;
-const NAMES = Object.keys(EFFECTS) as EffectName[];
+const NAMES = (Object.keys(EFFECTS) as EffectName[]).filter((name) => !UNHINDERED.includes(name));
 const UNCLEAR = NAMES.filter((name) => name.startsWith('arrives, but'));
 
 type Turn = { step: StepName } | { event: EventName } | { trouble: Trouble };
@@ -107,14 +107,14 @@ const someOf = <Item>(random: Random, items: readonly Item[], most: number) =>
 const LOST = 0.33;
 const LOST_ANSWERS = NAMES.filter((name) => name.includes('answer is lost'));
 
-/** A line that loses this share of all answers, for each phone in its own way. */
-function badLines(seed: number, share: number): Move[] {
+/** A line that does this to a share of all requests, for each phone in its own way. */
+function badLines(seed: number, share: number, effects: readonly EffectName[]): Move[] {
   if (!share) return [];
   const random = randomFrom(`lines ${seed}`);
   return PHONE_INDEXES.map((phoneIndex) => {
     const chance = { share, dice: 3 * seed + phoneIndex };
     const trouble: Trouble = {
-      effect: random.pick(LOST_ANSWERS),
+      effect: random.pick(effects),
       strikes: 'request',
       times: Infinity,
       chance,
@@ -157,12 +157,14 @@ export interface Weather {
   lost?: number;
   /** The run ends with talk on a bad line. */
   talk?: boolean;
+  /** The share of requests with which the phones' HTTP client does as it likes. */
+  unhindered?: number;
 }
 
 /** What happens in the run of a seed. Each run has a few things of each kind alone: they meet more often than if all took part. */
 export function planOf(
   seed: number,
-  { lost = seed % 10 ? 0 : LOST, talk = seed % 5 === 3 }: Weather = {},
+  { lost = seed % 10 ? 0 : LOST, talk = seed % 5 === 3, unhindered = 0 }: Weather = {},
 ): Move[] {
   const random = randomFrom(`run ${seed}`);
   const steps = someOf(random, bag, 10);
@@ -193,5 +195,6 @@ export function planOf(
       moves.push({ ...turn, phoneIndex, seed: number, pause: 'trouble' in turn ? 0 : random.pick(pauses) });
     }
   }
-  return [...badLines(seed, lost), ...moves, ...(talk ? talkOnABadLine(seed, moves.length) : [])];
+  const lines = [...badLines(seed, unhindered, UNHINDERED), ...badLines(seed, lost, LOST_ANSWERS)];
+  return [...lines, ...moves, ...(talk ? talkOnABadLine(seed, moves.length) : [])];
 }
