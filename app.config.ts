@@ -19,6 +19,14 @@ const settings = {
   ...readBuildSettings(process.env),
 };
 
+const site = settings.WEBSITE_URL;
+const isForMembers = site && (settings.ENVIRONMENT ?? settings.SOURCE_ENVIRONMENT) === 'production';
+if (isForMembers && !(settings.SUPPORT_PHONES && settings.VET_PHONES)) {
+  throw new Error(
+    'An app for members needs the settings SUPPORT_PHONES and VET_PHONES: it would show made-up telephone numbers.',
+  );
+}
+
 type Plugin = NonNullable<ExpoConfig['plugins']>[number];
 
 /** A kit without its keys would stop the native build or the app. */
@@ -56,8 +64,6 @@ function scriptUpdates(): ExpoConfig['updates'] {
     checkAutomatically: 'NEVER',
   };
 }
-
-const site = settings.WEBSITE_URL;
 
 /**
  * The site's pages that have a scene. Any other link, such as the one for a new password, must stay with the browser.
@@ -104,11 +110,23 @@ const withScreenToItself: ConfigPlugin = (expo) =>
     return android;
   });
 
-/** Members with hundreds of applications reach the 6 MB that Android's storage takes by itself. */
-const withMoreStorage = AndroidConfig.BuildProperties.createBuildGradlePropsConfigPlugin<ExpoConfig>(
-  [{ propName: 'AsyncStorage_db_size_in_MB', propValueGetter: () => '50' }],
-  'withMoreStorage',
+const withMoreRoom = AndroidConfig.BuildProperties.createBuildGradlePropsConfigPlugin<ExpoConfig>(
+  [
+    // Members with hundreds of applications reach the 6 MB that Android's storage takes by itself.
+    { propName: 'AsyncStorage_db_size_in_MB', propValueGetter: () => '50' },
+    // A release may need more than the 512 MB that the template grants for classes.
+    { propName: 'org.gradle.jvmargs', propValueGetter: () => '-Xmx4096m -XX:MaxMetaspaceSize=1024m' },
+  ],
+  'withMoreRoom',
 );
+
+/** Facebook's kit asks for these, also without its key. Google refuses them in an app that says it has no advertising. */
+const ADVERTISING = [
+  'com.google.android.gms.permission.AD_ID',
+  'android.permission.ACCESS_ADSERVICES_AD_ID',
+  'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+  'android.permission.ACCESS_ADSERVICES_CUSTOM_AUDIENCE',
+];
 
 const ARTWORK = './app/assets/generated/app';
 const TEAL = '#00A69B';
@@ -131,14 +149,22 @@ const config: ExpoConfig = {
     // The window is measured once, and an iPad that may share its screen turns whatever `orientation` says.
     requireFullScreen: true,
     usesAppleSignIn: true,
-    infoPlist: { LSApplicationQueriesSchemes: OPENED_SCHEMES.ios },
+    infoPlist: {
+      LSApplicationQueriesSchemes: OPENED_SCHEMES.ios,
+      // Whoever saves a picture from a page of the site would end the app without this text.
+      NSPhotoLibraryAddUsageDescription: 'Keep photos that you see on Kindlewick, such as one of your pet.',
+    },
     associatedDomains: site ? [`applinks:${site}`] : undefined,
   },
   android: {
     adaptiveIcon: { foregroundImage: `${ARTWORK}/adaptive-foreground.png`, backgroundColor: TEAL },
     package: settings.APP_BUNDLE_ID,
     versionCode: Number.parseInt(settings.BUILD_REVISION_CODE, 10) || 1,
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.RECORD_AUDIO',
+      ...ADVERTISING,
+    ],
     intentFilters: site
       ? [
           {
@@ -166,15 +192,19 @@ const config: ExpoConfig = {
         locationWhenInUsePermission: LOCATION,
         locationAlwaysPermission: LOCATION,
         locationAlwaysAndWhenInUsePermission: LOCATION,
-        motionUsagePermission: false,
+        // Nobody is ever asked, but Apple wants a text for all that the library could do.
+        motionUsagePermission: 'Kindlewick never reads how you move.',
       },
     ],
     [
       'expo-image-picker',
       {
-        photosPermission: 'Kindlewick sends the photos that you choose.',
-        cameraPermission: 'Kindlewick sends the photos that you take.',
-        microphonePermission: false,
+        photosPermission:
+          'Choose photos to send to other members or to show on your profile, such as one of your pet.',
+        cameraPermission:
+          'Take photos to send to other members or to show on your profile, such as one of a pet in your care.',
+        // Where a page of the site takes files, whoever records a video would end the app without this text.
+        microphonePermission: 'Record the sound of a video that you take for your profile.',
       },
     ],
     ...keyedPlugins,
@@ -182,4 +212,4 @@ const config: ExpoConfig = {
   extra: { settings },
 };
 
-export default withMoreStorage(withScreenToItself(withOpenedSchemes(config)));
+export default withMoreRoom(withScreenToItself(withOpenedSchemes(config)));

@@ -1,21 +1,36 @@
 import { execFile } from 'node:child_process';
 import { promisify } from 'node:util';
+import type { BuildSettings } from '../../app/platform/buildSettings/keys';
 
-test('the native projects hold what no browser can miss', async () => {
-  // Runs the configuration's plugins as `prebuild` does, but writes nothing.
+/** Runs the configuration's plugins as `prebuild` does, but writes nothing. */
+async function introspect(settings: BuildSettings = {}) {
   const command = [require.resolve('expo/bin/cli'), 'config', '--type', 'introspect', '--json'];
   const { stdout } = await promisify(execFile)(process.execPath, command, {
-    env: { ...process.env, EXPO_NO_DOTENV: '1' },
+    env: { ...process.env, EXPO_NO_DOTENV: '1', ...settings },
   });
-  const { ios, android } = JSON.parse(stdout)._internal.modResults;
+  return JSON.parse(stdout)._internal.modResults;
+}
+
+test('the native projects hold what no browser can miss', async () => {
+  const { ios, android } = await introspect();
 
   expect(ios.infoPlist).toMatchObject({
     UIApplicationSceneManifest: { UISceneConfigurations: expect.anything() },
     UIRequiresFullScreen: true,
+    // Apple reads what the libraries could do, and a page of the site ends the app where a text is missing.
+    NSMotionUsageDescription: expect.any(String),
+    NSMicrophoneUsageDescription: expect.any(String),
+    NSPhotoLibraryAddUsageDescription: expect.any(String),
   });
-  expect(android.manifest.manifest['uses-permission']).toContainEqual({
-    $: { 'android:name': 'android.permission.SYSTEM_ALERT_WINDOW', 'tools:node': 'remove' },
-  });
+  for (const permission of [
+    'android.permission.SYSTEM_ALERT_WINDOW',
+    'android.permission.RECORD_AUDIO',
+    'com.google.android.gms.permission.AD_ID',
+  ]) {
+    expect(android.manifest.manifest['uses-permission']).toContainEqual({
+      $: { 'android:name': permission, 'tools:node': 'remove' },
+    });
+  }
   const property = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
   expect(android.manifest.manifest.application[0]).toMatchObject({
     $: { 'android:resizeableActivity': 'false' },
@@ -24,6 +39,9 @@ test('the native projects hold what no browser can miss', async () => {
   // The library's own name for it, which nobody else would miss.
   expect(android.gradleProperties).toContainEqual(
     expect.objectContaining({ key: 'AsyncStorage_db_size_in_MB', value: '50' }),
+  );
+  expect(android.gradleProperties).toContainEqual(
+    expect.objectContaining({ key: 'org.gradle.jvmargs', value: expect.stringContaining('Metaspace') }),
   );
   expect(android.strings.resources.string).toContainEqual({
     $: expect.objectContaining({ name: 'ExpoLocalization_supportsRTL' }),
@@ -34,4 +52,14 @@ test('the native projects hold what no browser can miss', async () => {
     $: expect.objectContaining({ name: 'expo_system_ui_user_interface_style' }),
     _: 'light',
   });
+}, 120_000);
+
+test('an app for members is not built with telephone numbers that nobody has', async () => {
+  const settings = {
+    ENVIRONMENT: 'production',
+    WEBSITE_URL: 'www.example.com',
+    SUPPORT_PHONES: '',
+    VET_PHONES: '',
+  };
+  await expect(introspect(settings)).rejects.toThrow('SUPPORT_PHONES');
 }, 120_000);
