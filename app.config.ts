@@ -120,7 +120,10 @@ const withMoreRoom = AndroidConfig.BuildProperties.createBuildGradlePropsConfigP
   'withMoreRoom',
 );
 
-/** Facebook's kit asks for these, also without its key. Google refuses them in an app that says it has no advertising. */
+/**
+ * Facebook's kit asks for these, also without its key. Google refuses them where the owner truly says that the app uses no
+ * advertising id.
+ */
 const ADVERTISING = [
   'com.google.android.gms.permission.AD_ID',
   'android.permission.ACCESS_ADSERVICES_AD_ID',
