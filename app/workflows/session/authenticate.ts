@@ -1,4 +1,4 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import { actions, actionsSettings, settings } from '../../actions/actions';
 import type { ApiDone, AppAction } from '../../actions/actionTypes';
 import { showPopup, showToast } from '../../actions/everyday';
@@ -7,6 +7,7 @@ import { isTurnedDown } from '../../actions/requests/verdict';
 import { signIns } from '../../actions/signIns';
 import type { Credentials, RegistrationMethod } from '../../model/registrationMethods';
 import { googleSignIn } from '../../platform/googleSignIn';
+import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { CODES, reasonOf, sayRefusal, wordsFor } from '../changes/refusals';
 import { done } from '../taskActions';
@@ -58,8 +59,9 @@ export function* authenticate(action: AppAction<Credentials[RegistrationMethod]>
   const entry = yield* enterApp({ isInSignUp: true });
   const isSignedIn = entry === 'entered' || entry === 'asked';
   if (isSignedIn) {
-    // A sign-in is a check of the session as well: without a network the app may open on it.
-    yield* put({ type: settings.session.validate.SUCCESS, data: session.data });
+    // A sign-in is a check of the session as well: without a network the app may open on it. Its token may have been
+    // renewed since.
+    yield* put({ type: settings.session.validate.SUCCESS, data: yield* select(selectors.getSession) });
   } else {
     // Nothing tells whether the records are this member's, and a start without a network would show them.
     yield* put(actions.app.forgetMember());

@@ -40,6 +40,18 @@ test('all that an old token is refused for waits for one renewal, and is then ca
   expect([client.flow(), client.toasts()]).toEqual(['AppSitterRoot', [texts.toast.accountSettingsUpdated]]);
 });
 
+test('a sign-in keeps the token that was renewed on the way', async () => {
+  const client = await start();
+  await client.open();
+  const signingIn = client.signIn('sitter@example.com');
+  await client.until(() => tokenOf(client) !== '');
+  control().stopSessions('sitter', 'expire');
+  await signingIn;
+  expect([client.flow(), countOf(REFRESH)]).toEqual(['AppSitterRoot', 1]);
+  expect(isSuccess(await client.request(load()))).toBe(true);
+  expect(countOf(REFRESH)).toBe(1);
+});
+
 test('a refusal of the old token that comes after the renewal needs no other', async () => {
   const client = await signedIn();
   control().stopSessions('sitter', 'expire');
