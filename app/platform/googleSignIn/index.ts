@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { type GoogleFailure, type GoogleSignIn, GoogleSignInError } from './types';
 
 type Library = typeof import('@react-native-google-signin/google-signin');
@@ -5,7 +6,8 @@ type Library = typeof import('@react-native-google-signin/google-signin');
 let clientIds = { webClientId: '', iosClientId: '' };
 let library: Promise<Library> | undefined;
 
-const isSetUp = () => clientIds.webClientId !== '';
+/** With an empty id of its own an iPhone's kit ends the app. */
+const isSetUp = () => clientIds.webClientId !== '' && (Platform.OS !== 'ios' || clientIds.iosClientId !== '');
 
 function load(): Promise<Library> {
   library ??= import('@react-native-google-signin/google-signin').then((loaded) => {
@@ -15,19 +17,31 @@ function load(): Promise<Library> {
   return library;
 }
 
-/** iOS hands on the system's own numbers; Android has two codes for it, and one word where a token is asked for. */
-const isUnreachable = (code?: string, message?: string) =>
-  Number(code) <= -1000 || code === '7' || code === '15' || message === 'NetworkError';
+/** By what the kit tells that Google gave no answer, and so took nothing back. */
+const UNREACHABLE = new Set([
+  // iOS: the error's domain. Its codes mean something else in each: -5 is a cancelled sheet as well.
+  'org.openid.appauth.general',
+  'NSURLErrorDomain',
+  // Android: the code of a lost line, and of Play services that are away, as while they are updated.
+  ...['7', '15', '17', '20', '21', '22'],
+  // Android, where a token is asked for: the message alone.
+  ...['NetworkError', 'ServiceUnavailable', 'InternalError'],
+]);
+
+type KitFailure = { code?: string; domain?: string; message?: string };
+
+const isUnreachable = ({ code = '', domain = '', message = '' }: KitFailure) =>
+  [code, domain, message].some((sign) => UNREACHABLE.has(sign));
 
 /** Calls the kit and gives its failures the same names on both platforms. */
 async function ask<Answer>(question: (kit: Library['GoogleSignin']) => Promise<Answer>): Promise<Answer> {
-  if (!isSetUp()) throw new GoogleSignInError('FAILED', 'This build has no GOOGLE_CLIENT_ID');
+  if (!isSetUp()) throw new GoogleSignInError('FAILED', 'This build has no client id for Google');
   const { GoogleSignin, statusCodes } = await load();
   try {
     return await question(GoogleSignin);
   } catch (error) {
-    const { code, message } = error as { code?: string; message?: string };
-    if (isUnreachable(code, message)) throw new GoogleSignInError('NO_CONNECTION', message);
+    const { code, message } = error as KitFailure;
+    if (isUnreachable(error as KitFailure)) throw new GoogleSignInError('NO_CONNECTION', message);
     const known = Object.entries(statusCodes).find(([, value]) => value === code)?.[0];
     throw new GoogleSignInError((known as GoogleFailure | undefined) ?? 'FAILED', message);
   }
