@@ -3,6 +3,10 @@ import { existsSync, readFileSync } from 'node:fs';
 import { parseEnv } from 'node:util';
 import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
+import {
+  withFacebookAppIdString,
+  withFacebookManifest,
+} from 'react-native-fbsdk-next/plugin/build/withFacebookAndroid';
 import { readBuildSettings, unknownSettings } from './app/platform/buildSettings/keys';
 import { version } from './package.json';
 
@@ -31,13 +35,6 @@ type Plugin = NonNullable<ExpoConfig['plugins']>[number];
 
 /** A kit without its keys would stop the native build or the app. */
 const keyedPlugins: Plugin[] = [];
-
-if (settings.FACEBOOK_APP_ID) {
-  const { FACEBOOK_APP_ID: appID, FACEBOOK_CLIENT_TOKEN: clientToken } = settings;
-  if (!clientToken) throw new Error('FACEBOOK_APP_ID needs the setting FACEBOOK_CLIENT_TOKEN beside it.');
-  const options = { appID, clientToken, displayName: 'Kindlewick', scheme: `fb${appID}` };
-  keyedPlugins.push(['react-native-fbsdk-next', options]);
-}
 
 if (settings.IOS_GOOGLE_CLIENT_ID) {
   const iosUrlScheme = settings.IOS_GOOGLE_CLIENT_ID.split('.').reverse().join('.');
@@ -74,6 +71,23 @@ const LINKED_PATHS = [
   '/house-and-pet-sitting-assignments/',
   '/house-and-pet-sitters/',
 ];
+
+/** The Android half of the kit's own plugin: package.json leaves the kit out of iPhones. */
+const withFacebookSignIn: ConfigPlugin = (expo) => {
+  const { FACEBOOK_APP_ID: appID, FACEBOOK_CLIENT_TOKEN: clientToken } = settings;
+  if (!appID) return expo;
+  if (!clientToken) throw new Error('FACEBOOK_APP_ID needs the setting FACEBOOK_CLIENT_TOKEN beside it.');
+  const kit = {
+    appID,
+    clientToken,
+    displayName: 'Kindlewick',
+    scheme: `fb${appID}`,
+    isAutoInitEnabled: false,
+    autoLogAppEventsEnabled: false,
+    advertiserIDCollectionEnabled: false,
+  };
+  return withFacebookManifest(withFacebookAppIdString(expo, kit), kit);
+};
 
 /** The app asks whether an address can be opened; for a kind that it hasn't declared, the phones say no. */
 const OPENED_SCHEMES = {
@@ -215,4 +229,4 @@ const config: ExpoConfig = {
   extra: { settings },
 };
 
-export default withMoreRoom(withScreenToItself(withOpenedSchemes(config)));
+export default withFacebookSignIn(withMoreRoom(withScreenToItself(withOpenedSchemes(config))));

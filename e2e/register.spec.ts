@@ -2,7 +2,7 @@ import { expect, type Phone, test } from './phone';
 
 const MARKETING = "Make sure you're not missing out";
 const REFUSED = 'Whoops! Validation error';
-const PROVIDERS = { ios: ['Google', 'Facebook', 'Apple'], android: ['Google', 'Facebook'] };
+const PROVIDERS = { ios: ['Google', 'Apple'], android: ['Google', 'Facebook'] };
 
 async function chooseCombined(phone: Phone) {
   await phone.open();

@@ -1,7 +1,7 @@
 import { expect, test } from './phone';
 
 const REFUSED = 'Whoops! Login error';
-const PROVIDERS = { ios: ['Google', 'Facebook', 'Apple'], android: ['Google', 'Facebook'] };
+const PROVIDERS = { ios: ['Google', 'Apple'], android: ['Google', 'Facebook'] };
 
 for (const os of ['ios', 'android'] as const) {
   test.describe(`On ${os}`, () => {

@@ -12,7 +12,7 @@ async function introspect(settings: BuildSettings = {}) {
 }
 
 test('the native projects hold what no browser can miss', async () => {
-  const { ios, android } = await introspect();
+  const { ios, android } = await introspect({ FACEBOOK_APP_ID: '1234', FACEBOOK_CLIENT_TOKEN: 'abcd' });
 
   expect(ios.infoPlist).toMatchObject({
     UIApplicationSceneManifest: { UISceneConfigurations: expect.anything() },
@@ -22,6 +22,9 @@ test('the native projects hold what no browser can miss', async () => {
     NSMicrophoneUsageDescription: expect.any(String),
     NSPhotoLibraryAddUsageDescription: expect.any(String),
   });
+  // The kit isn't in the iPhone's build, and Apple asks about whatever speaks of tracking.
+  expect(JSON.stringify(ios.infoPlist)).not.toMatch(/facebook|fb1234|SKAdNetwork/i);
+  expect(JSON.stringify(android.manifest)).toContain('com.facebook.FacebookActivity');
   for (const permission of [
     'android.permission.SYSTEM_ALERT_WINDOW',
     'android.permission.RECORD_AUDIO',

@@ -1,8 +1,10 @@
+import { device } from '../device';
 import type { FacebookSignIn, FacebookToken } from './types';
 
 let current: FacebookToken | null = null;
 
 export const facebookSignIn: FacebookSignIn = {
+  isSupported: device.os === 'android',
   initialise: () => undefined,
 
   async logIn() {

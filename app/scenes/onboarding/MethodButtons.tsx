@@ -5,17 +5,16 @@ import { Button } from '../../design/Button';
 import { Size } from '../../design/tokens';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { experiments } from '../../platform/experiments';
+import { facebookSignIn } from '../../platform/facebookSignIn';
 import { methodLooks } from './methodLooks';
 import { ProviderButton, type ProviderButtonProps } from './ProviderButton';
 
 /** One way to sign in or to register. */
-export type Method = { style?: ViewStyle } & (
-  | { by: 'email'; text: string }
-  | (Omit<ProviderButtonProps, 'options'> & {
-      /** Switches the method on. */
-      flag?: string;
-    })
-);
+export type Method = {
+  style?: ViewStyle;
+  /** Switches the method on. */
+  flag?: string;
+} & ({ by: 'email'; text: string } | Omit<ProviderButtonProps, 'options'>);
 
 type MethodButtonsProps = {
   methods: readonly Method[];
@@ -25,9 +24,10 @@ type MethodButtonsProps = {
 };
 
 /** Whoever has registered with Google gets in also where the service of the flags is out of reach, as behind a filter. */
-const isOffered = (method: Method) =>
-  method.by === 'email' ||
-  (method.by === 'apple' ? appleSignIn.isSupported : experiments.isFeatureEnabled(method.flag ?? '', true));
+const isOffered = ({ by, flag }: Method) =>
+  (by !== 'apple' || appleSignIn.isSupported) &&
+  (by !== 'facebook' || facebookSignIn.isSupported) &&
+  (!flag || experiments.isFeatureEnabled(flag, true));
 
 /** The methods that this phone and the feature flags allow. */
 export function MethodButtons({ methods, options, onEmailPress }: MethodButtonsProps) {

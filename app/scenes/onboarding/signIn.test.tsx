@@ -2,6 +2,7 @@ import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { actions, settings } from '../../actions/actions';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { experiments } from '../../platform/experiments';
+import { facebookSignIn } from '../../platform/facebookSignIn';
 import { showScene } from '../../testing/showScene';
 import { outcome } from '../../testing/stateAfter';
 
@@ -11,27 +12,21 @@ jest.useFakeTimers();
 afterEach(() => jest.restoreAllMocks());
 
 test.each([
-  [[], false, ['in with Email', 'up with Email']],
+  [[], 'Android', ['in with Email', 'up with Email']],
   [
     ['app_google_sign_in', 'app_facebook_sign_up'],
-    false,
+    'Android',
     ['in with Google', 'in with Email', 'up with Email', 'up with Facebook'],
   ],
   [
-    ['app_facebook_sign_in', 'app_google_sign_up'],
-    true,
-    [
-      'in with Facebook',
-      'in with Apple',
-      'in with Email',
-      'up with Google',
-      'up with Email',
-      'up with Apple',
-    ],
+    ['app_facebook_sign_in', 'app_facebook_sign_up', 'app_google_sign_up'],
+    'an iPhone',
+    ['in with Apple', 'in with Email', 'up with Google', 'up with Email', 'up with Apple'],
   ],
-])('with the flags %j, and Apple %s, a visitor can sign %j', async (flags: string[], hasApple, methods) => {
+])('with the flags %j a visitor on %s can sign %j', async (flags: string[], phone, methods) => {
   jest.spyOn(experiments, 'isFeatureEnabled').mockImplementation((flag) => flags.includes(flag));
-  jest.replaceProperty(appleSignIn, 'isSupported', hasApple);
+  jest.replaceProperty(appleSignIn, 'isSupported', phone === 'an iPhone');
+  jest.replaceProperty(facebookSignIn, 'isSupported', phone === 'Android');
   const offered = () => screen.getAllByText(/^Sign (in|up) with/).map(({ children }) => children.join(''));
   await showScene('SignIn', {});
   const toSignIn = offered();

@@ -225,6 +225,8 @@ export const popup = {
     messageAlreadyCreatedEmail: 'You’ve already created an account using your email address. Try logging in.',
     messageAlreadyCreatedFacebook:
       'You’ve already created an account with Facebook. Try logging in with Facebook.',
+    messageAlreadyCreatedFacebookElsewhere:
+      'You’ve already created an account with Facebook. To log in here, get a password with “Forgot password?”.',
     messageAlreadyCreatedGoogle: 'You’ve already created an account with Google. Try logging in with Google.',
     button: 'OK',
   },

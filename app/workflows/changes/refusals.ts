@@ -2,6 +2,7 @@ import { put } from 'typed-redux-saga';
 import type { ApiDone } from '../../actions/actionTypes';
 import { showToast } from '../../actions/everyday';
 import { isRefusal } from '../../actions/requests/request';
+import { facebookSignIn } from '../../platform/facebookSignIn';
 import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
 
@@ -20,7 +21,9 @@ const { registerError, loginError } = texts.popup;
 
 const wordsOfCodes = {
   [CODES.ACCOUNT_ALREADY_CREATED_EMAIL]: registerError.messageAlreadyCreatedEmail,
-  [CODES.ACCOUNT_ALREADY_CREATED_FACEBOOK]: registerError.messageAlreadyCreatedFacebook,
+  [CODES.ACCOUNT_ALREADY_CREATED_FACEBOOK]: facebookSignIn.isSupported
+    ? registerError.messageAlreadyCreatedFacebook
+    : registerError.messageAlreadyCreatedFacebookElsewhere,
   [CODES.ACCOUNT_ALREADY_CREATED_GOOGLE]: registerError.messageAlreadyCreatedGoogle,
   [CODES.GOOGLE_EMAIL_MISSING]: loginError.messageGoogleEmailMissing,
   [CODES.USER_NOT_FOUND_GOOGLE]: loginError.messageUserNotFoundGoogle,
