@@ -1,4 +1,11 @@
-import { useImperativeHandle, useRef } from 'react';
+import {
+  Children,
+  type PropsWithChildren,
+  type ReactElement,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import type NativeMap from 'react-native-maps';
 import { buildSetting } from '../buildSettings';
@@ -56,9 +63,24 @@ export function MapView(props: MapViewProps) {
       onRegionChangeComplete={props.onMoved}
       style={props.style}
     >
-      {props.children}
+      <Markers>{props.children}</Markers>
     </MapElement>
   );
+}
+
+/**
+ * The kit is only fit for markers that come last and stay until they leave. An iPhone draws one that is put back without a
+ * size, and Android forgets the one whose place another takes. Those that stay therefore keep their order, and new ones follow.
+ */
+function Markers({ children }: PropsWithChildren) {
+  const shown = useRef<ReactElement[]>([]);
+  const places = new Map(shown.current.map(({ key }, place) => [key, place]));
+  const placeOf = ({ key }: ReactElement) => places.get(key) ?? places.size;
+  const markers = (Children.toArray(children) as ReactElement[]).sort((a, b) => placeOf(a) - placeOf(b));
+  useEffect(() => {
+    shown.current = markers;
+  });
+  return markers;
 }
 
 export function MapMarker({ id, title, point, zIndex, onPress, ...props }: MapMarkerProps) {
@@ -70,6 +92,7 @@ export function MapMarker({ id, title, point, zIndex, onPress, ...props }: MapMa
     coordinate: point,
     zIndex,
     onPress,
+    style: styles.marker,
   };
   return props.children ? (
     <Marker {...shared} tracksViewChanges={props.tracksChanges}>
@@ -80,4 +103,8 @@ export function MapMarker({ id, title, point, zIndex, onPress, ...props }: MapMa
   );
 }
 
-const styles = StyleSheet.create({ ground: { backgroundColor: '#EAEAEC' } });
+const styles = StyleSheet.create({
+  ground: { backgroundColor: '#EAEAEC' },
+  // React Native moves what is positioned to the place of its `zIndex` among its neighbours, which the map alone should read.
+  marker: { position: 'static', alignSelf: 'flex-start' },
+});
