@@ -78,6 +78,8 @@ export function ResultsMap({ searchType, onPlaceLeft }: Props) {
     if (!location?.coordinates) return;
     setSelected(id);
     moveCamera({ center: pointOf(location.coordinates) });
+    // The map moves on to another home, and away from what the member had brought into view.
+    if (id !== selected) setArea(undefined);
   }
 
   function searchWithin(geoBounds: GeoBounds, center = getCenterOfGeoBoundsAsLatLong(geoBounds)) {

@@ -193,6 +193,23 @@ test('whoever moves on while a redo runs is offered a search of where they are b
   expect(screen.queryByText('Redo the search')).toBeNull();
 });
 
+test('a search of the area in view is offered until the map has moved on to another home', async () => {
+  const app = await showScene(
+    'SearchMap',
+    { searchType: 'default' },
+    { clients, member: 'sitter@example.com' },
+  );
+  await app.dispatch(actions.app.search.searchListings({ data: { searchType: 'default' } }));
+  await app.settled();
+  const offer = () => screen.queryByText('Redo the search');
+  await act(() => map().onMarkerSelect?.(map().items[0]));
+  await drag();
+  await act(() => map().onMarkerSelect?.(map().items[0]));
+  expect(offer()).toBeTruthy();
+  await act(() => cards()?.onRest?.(1, false));
+  expect(offer()).toBeNull();
+});
+
 test('a redo that fails is offered again', async () => {
   const app = await showScene(
     'SearchMap',
