@@ -1,3 +1,4 @@
+import { buildSetting } from '../buildSettings';
 import { device } from '../device';
 import { links } from './index';
 
@@ -13,6 +14,23 @@ export async function openLink(url: string): Promise<void> {
   } else if (__DEV__) {
     reportInvalid();
   }
+}
+
+/** This app's own links, by each name that a phone may know it by, and what does more than open an app. */
+const CLOSED = new RegExp(
+  `^(kindlewick|${buildSetting('APP_BUNDLE_ID')}|fb(\\d+|connect)|com.googleusercontent.apps.+|intent|file|content|javascript):`,
+  'i',
+);
+
+/**
+ * Opens the app to which a page of the web leads. Phones deny that they can open what this app hasn't declared, so they aren't
+ * asked about `any`. A failure is told nobody: the page has other ways, and its address may hold a key.
+ */
+export async function openApp(url: string, any: boolean): Promise<void> {
+  if (CLOSED.test(url)) return;
+  try {
+    if (any || (await links.canOpenURL(url))) await links.openURL(url);
+  } catch {}
 }
 
 /** The address is a member's own text, so it is encoded: "&" or "#" in it must not cut the query. */

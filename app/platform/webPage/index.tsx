@@ -1,14 +1,21 @@
 import { useEffect, useRef, useState } from 'react';
+import { AppState, StyleSheet, Text, View } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { openApp } from '../links/open';
+import { FAILURE } from './failure';
 import type { WebPageProps } from './types';
 
 const originOf = (address: string) => (URL.canParse(address) ? new URL(address).origin : '');
 
-/** Other apps' links stay open to a page: a payment may lead to the app of a bank. */
-const OWN_LINKS = 'kindlewick:';
-/** What isn't listed here would be opened as a link. */
-const LISTED = ['http://*', 'https://*', `${OWN_LINKS}*`];
-const mayOpen = ({ url }: { url: string }) => !url.toLowerCase().startsWith(OWN_LINKS);
+/** The library asks of any other whether it can be opened, which phones deny of most apps. */
+const ALL = ['*'];
+const OF_PAGE = /^(https?|about|blob|data):/i;
+
+const renderFailure = () => (
+  <View style={styles.failure}>
+    <Text>{FAILURE}</Text>
+  </View>
+);
 
 export function WebPage({
   address,
@@ -18,6 +25,7 @@ export function WebPage({
   onMessage,
   onLoadEnd,
   onFail,
+  opensAnyApp,
   isInReach,
   style,
 }: WebPageProps) {
@@ -28,23 +36,41 @@ export function WebPage({
     // The phone's own way to close the keyboard knows only the app's fields.
     if (isInReach) return () => view.current?.injectJavaScript('document.activeElement?.blur(); true;');
   }, [isInReach]);
+
+  /** A page that is covered, or left for another app, leads nobody away. */
+  function mayLoad({ url }: { url: string }) {
+    if (OF_PAGE.test(url)) return true;
+    if (isInReach && AppState.currentState === 'active') openApp(url, opensAnyApp);
+    return false;
+  }
+
   return (
     <WebView
       ref={view}
       source={source}
       userAgent={userAgent}
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
-      originWhitelist={LISTED}
-      onShouldStartLoadWithRequest={mayOpen}
+      originWhitelist={ALL}
+      onShouldStartLoadWithRequest={mayLoad}
       onMessage={({ nativeEvent }) =>
         onMessage({ text: nativeEvent.data, origin: originOf(nativeEvent.url) })
       }
       onLoadEnd={onLoadEnd}
       onError={() => onFail()}
       onHttpError={({ nativeEvent }) => onFail(nativeEvent.statusCode)}
+      renderError={renderFailure}
       scalesPageToFit
       sharedCookiesEnabled
       style={style}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  failure: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+  },
+});

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { FAILURE } from './failure';
 import type { WebPageProps } from './types';
 
 const BRIDGE =
@@ -37,7 +38,7 @@ export function WebPage(props: WebPageProps) {
     loadSigned(first.current)
       .catch(() => {
         first.current.onFail();
-        return '<p>This page could not be loaded.</p>';
+        return `<p>${FAILURE}</p>`;
       })
       .then(setPage);
   }, [isOwn]);

@@ -125,6 +125,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
           onMessage={onMessageReceived}
           onLoadEnd={() => onLoadEnd(page)}
           onFail={onFail}
+          opensAnyApp={isOfSite(uri)}
           isInReach={isShown && isFocused}
           style={styles.page}
         />
