@@ -25,6 +25,7 @@ export function WebPage({
   onMessage,
   onLoadEnd,
   onFail,
+  onEnd,
   opensAnyApp,
   isInReach,
   style,
@@ -58,6 +59,8 @@ export function WebPage({
       onLoadEnd={onLoadEnd}
       onError={() => onFail()}
       onHttpError={({ nativeEvent }) => onFail(nativeEvent.statusCode)}
+      onContentProcessDidTerminate={onEnd}
+      onRenderProcessGone={onEnd}
       renderError={renderFailure}
       scalesPageToFit
       sharedCookiesEnabled

@@ -14,6 +14,8 @@ export type WebPageProps = {
   onLoadEnd: () => void;
   /** No answer has come, or an error page with this status. */
   onFail: (status?: number) => void;
+  /** A phone short of memory has ended the page, mostly while the app was away. It stays white: only another page helps. */
+  onEnd: () => void;
   /** A payment may lead to the app of any bank. Other pages open what this app opens too: a call, a letter, a map. */
   opensAnyApp: boolean;
   /** The member can reach it. Once they no longer do, it gives the keyboard back: it would go on hearing the keys. */

@@ -16,6 +16,7 @@ const page = (isInReach: boolean, opensAnyApp = true) => (
     onMessage={noop}
     onLoadEnd={noop}
     onFail={noop}
+    onEnd={noop}
   />
 );
 

@@ -95,6 +95,24 @@ test('a page that is refused for an old token comes once more when the session i
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
+test('a page that the phone has ended begins again with the session of today, which may have run out too', async () => {
+  const { page, pageDetails, store } = await open();
+  const renew = (token: string) =>
+    act(() => void store.dispatch({ type: settings.session.validate.SUCCESS, data: { token } }));
+  await act(() => page().onFail(401));
+  await renew('renewed');
+  await act(() => page().onLoadEnd());
+  expect(screen.queryByRole('progressbar')).toBeNull();
+
+  await renew('today');
+  await act(() => page().onEnd());
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  expect(page().headers).toEqual(getHeaders(pageDetails.uri, 'today'));
+  jest.mocked(store.dispatch).mockClear();
+  await act(() => page().onFail(401));
+  expect(store.dispatch).toHaveBeenCalledWith(actions.app.renewSession({ forceReload: true }));
+});
+
 test('pages of the site close, reload after a payment and send events', async () => {
   const { onBackPress, post } = await open('Renew');
   const { app } = actions;
@@ -140,6 +158,10 @@ test('plans that have been paid take no second payment: the page has a moment to
     return jest.mocked(store.dispatch).mock.calls.length > 0;
   };
   const question = { type: actions.api.account.loadMembership().type };
+  expect(store.dispatch).toHaveBeenCalledWith(expect.objectContaining(question));
+  // The phone may end the page while somebody pays in the app of their bank.
+  jest.mocked(store.dispatch).mockClear();
+  await act(() => page().onEnd());
   expect(store.dispatch).toHaveBeenCalledWith(expect.objectContaining(question));
   await act(() => page().onLoadEnd());
   await tell({ membershipType: 'housesitter', tier: 'basic' });

@@ -49,7 +49,8 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   const dispatch = useAppDispatch();
   const { token } = useAppSelector(selectors.getSession);
   const { isRunning: isRenewing } = useProgress(renewSession());
-  const [firstToken] = useState(token);
+  const [ended, setEnded] = useState(0);
+  const [firstToken, setFirstToken] = useState(token);
   const [refusedToken, setRefusedToken] = useState('');
   const [loadedPage, setLoadedPage] = useState('');
   const [hasFailed, setHasFailed] = useState(false);
@@ -60,7 +61,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     dispatch(actions.app.navigation.finish({ callerScene: key }));
   }
   useBackPress(close);
-  const { hasPaid, followUp } = usePayment(pageDetails, close);
+  const { hasPaid, followUp, askAgain } = usePayment(pageDetails, close);
   const isFocused = useIsFocused();
 
   function onLoadEnd(page: string) {
@@ -74,6 +75,15 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     if (!mayBeRenewed || !isOfSite(uri)) return setHasFailed(true);
     if (token === firstToken) dispatch(renewSession({ forceReload: true }));
     setRefusedToken(firstToken);
+  }
+
+  /** Another page begins where this one did, with today's session. To load it again could send a payment a second time. */
+  function onEnd() {
+    setEnded(ended + 1);
+    setFirstToken(token);
+    setRefusedToken('');
+    setHasFailed(false);
+    askAgain();
   }
 
   /** The web view may have been led to any site; only the marketplace's own pages have a say. */
@@ -99,7 +109,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   }
 
   const isRefused = refusedToken !== '' && ['', refusedToken].includes(token);
-  const page = refusedToken && !isRefused ? 'renewed' : 'first';
+  const page = `${refusedToken && !isRefused ? 'renewed' : 'first'} ${ended}`;
   const isLoaded = loadedPage === page && !(isRefused && isRenewing);
   const isInVain = hasFailed || (isRefused && !isRenewing);
   const isShown = isLoaded && !hasPaid;
@@ -125,6 +135,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
           onMessage={onMessageReceived}
           onLoadEnd={() => onLoadEnd(page)}
           onFail={onFail}
+          onEnd={onEnd}
           opensAnyApp={isOfSite(uri)}
           isInReach={isShown && isFocused}
           style={styles.page}

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { actions } from '../../../actions/actions';
 import { QUIETLY } from '../../../actions/requests/quietly';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useLoad } from '../../../hooks/useLoad';
 import { useSend } from '../../../hooks/useSend';
@@ -17,9 +18,11 @@ const TIME_TO_TELL = 5 * SECOND;
  * up, and once the account tells that somebody has paid since they were opened, be it elsewhere: then they also close.
  */
 export function usePayment(page: PageDetails, close: () => void) {
+  const dispatch = useAppDispatch();
   const isOfPlans = offersPlans(page);
   // The plan held may be that of before a payment on another device.
-  useLoad(isOfPlans ? actions.api.account.loadMembership({ ...QUIETLY, suppressError: true }) : null);
+  const question = isOfPlans ? actions.api.account.loadMembership({ ...QUIETLY, suppressError: true }) : null;
+  useLoad(question);
   const plan = useAppSelector(selectors.getAccountCurrentMembershipPlan);
   const [previousPlan] = useState(plan);
   const payment = actions.app.reloadAfterPaymentInWebView({ data: { previousPlan } });
@@ -34,5 +37,7 @@ export function usePayment(page: PageDetails, close: () => void) {
     return () => clearTimeout(timer);
   }, [isDone]);
 
-  return { hasPaid: isPaid || isLoading, followUp };
+  /** For a page that begins anew: the one before it may have taken a payment that it could tell nobody of. */
+  const askAgain = () => question && dispatch(question);
+  return { hasPaid: isPaid || isLoading, followUp, askAgain };
 }
