@@ -23,13 +23,17 @@ function* loadEarlierSits(side: Side, shadowUpdate?: boolean) {
 export const loadPastAssignments = (side: Side, action: AppAction) =>
   loadAlone(action, undefined, loadEarlierSits(side, action.shadowUpdate));
 
-/** Any page of past sits will do, also one that somebody else has asked for. The member hasn't, and isn't told of a failure. */
-export function* loadRecentPastAssignments(side: Side, action: AppAction) {
+/**
+ * Any page of past sits will do, also one that somebody else has asked for, unless `forceReload` wants the latest. The member
+ * hasn't asked, and isn't told of a failure.
+ */
+export function* loadRecentPastAssignments(side: Side, { forceReload, shadowUpdate }: AppAction) {
   const { api, settings } = sides[side];
-  const recentSits = api.loadPastAssignments({ suppressError: true, filters: { limit: RECENT_SITS } });
+  const filters = { limit: RECENT_SITS };
+  const recentSits = api.loadPastAssignments({ forceReload, shadowUpdate, suppressError: true, filters });
   const { isRunning, hasSucceeded } = yield* select(selectors.app.getProgress, recentSits);
   if (isRunning) yield* take(settings.loadPastAssignments.DONE);
-  else if (!hasSucceeded) yield* request(recentSits);
+  else if (forceReload || !hasSucceeded) yield* request(recentSits);
 }
 
 /** The start of a run asks for the confirmed sits itself. Who asks for the first time, and soon after it, takes its answer. */

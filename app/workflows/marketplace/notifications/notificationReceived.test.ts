@@ -376,6 +376,20 @@ describe('a reminder', () => {
     expect([client.scene(), client.params().assignmentId]).toEqual([scene, cast.past.id]);
   });
 
+  test.each([
+    ['owner', 'review-reminder', 'ProvideReviewRating'],
+    ['sitter', 'feedback-reminder', 'ProvideFeedbackRating'],
+  ] as const)(
+    'leads the %s to a sit that has ended since the past ones were loaded',
+    async (side, type, scene) => {
+      const client = await signedIn(side);
+      await client.perform(app[side].loadRecentPastAssignments());
+      const { id, startDate } = cast.make.sit(cast.home, { from: -9, to: -1, sitter: cast.sitter });
+      await receive(client, { payload: { type, body: { startDate } } });
+      expect([client.scene(), client.params().assignmentId]).toEqual([scene, id]);
+    },
+  );
+
   test('opens nothing when two sits began on its day', async () => {
     cast.make.sit(cast.make.listing(cast.owner), { from: -20, to: -18, sitter: cast.sitter });
     const client = await signedIn('owner');

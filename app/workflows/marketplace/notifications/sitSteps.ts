@@ -103,6 +103,9 @@ function* hasWritten(side: Side, id: Id) {
   return yield* read();
 }
 
+const findBegunOn = (side: Side, day: string) =>
+  select((state) => sides[side].getPastSits(state).filter(({ startDate }) => startDate === day));
+
 /**
  * A reminder knows its sit by the first day alone, so it opens only when no other past sit began then. It leads to what was
  * written, if anything was: a second text would be refused.
@@ -114,10 +117,13 @@ export const remindOfPastSit = (side: Side): Step =>
     const day = isFromCustomKeys ? convertCustomKeyDateToIso(String(customKeys.key1)) : body.startDate;
     if (!day) return;
 
-    yield* perform(sides[side].app.loadRecentPastAssignments());
-    if (!isPressed || !(yield* mayStillLead(notice))) return STOP;
-    const sits = (yield* select(sides[side].getPastSits)).filter(({ startDate }) => startDate === day);
-    if (sits.length !== 1) return STOP;
+    const { loadRecentPastAssignments } = sides[side].app;
+    yield* perform(loadRecentPastAssignments());
+    if (!isPressed) return STOP;
+    // The sit may have ended since they were loaded.
+    if ((yield* findBegunOn(side, day)).length === 0) yield* perform(loadRecentPastAssignments(QUIETLY));
+    const sits = yield* findBegunOn(side, day);
+    if (sits.length !== 1 || !(yield* mayStillLead(notice))) return STOP;
 
     const [{ id: assignmentId, listingId, profileId }] = sits;
     if (!listingId) return;
