@@ -157,12 +157,18 @@ test('plans that have been paid take no second payment: the page has a moment to
     await act(() => void jest.advanceTimersByTime(5000));
     return jest.mocked(store.dispatch).mock.calls.length > 0;
   };
-  const question = { type: actions.api.account.loadMembership().type };
-  expect(store.dispatch).toHaveBeenCalledWith(expect.objectContaining(question));
+  const { type } = actions.api.account.loadMembership();
+  const questions = () => jest.mocked(store.dispatch).mock.calls.filter(([action]) => action.type === type);
+  expect(questions()).toHaveLength(1);
+  // Before a restart they may have paid already, of which the account tells late.
+  await act(() => void jest.advanceTimersByTime(30_000));
+  expect(questions()).toHaveLength(4);
+  await act(() => void jest.advanceTimersByTime(600_000));
+  expect(questions().length).toBeLessThan(8);
   // The phone may end the page while somebody pays in the app of their bank.
-  jest.mocked(store.dispatch).mockClear();
+  const before = questions().length;
   await act(() => page().onEnd());
-  expect(store.dispatch).toHaveBeenCalledWith(expect.objectContaining(question));
+  expect(questions()).toHaveLength(before + 1);
   await act(() => page().onLoadEnd());
   await tell({ membershipType: 'housesitter', tier: 'basic' });
   expect(screen.queryByRole('progressbar')).toBeNull();

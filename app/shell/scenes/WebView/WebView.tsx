@@ -49,7 +49,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   const dispatch = useAppDispatch();
   const { token } = useAppSelector(selectors.getSession);
   const { isRunning: isRenewing } = useProgress(renewSession());
-  const [ended, setEnded] = useState(0);
+  const [restarts, setRestarts] = useState(0);
   const [firstToken, setFirstToken] = useState(token);
   const [refusedToken, setRefusedToken] = useState('');
   const [loadedPage, setLoadedPage] = useState('');
@@ -61,7 +61,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     dispatch(actions.app.navigation.finish({ callerScene: key }));
   }
   useBackPress(close);
-  const { hasPaid, followUp, askAgain } = usePayment(pageDetails, close);
+  const { hasPaid, followUp } = usePayment(pageDetails, close, restarts);
   const isFocused = useIsFocused();
 
   function onLoadEnd(page: string) {
@@ -79,11 +79,10 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
 
   /** Another page begins where this one did, with today's session. To load it again could send a payment a second time. */
   function onEnd() {
-    setEnded(ended + 1);
+    setRestarts(restarts + 1);
     setFirstToken(token);
     setRefusedToken('');
     setHasFailed(false);
-    askAgain();
   }
 
   /** The web view may have been led to any site; only the marketplace's own pages have a say. */
@@ -109,7 +108,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   }
 
   const isRefused = refusedToken !== '' && ['', refusedToken].includes(token);
-  const page = `${refusedToken && !isRefused ? 'renewed' : 'first'} ${ended}`;
+  const page = `${refusedToken && !isRefused ? 'renewed' : 'first'} ${restarts}`;
   const isLoaded = loadedPage === page && !(isRefused && isRenewing);
   const isInVain = hasFailed || (isRefused && !isRenewing);
   const isShown = isLoaded && !hasPaid;

@@ -5,7 +5,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useLoad } from '../../../hooks/useLoad';
 import { useSend } from '../../../hooks/useSend';
-import { SECOND } from '../../../model/dates';
+import { MINUTE, SECOND } from '../../../model/dates';
 import { isPaidSince } from '../../../model/membership';
 import { offersPlans, type PageDetails } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
@@ -13,17 +13,39 @@ import { selectors } from '../../../selectors/selectors';
 /** In ms. The account may know of a payment before the page on which it is made has told of it. */
 const TIME_TO_TELL = 5 * SECOND;
 
+/** The whole account would take away the plan that somebody whose membership has run out has chosen. */
+const question = actions.api.account.loadMembership({ ...QUIETLY, suppressError: true });
+
+/**
+ * The plan held may be that of before a payment on another device, or before a restart, of which the account tells some time
+ * later: it is asked for during the first minute. So it is when the page begins anew, since the one before it may have taken
+ * a payment that it could tell nobody of.
+ */
+function useLatestPlan(isOfPlans: boolean, restarts: number) {
+  const dispatch = useAppDispatch();
+  useLoad(isOfPlans ? question : null);
+  useEffect(() => {
+    if (!isOfPlans) return;
+    const ask = () => dispatch(question);
+    if (restarts > 0) ask();
+    const timer = setInterval(ask, 10 * SECOND);
+    const end = setTimeout(() => clearInterval(timer), MINUTE);
+    return () => {
+      clearInterval(timer);
+      clearTimeout(end);
+    };
+  }, [isOfPlans, restarts, dispatch]);
+  return useAppSelector(selectors.getAccountCurrentMembershipPlan);
+}
+
 /**
  * Follows up what is paid on the page. The plans are out of reach, so that nobody pays twice, while any payment is followed
  * up, and once the account tells that somebody has paid since they were opened, be it elsewhere: then they also close.
+ * `restarts` counts how often the phone has ended the page, which then begins anew.
  */
-export function usePayment(page: PageDetails, close: () => void) {
-  const dispatch = useAppDispatch();
+export function usePayment(page: PageDetails, close: () => void, restarts: number) {
   const isOfPlans = offersPlans(page);
-  // The plan held may be that of before a payment on another device.
-  const question = isOfPlans ? actions.api.account.loadMembership({ ...QUIETLY, suppressError: true }) : null;
-  useLoad(question);
-  const plan = useAppSelector(selectors.getAccountCurrentMembershipPlan);
+  const plan = useLatestPlan(isOfPlans, restarts);
   const [previousPlan] = useState(plan);
   const payment = actions.app.reloadAfterPaymentInWebView({ data: { previousPlan } });
   const { onPress: followUp, isLoading } = useSend(payment, { alike: isOfPlans ? payment : null });
@@ -37,7 +59,5 @@ export function usePayment(page: PageDetails, close: () => void) {
     return () => clearTimeout(timer);
   }, [isDone]);
 
-  /** For a page that begins anew: the one before it may have taken a payment that it could tell nobody of. */
-  const askAgain = () => question && dispatch(question);
-  return { hasPaid: isPaid || isLoading, followUp, askAgain };
+  return { hasPaid: isPaid || isLoading, followUp };
 }
