@@ -46,7 +46,7 @@ test.each<[string, Partial<Application>, string]>([
     'pending active open openForOwner',
   ],
   ['one on deleted dates', { assignment: sit(5, true), ...changed }, ''],
-  ['one whose dates have gone by', { assignment: sit(-9), endDate: sit(-1)?.startDate }, ''],
+  ['one whose dates have gone by', { assignment: sit(-9), endDate: sit(-1)?.startDate, ...changed }, ''],
   ['a cancelled one', { hasSitterCancelled: true, ...changed }, ''],
 ])('which cards list %s', (_, fields, expected) => {
   const application = { id: '1', assignment: sit(0), ...fields };

@@ -27,7 +27,7 @@ import { SitRow } from './application/SitRow';
 import { stageOf } from './application/stageOf';
 import { useRecord } from './application/useRecord';
 
-/** The dates are those that the caller knows: they decide whether the sit is over, and count as the former ones. */
+/** The dates are those that the caller knows. They may have changed since, and then count as the former ones. */
 export type AssignmentApplicationProps = DateRange & {
   id: Id;
   assignmentId: Id;
@@ -56,7 +56,7 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
   const { isRunning: isCancelling } = useProgress(api.sitter.cancelApplication({ data: { id } }));
 
   const given = { startDate, endDate };
-  const isPast = dateBefore(endDate, today());
+  const isPast = dateBefore(application.endDate ?? endDate, today());
   const stage = stageOf(application, isPast);
   const isProfileWanting = useMustCompleteProfile() && stage === 'invited';
   if (answer === 'failed') {

@@ -207,6 +207,29 @@ describe('the sitter', () => {
     expect(screen.queryByText('Apply')).toBeNull();
   });
 
+  test.each([
+    ['put off beyond the former last day', 1, true],
+    ['that have gone by unanswered', -1, false],
+  ])('is asked about dates %s: %s', async (_which, to, isAsked) => {
+    const { open, make, home, sitter } = meet();
+    const sit = make.sit(home, { from: -5, to });
+    make.application(sit, sitter, { message: '', history: ['assignment-datechange'] });
+    await open('sitter');
+    const shown = [texts.title.applicationDateNewRequest, "I'm available"].map((text) =>
+      screen.queryByText(text),
+    );
+    expect(shown.map(Boolean)).toEqual([isAsked, isAsked]);
+  });
+
+  test('can accept an invitation whose dates were put off, also after the former last day', async () => {
+    const { open, make, home, sitter } = meet();
+    const [former, { startDate, endDate }] = [-9, 40].map((from) => make.sit(home, { from, to: from + 5 }));
+    make.invitation(former, sitter);
+    Object.assign(former, { startDate, endDate });
+    await open('sitter');
+    expect(button('Apply')).toBeOnTheScreen();
+  });
+
   test('can agree again after a refusal, and is not warned of a sit that only touches', async () => {
     const { open, make, sit, home, sitter } = meet();
     make.sit(home, { from: 17, to: 20, sitter });

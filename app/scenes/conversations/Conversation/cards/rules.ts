@@ -37,4 +37,7 @@ export const isOpenInvitation = (application: Held) =>
 
 /** Whether the sitter has yet to answer a change of dates. */
 export const awaitsDateChangeAnswer = (application: Held) =>
-  Boolean(application.hasAssignmentDatesChanged) && !isGone(application) && !isPendingInvitation(application);
+  Boolean(application.hasAssignmentDatesChanged) &&
+  !isGone(application) &&
+  !isPendingInvitation(application) &&
+  !dateBefore(application.endDate, today());
