@@ -1,5 +1,6 @@
 import { actions } from '../../actions/actions';
 import { openWebPage } from '../../actions/everyday';
+import { DAY, toISODate } from '../../model/dates';
 import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
 import { AVAILABLE_LISTINGS_RECOMMENDATIONS } from '../../model/search/searchTypes';
 import type { ListingsFilters } from '../../model/search/storedFilters';
@@ -248,6 +249,20 @@ test('the server takes the query of every group, and a group is found once, unle
   expect(total('beach')).toBeLessThan(beach);
   await act(client, search.searchListingsSuggestedGroup({ data: { type: 'beach' } }));
   expect(total('beach')).toBe(beach);
+});
+
+test('a group that is opened on a later day is asked for anew, once', async () => {
+  const beach = search.searchListingsSuggestedGroup({ data: { type: 'beach' } });
+  const began = Date.now();
+  for (const days of [0, 0, 1, 1]) {
+    jest.spyOn(Date, 'now').mockReturnValue(began + days * DAY);
+    await act(client, beach);
+  }
+  const firstDays = control()
+    .requests.entries()
+    .filter((entry) => entry.path === path)
+    .map(({ query }) => JSON.parse(String(query.query)).filters.assignments.dateFrom);
+  expect(firstDays).toEqual([toISODate(began), toISODate(began + DAY)]);
 });
 
 test('a group goes on in its own order', async () => {

@@ -5,6 +5,7 @@ import { forgetPlace } from '../../actions/everyday';
 import { isOutdated } from '../../actions/requests/latestAnswer';
 import { request } from '../../actions/requests/request';
 import { EVENT_TYPES } from '../../model/analytics/events';
+import { today, toISODate } from '../../model/dates';
 import { getGeohashFacet } from '../../model/search/geohashFacet';
 import { createListingsGroupQuery } from '../../model/search/listingGroups';
 import { createListingsSearchQuery, LENGTH_FACET } from '../../model/search/listingsQuery';
@@ -119,7 +120,7 @@ export const searchListings = endingWithLatest(function* (action: Search) {
   else yield* search(action, filters);
 });
 
-/** A group that has been found stands for the rest of the run, unless the map has narrowed it to an area. */
+/** A group that has been found stands for the rest of the day, unless the map has narrowed it to an area. */
 export function* searchListingsSuggestedGroup({
   data: { type = '' },
 }: SearchAction<'searchListingsSuggestedGroup'>) {
@@ -129,8 +130,9 @@ export function* searchListingsSuggestedGroup({
     places: yield* select(selectors.getSearchPlaces),
   });
   if (!query) return;
-  const { geoBounds } = yield* select(selectors.getSearchListingsFilters, type);
-  yield* put(api.search.loadListings({ ...searchRequest(type, query), forceReload: Boolean(geoBounds) }));
+  const { geoBounds, assignments } = yield* select(selectors.getSearchListingsFilters, type);
+  const forceReload = Boolean(geoBounds) || assignments?.dateFrom !== toISODate(today());
+  yield* put(api.search.loadListings({ ...searchRequest(type, query), forceReload }));
 }
 
 /** The store has taken the change before any of the three tasks below starts. */
