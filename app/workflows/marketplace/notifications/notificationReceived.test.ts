@@ -468,6 +468,18 @@ describe('a search', () => {
     expect(pets?.filter(({ exclude }) => !exclude)).toHaveLength(9);
   });
 
+  test('that is open already is made anew for today’s top sits', async () => {
+    const client = await signedIn('sitter');
+    const push = { payload: { type: 'new-sits-today' } };
+    await receive(client, push);
+    client.store.dispatch(app.navigation.modalNavigate({ scene: 'Notifications' }));
+    client.store.dispatch(app.navigation.back());
+    const key = keyOnTop(client);
+    await receive(client, push);
+    expect([client.scene(), keyOnTop(client)]).toEqual(['Search', key]);
+    expect(client.dispatched(app.search.searchListings)).toHaveLength(1);
+  });
+
   test.each(['listingsRecommendations', 'housesitsByPet', 'newerThanThisApp', undefined])(
     'of top sits for the group %s, which has no results, opens the main search',
     async (key1) => {

@@ -44,11 +44,13 @@ function shouldNavigateToTheScene({ navigation }: Notice, scene: SceneName, matc
   return getRouteInActiveFlowScene(reach, scene) ?? true;
 }
 
+/** Gives whether it was on top already. */
 function* openOnce(notice: Notice, scene: SceneName, match: Match, open: () => NavigationAction) {
   const should = shouldNavigateToTheScene(notice, scene, match);
-  if (!should) return;
+  if (!should) return true;
   if (should !== true) yield* lead(notice, () => back(should.key));
   yield* lead(notice, open);
+  return false;
 }
 
 export const navigateToScene = (notice: Notice, target: SceneTarget, match: Match = { ...target.params }) =>

@@ -7,7 +7,11 @@ import type { Id } from '../../../model/records/common';
 import { HAS_OPEN_ASSIGNMENTS } from '../../../model/search/favouriteOptions';
 import { hasGroupQuery } from '../../../model/search/listingGroups';
 import { PETS } from '../../../model/search/options';
-import { FAVOURITE_SEARCH_TYPE, LISTINGS_RECOMMENDATION } from '../../../model/search/searchTypes';
+import {
+  DEFAULT_SEARCH_TYPE,
+  FAVOURITE_SEARCH_TYPE,
+  LISTINGS_RECOMMENDATION,
+} from '../../../model/search/searchTypes';
 import type { ListingsFilters } from '../../../model/search/storedFilters';
 import { selectors } from '../../../selectors/selectors';
 import { loadSearchListing } from '../loadSearchListing';
@@ -16,10 +20,14 @@ import { mayStillLead, openAnew, openDirectly, resetToSearch } from './opening';
 
 const { app } = actions;
 
-export const navigateToSearch =
-  (params: ParamsOf<'Search'> = {}): Step =>
-  (notice) =>
-    resetToSearch(notice, params);
+export const navigateToSearch = (params: ParamsOf<'Search'> = {}): Step =>
+  function* (notice) {
+    const wasOnTop = yield* resetToSearch(notice, params);
+    if (!wasOnTop || !notice.isPressed || params.focusedTab !== 'listings') return;
+    // It may have been opened on an earlier day.
+    const data = { id: DEFAULT_SEARCH_TYPE, searchType: DEFAULT_SEARCH_TYPE };
+    yield* put(app.search.searchListings({ forceReload: true, data }));
+  };
 
 export function* loadAndShowListing(notice: Notice) {
   const { listingId: id } = notice.body;
