@@ -56,6 +56,13 @@ test('a first page sends three queries, the next one alone, and both are counted
   expect(client.events().filter((event) => event === 'Searched Listings')).toHaveLength(2);
 });
 
+test('a search that the app tries again by itself is not counted', async () => {
+  const again = { data: { searchType: 'default' }, forceReload: true, shadowUpdate: true };
+  await act(client, search.searchListings(again), search.searchProfiles(again));
+  expect(sent()).not.toEqual([]);
+  expect(client.events().filter((event) => event.startsWith('Searched'))).toEqual([]);
+});
+
 test('a search for the durations alone sends nothing else and is not counted', async () => {
   await act(client, search.searchListings({ facetsOnly: true, data: { searchType: 'default' } }));
   expect(types()).toEqual(['default-durationInDays']);

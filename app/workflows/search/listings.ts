@@ -55,7 +55,9 @@ function* loadResults({ data, shadowUpdate }: Search, filters: ListingsFilters) 
     answer: call(request<Results>, main),
     beside: all(beside.map((one) => put(one))),
   });
-  yield* put(app.trackAnalyticsEvent({ data: { type: EVENT_TYPES.SEARCHED_LISTINGS, searchType } }));
+  // What the app asks for again by itself is no search of the member's.
+  if (!shadowUpdate)
+    yield* put(app.trackAnalyticsEvent({ data: { type: EVENT_TYPES.SEARCHED_LISTINGS, searchType } }));
   return answer;
 }
 

@@ -58,7 +58,9 @@ export const searchProfiles = endingWithLatest(function* (action: Search) {
     request<Results>,
     api.search.loadProfiles({ ...search, forceReload: true, shadowUpdate }),
   );
-  yield* put(app.trackAnalyticsEvent({ data: { type: EVENT_TYPES.SEARCHED_PROFILES, searchType } }));
+  // What the app asks for again by itself is no search of the member's.
+  if (!shadowUpdate)
+    yield* put(app.trackAnalyticsEvent({ data: { type: EVENT_TYPES.SEARCHED_PROFILES, searchType } }));
   if (searchType === DEFAULT_SEARCH_TYPE && !startingAfter) {
     const answer = yield* join(loading);
     if (isOwner && !hasResults(answer) && !isOutdated(answer)) yield* suggestOthers(shadowUpdate);
