@@ -36,10 +36,12 @@ export function useLeaveReminder(assignmentId: Id, flag: SitPrompt, isDue: boole
   const [isLeaving, setLeaving] = useState(false);
   const [isAnswered, note] = useAnswered(assignmentId, flag);
   const goBack = () => dispatch(actions.app.navigation.back(key));
+  // The other's opinion may come while the question stands open.
+  const isAsking = isLeaving && isDue && !isAnswered;
 
   function answer(act?: () => void) {
     // The dialog's buttons can still be pressed while it fades out.
-    if (isAnswered) return;
+    if (!isAsking) return;
     act?.();
     note();
     goBack();
@@ -48,7 +50,7 @@ export function useLeaveReminder(assignmentId: Id, flag: SitPrompt, isDue: boole
   return {
     leave: () => (isDue && !isAnswered ? setLeaving(true) : goBack()),
     reminder: {
-      visible: isLeaving && !isAnswered,
+      visible: isAsking,
       onCancel: () => answer(),
       onConfirmation: () => answer(request),
     },

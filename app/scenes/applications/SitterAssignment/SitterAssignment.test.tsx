@@ -1,6 +1,7 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { addDays } from 'date-fns/addDays';
 import { actions } from '../../../actions/actions';
+import { QUIETLY } from '../../../actions/requests/quietly';
 import { toISODate } from '../../../model/dates';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
@@ -61,6 +62,30 @@ test('after the congratulation the sitter meets the pets and asks for the guide,
   await press('Welcome Guide (requested)');
   expect(screen.queryByText('Request a Welcome Guide')).toBeNull();
   expect(app.toasts()).toEqual([texts.toast.welcomeGuideRequested]);
+});
+
+test('the question for a guide closes when that has just been shared', async () => {
+  const pair = agree(30, 35);
+  const app = await open(pair);
+  await press('Open sit page');
+  await press('Welcome Guide');
+  expect(await screen.findByText('Request a Welcome Guide')).toBeVisible();
+  pair.sit.guide = { shared: true, requested: false, publishedAt: '2025-01-01T10:00:00Z' };
+  await app.dispatch(actions.api.sitter.loadAssignment({ ...QUIETLY, data: { id: pair.sit.id } }));
+  await app.settled();
+  expect(screen.queryByText('Request a Welcome Guide')).toBeNull();
+});
+
+test('the question for a review closes when that has just been written', async () => {
+  const pair = agree(-9, -5);
+  const app = await open(pair);
+  await pressIcon('close');
+  await pressIcon('Back');
+  await screen.findByText(/Think you've done a great job/);
+  pair.make.review(pair.sit);
+  await app.dispatch(actions.api.sitter.loadAssignment({ ...QUIETLY, data: { id: pair.sit.id } }));
+  await app.settled();
+  expect(screen.queryByText(/Think you've done a great job/)).toBeNull();
 });
 
 test('a shared guide brings the address; a page that was reached from the chat has no bar to it', async () => {

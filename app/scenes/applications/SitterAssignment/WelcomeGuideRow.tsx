@@ -18,18 +18,20 @@ export function WelcomeGuideRow({ ids, sit }: PartProps) {
   const { assignmentId, listingId } = ids;
   const { publishedAt, requested } = sit.welcomeGuideStatus ?? {};
   const isAwaited = !publishedAt && Boolean(requested);
+  // It may be shared while the question stands open.
+  const mayAsk = !publishedAt && !requested;
 
   const request = actions.api.sitter.requestAssignmentWelcomeGuide({
     data: { assignmentId },
   });
-  const { onPress: send, isLoading } = useSend(request);
+  const { onPress: send, isLoading } = useSend(mayAsk ? request : null);
   const asking = useConfirmation(send);
 
   function onPress() {
     if (publishedAt) {
       const params = { ...ids, ownerId: sit.ownerId };
       dispatch(actions.app.navigation.modal({ scene: 'SitterWelcomeGuide', params }));
-    } else if (!requested) {
+    } else if (mayAsk) {
       asking.ask();
     }
   }
@@ -45,7 +47,11 @@ export function WelcomeGuideRow({ ids, sit }: PartProps) {
         }
         onPress={onPress}
       />
-      <RequestWelcomeGuideModal {...asking.popup} listingId={listingId} />
+      <RequestWelcomeGuideModal
+        {...asking.popup}
+        visible={asking.popup.visible && mayAsk}
+        listingId={listingId}
+      />
     </Row>
   );
 }
