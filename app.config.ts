@@ -2,12 +2,13 @@ import 'tsx/cjs'; // lets this file import the app's own TypeScript
 import { existsSync, readFileSync } from 'node:fs';
 import { parseEnv } from 'node:util';
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
+import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withPlugins } from 'expo/config-plugins';
 import {
   withFacebookAppIdString,
   withFacebookManifest,
 } from 'react-native-fbsdk-next/plugin/build/withFacebookAndroid';
 import { readBuildSettings, unknownSettings } from './app/platform/buildSettings/keys';
+import { withNativeCode } from './nativeCode';
 import { version } from './package.json';
 
 for (const name of existsSync('.env')
@@ -229,4 +230,10 @@ const config: ExpoConfig = {
   extra: { settings },
 };
 
-export default withFacebookSignIn(withMoreRoom(withScreenToItself(withOpenedSchemes(config))));
+export default withPlugins(config, [
+  withOpenedSchemes,
+  withScreenToItself,
+  withMoreRoom,
+  withFacebookSignIn,
+  withNativeCode,
+]);

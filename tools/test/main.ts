@@ -1,8 +1,9 @@
-import { cpSync, mkdirSync, rmSync, symlinkSync } from 'node:fs';
+import { mkdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { checkBuildSettings, stop } from '../start/settings';
 import { browserPath } from './browser';
 import { appClient, galleryClient } from './clients';
+import { copyConfiguration } from './configuration';
 import { endAll, type Result, readable, run, type Step } from './steps';
 
 const OUT = 'build/test';
@@ -11,17 +12,6 @@ const NATIVE = `${OUT}/native`;
 
 type JestReport = { numPassedTests: number; numFailedTests: number };
 type JourneysReport = { stats: { expected: number; unexpected: number; flaky: number } };
-
-/** Native projects are made from the configuration alone; the folder is thrown away with the next run. */
-function copyConfiguration() {
-  rmSync(NATIVE, { recursive: true, force: true });
-  mkdirSync(NATIVE, { recursive: true });
-  const needed = ['package.json', 'app.config.ts', 'tsconfig.json'];
-  for (const path of [...needed, 'app/platform/buildSettings', 'app/assets/generated/app']) {
-    cpSync(path, `${NATIVE}/${path}`, { recursive: true });
-  }
-  symlinkSync(resolve('node_modules'), `${NATIVE}/node_modules`, 'junction');
-}
 
 const checks: Step[] = [
   { name: 'format and lint', script: ['@biomejs/biome/bin/biome', 'check', '.'] },
@@ -63,7 +53,7 @@ const bundles: Step[] = [
   },
   {
     name: 'native projects',
-    prepare: copyConfiguration,
+    prepare: () => copyConfiguration(NATIVE),
     script: [EXPO, 'prebuild', NATIVE, '--no-install', '--clean'],
   },
 ];

@@ -1,6 +1,8 @@
 import { execFile } from 'node:child_process';
+import { readFileSync } from 'node:fs';
 import { promisify } from 'node:util';
 import type { BuildSettings } from '../../app/platform/buildSettings/keys';
+import { copyConfiguration } from './configuration';
 
 /** Runs the configuration's plugins as `prebuild` does, but writes nothing. */
 async function introspect(settings: BuildSettings = {}) {
@@ -65,4 +67,17 @@ test('an app for members is not built with telephone numbers that nobody has', a
     VET_PHONES: '',
   };
   await expect(introspect(settings)).rejects.toThrow('SUPPORT_PHONES');
+}, 120_000);
+
+test('Android’s own code gives up dead connections', async () => {
+  const project = 'build/test/android';
+  copyConfiguration(project);
+  const command = [require.resolve('expo/bin/cli'), 'prebuild', project, '--no-install', '-p', 'android'];
+  await promisify(execFile)(process.execPath, command, {
+    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', APP_BUNDLE_ID: 'com.example' },
+  });
+  const read = (name: string) =>
+    readFileSync(`${project}/android/app/src/main/java/com/example/${name}.kt`, 'utf8');
+
+  expect(read('MainApplication')).toMatch(/loadReactNative\(this\).*setCustomClientBuilder/s);
 }, 120_000);

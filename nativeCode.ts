@@ -1,0 +1,84 @@
+import { CodeGenerator, type ConfigPlugin, withMainApplication } from 'expo/config-plugins';
+import { ApiConfig, SILENCE } from './app/config/ApiConfig';
+
+/** Lines that go above (0) or below (1) the first line that matches. Without one, generating the project fails. */
+interface Insertion {
+  tag: string;
+  anchor: RegExp;
+  offset: 0 | 1;
+  newSrc: string;
+}
+
+const insert = (insertions: Insertion[], source: string) =>
+  insertions.reduce(
+    (src, insertion) => CodeGenerator.mergeContents({ src, comment: '//', ...insertion }).contents,
+    source,
+  );
+
+/** The phone's library must learn of a dead connection before the app ends the request, which tells it nothing. */
+const SILENT = ApiConfig.timeout - 1000;
+/** Android calls a silent server again after 7 s, and for the last time in this span: that call must still count. */
+const UNCONNECTED = SILENCE.shortestWait - 100;
+
+const IN_MAIN_APPLICATION: Insertion[] = [
+  {
+    tag: 'kindlewick-imports',
+    anchor: /^import android\.app\.Application$/,
+    offset: 0,
+    newSrc: `\
+import com.facebook.react.modules.network.NetworkingModule
+import java.util.concurrent.TimeUnit
+import okhttp3.RequestBody
+import okio.BufferedSink`,
+  },
+  {
+    tag: 'kindlewick-posted-once',
+    anchor: /^class MainApplication /,
+    offset: 0,
+    newSrc: `\
+/** Is not sent again when the connection breaks: the server may have carried it out. The app looks for it. */
+private class PostedOnce(private val body: RequestBody) : RequestBody() {
+  override fun isOneShot() = true
+  override fun contentType() = body.contentType()
+  override fun contentLength() = body.contentLength()
+  override fun writeTo(sink: BufferedSink) = body.writeTo(sink)
+}
+`,
+  },
+  {
+    tag: 'kindlewick-requests',
+    anchor: /^ {4}loadReactNative\(this\)$/,
+    offset: 1,
+    newSrc: `\
+    // Asked at each request of the app's own. Pictures and other libraries have clients of their own.
+    NetworkingModule.setCustomClientBuilder { client ->
+      client
+        // Without these a connection that has died is kept, and each new request goes down it.
+        .readTimeout(${SILENT}, TimeUnit.MILLISECONDS)
+        .writeTimeout(${SILENT}, TimeUnit.MILLISECONDS)
+        // Without this the server's second address is never tried.
+        .connectTimeout(${UNCONNECTED}, TimeUnit.MILLISECONDS)
+        .addInterceptor { chain ->
+          val request = chain.request()
+          val body = request.body
+          val isPosted = request.method == "POST" && body != null
+          chain.proceed(if (isPosted) request.newBuilder().post(PostedOnce(body)).build() else request)
+        }
+        .addNetworkInterceptor { chain ->
+          // Closing it drops what it still holds, which Android would go on sending for a minute or two. One that has just
+          // been closed refuses, and the request takes another.
+          runCatching { chain.connection()?.socket()?.setSoLinger(true, 0) }
+          chain.proceed(chain.request())
+        }
+      // A request that waits for others has no limit yet. React Native ends requests through this very dispatcher.
+      client.build().dispatcher.run { maxRequestsPerHost = maxRequests }
+    }`,
+  },
+];
+
+/** What React Native and Expo leave undone in Android's own code. */
+export const withNativeCode: ConfigPlugin = (expo) =>
+  withMainApplication(expo, (application) => {
+    application.modResults.contents = insert(IN_MAIN_APPLICATION, application.modResults.contents);
+    return application;
+  });

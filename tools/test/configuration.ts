@@ -1,0 +1,15 @@
+import { cpSync, mkdirSync, rmSync, symlinkSync } from 'node:fs';
+import { resolve } from 'node:path';
+
+const NEEDED = [
+  ...['package.json', 'app.config.ts', 'nativeCode.ts', 'tsconfig.json'],
+  ...['app/config/ApiConfig.ts', 'app/platform/buildSettings', 'app/assets/generated/app'],
+];
+
+/** Native projects are made from the configuration alone; the folder is thrown away with the next run. */
+export function copyConfiguration(folder: string) {
+  rmSync(folder, { recursive: true, force: true });
+  mkdirSync(folder, { recursive: true });
+  for (const path of NEEDED) cpSync(path, `${folder}/${path}`, { recursive: true });
+  symlinkSync(resolve('node_modules'), `${folder}/node_modules`, 'junction');
+}
