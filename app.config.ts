@@ -2,7 +2,7 @@ import 'tsx/cjs'; // lets this file import the app's own TypeScript
 import { existsSync, readFileSync } from 'node:fs';
 import { parseEnv } from 'node:util';
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withPlugins } from 'expo/config-plugins';
+import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 import {
   withFacebookAppIdString,
   withFacebookManifest,
@@ -230,10 +230,6 @@ const config: ExpoConfig = {
   extra: { settings },
 };
 
-export default withPlugins(config, [
-  withOpenedSchemes,
-  withScreenToItself,
-  withMoreRoom,
-  withFacebookSignIn,
-  withNativeCode,
-]);
+const plugins = [withOpenedSchemes, withScreenToItself, withMoreRoom, withFacebookSignIn, withNativeCode];
+
+export default plugins.reduce((expo, withPlugin) => withPlugin(expo), config);

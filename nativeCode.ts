@@ -1,4 +1,4 @@
-import { CodeGenerator, type ConfigPlugin, withMainApplication } from 'expo/config-plugins';
+import { CodeGenerator, type ConfigPlugin, withMainActivity, withMainApplication } from 'expo/config-plugins';
 import { ApiConfig, SILENCE } from './app/config/ApiConfig';
 
 /** Lines that go above (0) or below (1) the first line that matches. Without one, generating the project fails. */
@@ -76,9 +76,56 @@ private class PostedOnce(private val body: RequestBody) : RequestBody() {
   },
 ];
 
+const IN_MAIN_ACTIVITY: Insertion[] = [
+  {
+    tag: 'kindlewick-imports',
+    anchor: /^import android\.os\.Build$/,
+    offset: 0,
+    newSrc: 'import android.content.Intent',
+  },
+  {
+    tag: 'kindlewick-new-link',
+    anchor: /^ {2}override fun onCreate\(/,
+    offset: 0,
+    newSrc: `\
+  /** The script asks for the link that has opened the app, and may start only after this. */
+  override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`,
+  },
+  {
+    tag: 'kindlewick-old-link',
+    anchor: /^ {4}super\.onCreate\(null\)$/,
+    offset: 0,
+    newSrc: `\
+    // Android starts it anew with what first opened it: a link or a notification that was followed long ago.
+    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromHistory) intent = Intent()`,
+  },
+  {
+    tag: 'kindlewick-splash-screen',
+    anchor: /^ {4}super\.onCreate\(null\)$/,
+    offset: 1,
+    newSrc: `\
+    // On these versions expo-splash-screen stops taking its picture away once somebody leaves the app during the start.
+    // Without its listener Android does so.
+    if (Build.VERSION.SDK_INT in Build.VERSION_CODES.S..Build.VERSION_CODES.TIRAMISU) {
+      splashScreen.clearOnExitAnimationListener()
+    }`,
+  },
+];
+
 /** What React Native and Expo leave undone in Android's own code. */
 export const withNativeCode: ConfigPlugin = (expo) =>
-  withMainApplication(expo, (application) => {
-    application.modResults.contents = insert(IN_MAIN_APPLICATION, application.modResults.contents);
-    return application;
-  });
+  withMainActivity(
+    withMainApplication(expo, (application) => {
+      application.modResults.contents = insert(IN_MAIN_APPLICATION, application.modResults.contents);
+      return application;
+    }),
+    (activity) => {
+      activity.modResults.contents = insert(IN_MAIN_ACTIVITY, activity.modResults.contents);
+      return activity;
+    },
+  );

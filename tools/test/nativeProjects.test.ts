@@ -69,7 +69,7 @@ test('an app for members is not built with telephone numbers that nobody has', a
   await expect(introspect(settings)).rejects.toThrow('SUPPORT_PHONES');
 }, 120_000);
 
-test('Android’s own code gives up dead connections', async () => {
+test('Android’s own code tells new links from old ones, and gives up its splash screen and dead connections', async () => {
   const project = 'build/test/android';
   copyConfiguration(project);
   const command = [require.resolve('expo/bin/cli'), 'prebuild', project, '--no-install', '-p', 'android'];
@@ -79,5 +79,9 @@ test('Android’s own code gives up dead connections', async () => {
   const read = (name: string) =>
     readFileSync(`${project}/android/app/src/main/java/com/example/${name}.kt`, 'utf8');
 
+  // Other plugins write there too, and the order counts.
+  expect(read('MainActivity')).toMatch(
+    /setIntent\(intent\).*registerOnActivity.*intent = Intent\(\).*super\.onCreate.*clearOnExitAnimationListener/s,
+  );
   expect(read('MainApplication')).toMatch(/loadReactNative\(this\).*setCustomClientBuilder/s);
 }, 120_000);
