@@ -35,5 +35,16 @@ jest.mock('@preeternal/react-native-cookie-manager', () => ({
   default: { get: async () => ({}), clearAllStores: async () => true, clearByName: async () => true },
 }));
 
+// A phone without bars of its own.
+const { Dimensions, NativeModules } = require('react-native');
+Object.assign(NativeModules.RNCSafeAreaContext, {
+  getConstants: () => ({
+    initialWindowMetrics: {
+      frame: { x: 0, y: 0, ...Dimensions.get('window') },
+      insets: { top: 0, bottom: 0, left: 0, right: 0 },
+    },
+  }),
+});
+
 // Nothing is laid out under Jest: a list is then 900 points high and each of its rows 100.
 require('@shopify/flash-list/jestSetup');

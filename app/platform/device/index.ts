@@ -1,27 +1,21 @@
 import { DeviceType, deviceType } from 'expo-device';
 import { getLocales } from 'expo-localization';
 import { Dimensions, Platform, StatusBar } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { readWindow } from './readWindow';
 import type { Device } from './types';
 
-const sizeOf = (part: 'window' | 'screen') => {
-  const { width, height } = Dimensions.get(part);
-  return { width, height };
-};
+const sizeOf = ({ width, height }: { width: number; height: number }) => ({ width, height });
 
-/** Where the app draws: on Android also under the system's own bars, which the window's size leaves out. */
-const { width, height } = initialWindowMetrics?.frame ?? sizeOf('window');
+/** Read before all else: without a window Android doesn't know its status bar either. */
+const { frame, insets } = readWindow();
 
 export const device: Device = {
   os: Platform.OS === 'ios' ? 'ios' : 'android',
   osVersion: String(Platform.Version),
   isTablet: deviceType === DeviceType.TABLET || Platform.isTV,
-  window: { width, height },
-  screen: sizeOf('screen'),
-  insets: {
-    top: initialWindowMetrics?.insets.top ?? 0,
-    bottom: initialWindowMetrics?.insets.bottom ?? 0,
-  },
+  window: sizeOf(frame),
+  screen: sizeOf(Dimensions.get('screen')),
+  insets: { top: insets.top, bottom: insets.bottom },
   statusBarHeight: StatusBar.currentHeight ?? undefined,
   locale: getLocales()[0]?.languageTag,
 

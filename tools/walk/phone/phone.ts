@@ -1,13 +1,12 @@
 import { format } from 'node:util';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
 import { createElement, type ReactNode } from 'react';
-import { Dimensions, Image, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { crashReporter } from '../../../app/platform/crashReporter';
 import { LEAK } from '../../wander/checks';
 import { complain, takeComplaints } from './complaints';
 import { answerRequests } from './network';
-
-const WINDOW = { width: 375, height: 812, scale: 3, fontScale: 1 };
+import { WINDOW } from './window';
 
 /** The app's second passes in steps, between which answers arrive and new views are measured. */
 const STEP_MS = 250;
@@ -26,7 +25,6 @@ export function onThePhone(): void {
     console.error = console.warn = (...parts) => complain(format(...parts));
     crashReporter.captureException = (error) => complain(format(error));
     jest.spyOn(Image, 'getSize').mockImplementation(async (_address, onSize) => onSize?.(320, 240));
-    Dimensions.set({ window: WINDOW, screen: WINDOW });
     // Time passes only in `settle`, however slow the computer is.
     jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask', 'hrtime'] });
   });

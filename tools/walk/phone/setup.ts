@@ -7,10 +7,6 @@ jest.mock('react-native/Libraries/Network/RCTNetworking', () => ({
   __esModule: true,
   default: require('./network').networking,
 }));
-jest.mock(
-  'react-native-safe-area-context',
-  () => require('react-native-safe-area-context/jest/mock').default,
-);
 jest.mock('expo-location', () => ({
   getBackgroundPermissionsAsync: async () => ({ granted: true }),
   requestForegroundPermissionsAsync: async () => ({ granted: true }),
@@ -38,6 +34,8 @@ jest.mock('expo-constants', () => ({
 }));
 jest.mock('expo/src/environment/ExpoGo', () => ({ isRunningInExpoGo: () => false }));
 require('react-native-gesture-handler/jestSetup');
+
+Object.assign(require('react-native').NativeModules.RNCSafeAreaContext, require('./window').windowKit);
 
 // The preset leaves out the version, which each make of phone has under a name of its own.
 Object.assign(require('react-native').Platform.constants, { osVersion: '18.0', Version: 35 });
