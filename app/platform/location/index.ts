@@ -1,21 +1,22 @@
 import { Platform } from 'react-native';
+import { mayUse } from '../permission';
 import { type LocationService, PositionError } from './types';
 
 export const location: LocationService = {
   async askPermission() {
-    const permissions = await import('expo-location');
+    const kit = await import('expo-location');
     if (Platform.OS === 'ios') {
-      const always = await permissions.getBackgroundPermissionsAsync();
-      if (!always.granted && always.canAskAgain) await permissions.requestBackgroundPermissionsAsync();
+      await mayUse(kit.getBackgroundPermissionsAsync, kit.requestBackgroundPermissionsAsync);
     }
     // On iOS this answer holds, whatever the one above was.
-    return (await permissions.requestForegroundPermissionsAsync()).granted;
+    return mayUse(kit.getForegroundPermissionsAsync, kit.requestForegroundPermissionsAsync);
   },
 
   async getPosition() {
     const { getCurrentPositionAsync } = await import('expo-location');
     try {
-      const { coords } = await getCurrentPositionAsync();
+      // Where Android's location is off, its question whether to turn it on would pause the app at every start.
+      const { coords } = await getCurrentPositionAsync({ mayShowUserSettingsDialog: false });
       return { latitude: coords.latitude, longitude: coords.longitude };
     } catch (error) {
       const { code = 'UNKNOWN', message = String(error) } = error as { code?: string; message?: string };

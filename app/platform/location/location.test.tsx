@@ -3,6 +3,7 @@ import { location } from './index';
 
 jest.mock('expo-location', () => ({
   getBackgroundPermissionsAsync: jest.fn(),
+  getForegroundPermissionsAsync: jest.fn(),
   requestBackgroundPermissionsAsync: jest.fn(),
   requestForegroundPermissionsAsync: jest.fn(),
 }));
@@ -10,13 +11,16 @@ jest.mock('expo-location', () => ({
 const library = jest.mocked(Library);
 const permission = (granted: boolean, canAskAgain = false) => ({ granted, canAskAgain }) as never;
 
-test('on iOS the answer for use while the app is open decides', async () => {
+test('on iOS the answer for use while the app is open decides, and only what is still open is requested', async () => {
   library.getBackgroundPermissionsAsync.mockResolvedValue(permission(true));
-  library.requestForegroundPermissionsAsync.mockResolvedValue(permission(false));
+  library.getForegroundPermissionsAsync.mockResolvedValue(permission(false));
   expect(await location.askPermission()).toBe(false);
   expect(library.requestBackgroundPermissionsAsync).not.toHaveBeenCalled();
+  expect(library.requestForegroundPermissionsAsync).not.toHaveBeenCalled();
 
   library.getBackgroundPermissionsAsync.mockResolvedValue(permission(false, true));
+  library.requestBackgroundPermissionsAsync.mockResolvedValue(permission(false));
+  library.getForegroundPermissionsAsync.mockResolvedValue(permission(false, true));
   library.requestForegroundPermissionsAsync.mockResolvedValue(permission(true));
   expect(await location.askPermission()).toBe(true);
   expect(library.requestBackgroundPermissionsAsync).toHaveBeenCalledTimes(1);

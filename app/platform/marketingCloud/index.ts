@@ -1,4 +1,5 @@
 import { NativeModules } from 'react-native';
+import { mayUse } from '../permission';
 import type { MarketingCloud } from './types';
 
 /** Absent in builds made without the marketing cloud's kit: members then get no marketing pushes. */
@@ -6,8 +7,8 @@ const bridge: Partial<MarketingCloud> | undefined = NativeModules.MarketingCloud
 
 /** From here on pushes can reach the member, so this is the moment to ask whether they may show. */
 async function askToNotify(): Promise<void> {
-  const { requestPermissionsAsync } = await import('expo-notifications');
-  await requestPermissionsAsync();
+  const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-notifications');
+  await mayUse(getPermissionsAsync, requestPermissionsAsync);
 }
 
 function register(call: 'identify' | 'setContactKey', contactKey: string): void {

@@ -7,9 +7,14 @@ jest.mock('react-native/Libraries/Network/RCTNetworking', () => ({
   __esModule: true,
   default: require('./network').networking,
 }));
+jest.mock('react-native/Libraries/AppState/AppState', () => ({
+  __esModule: true,
+  default: require('./presence').appState,
+}));
 jest.mock('expo-location', () => ({
   getBackgroundPermissionsAsync: async () => ({ granted: true }),
-  requestForegroundPermissionsAsync: async () => ({ granted: true }),
+  getForegroundPermissionsAsync: async () => ({ granted: true }),
+  requestForegroundPermissionsAsync: () => require('./presence').requestPermission(),
   getCurrentPositionAsync: async () => ({ coords: { latitude: 51.5, longitude: -0.1 } }),
 }));
 jest.mock('expo-apple-authentication', () => ({ addRevokeListener: () => ({ remove() {} }) }));
