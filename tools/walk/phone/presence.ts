@@ -17,8 +17,12 @@ function tell(state: AppStateStatus) {
   events.emit('change', state);
 }
 
-/** Android up to 15 pauses the app for every request for a permission, also where the answer is known. */
-export async function requestPermission() {
-  if (Platform.OS === 'android') for (const state of ['background', 'active'] as const) tell(state);
-  return { granted: true };
+/**
+ * Android pauses the app under whatever covers it, and up to 15 also for a request whose answer is known, where nothing
+ * shows.
+ */
+export function cover() {
+  if (Platform.OS !== 'android') return;
+  tell('background');
+  tell('active');
 }

@@ -14,8 +14,15 @@ jest.mock('react-native/Libraries/AppState/AppState', () => ({
 jest.mock('expo-location', () => ({
   getBackgroundPermissionsAsync: async () => ({ granted: true }),
   getForegroundPermissionsAsync: async () => ({ granted: true }),
-  requestForegroundPermissionsAsync: () => require('./presence').requestPermission(),
-  getCurrentPositionAsync: async () => ({ coords: { latitude: 51.5, longitude: -0.1 } }),
+  async requestForegroundPermissionsAsync() {
+    require('./presence').cover();
+    return { granted: true };
+  },
+  async getCurrentPositionAsync({ mayShowUserSettingsDialog = true } = {}) {
+    // This phone asks satellites alone, which Android offers to change.
+    if (mayShowUserSettingsDialog) require('./presence').cover();
+    return { coords: { latitude: 51.5, longitude: -0.1 } };
+  },
 }));
 jest.mock('expo-apple-authentication', () => ({ addRevokeListener: () => ({ remove() {} }) }));
 jest.mock('expo-application', () => ({
