@@ -33,10 +33,11 @@ export function DestructiveChoice({ question, ...props }: DestructiveChoiceProps
 
 function Sheet({ question, visible, onCancel, onConfirmation }: DestructiveChoiceProps) {
   // iOS shows one thing over the scene at a time, whether a sheet or a dialog.
-  const isShown = useTurn(visible);
+  const { visible: isShown, onShow, onDismiss } = useTurn(visible);
   const answer = useEffectEvent((isConfirmed: boolean) => (isConfirmed ? onConfirmation() : onCancel()));
   useEffect(() => {
     if (!isShown) return;
+    onShow();
     let isWanted = true;
     const { tintColor } = QUESTIONS[question];
     actionSheet
@@ -46,7 +47,9 @@ function Sheet({ question, visible, onCancel, onConfirmation }: DestructiveChoic
       .then((isConfirmed) => isWanted && answer(isConfirmed));
     return () => {
       isWanted = false;
+      // It answers once it has gone.
+      onDismiss();
     };
-  }, [isShown, question]);
+  }, [isShown, question, onShow, onDismiss]);
   return null;
 }

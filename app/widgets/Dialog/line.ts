@@ -1,28 +1,23 @@
 import { createContext } from 'react';
 
-/** How long iOS may take to fade a dialog out, in ms. */
-const CLOSING_TIME = 450;
-
-/** Dialogs that take turns: the first is open or still closing, the others wait in the order of their asking. */
+/** For what takes turns: the first has its own until it leaves, the others wait in the order of their asking. */
 export function createLine() {
-  const dialogs: (() => void)[] = [];
+  const turns: (() => void)[] = [];
   return {
-    /** Calls `open` when its turn has come; gives what ends the turn, or the waiting. */
-    join(open: () => void) {
-      if (dialogs.push(open) === 1) open();
-      return () => {
-        if (dialogs[0] !== open) {
-          dialogs.splice(dialogs.indexOf(open), 1);
-          return;
-        }
-        setTimeout(() => {
-          dialogs.shift();
-          dialogs[0]?.();
-        }, CLOSING_TIME);
-      };
+    /** Calls `begin` when its turn has come. */
+    join(begin: () => void) {
+      if (turns.push(begin) === 1) begin();
+    },
+    leave(begin: () => void) {
+      const at = turns.indexOf(begin);
+      turns.splice(at, 1);
+      if (at === 0) turns[0]?.();
     },
   };
 }
 
-/** The app has one line, and each dialog another for those that are drawn inside it. */
+/**
+ * The app has one line, and each dialog another for those that are drawn inside it. Such a one must have gone before the
+ * dialog around it closes, which iOS would leave standing, empty.
+ */
 export const LineContext = createContext(createLine());

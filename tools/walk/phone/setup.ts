@@ -46,6 +46,7 @@ jest.mock('expo-constants', () => ({
 }));
 jest.mock('expo/src/environment/ExpoGo', () => ({ isRunningInExpoGo: () => false }));
 require('react-native-gesture-handler/jestSetup');
+if (require('react-native').Platform.OS === 'ios') require('../../../app/testing/iphoneDialogs');
 
 Object.assign(require('react-native').NativeModules.RNCSafeAreaContext, require('./window').windowKit);
 
