@@ -16,6 +16,8 @@ type Options = {
   client: 'web' | 'gallery';
   /** The phone that the browser stands for. */
   os: keyof typeof SIZES;
+  /** Whether it covers the edges of the app with a notch and bars of its own, which a browser doesn't. */
+  hasBars: boolean;
   world: WorldName;
   /** E-mail address of the member who is signed in when the app starts; nobody when left out. */
   member: string | undefined;
@@ -37,6 +39,7 @@ export class Phone {
   async open(path = '/'): Promise<void> {
     const address = new URL(path, this.sandbox.url);
     address.searchParams.set('os', this.options.os);
+    if (this.options.hasBars) address.searchParams.set('insets', 'phone');
     await this.page.goto(address.href);
   }
 
@@ -241,6 +244,7 @@ type Fixtures = {
 export const test = base.extend<Options & Fixtures>({
   client: ['web', { option: true }],
   os: ['ios', { option: true }],
+  hasBars: [false, { option: true }],
   world: ['default', { option: true }],
   member: [undefined, { option: true }],
   secondMember: [undefined, { option: true }],
@@ -255,16 +259,21 @@ export const test = base.extend<Options & Fixtures>({
     await sandbox.close();
   },
 
-  phone: ({ page, sandbox, client, os, world, member, settings }, use) =>
-    lendPhone(page, sandbox, { client, os, world, member, settings }, use),
+  phone: ({ page, sandbox, client, os, hasBars, world, member, settings }, use) =>
+    lendPhone(page, sandbox, { client, os, hasBars, world, member, settings }, use),
 
   secondPhone: async (
-    { browser, sandbox, client, secondOs: os, world, secondMember: member, settings },
+    { browser, sandbox, client, secondOs: os, hasBars, world, secondMember: member, settings },
     use,
   ) => {
     const context = await browser.newContext({ viewport: SIZES[os] });
     try {
-      await lendPhone(await context.newPage(), sandbox, { client, os, world, member, settings }, use);
+      await lendPhone(
+        await context.newPage(),
+        sandbox,
+        { client, os, hasBars, world, member, settings },
+        use,
+      );
     } finally {
       await context.close();
     }

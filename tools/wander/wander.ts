@@ -154,7 +154,7 @@ class Wanderer {
       this.trail.push(`${String(this.step).padStart(5)} ${words}${troubles && `   [${troubles}]`}`);
       if (!before) {
         this.faultsOf = faultFinder();
-        await page.goto(`${this.sandbox.url}/?os=${os}`);
+        await page.goto(`${this.sandbox.url}/?os=${os}&insets=phone`);
       }
       snapshot = await this.outwait(page, await this.make(page, move));
       if (snapshot.flow !== 'Initializing')

@@ -5,17 +5,19 @@ import { buildSetting } from '../buildSettings';
 import { randomBytes } from '../randomBytes';
 import type { Device, DeviceOS } from './types';
 
-const OS_KEY = 'os';
+/** What phones with a notch and a home bar, or with three buttons, draw over the edges of an app. */
+const PHONE_INSETS = { ios: { top: 59, bottom: 34 }, android: { top: 24, bottom: 48 } };
 
-/** `?os=` decides for as long as the tab lives, so that a reload without it stays the same phone. */
-function chooseOS(): DeviceOS {
-  const asked = new URLSearchParams(globalThis.location?.search).get('os');
-  if (asked === 'ios' || asked === 'android') globalThis.sessionStorage?.setItem(OS_KEY, asked);
-  const chosen = globalThis.sessionStorage?.getItem(OS_KEY) ?? buildSetting('PLATFORM_OS');
-  return chosen === 'android' ? 'android' : 'ios';
+/** What the address asks for counts for as long as the tab lives, so that a reload without it stays the same phone. */
+function choose<Choice extends string>(name: string, choices: readonly Choice[]): Choice | undefined {
+  const choiceOf = (text?: string | null) => choices.find((choice) => choice === text);
+  const asked = choiceOf(new URLSearchParams(globalThis.location?.search).get(name));
+  if (asked) globalThis.sessionStorage?.setItem(name, asked);
+  return asked ?? choiceOf(globalThis.sessionStorage?.getItem(name));
 }
 
-const os = chooseOS();
+const os: DeviceOS =
+  choose('os', ['ios', 'android']) ?? (buildSetting('PLATFORM_OS') === 'android' ? 'android' : 'ios');
 const { width, height } = Dimensions.get('window');
 const size = { width, height };
 
@@ -26,7 +28,8 @@ export const device: Device = {
   window: size,
   // The page fills the screen of the phone that the browser stands for.
   screen: size,
-  insets: { top: 0, bottom: 0 },
+  // A browser's page ends where the screen does, and nothing lies over it.
+  insets: choose('insets', ['none', 'phone']) === 'phone' ? PHONE_INSETS[os] : { top: 0, bottom: 0 },
   locale: globalThis.navigator?.language,
 
   async getUniqueId() {
