@@ -108,7 +108,7 @@ export class CalendarModal extends PureComponent<CalendarModalProps, State> {
         <View style={styles.container}>
           <FlatListWithHeaderView
             data={this.state.months}
-            footerSize={Size.ButtonHeight.Base + 3 * Size.Padding.Base}
+            footerSize={Size.ButtonHeight.Base + 3 * Size.Padding.Base + Size.SafeArea.Bottom}
             headerMaxSize={props.headerMaxSize ?? HEADER_MAX_SIZE}
             headerMinSize={props.headerMinSize ?? HEADER_MIN_SIZE}
             keyExtractor={(_, index) => `CalendarCard-${index}`}

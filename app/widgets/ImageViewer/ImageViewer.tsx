@@ -348,7 +348,7 @@ export const styles = StyleSheet.create({
   footerWrapper: { position: 'absolute', zIndex: 9, bottom: 0, pointerEvents: 'none' },
   footerContainer: {
     position: 'absolute',
-    bottom: Size.Padding[3.5],
+    bottom: Size.Padding[3.5] + Size.SafeArea.Bottom,
     left: WINDOW_WIDTH - 50,
     backgroundColor: Palette.Utility.Black.color(),
   },

@@ -69,7 +69,7 @@ export function DatesFilter({ dates, onChange, disabled, testID }: Props) {
 const selectionOf = ({ dateFrom, dateTo }: Dates) => ({ startDate: dateFrom, endDate: dateTo });
 const dayOf = (date?: Date | string | null) => (date ? toISODate(date) : null);
 
-const CALENDAR_HEADER_SIZE = 185;
+const CALENDAR_HEADER_SIZE = 185 + Size.SafeArea.Top;
 
 const styles = StyleSheet.create({
   aboveCalendar: {
