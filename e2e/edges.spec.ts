@@ -1,10 +1,12 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
+import type { FailureRule } from '../sandbox/server/failures';
 import { boxOf } from './gallery/hand';
 import { pairOf } from './pair';
-import { expect, test } from './phone';
+import { expect, type Phone, test } from './phone';
 
 const SCREEN = 812;
 const [NOTCH, HOME_BAR] = [59, 34];
+const KEYBOARD = 336;
 
 test.use({ hasBars: true, world: 'quiet', member: 'sitter@example.com' });
 
@@ -42,3 +44,51 @@ test('calendars, photos and pinned buttons keep clear of the notch and the home 
   await phone.button('Photo 1 of 9').click();
   await liesBetweenBars(phone.text('1/9'));
 });
+
+/** As phones do: it lies over the app. */
+const drawKeyboard = (page: Page, height: number) =>
+  page.evaluate((visible) => {
+    Object.defineProperty(visualViewport, 'height', { configurable: true, value: visible });
+    visualViewport?.dispatchEvent(new Event('resize'));
+  }, SCREEN - height);
+
+const places: [string, FailureRule, (phone: Phone) => Promise<unknown>][] = [
+  ['at the top', { path: '/locis/*', effect: 'fail' }, (phone) => phone.press('Where would you like to go?')],
+  [
+    'above the keyboard',
+    { method: 'POST', path: '/api/*/conversations/*', effect: 'refuse' },
+    async (phone) => {
+      await phone.press('Inbox');
+      await phone.press('Do come!');
+      await phone.send('With pleasure.');
+    },
+  ],
+];
+
+for (const [place, failure, write] of places) {
+  test(`a toast covers neither the field ${place} nor lies behind the keyboard`, async ({
+    phone,
+    page,
+    sandbox,
+  }) => {
+    const { make, owner, sitter } = pairOf(sandbox);
+    make.message(owner, sitter, { by: 'owner', body: 'Do come!' });
+    await phone.open();
+    await phone.sees('Inbox');
+    await drawKeyboard(page, KEYBOARD);
+    sandbox.control.fail(failure);
+    await write(phone);
+    const field = page.locator('main:not([inert])').getByRole('textbox');
+    await field.pressSequentially('Lon');
+
+    const toast = page.locator('[aria-live]').getByText(/^There was an error/);
+    await expect(toast).toBeVisible();
+    const [told, written] = [await boxOf(toast), await boxOf(field)];
+    expect(told.y).toBeGreaterThanOrEqual(NOTCH);
+    expect(told.y + told.height).toBeLessThanOrEqual(SCREEN - KEYBOARD);
+    expect(told.y + told.height <= written.y || told.y >= written.y + written.height).toBe(true);
+
+    await drawKeyboard(page, 0);
+    expect((await boxOf(toast)).y).toBe(told.y);
+  });
+}

@@ -7,6 +7,7 @@ import { transparentize } from '../../design/theme/colors';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { useAppSelector } from '../../hooks/useAppSelector';
+import { useKeyboardHeight } from '../../hooks/useKeyboardHeight';
 import { useMembership } from '../../hooks/useMembership';
 import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
 import { screenReader } from '../../platform/screenReader';
@@ -33,9 +34,14 @@ export function Toast({ children }: { children?: ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(1));
   const isVisible = message !== '';
   const { isOwner } = useMembership();
-  const isHome = useAppSelector(
-    (state) => getLastRouteInActiveFlowScene(selectors.app.getNavigation(state))?.routeName === 'Dashboard',
+  const scene = useAppSelector(
+    (state) => getLastRouteInActiveFlowScene(selectors.app.getNavigation(state))?.routeName,
   );
+  const isTyping = useKeyboardHeight() > 0;
+  const [isAtTop, setIsAtTop] = useState(false);
+  // What somebody reads stays where it is when the keyboard leaves.
+  const belongsAtTop = isTyping || (isAtTop && isVisible);
+  if (isAtTop !== belongsAtTop) setIsAtTop(belongsAtTop);
 
   useNewRecord(selectors.app.getToast, (toast) => {
     if (!toast.message) return;
@@ -62,7 +68,12 @@ export function Toast({ children }: { children?: ReactNode }) {
   const toast = (
     <View
       accessibilityLiveRegion="polite"
-      style={[styles.container, isOwner && isHome && styles.aboveAddDates]}
+      style={[
+        styles.container,
+        isOwner && scene === 'Dashboard' && styles.aboveAddDates,
+        isAtTop && styles.overHeader,
+        isAtTop && scene === 'SearchPlace' && styles.belowSearchField,
+      ]}
     >
       {isVisible && (
         <Animated.View
@@ -98,6 +109,10 @@ export const styles = StyleSheet.create({
   aboveAddDates: {
     bottom: Size.BottomNavigation.AbsoluteHeight + Size.ButtonHeight.Base + 2 * Size.Padding.Small,
   },
+  /** The keyboard covers the usual place, and just above it stands what is being written. */
+  overHeader: { top: Size.SafeArea.Top + Size.Padding[0.5], bottom: 'auto' },
+  /** The one scene whose header is the field. */
+  belowSearchField: { top: Size.TopNavigation.TotalHeight + Size.Padding.Small },
   bubble: {
     paddingVertical: Size.Padding.Tiny,
     paddingHorizontal: Size.Padding.Small,
