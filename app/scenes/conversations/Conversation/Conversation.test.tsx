@@ -1,4 +1,5 @@
 import { act, cleanup, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { TextInput } from 'react-native';
 import { actions, settings } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
 import { crashReporter } from '../../../platform/crashReporter';
@@ -38,6 +39,16 @@ describe('the message box', () => {
     expect(posted).toMatchObject([{ body: { body: ' Hello ' } }, { body: { body: 'Goodbye' } }]);
     expect(screen.getByText('Unread')).toBeOnTheScreen();
     expect(box()).toHaveDisplayValue('');
+  });
+
+  test('is emptied ahead of the drawing: an iPhone measures a field by the text that it held before', async () => {
+    await showScene('Conversation', { contactType: 'sitter', ...IDS });
+    const heldAtClear: string[] = [];
+    jest
+      .mocked(TextInput.prototype as unknown as TextInput)
+      .clear.mockImplementation(() => void heldAtClear.push(box().props.value));
+    await send('One\nTwo\nThree');
+    expect([heldAtClear, box().props.value]).toEqual([['One\nTwo\nThree'], '']);
   });
 
   test('shows at once what is on its way, and counts it as unread when it has arrived', async () => {

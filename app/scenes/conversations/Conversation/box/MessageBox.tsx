@@ -30,6 +30,8 @@ export function MessageBox({ conversation, onSent }: { conversation: Conversatio
 
   function send() {
     if (!draft.send()) return;
+    // An iPhone that is merely drawn an empty text leaves the field as high as the last one was, until the next key.
+    field.current?.clear();
     isKeyboardLeaving.current = Boolean(field.current?.isFocused());
     dismissKeyboard();
     onSent();
