@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { actions } from '../../actions/actions';
 import { Border } from '../../design/Border';
@@ -44,6 +45,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
     read: (state) => selectors.app.getApplication(state, listingId)?.message,
     keep: (text) => updateApplicationMessage({ data: { listingId, message: text } }),
   });
+  const cursor = useRef(message.length);
   const { ownerId } = useAppSelector(selectors.getSearchListing, listingId);
   const dates = useAppSelector((state) => selectors.app.getApplication(state, listingId)?.assignments);
   const { isRunning: isSending } = useProgress(useApplicationSending(listingId)(dates ?? []));
@@ -77,7 +79,10 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
         <ScrollViewWithHeaderView
           flex
           footerSize={Size.ButtonHeight.Base + 2 * Padding.Big}
-          onContentSizeChange={(_width, _height, scrollView) => scrollView?.scrollToEnd({ animated: true })}
+          onContentSizeChange={(_width, _height, scrollView) => {
+            // Phones themselves keep in view what is written further up.
+            if (cursor.current >= message.length) scrollView?.scrollToEnd({ animated: true });
+          }}
         >
           <NavigationHeaderView
             grey
@@ -106,6 +111,9 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
             autoFocus
             value={message}
             onChangeText={setMessage}
+            onSelectionChange={({ nativeEvent }) => {
+              cursor.current = nativeEvent.selection.end;
+            }}
             placeholder={texts.placeholder.applicationWriteMessagePlaceholder}
             scrollEnabled={false}
             style={styles.field}

@@ -1,4 +1,5 @@
 import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import { actions } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { webPages } from '../../model/webPages';
@@ -15,6 +16,8 @@ type Cast = ReturnType<typeof clients.meet>;
 const press = (text: string | RegExp) => userEvent.press(screen.getByText(text));
 const tick = (position: number) => userEvent.press(screen.getAllByRole('checkbox')[position]);
 const button = (name: string) => screen.getByRole('button', { name });
+const scroller = (scene: string) =>
+  screen.getByTestId(scene).queryAll(({ type }) => type === 'RCTScrollView')[0];
 const field = () => screen.getByPlaceholderText("Tell them why you're perfect for their sit.");
 
 /** Ada's listing with one set of dates, as Gus sees it; he has a sit behind him, and so gets no advice. */
@@ -130,9 +133,7 @@ test('the advice must be read to its end, unless it all shows at once', async ()
   const { app } = await openListing(undefined, { hasSat: false });
   await press('View date');
   await press('Apply to sit');
-  const [advice] = screen
-    .getByTestId('sitter-application-guidance')
-    .queryAll(({ type }) => type === 'RCTScrollView');
+  const advice = scroller('sitter-application-guidance');
   const measure = (overflow: number) =>
     fireEvent(advice, 'contentSizeChange', 375, AppConfig.window.height + overflow);
   const scrollTo = (y: number) => fireEvent.scroll(advice, { nativeEvent: { contentOffset: { y } } });
@@ -159,6 +160,23 @@ test('the text outlasts a swipe back, but not "Discard"', async () => {
   await userEvent.press(screen.getByLabelText('close'));
   await press('Discard');
   expect([app.scene(), draft()]).toEqual(['SitterOwnerListing', undefined]);
+});
+
+test('the page follows a text that grows at its end, and stays where a line is added in the middle', async () => {
+  await openListing();
+  await press('View date');
+  await write('Dear Ada');
+  const page = scroller('sitter-application-message');
+  const { scrollToEnd } = jest.mocked(ScrollView.prototype as unknown as ScrollView);
+  async function growAt(cursor: number) {
+    scrollToEnd.mockClear();
+    await fireEvent(field(), 'selectionChange', {
+      nativeEvent: { selection: { start: cursor, end: cursor } },
+    });
+    await fireEvent(page, 'contentSizeChange', 375, 2000);
+    return scrollToEnd.mock.calls.length;
+  }
+  expect([await growAt('Dear Ada'.length), await growAt('Dear'.length)]).toEqual([1, 0]);
 });
 
 /** The answer comes once it is released. */
