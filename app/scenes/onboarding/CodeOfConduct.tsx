@@ -41,7 +41,7 @@ export function CodeOfConduct() {
   useBackPress(noop);
 
   return (
-    <Screen testID={testID()}>
+    <Screen style={styles.screen} testID={testID()}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         {...TAB_STOP}
@@ -80,8 +80,10 @@ export function CodeOfConduct() {
 const { Tiny, Small, Base } = Size.Padding;
 
 const styles = StyleSheet.create({
+  // Not in the content, which would pass behind the phone's clock.
+  screen: { paddingTop: Size.SafeArea.Top },
   content: {
-    paddingTop: Size.SafeArea.Top + Base,
+    paddingTop: Base,
     paddingHorizontal: Base,
     // The end of the text comes to rest above the bar.
     paddingBottom: Tiny + Size.ButtonHeight.Small + Size.SafeArea.Bottom + Small,

@@ -7,8 +7,9 @@ import { Body } from '../../design/Body';
 import { Border } from '../../design/Border';
 import { Button } from '../../design/Button';
 import { Link } from '../../design/Link';
+import { Screen } from '../../design/Screen';
 import { Title } from '../../design/Title';
-import { Palette, Size } from '../../design/tokens';
+import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useBackPress } from '../../hooks/useBackPress';
@@ -61,46 +62,49 @@ export function PoliciesAgreements() {
   useBackPress(logOut);
 
   return (
-    <ScrollView showsVerticalScrollIndicator={false} style={styles.page} testID={testID()}>
-      <View style={styles.words}>
-        <Title darkGrey>{words.title}</Title>
-        <Body darkGrey>{words.description}</Body>
-      </View>
-      <Border lightestGrey style={styles.border} />
-      {terms && (
-        <ActionListItem
-          label={button.termsAndConditions}
-          iconType="chevron-right"
-          onPress={readTerms}
-          testID={testID('TermsAndConditions')}
-        />
-      )}
-      {privacy && (
-        <ActionListItem
-          label={button.privacyPolicy}
-          iconType="chevron-right"
-          onPress={readPrivacyPolicy}
-          testID={testID('PrivacyPolicy')}
-        />
-      )}
-      <View style={styles.answers}>
-        <Button primaryColor text={button.accept} testID={testID('Accept')} {...accepting} />
-        <Link center grey onPress={logOut} testID={testID('Logout')}>
-          {button.logout}
-        </Link>
-        <Link center onPress={call} testID={testID('Call')}>
-          <Body primaryColor>{words.footer}</Body>
-        </Link>
-      </View>
-    </ScrollView>
+    <Screen style={styles.screen} testID={testID()}>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <View style={styles.words}>
+          <Title darkGrey>{words.title}</Title>
+          <Body darkGrey>{words.description}</Body>
+        </View>
+        <Border lightestGrey style={styles.border} />
+        {terms && (
+          <ActionListItem
+            label={button.termsAndConditions}
+            iconType="chevron-right"
+            onPress={readTerms}
+            testID={testID('TermsAndConditions')}
+          />
+        )}
+        {privacy && (
+          <ActionListItem
+            label={button.privacyPolicy}
+            iconType="chevron-right"
+            onPress={readPrivacyPolicy}
+            testID={testID('PrivacyPolicy')}
+          />
+        )}
+        <View style={styles.answers}>
+          <Button primaryColor text={button.accept} testID={testID('Accept')} {...accepting} />
+          <Link center grey onPress={logOut} testID={testID('Logout')}>
+            {button.logout}
+          </Link>
+          <Link center onPress={call} testID={testID('Call')}>
+            <Body primaryColor>{words.footer}</Body>
+          </Link>
+        </View>
+      </ScrollView>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Palette.Utility.White.color() },
+  // Not in the content, which would pass behind the phone's clock.
+  screen: { paddingTop: Size.SafeArea.Top },
   words: {
     gap: Size.Padding.Small,
-    paddingTop: Size.TopNavigation.TotalHeight + Size.Padding.Big,
+    paddingTop: Size.TopNavigation.Height + Size.Padding.Big,
     paddingHorizontal: Size.Padding.Base,
   },
   border: { marginTop: Size.Padding.Base, marginHorizontal: Size.Padding.Base },
