@@ -468,9 +468,11 @@ describe('a search', () => {
     expect(pets?.filter(({ exclude }) => !exclude)).toHaveLength(9);
   });
 
-  test('that is open already is made anew for today’s top sits', async () => {
+  test.each([
+    { payload: { type: 'new-sits-today' } },
+    { customKeys: { type: 'todays-top-sits', key1: 'listingsRecommendations' } },
+  ])('that is open already is made anew for today’s best: %j', async (push) => {
     const client = await signedIn('sitter');
-    const push = { payload: { type: 'new-sits-today' } };
     await receive(client, push);
     client.store.dispatch(app.navigation.modalNavigate({ scene: 'Notifications' }));
     client.store.dispatch(app.navigation.back());

@@ -42,7 +42,7 @@ export function* navigateToSearchListings(notice: Notice) {
   const { body, customKeys, hasBody, isFromCustomKeys, isPressed } = notice;
   if (!isPressed || !(isFromCustomKeys || hasBody)) return;
   const searchType = (isFromCustomKeys ? customKeys.key1 : body.type) ?? '';
-  if (!hasGroupQuery(searchType)) return yield* resetToSearch(notice, { focusedTab: 'listings' });
+  if (!hasGroupQuery(searchType)) return yield* navigateToSearch({ focusedTab: 'listings' })(notice);
   yield* put(app.search.searchListingsSuggestedGroup({ data: { type: searchType } }));
   yield* openDirectly(notice, { scene: 'SearchListings', params: { searchType, skipLoad: true } });
 }
