@@ -1,4 +1,5 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { touchListeners, useHeldSpot } from '../../design/pressedSpot';
 import { iphone } from '../../testing/iphoneDialogs';
@@ -96,6 +97,20 @@ test.each([0, 100])(
     expect(seen()).toEqual(['Second']);
   },
 );
+
+/** As a page does that asks again for what it holds: it turns to its loader before anything was drawn. */
+function Hasty() {
+  const [isLoading, setLoading] = useState(false);
+  useEffect(() => setLoading(true), []);
+  return isLoading ? dialog('Second', true) : dialog('First', true);
+}
+
+test('on iOS a dialog that goes before it was drawn holds up no other', async () => {
+  await render(<Hasty />);
+  await pass(50);
+  expect(seen()).toEqual(['Second']);
+  await pass(500);
+});
 
 test('a dialog that is drawn inside an open one passes', async () => {
   const outer = (isAsking: boolean) => (

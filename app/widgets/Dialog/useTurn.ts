@@ -16,13 +16,11 @@ function createTurn(line: ContextType<typeof LineContext>, setVisible: (isVisibl
   let isWanted = false;
   let timer: ReturnType<typeof setTimeout>;
 
-  function open() {
-    step = 'opening';
-    setVisible(true);
-  }
+  const open = () => setVisible(true);
 
-  /** Drawing alone may take a slow phone long. */
+  /** Only now iOS is asked. Drawing alone may take a slow phone long. */
   function onDrawn() {
+    step = 'opening';
     timer = setTimeout(close, FADING_TIME, PAUSE);
   }
 
@@ -55,6 +53,7 @@ function createTurn(line: ContextType<typeof LineContext>, setVisible: (isVisibl
       line.join(open);
     } else if (!isWanted && step === 'waiting') {
       step = 'away';
+      setVisible(false);
       line.leave(open);
     } else if (!isWanted && step === 'open') close(FADING_TIME);
   }
