@@ -34,24 +34,29 @@ export function SitterWelcomeGuide({
   useLoad(sitter.loadSitterOwnerListingPlacesOfInterest(listing));
 
   // Nor is a guide announced that the sitter can't read, as after the sit was unconfirmed.
-  if (answer !== 'there') return <InventoryLoadingState answer={answer} />;
+  const isThere = answer === 'there';
   return (
-    <Screen testID={testID()}>
-      {isMessageRead ? (
-        <GuideTabs
-          tabs={WELCOME_GUIDE_TABS}
-          title={texts.format(texts.title.guideLocation, locationName(location))}
-          renderCategory={(category) => (
-            <SitterWelcomeGuideCategory
-              category={category}
-              assignmentId={assignmentId}
-              listingId={listingId}
+    <>
+      {isThere ? (
+        <Screen testID={testID()}>
+          {isMessageRead && (
+            <GuideTabs
+              tabs={WELCOME_GUIDE_TABS}
+              title={texts.format(texts.title.guideLocation, locationName(location))}
+              renderCategory={(category) => (
+                <SitterWelcomeGuideCategory
+                  category={category}
+                  assignmentId={assignmentId}
+                  listingId={listingId}
+                />
+              )}
             />
           )}
-        />
+        </Screen>
       ) : (
-        <SitterWelcomeGuideWelcomeMessage assignmentId={assignmentId} />
+        <InventoryLoadingState answer={answer} />
       )}
-    </Screen>
+      <SitterWelcomeGuideWelcomeMessage visible={isThere && !isMessageRead} assignmentId={assignmentId} />
+    </>
   );
 }

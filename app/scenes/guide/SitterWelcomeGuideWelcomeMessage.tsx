@@ -8,13 +8,15 @@ import { ConfirmationModal } from '../../widgets/ConfirmationModal';
 /** At the usual width its caption would take two lines. */
 const BUTTON_WIDTH = 272;
 
+type Props = { visible: boolean; assignmentId: Id };
+
 /** Announces a sit's guide, until the sitter has opened it once on this phone. */
-export function SitterWelcomeGuideWelcomeMessage({ assignmentId }: { assignmentId: Id }) {
+export function SitterWelcomeGuideWelcomeMessage({ visible, assignmentId }: Props) {
   const dispatch = useAppDispatch();
   const { key } = useRoute();
   return (
     <ConfirmationModal
-      visible
+      visible={visible}
       animation="welcomeGuide"
       title={texts.title.welcomeGuideFirstMessage}
       text={texts.text.welcomeGuideFirstMessage}

@@ -1,6 +1,10 @@
 import type { ReactNode } from 'react';
 
 export type DialogProps = {
+  /**
+   * Hide what opens by itself, rather than leave it out: a dialog that its page drops while it still comes stays on an iPhone for
+   * good.
+   */
   visible: boolean;
   /** The name of the dialog for screen readers. */
   label?: string;
