@@ -45,7 +45,9 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
     read: (state) => selectors.app.getApplication(state, listingId)?.message,
     keep: (text) => updateApplicationMessage({ data: { listingId, message: text } }),
   });
-  const cursor = useRef(message.length);
+  const length = useRef(message.length);
+  // Writing leaves it as it is, so it holds also where the page grows before the cursor is known to have moved.
+  const behindCursor = useRef(0);
   const { ownerId } = useAppSelector(selectors.getSearchListing, listingId);
   const dates = useAppSelector((state) => selectors.app.getApplication(state, listingId)?.assignments);
   const { isRunning: isSending } = useProgress(useApplicationSending(listingId)(dates ?? []));
@@ -81,7 +83,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
           footerSize={Size.ButtonHeight.Base + 2 * Padding.Big}
           onContentSizeChange={(_width, _height, scrollView) => {
             // Phones themselves keep in view what is written further up.
-            if (cursor.current >= message.length) scrollView?.scrollToEnd({ animated: true });
+            if (behindCursor.current <= 0) scrollView?.scrollToEnd({ animated: true });
           }}
         >
           <NavigationHeaderView
@@ -110,9 +112,12 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
           <MessageField
             autoFocus
             value={message}
-            onChangeText={setMessage}
+            onChangeText={(text) => {
+              length.current = text.length;
+              setMessage(text);
+            }}
             onSelectionChange={({ nativeEvent }) => {
-              cursor.current = nativeEvent.selection.end;
+              behindCursor.current = length.current - nativeEvent.selection.end;
             }}
             placeholder={texts.placeholder.applicationWriteMessagePlaceholder}
             scrollEnabled={false}

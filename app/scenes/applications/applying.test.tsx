@@ -162,22 +162,33 @@ test('the text outlasts a swipe back, but not "Discard"', async () => {
   expect([app.scene(), draft()]).toEqual(['SitterOwnerListing', undefined]);
 });
 
-test('the page follows a text that grows at its end, and stays where a line is added in the middle', async () => {
-  await openListing();
-  await press('View date');
-  await write('Dear Ada');
-  const page = scroller('sitter-application-message');
-  const { scrollToEnd } = jest.mocked(ScrollView.prototype as unknown as ScrollView);
-  async function growAt(cursor: number) {
-    scrollToEnd.mockClear();
-    await fireEvent(field(), 'selectionChange', {
-      nativeEvent: { selection: { start: cursor, end: cursor } },
-    });
-    await fireEvent(page, 'contentSizeChange', 375, 2000);
-    return scrollToEnd.mock.calls.length;
-  }
-  expect([await growAt('Dear Ada'.length), await growAt('Dear'.length)]).toEqual([1, 0]);
-});
+test.each([
+  ['phones', ['cursor', 'height']],
+  ['browsers', ['height', 'cursor']],
+])(
+  'the page follows a text that grows at its end, not in the middle, in the order in which %s tell',
+  async (_, order) => {
+    await openListing();
+    await press('View date');
+    await write('Dear Ada');
+    const page = scroller('sitter-application-message');
+    const { scrollToEnd } = jest.mocked(ScrollView.prototype as unknown as ScrollView);
+    const put = (cursor: number) =>
+      fireEvent(field(), 'selectionChange', { nativeEvent: { selection: { start: cursor, end: cursor } } });
+    async function paste(words: string, place: number) {
+      const text: string = field().props.value;
+      await put(place);
+      scrollToEnd.mockClear();
+      await fireEvent.changeText(field(), text.slice(0, place) + words + text.slice(place));
+      for (const told of order) {
+        if (told === 'cursor') await put(place + words.length);
+        else await fireEvent(page, 'contentSizeChange', 375, 2000);
+      }
+      return scrollToEnd.mock.calls.length;
+    }
+    expect([await paste(',\n', 'Dear Ada'.length), await paste('est\n', 'Dear'.length)]).toEqual([1, 0]);
+  },
+);
 
 /** The answer comes once it is released. */
 async function sendSlowly() {
