@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import type { ImagePicker, ImagePickerOptions, PickerResult } from './types';
 
 async function pick(
@@ -17,6 +18,11 @@ async function pick(
       preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
     });
     if (result.canceled) return {};
+    if (Platform.OS === 'android') {
+      const { forgetPlace } = await import('./forgetPlace');
+      // Only what it names an image is a copy of its own.
+      for (const { uri, type } of result.assets) if (type === 'image') await forgetPlace(uri);
+    }
     return {
       assets: result.assets.map(({ uri, fileName, fileSize, width, height }) => ({
         uri,
