@@ -1,11 +1,19 @@
-import Constants from 'expo-constants';
+import { requireNativeModule } from 'expo';
+import type { ExpoConfig } from 'expo/config';
 import { NativeModules } from 'react-native';
 import { withOwnMarketplace } from './ownMarketplace';
 import type { ReadBuildSetting } from './types';
 
+/**
+ * What the app itself was built with, which Android tells as a text. The `expoConfig` of `expo-constants` is that of whoever
+ * has published the script, once one has come after the installation.
+ */
+const { manifest } = requireNativeModule<{ manifest?: string | ExpoConfig }>('ExponentConstants');
+const config: ExpoConfig | undefined = typeof manifest === 'string' ? JSON.parse(manifest) : manifest;
+
 /** Only a development build takes its script from an address; a released one carries it as a file. */
 const scriptAddress: string | undefined = NativeModules.SourceCode?.getConstants?.().scriptURL;
 
-const settings = withOwnMarketplace(Constants.expoConfig?.extra?.settings ?? {}, scriptAddress);
+const settings = withOwnMarketplace(config?.extra?.settings ?? {}, scriptAddress);
 
 export const buildSetting: ReadBuildSetting = (key) => settings[key] ?? '';

@@ -36,15 +36,13 @@ jest.mock('react-native-maps', () => {
   const { MapView, Marker } = require('./mapKit');
   return { __esModule: true, default: MapView, Marker };
 });
-jest.mock('expo-constants', () => ({
-  __esModule: true,
-  default: {
-    expoConfig: {
-      extra: { settings: { BUILD_APP_VERSION: '1.0.0', BUILD_REVISION_CODE: '1', GOOGLE_MAPS_KEY: 'any' } },
-    },
-  },
-}));
 jest.mock('expo/src/environment/ExpoGo', () => ({ isRunningInExpoGo: () => false }));
+const manifest = {
+  extra: { settings: { BUILD_APP_VERSION: '1.0.0', BUILD_REVISION_CODE: '1', GOOGLE_MAPS_KEY: 'any' } },
+};
+Object.assign((globalThis as unknown as { expo: { modules: object } }).expo.modules, {
+  ExponentConstants: { manifest },
+});
 require('react-native-gesture-handler/jestSetup');
 if (require('react-native').Platform.OS === 'ios') require('../../../app/testing/iphoneDialogs');
 
