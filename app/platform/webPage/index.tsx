@@ -62,6 +62,8 @@ export function WebPage({
       onContentProcessDidTerminate={onEnd}
       onRenderProcessGone={onEnd}
       renderError={renderFailure}
+      // Android would tell any page that asks, also a stranger's to which this one leads.
+      geolocationEnabled={false}
       scalesPageToFit
       sharedCookiesEnabled
       style={style}
