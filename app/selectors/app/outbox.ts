@@ -51,3 +51,6 @@ export const getReturnedMessages = createSelector([getOutgoingMessages], (messag
 
 export const getMessageDraft = (state: RootState, conversation: Conversation) =>
   state.app.messageDrafts[draftKey(conversation)] ?? '';
+
+/** The member whose account came last, also after their session has ended. */
+export const getDraftsWriter = (state: RootState) => state.app.draftsWriter;

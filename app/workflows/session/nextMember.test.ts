@@ -4,6 +4,7 @@ import { actions, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { networkState } from '../../platform/networkState';
+import { pushNotifications } from '../../platform/pushNotifications';
 import { selectors } from '../../selectors/selectors';
 import { initialState as noSitter } from '../../store/api/sitter/root';
 import { writeStoreNow } from '../../store/persistence/records';
@@ -60,6 +61,17 @@ test('the same member keeps their records', async () => {
   control().fail({ path: '/api/v3/sitter/profile/', effect: 'fail' });
   await client.signIn('combined@example.com');
   expect(sitterOf(client).profile).toBe(profile);
+});
+
+test.each([
+  ['another member finds none of the pushes', 'owner@example.com', 1],
+  ['the same one still finds the pushes', 'combined@example.com', 0],
+])('after a session has ended %s on the phone’s tray', async (_who, email, times) => {
+  const client = await startAfterEndedSession();
+  const dismiss = jest.spyOn(pushNotifications, 'dismissAll').mockReturnValue(new Promise(() => {}));
+  await client.signIn(email);
+  expect(client.flow()).toBe('AppOwnerCombinedRoot');
+  expect(dismiss).toHaveBeenCalledTimes(times);
 });
 
 test('a return leaves all lists in place, also where the account’s details have an id of their own', async () => {
