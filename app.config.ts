@@ -11,10 +11,17 @@ import { readBuildSettings, unknownSettings } from './app/platform/buildSettings
 import { withNativeCode } from './nativeCode';
 import { version } from './package.json';
 
-for (const name of existsSync('.env')
-  ? unknownSettings(Object.keys(parseEnv(readFileSync('.env', 'utf8'))))
-  : []) {
+const written = existsSync('.env') ? parseEnv(readFileSync('.env', 'utf8')) : {};
+for (const name of unknownSettings(Object.keys(written))) {
   console.warn(`.env: nothing reads the setting ${name}. See .env.example.`);
+}
+for (const [name, text = ''] of Object.entries(written)) {
+  // Expo takes what follows for the name of another setting. `npm start` hands over the whole text.
+  if (text.includes('$') && (process.env[name] ?? text) !== text) {
+    throw new Error(
+      `.env: ${name} would lose what follows its "$". Take the line out, and set it in the environment.`,
+    );
+  }
 }
 
 const settings = {
@@ -144,6 +151,7 @@ const ADVERTISING = [
   'android.permission.ACCESS_ADSERVICES_AD_ID',
   'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
   'android.permission.ACCESS_ADSERVICES_CUSTOM_AUDIENCE',
+  'android.permission.ACCESS_ADSERVICES_TOPICS',
 ];
 
 const ARTWORK = './app/assets/generated/app';
@@ -177,7 +185,7 @@ const config: ExpoConfig = {
   android: {
     adaptiveIcon: { foregroundImage: `${ARTWORK}/adaptive-foreground.png`, backgroundColor: TEAL },
     package: settings.APP_BUNDLE_ID,
-    versionCode: Number.parseInt(settings.BUILD_REVISION_CODE, 10) || 1,
+    versionCode: Number(settings.BUILD_REVISION_CODE),
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.RECORD_AUDIO',
@@ -227,7 +235,8 @@ const config: ExpoConfig = {
     ],
     ...keyedPlugins,
   ],
-  extra: { settings },
+  // Anybody can read them in the app: the test sites' password stays out of one that doesn't use it.
+  extra: { settings: isForMembers ? { ...settings, BASIC_API_AUTH: undefined } : settings },
 };
 
 const plugins = [withOpenedSchemes, withScreenToItself, withMoreRoom, withFacebookSignIn, withNativeCode];

@@ -5,16 +5,33 @@ import type { BuildSettings } from '../../app/platform/buildSettings/keys';
 import { copyConfiguration } from './configuration';
 
 /** Runs the configuration's plugins as `prebuild` does, but writes nothing. */
-async function introspect(settings: BuildSettings = {}) {
+async function introspect(settings: BuildSettings) {
   const command = [require.resolve('expo/bin/cli'), 'config', '--type', 'introspect', '--json'];
   const { stdout } = await promisify(execFile)(process.execPath, command, {
     env: { ...process.env, EXPO_NO_DOTENV: '1', ...settings },
   });
-  return JSON.parse(stdout)._internal.modResults;
+  return JSON.parse(stdout);
 }
 
+const FOR_MEMBERS: BuildSettings = {
+  ENVIRONMENT: 'production',
+  WEBSITE_URL: 'www.example.com',
+  SUPPORT_PHONES: 'default: 1',
+  VET_PHONES: 'uk: 1',
+};
+
 test('the native projects hold what no browser can miss', async () => {
-  const { ios, android } = await introspect({ FACEBOOK_APP_ID: '1234', FACEBOOK_CLIENT_TOKEN: 'abcd' });
+  const { extra, _internal } = await introspect({
+    ...FOR_MEMBERS,
+    FACEBOOK_APP_ID: '1234',
+    FACEBOOK_CLIENT_TOKEN: 'abcd',
+    BASIC_API_AUTH: 'Basic abcd',
+  });
+  const { ios, android } = _internal.modResults;
+
+  // Whoever has the app can read these.
+  expect(extra.settings).toMatchObject({ WEBSITE_URL: 'www.example.com' });
+  expect(extra.settings).not.toHaveProperty('BASIC_API_AUTH');
 
   expect(ios.infoPlist).toMatchObject({
     UIApplicationSceneManifest: { UISceneConfigurations: expect.anything() },
@@ -60,13 +77,8 @@ test('the native projects hold what no browser can miss', async () => {
 }, 120_000);
 
 test('an app for members is not built with telephone numbers that nobody has', async () => {
-  const settings = {
-    ENVIRONMENT: 'production',
-    WEBSITE_URL: 'www.example.com',
-    SUPPORT_PHONES: '',
-    VET_PHONES: '',
-  };
-  await expect(introspect(settings)).rejects.toThrow('SUPPORT_PHONES');
+  const phones = { SUPPORT_PHONES: '', VET_PHONES: '' };
+  await expect(introspect({ ...FOR_MEMBERS, ...phones })).rejects.toThrow('SUPPORT_PHONES');
 }, 120_000);
 
 test('Android’s own code tells new links from old ones, and gives up its splash screen and dead connections', async () => {

@@ -19,6 +19,7 @@ test.each([
   ['MOCK_DATE', 'someday'],
   ['PLATFORM_OS', 'windows'],
   ['ENVIRONMENT', 'prodution'],
+  ['BUILD_REVISION_CODE', '1.0.1'],
 ])('a malformed %s is named, its text is not', (key, text) => {
   expect(() => readBuildSettings({ [key]: text })).toThrow(
     expect.objectContaining({ message: expect.stringContaining(key) }),

@@ -4,7 +4,7 @@ export const buildSettingForms = {
   SOURCE_ENVIRONMENT: 'environment',
   PLATFORM_OS: 'platform',
   BUILD_APP_VERSION: 'text',
-  BUILD_REVISION_CODE: 'text',
+  BUILD_REVISION_CODE: 'number',
   IS_DETOX_BUILD: 'text',
   MOCK_DATE: 'date',
   DEBUG_API: 'text',
@@ -44,7 +44,7 @@ export const buildSettingForms = {
   SCRIPT_UPDATES_CERTIFICATE: 'text',
 } as const satisfies Record<string, SettingForm>;
 
-type SettingForm = 'text' | 'address' | 'host' | 'mailbox' | 'date' | 'platform' | 'environment';
+type SettingForm = 'text' | 'number' | 'address' | 'host' | 'mailbox' | 'date' | 'platform' | 'environment';
 
 /** A misspelt name would build an app that writes its debug output on members' phones. */
 const ENVIRONMENTS = ['dev', 'staging', 'hotfix', 'beta', 'production', 'mock'] as const;
@@ -55,6 +55,7 @@ export type BuildSettings = Partial<Record<BuildSettingKey, string>>;
 
 const expected: Record<SettingForm, { words: string; fits: (text: string) => boolean }> = {
   text: { words: 'a text', fits: () => true },
+  number: { words: 'a whole number such as 12', fits: (text) => /^[1-9]\d*$/.test(text) },
   address: {
     words: 'a whole address such as https://example.com',
     fits: (text) => /^(https?|wss?):\/\/[^\s/]+/.test(text) && URL.canParse(text),
