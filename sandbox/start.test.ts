@@ -188,6 +188,7 @@ test.each([
   ['/inspector/debug?device=1', '10.0.0.9', undefined, false],
   ['/x/../inspector/debug', '10.0.0.9', undefined, false],
   ['//x/inspector/debug', '10.0.0.9', undefined, false],
+  ['/_expo/touch', '10.0.0.9', undefined, false],
   ['/OPEN-stack-frame/../x', '10.0.0.9', undefined, false],
 ])('Metro’s %s from %s with the origin %s: %s', (path, remoteAddress, origin, mayPass) => {
   const request = {
@@ -204,5 +205,17 @@ test.each([
   ['is the app itself', 'same-origin', 'no-cors', false],
 ])('a page that %s', (_what, site, mode, isForeign) => {
   const headers = { host: 'localhost:8081', 'sec-fetch-site': site, 'sec-fetch-mode': mode };
+  expect(isFromForeignPage({ headers } as unknown as IncomingMessage)).toBe(isForeign);
+});
+
+test.each([
+  ['localhost:8081', false],
+  ['mac.local:8081', false],
+  ['192.168.0.7:8081', false],
+  ['[::1]:8081', false],
+  ['evil.example:8081', true],
+  ['127.0.0.1.evil.example:8081', true],
+])('a page whose own address is %s', (host, isForeign) => {
+  const headers = { host, origin: `http://${host}`, 'sec-fetch-site': 'same-origin' };
   expect(isFromForeignPage({ headers } as unknown as IncomingMessage)).toBe(isForeign);
 });

@@ -68,8 +68,8 @@ const serveFolder = (server: FastifyInstance, folder: string) => {
   server.get('/*', answer);
 };
 
-/** The debugger, and what opens programs on this computer. Behind a proxy Metro takes every caller for a local one. */
-const LOCAL_ONLY = /^\/(json|events|open-|debugger-|inspector\/debug|_expo\/(open|debugger))/i;
+/** The debugger, and what opens programs or writes files on this computer. Behind a proxy Metro takes every caller for a local one. */
+const LOCAL_ONLY = /^\/(json|events|open-|debugger-|inspector\/debug|_expo\/(open|debugger|touch))/i;
 
 export const mayReachMetro = (request: IncomingMessage): boolean => {
   if (isFromForeignPage(request)) return false;
