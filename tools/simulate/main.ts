@@ -8,6 +8,9 @@ import type { Fault } from './worker';
 
 /** Members on bad lines, played by a machine: `npm run simulate -- [--seed 7] [--runs 200]`, and the options below. */
 
+// The players take it over: a seed is the same run wherever it is played.
+process.env.TZ = 'UTC';
+
 /** Each seed meets one of them; unless asked for, only one in so many does. */
 const ANY = 'any';
 const RARITY = 4;

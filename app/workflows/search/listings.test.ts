@@ -1,6 +1,7 @@
+import { addDays } from 'date-fns/addDays';
 import { actions } from '../../actions/actions';
 import { openWebPage } from '../../actions/everyday';
-import { DAY, toISODate } from '../../model/dates';
+import { toISODate } from '../../model/dates';
 import { getLastRouteInActiveFlowScene } from '../../model/navigation/navigationState';
 import { AVAILABLE_LISTINGS_RECOMMENDATIONS } from '../../model/search/searchTypes';
 import type { ListingsFilters } from '../../model/search/storedFilters';
@@ -262,14 +263,14 @@ test('a group that is opened on a later day is asked for anew, once', async () =
   const beach = search.searchListingsSuggestedGroup({ data: { type: 'beach' } });
   const began = Date.now();
   for (const days of [0, 0, 1, 1]) {
-    jest.spyOn(Date, 'now').mockReturnValue(began + days * DAY);
+    jest.spyOn(Date, 'now').mockReturnValue(addDays(began, days).getTime());
     await act(client, beach);
   }
   const firstDays = control()
     .requests.entries()
     .filter((entry) => entry.path === path)
     .map(({ query }) => JSON.parse(String(query.query)).filters.assignments.dateFrom);
-  expect(firstDays).toEqual([toISODate(began), toISODate(began + DAY)]);
+  expect(firstDays).toEqual([0, 1].map((days) => toISODate(addDays(began, days))));
 });
 
 test('a group goes on in its own order', async () => {
