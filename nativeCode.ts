@@ -27,7 +27,12 @@ const IN_MAIN_APPLICATION: Insertion[] = [
     offset: 0,
     newSrc: `\
 import com.facebook.react.modules.network.NetworkingModule
+import java.net.SocketTimeoutException
 import java.util.concurrent.TimeUnit
+import okhttp3.Call
+import okhttp3.Connection
+import okhttp3.EventListener
+import okhttp3.Protocol
 import okhttp3.RequestBody
 import okio.BufferedSink`,
   },
@@ -42,6 +47,30 @@ private class PostedOnce(private val body: RequestBody) : RequestBody() {
   override fun contentType() = body.contentType()
   override fun contentLength() = body.contentLength()
   override fun writeTo(sink: BufferedSink) = body.writeTo(sink)
+}
+`,
+  },
+  {
+    tag: 'kindlewick-taken-connections',
+    anchor: /^class MainApplication /,
+    offset: 0,
+    newSrc: `\
+/** Sees each connection before a request is written to it. For one that is closed here OkHttp 4 takes another. */
+private object TakenConnections : EventListener() {
+  override fun connectionAcquired(call: Call, connection: Connection) {
+    val socket = connection.socket()
+    val failure = runCatching {
+      // Closing it drops what it still holds, which Android would go on sending for a minute or two.
+      socket.setSoLinger(true, 0)
+      // OkHttp reads from these all the time, and learns of their end.
+      if (connection.protocol() == Protocol.HTTP_2) return
+      // Many servers end an unused connection after 5 s, and OkHttp looks only after 10 s. One that lives is silent.
+      // OkHttp sets this time anew for each request.
+      socket.soTimeout = 1
+      socket.inputStream.read()
+    }.exceptionOrNull()
+    if (failure !is SocketTimeoutException) runCatching { socket.close() }
+  }
 }
 `,
   },
@@ -64,12 +93,7 @@ private class PostedOnce(private val body: RequestBody) : RequestBody() {
           val isPosted = request.method == "POST" && body != null
           chain.proceed(if (isPosted) request.newBuilder().post(PostedOnce(body)).build() else request)
         }
-        .addNetworkInterceptor { chain ->
-          // Closing it drops what it still holds, which Android would go on sending for a minute or two. One that has just
-          // been closed refuses, and the request takes another.
-          runCatching { chain.connection()?.socket()?.setSoLinger(true, 0) }
-          chain.proceed(chain.request())
-        }
+        .eventListener(TakenConnections)
       // A request that waits for others has no limit yet. React Native ends requests through this very dispatcher.
       client.build().dispatcher.run { maxRequestsPerHost = maxRequests }
     }`,
