@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import sharp from 'sharp';
+import sharp, { type Sharp } from 'sharp';
 import { imagePicker } from '.';
 
 /** What the picker has written, as the file system reads and changes it. */
@@ -29,7 +29,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const notes = { IFD0: { Model: 'Pixel' }, IFD3: { GPSLatitude: '51/1 30/1 0/1', GPSLatitudeRef: 'N' } };
 const picture = sharp({ create: { width: 60, height: 40, channels: 3, background: 'teal' } });
-const take = async (photo: sharp.Sharp) => {
+const take = async (photo: Sharp) => {
   mockPhoto = await photo.toBuffer();
   const taken = Buffer.from(mockPhoto);
   expect((await imagePicker.openCamera({ quality: 0.3 })).assets).toHaveLength(1);
