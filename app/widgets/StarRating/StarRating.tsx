@@ -126,6 +126,7 @@ export class StarRating extends Component<StarRatingProps, State> {
         aria-valuetext={value}
         {...{ onKeyDown: this.onKeyDown }}
         accessibilityActions={ACTIONS}
+        accessibilityRole="adjustable"
         accessible
         focusable
         onAccessibilityAction={this.onAccessibilityAction}
@@ -134,7 +135,6 @@ export class StarRating extends Component<StarRatingProps, State> {
         onResponderMove={this.onTouch}
         onResponderTerminationRequest={never}
         onStartShouldSetResponder={always}
-        role="slider"
       >
         {icons}
       </View>

@@ -6,7 +6,7 @@ const ids = { assignmentId: '7', listingId: '3' };
 
 async function change(step: string, actionName: 'increment' | 'decrement', times = 1) {
   for (let done = 0; done < times; done += 1) {
-    await fireEvent(screen.getByRole('slider', { name: step }), 'accessibilityAction', {
+    await fireEvent(screen.getByRole('adjustable', { name: step }), 'accessibilityAction', {
       nativeEvent: { actionName },
     });
   }
