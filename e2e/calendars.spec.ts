@@ -1,5 +1,24 @@
+import type { Page } from '@playwright/test';
 import { pairOf } from './pair';
 import { expect, test } from './phone';
+
+/** The days that the list shows, but whose middle lies under something: an iPhone's screen reader presses there. */
+const coveredDays = (page: Page) =>
+  page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^\d/ })
+    .evaluateAll(async (days) => {
+      const seen = await new Promise<IntersectionObserverEntry[]>((resolve) => {
+        const observer = new IntersectionObserver(resolve);
+        for (const day of days) observer.observe(day);
+      });
+      return seen
+        .filter(({ intersectionRatio, boundingClientRect: { x, y, width, height }, target }) => {
+          const middle = document.elementFromPoint(x + width / 2, y + height / 2);
+          return intersectionRatio > 0.6 && !target.contains(middle);
+        })
+        .map(({ target }) => target.ariaLabel);
+    });
 
 for (const os of ['ios', 'android'] as const) {
   test.describe(`On ${os}`, () => {
@@ -41,6 +60,8 @@ for (const os of ['ios', 'android'] as const) {
       await expect(chosen).toHaveCount(1);
       await phone.seesNo('Confirm dates');
       await phone.day(8).click();
+      await phone.scroll(300);
+      expect(await coveredDays(page)).toEqual([]);
       await phone.press('Confirm dates');
       await expect(page.getByRole('dialog')).toHaveCount(0);
 

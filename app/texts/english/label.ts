@@ -24,6 +24,7 @@ export const label = {
   editDates: 'Edit dates',
   editMessage: 'Edit message',
   from: 'From',
+  lastButton: 'Now press %s, the last button on this page',
   lastMinute: 'Last min',
   left: 'left',
   longestSit: 'Longest sit',

@@ -16,7 +16,6 @@ import type { NavigationHeaderOwnProps } from '../NavigationHeader';
 import { NavigationHeaderView, TEXT_BUTTON } from '../NavigationHeader';
 import { CalendarCard, type CalendarDayCell } from './CalendarCard';
 import { type CalendarDateValue, getDaysOfTheWeek, parseDate } from './calendarDates';
-import { HEADER_MAX_SIZE, HEADER_MIN_SIZE } from './dayStatus';
 import { type CalendarSelection, selectDay } from './selection';
 import { styles } from './styles';
 
@@ -45,8 +44,6 @@ export type CalendarModalProps = {
   header?: ReactNode;
   footer?: ReactNode;
   footerVisible?: boolean;
-  headerMinSize?: number;
-  headerMaxSize?: number;
 };
 
 type Month = { year: number; month: number };
@@ -106,11 +103,13 @@ export class CalendarModal extends PureComponent<CalendarModalProps, State> {
         visible={props.visible}
       >
         <View style={styles.container}>
+          {/* Above the list, not over it: an iPhone's screen reader presses whatever lies over the middle of a day. */}
+          {this.renderHeader()}
           <FlatListWithHeaderView
             data={this.state.months}
+            // The same with and without a footer, or the list might move as one comes in.
             footerSize={Size.ButtonHeight.Base + 3 * Size.Padding.Base + Size.SafeArea.Bottom}
-            headerMaxSize={props.headerMaxSize ?? HEADER_MAX_SIZE}
-            headerMinSize={props.headerMinSize ?? HEADER_MIN_SIZE}
+            headerMaxSize={0}
             keyExtractor={(_, index) => `CalendarCard-${index}`}
             renderItem={({ item }) => (
               <View style={styles.month}>
@@ -125,9 +124,7 @@ export class CalendarModal extends PureComponent<CalendarModalProps, State> {
                 />
               </View>
             )}
-          >
-            {this.renderHeader()}
-          </FlatListWithHeaderView>
+          />
           {props.footerVisible && props.footer}
         </View>
       </Dialog>

@@ -28,7 +28,3 @@ export function renewToday() {
   TODAY_MONTH = TODAY.getMonth();
   TODAY_YEAR = TODAY.getFullYear();
 }
-
-/** Heights of the dialog's header collapsed and expanded. */
-export const HEADER_MIN_SIZE = 140;
-export const HEADER_MAX_SIZE = 140;

@@ -1,2 +1,3 @@
 export { CalendarModal } from './CalendarModal';
 export type { CalendarSelection } from './selection';
+export { tellOfButton } from './tellOfButton';

@@ -70,8 +70,6 @@ export const calendar: Examples = {
           <Body darkGrey>From … To …</Body>
         </Spacer>
       }
-      headerMinSize={185}
-      headerMaxSize={185}
     />
   ),
 };

@@ -5,7 +5,7 @@ import type { TestID } from '../../../design/base/useTestID';
 import { Size } from '../../../design/tokens';
 import { toISODate } from '../../../model/dates';
 import { texts } from '../../../texts/texts';
-import { CalendarModal } from '../../../widgets/CalendarModal';
+import { CalendarModal, type CalendarSelection, tellOfButton } from '../../../widgets/CalendarModal';
 import { DateFields } from '../../../widgets/DateFields';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 
@@ -25,13 +25,19 @@ export function DatesFilter({ dates, onChange, disabled, testID }: Props) {
     setIsOpen(true);
   }
 
+  const isFinished = ({ dateFrom, dateTo }: Dates) =>
+    dateFrom ? Boolean(dateTo) : Boolean(dates.dateFrom || dates.dateTo);
+
+  function pick({ startDate, endDate }: CalendarSelection) {
+    const next = { dateFrom: dayOf(startDate), dateTo: dayOf(endDate) };
+    setPicked(next);
+    if (isFinished(next)) tellOfButton(texts.button.done);
+  }
+
   function done() {
     onChange(picked);
     setIsOpen(false);
   }
-
-  const isPicked = Boolean(picked.dateFrom && picked.dateTo);
-  const isCleared = !picked.dateFrom && Boolean(dates.dateFrom || dates.dateTo);
 
   return (
     <View>
@@ -43,22 +49,18 @@ export function DatesFilter({ dates, onChange, disabled, testID }: Props) {
       />
       <CalendarModal
         footer={
-          <PinnedFooter>
+          <PinnedFooter isBelow>
             <Button primaryColor text={texts.button.done} onPress={done} />
           </PinnedFooter>
         }
-        footerVisible={isPicked || isCleared}
+        footerVisible={isFinished(picked)}
         header={
           <View style={styles.aboveCalendar}>
             <DateFields dates={selectionOf(picked)} />
           </View>
         }
-        headerMaxSize={CALENDAR_HEADER_SIZE}
-        headerMinSize={CALENDAR_HEADER_SIZE}
         onClose={() => setIsOpen(false)}
-        onSelectedDatesChange={({ startDate, endDate }) =>
-          setPicked({ dateFrom: dayOf(startDate), dateTo: dayOf(endDate) })
-        }
+        onSelectedDatesChange={pick}
         selection={selectionOf(picked)}
         visible={isOpen}
       />
@@ -68,8 +70,6 @@ export function DatesFilter({ dates, onChange, disabled, testID }: Props) {
 
 const selectionOf = ({ dateFrom, dateTo }: Dates) => ({ startDate: dateFrom, endDate: dateTo });
 const dayOf = (date?: Date | string | null) => (date ? toISODate(date) : null);
-
-const CALENDAR_HEADER_SIZE = 185 + Size.SafeArea.Top;
 
 const styles = StyleSheet.create({
   aboveCalendar: {

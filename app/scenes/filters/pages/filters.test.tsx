@@ -4,6 +4,7 @@ import { rangeLabel, stopsOf } from '../../../model/search/duration';
 import { createListingsSearchQuery } from '../../../model/search/listingsQuery';
 import type { ListingsFilters } from '../../../model/search/storedFilters';
 import { experiments } from '../../../platform/experiments';
+import { screenReader } from '../../../platform/screenReader';
 import { selectors } from '../../../selectors/selectors';
 import { showScene } from '../../../testing/showScene';
 import { barHeights, durationAt, moveHandle } from './duration';
@@ -117,11 +118,14 @@ test('Christmas takes the place of the dates, and leaves none behind', async () 
   expect(screen.getByRole('button', { name: 'From' })).toBeEnabled();
 });
 
-test('what is picked or cleared in the calendar is dropped without "Done"', async () => {
+test('what is picked or cleared in the calendar is dropped without "Done", of which a screen reader tells', async () => {
+  const announce = jest.spyOn(screenReader, 'announce').mockImplementation();
   const { stored } = await listingFilters({ assignments: { dateFrom: '2040-03-01', dateTo: '2040-03-09' } });
   await press('To 09 Mar 2040');
   expect(screen.getByText('Done')).toBeOnTheScreen();
+  expect(announce).not.toHaveBeenCalled();
   await userEvent.press(screen.getAllByText('Clear').at(-1) as never);
+  expect(announce.mock.calls).toEqual([['Now press Done, the last button on this page']]);
   await press('close', 'From 01 Mar 2040');
   await userEvent.press(screen.getAllByText('Clear').at(-1) as never);
   await userEvent.press(screen.getByText('Done'));

@@ -7,12 +7,10 @@ import { useAppSelector } from '../../../hooks/useAppSelector';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import { CalendarModal, type CalendarSelection } from '../../../widgets/CalendarModal';
+import { CalendarModal, type CalendarSelection, tellOfButton } from '../../../widgets/CalendarModal';
 import { DateFields } from '../../../widgets/DateFields';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { blockedRanges, type ChosenDates, datesOf } from './chosenDates';
-
-const HEADER_SIZE = 185 + Size.SafeArea.Top;
 
 type Props = {
   visible: boolean;
@@ -37,13 +35,18 @@ export function DatesCalendar(props: Props) {
   );
   const dates = datesOf(selection);
 
+  function select(next: CalendarSelection) {
+    props.onSelect(next);
+    if (datesOf(next)) tellOfButton(texts.button.confirmDates);
+  }
+
   return (
     <CalendarModal
       disableTodaysDate
       footerVisible
       dateRanges={blocked}
       footer={
-        <PinnedFooter>
+        <PinnedFooter isBelow>
           {dates ? (
             <Button
               accentColor={privateDates}
@@ -65,10 +68,8 @@ export function DatesCalendar(props: Props) {
           <DateFields big dates={selection} />
         </Spacer>
       }
-      headerMaxSize={HEADER_SIZE}
-      headerMinSize={HEADER_SIZE}
       onClose={props.onClose}
-      onSelectedDatesChange={props.onSelect}
+      onSelectedDatesChange={select}
       selectedColour={Palette.Primary.color()}
       selection={selection}
       visible={props.visible}

@@ -3,6 +3,7 @@ import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
 import { actions } from '../../../actions/actions';
 import { analytics } from '../../../config/analytics';
+import { screenReader } from '../../../platform/screenReader';
 import { selectors } from '../../../selectors/selectors';
 import { loseAnswerOnce } from '../../../testing/client';
 import { marketplaceForTests } from '../../../testing/marketplace';
@@ -60,6 +61,18 @@ test('new dates keep clear of the sits in all homes, and are published once they
   expect(changes()).toMatchObject([{ method: 'POST', body: { startDate: day(6), endDate: day(9) } }]);
   expect(app.toasts()).toEqual([texts.toast.datesPublished]);
   expect(app.stack()).not.toContain('DatesNew');
+});
+
+test('a screen reader tells where to confirm dates, once both are chosen', async () => {
+  const { ids, setting } = ada();
+  const announce = jest.spyOn(screenReader, 'announce').mockImplementation();
+  await (await showScene('DatesEdit', ids, setting)).settled();
+  await pick(11);
+  expect(announce).not.toHaveBeenCalled();
+  await pressDay(12);
+  expect(announce.mock.calls).toEqual([['Now press Confirm dates, the last button on this page']]);
+  await press('Clear');
+  expect(announce).toHaveBeenCalledTimes(1);
 });
 
 test('an owner without an approved listing is told so, and has nothing to cancel', async () => {
