@@ -66,6 +66,34 @@ test.describe('A sitter who never had a sit', () => {
 test.describe('A sitter who has been chosen before', () => {
   test.use({ os: 'android', world: 'quiet', member: 'sitter@example.com' });
 
+  test('sees what they add before the greeting of a long application', async ({
+    phone,
+    page,
+    sandbox: { control },
+  }) => {
+    const { make, marketplace } = control;
+    make.sit(marketplace.listings.all()[0], { from: 60, to: 63, sitter: control.member('sitter') });
+    await openListing(phone, control);
+    await phone.press('View dates (3)');
+    await boxes(phone).first().click();
+    await phone.press('Apply to sit');
+    const field = page.getByPlaceholder(FIELD);
+    await expect(field).toBeFocused();
+    await page.keyboard.insertText(`${'I love cats.\n'.repeat(40)}Kind regards,\nSam`);
+    for (const key of ['ArrowUp', 'Home']) await page.keyboard.press(key);
+    await page.keyboard.insertText('I love dogs.\n'.repeat(5));
+
+    const endOfLine = () =>
+      field.evaluate((element: HTMLTextAreaElement) => {
+        const { top, height } = element.getBoundingClientRect();
+        const count = (text: string) => text.split('\n').length;
+        const { value, selectionEnd } = element;
+        return top + (height * count(value.slice(0, selectionEnd))) / count(value);
+      });
+    const button = await phone.button('Continue').boundingBox();
+    await expect.poll(endOfLine).toBeLessThan(button?.y ?? 0);
+  });
+
   test('discards one application, and has the next refused', async ({
     phone,
     page,

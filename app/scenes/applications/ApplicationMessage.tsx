@@ -1,9 +1,8 @@
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { actions } from '../../actions/actions';
 import { Border } from '../../design/Border';
 import { Button } from '../../design/Button';
-import { Column } from '../../design/Column';
 import { disabledStyles } from '../../design/disabledStyles';
 import { IconButton } from '../../design/IconButton';
 import { Row } from '../../design/Row';
@@ -25,7 +24,6 @@ import { confirmationPopup } from '../../widgets/ConfirmationPopup';
 import { KeyboardSpacer } from '../../widgets/KeyboardSpacer';
 import { MessageField } from '../../widgets/MessageField';
 import { NavigationHeaderView, TEXT_BUTTON } from '../../widgets/NavigationHeader';
-import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
 import { askForApplications, useApplicationSending } from './shared/useApplicationSending';
 
 const { back, modal, modalNavigate, modalPush } = actions.app.navigation;
@@ -45,6 +43,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
     read: (state) => selectors.app.getApplication(state, listingId)?.message,
     keep: (text) => updateApplicationMessage({ data: { listingId, message: text } }),
   });
+  const page = useRef<ScrollView>(null);
   const length = useRef(message.length);
   // Writing leaves it as it is, so it holds also where the page grows before the cursor is known to have moved.
   const behindCursor = useRef(0);
@@ -77,65 +76,65 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
 
   return (
     <Screen testID={testID()}>
-      <Column flex>
-        <ScrollViewWithHeaderView
-          flex
-          footerSize={Size.ButtonHeight.Base + 2 * Padding.Big}
-          onContentSizeChange={(_width, _height, scrollView) => {
-            // Phones themselves keep in view what is written further up.
-            if (behindCursor.current <= 0) scrollView?.scrollToEnd({ animated: true });
-          }}
-        >
-          <NavigationHeaderView
+      <NavigationHeaderView
+        grey
+        borderOpacity={1}
+        leftAction={leave}
+        rightText={texts.button.viewListing}
+        rightButtonProps={TEXT_BUTTON}
+        rightAction={viewListing}
+      />
+      {/* Nothing lies over it: phones and browsers keep the line that is being written inside its frame. */}
+      <ScrollView
+        ref={page}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={() => {
+          // An iPhone looks for the cursor before the field has grown, and misses a new last line.
+          if (behindCursor.current <= 0) page.current?.scrollToEnd({ animated: true });
+        }}
+      >
+        <Row middle style={styles.strip}>
+          <Title flex darkGrey>
+            {texts.title.writeYourApplication}
+          </Title>
+          <IconButton
+            secondary
+            noBorder
+            right
             grey
-            borderOpacity={1}
-            leftAction={leave}
-            rightText={texts.button.viewListing}
-            rightButtonProps={TEXT_BUTTON}
-            rightAction={viewListing}
+            icon="info"
+            testLabel={texts.title.applicationGuidance}
+            onPress={viewGuidance}
           />
-          <Row middle style={styles.strip}>
-            <Title flex darkGrey>
-              {texts.title.writeYourApplication}
-            </Title>
-            <IconButton
-              secondary
-              noBorder
-              right
-              grey
-              icon="info"
-              testLabel={texts.title.applicationGuidance}
-              onPress={viewGuidance}
-            />
-          </Row>
-          <Border lightestGrey />
-          <MessageField
-            autoFocus
-            value={message}
-            onChangeText={(text) => {
-              length.current = text.length;
-              setMessage(text);
-            }}
-            onSelectionChange={({ nativeEvent }) => {
-              behindCursor.current = length.current - nativeEvent.selection.end;
-            }}
-            placeholder={texts.placeholder.applicationWriteMessagePlaceholder}
-            scrollEnabled={false}
-            style={styles.field}
-            testID={testID('Message', 'TextInput')}
-          />
-        </ScrollViewWithHeaderView>
-        <View style={styles.corner}>
-          <Button
-            darkPrimaryColor
-            width={Size.ButtonWidth.Tiny}
-            text={texts.button.continue}
-            disabled={!message}
-            disabledStyle={disabledStyles.faint}
-            onPress={goOn}
-          />
-        </View>
-      </Column>
+        </Row>
+        <Border lightestGrey />
+        <MessageField
+          autoFocus
+          value={message}
+          onChangeText={(text) => {
+            length.current = text.length;
+            setMessage(text);
+          }}
+          onSelectionChange={({ nativeEvent }) => {
+            behindCursor.current = length.current - nativeEvent.selection.end;
+          }}
+          placeholder={texts.placeholder.applicationWriteMessagePlaceholder}
+          scrollEnabled={false}
+          style={styles.field}
+          testID={testID('Message', 'TextInput')}
+        />
+      </ScrollView>
+      <View style={styles.corner}>
+        <Button
+          darkPrimaryColor
+          width={Size.ButtonWidth.Tiny}
+          text={texts.button.continue}
+          disabled={!message}
+          disabledStyle={disabledStyles.faint}
+          onPress={goOn}
+        />
+      </View>
       <KeyboardSpacer safeArea />
       <ClosingApplicationPopup {...discarding.popup} />
     </Screen>
@@ -143,8 +142,9 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
 }
 
 const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
   strip: { height: 3 * Padding.Big, paddingHorizontal: Padding.Base },
   /** A press anywhere below the text brings the keyboard back. */
   field: { flexGrow: 1, marginTop: Padding.Base, paddingHorizontal: Padding.Base },
-  corner: { position: 'absolute', right: Padding.Base, bottom: Padding.Small },
+  corner: { alignSelf: 'flex-end', marginHorizontal: Padding.Base, marginVertical: Padding.Small },
 });

@@ -18,8 +18,7 @@ export type ScrollViewWithHeaderProps = ScrollCallbacks &
     headerMaxSize?: number;
     /** Free space after the content, so that it clears what is pinned to the bottom. */
     footerSize?: number;
-    /** The third argument can `scrollToEnd`. */
-    onContentSizeChange?: (width: number, height: number, scrollView: ScrollView | null) => void;
+    onContentSizeChange?: (width: number, height: number) => void;
     /** Sideways drags reach the content in any case; scenes with a gallery say so all the same. */
     panResponderEnabled?: boolean;
     /** Centres the content across, centres it along, and lets it fill the height. */
@@ -49,9 +48,6 @@ export class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeader
     this.scrollView.current?.scrollTo({ y: offset, animated });
   }
 
-  private onContentSizeChange = (width: number, height: number) =>
-    this.props.onContentSizeChange?.(width, height, this.scrollView.current);
-
   override render() {
     const { props } = this;
     const { headerMaxSize = Size.TopNavigation.TotalHeight, footerSize = 0 } = props;
@@ -76,7 +72,7 @@ export class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeader
             ]}
             contentInsetAdjustmentBehavior="never"
             keyboardShouldPersistTaps="handled"
-            onContentSizeChange={this.onContentSizeChange}
+            onContentSizeChange={props.onContentSizeChange}
             {...this.scroll.props}
             scrollIndicatorInsets={{ top: headerMaxSize, bottom: footerSize }}
             style={styles.scrollView}
