@@ -10,8 +10,11 @@ import { webPages } from '../../../model/webPages';
 import { backButton } from '../../../platform/backButton';
 import type { WebPageProps } from '../../../platform/webPage/types';
 import { createRootReducer } from '../../../store/root';
+import { marketplaceForTests } from '../../../testing/marketplace';
+import { showScene } from '../../../testing/showScene';
 import { success } from '../../../testing/stateAfter';
 import { texts } from '../../../texts/texts';
+import { comeBack } from '../../listeners/absences';
 import { buildAccessTokenInterceptorInjection, getHeaders } from './siteAccess';
 import { WebView } from './WebView';
 
@@ -20,6 +23,8 @@ jest.mock('../../../platform/webPage', () => ({ WebPage: (props: WebPageProps) =
 
 const SITE = 'https://kindlewick.example';
 AppConfig.environment.siteUrl = SITE;
+
+const clients = marketplaceForTests();
 
 const route = { key: 'page', routeName: 'WebView' as const };
 const home = { key: 'home', routeName: 'Dashboard' };
@@ -182,6 +187,20 @@ test('plans that have been paid take no second payment: the page has a moment to
   await act(() => void store.dispatch({ ...payment, type: payment.statuses.DONE }));
   expect(await hasClosed()).toBe(true);
   jest.useRealTimers();
+});
+
+test('plans that were left open are out of reach for a member who comes back from paying on a computer', async () => {
+  const { sitter } = clients.meet();
+  const params = { pageDetails: webPages.EXPLORE_PLANS };
+  const app = await showScene('WebView', params, { clients, member: sitter.settings.email });
+  const isInReach = () => mockPage.mock.lastCall?.[0].isInReach;
+  await act(() => mockPage.mock.lastCall?.[0].onLoadEnd());
+  await app.settled();
+  expect(isInReach()).toBe(true);
+  sitter.membership.expiryDate = '2999-01-01';
+  await act(async () => comeBack(app.store, Date.now() - 90_000));
+  await app.settled();
+  expect(isInReach()).toBe(false);
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { actions } from '../../../actions/actions';
 import { QUIETLY } from '../../../actions/requests/quietly';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad } from '../../../hooks/useLoad';
+import { useDrawnLoads, useLoad } from '../../../hooks/useLoad';
 import { useSend } from '../../../hooks/useSend';
 import { MINUTE, SECOND } from '../../../model/dates';
 import { isPaidSince } from '../../../model/membership';
@@ -24,6 +24,8 @@ const question = actions.api.account.loadMembership({ ...QUIETLY, suppressError:
 function useLatestPlan(isOfPlans: boolean, restarts: number) {
   const dispatch = useAppDispatch();
   useLoad(isOfPlans ? question : null);
+  // Whoever was away for more than 10 s may have paid elsewhere.
+  useDrawnLoads((isWanted) => (isOfPlans && !isWanted ? [question] : []), 10);
   useEffect(() => {
     if (!isOfPlans) return;
     const ask = () => dispatch(question);
