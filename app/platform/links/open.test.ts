@@ -29,12 +29,18 @@ describe('links', () => {
       },
     ],
     ['later', () => Promise.reject(new Error('no browser'))],
-  ])('an opening that fails %s is logged and thrown at nobody', async (_, fails) => {
+  ])('an opening that fails %s is thrown at nobody, and told to developers alone', async (_, fails) => {
     canOpen.mockResolvedValue(true);
     open.mockImplementation(fails);
     await openLink('https://example.com');
     await new Promise(setImmediate);
-    expect(log).toHaveBeenCalledWith('The URL is invalid: https://example.com');
+    expect(log.mock.calls).toEqual([['The URL is invalid: https://example.com']]);
+
+    const build = jest.replaceProperty(globalThis as { __DEV__?: boolean }, '__DEV__', false);
+    await openLink('https://example.com');
+    await new Promise(setImmediate);
+    build.restore();
+    expect(log).toHaveBeenCalledTimes(1);
   });
 
   test('a system that can’t tell whether it opens an address fails the result', async () => {

@@ -7,11 +7,14 @@ const ALLOWED = /^(https?|mailto|tel|telprompt|geo|maps):/i;
 
 /** Opens the address outside the app when the system can. The result does not wait for the opening itself. */
 export async function openLink(url: string): Promise<void> {
-  const reportInvalid = () => console.error(`The URL is invalid: ${url}`);
+  const reportInvalid = () => {
+    // A crash report tells what was written to the console, and this may be the address of a home.
+    if (__DEV__) console.error(`The URL is invalid: ${url}`);
+  };
   if (ALLOWED.test(url) && (await links.canOpenURL(url))) {
     // An opening may fail at once or later; neither is a fault of the caller's.
     new Promise((resolve) => resolve(links.openURL(url))).catch(reportInvalid);
-  } else if (__DEV__) {
+  } else {
     reportInvalid();
   }
 }
