@@ -19,7 +19,7 @@ for (const [name, text = ''] of Object.entries(written)) {
   // Expo takes what follows for the name of another setting. `npm start` hands over the whole text.
   if (text.includes('$') && (process.env[name] ?? text) !== text) {
     throw new Error(
-      `.env: ${name} would lose what follows its "$". Take the line out, and set it in the environment.`,
+      `.env: ${name} would lose what follows its "$". Take the line out, and export it in the shell, for Xcode in ios/.xcode.env.local.`,
     );
   }
 }
