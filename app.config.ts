@@ -16,8 +16,9 @@ for (const name of unknownSettings(Object.keys(written))) {
   console.warn(`.env: nothing reads the setting ${name}. See .env.example.`);
 }
 for (const [name, text = ''] of Object.entries(written)) {
-  // Expo takes what follows for the name of another setting. `npm start` hands over the whole text.
-  if (text.includes('$') && (process.env[name] ?? text) !== text) {
+  // Expo takes what follows for the name of another setting, and leaves it out. `npm start` hands over the whole text.
+  const rest = text.replace(/\$\{?[\w.]+\}?/g, '');
+  if (rest !== text && process.env[name] === rest) {
     throw new Error(
       `.env: ${name} would lose what follows its "$". Take the line out, and export it in the shell, for Xcode in ios/.xcode.env.local.`,
     );
@@ -32,7 +33,9 @@ const settings = {
 };
 
 const site = settings.WEBSITE_URL;
-const isForMembers = site && (settings.ENVIRONMENT ?? settings.SOURCE_ENVIRONMENT) === 'production';
+const environment = settings.ENVIRONMENT ?? settings.SOURCE_ENVIRONMENT;
+const isPublic = environment === 'production' || environment === 'beta';
+const isForMembers = site && environment === 'production';
 if (isForMembers && !(settings.SUPPORT_PHONES && settings.VET_PHONES)) {
   throw new Error(
     'An app for members needs the settings SUPPORT_PHONES and VET_PHONES: it would show made-up telephone numbers.',
@@ -235,8 +238,8 @@ const config: ExpoConfig = {
     ],
     ...keyedPlugins,
   ],
-  // Anybody can read them in the app: the test sites' password stays out of one that doesn't use it.
-  extra: { settings: isForMembers ? { ...settings, BASIC_API_AUTH: undefined } : settings },
+  // Anybody can read them in the app: the test sites' password stays out of those that don't use it.
+  extra: { settings: isPublic ? { ...settings, BASIC_API_AUTH: undefined } : settings },
 };
 
 const plugins = [withOpenedSchemes, withScreenToItself, withMoreRoom, withFacebookSignIn, withNativeCode];

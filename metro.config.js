@@ -1,13 +1,16 @@
 const { createHash } = require('node:crypto');
 const { withSentryResolver } = require('@sentry/react-native/metro');
-const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
+require('tsx/cjs'); // lets this file read the app's own TypeScript
+const { readBuildSettings } = require('./app/platform/buildSettings/keys');
+const { version } = require('./package.json');
 
 const config = getDefaultConfig(__dirname);
-const { exp } = getConfig(__dirname, { isPublicConfig: true });
 
-// The browser's script holds the build settings as text, so a cached piece of it is good for these alone.
-config.cacheVersion = createHash('sha256').update(JSON.stringify(exp.extra)).digest('hex');
+// The browser's script holds the build settings as text, so a cached piece of it is good for these alone. Expo's own reading of
+// the configuration may be older than those of `.env`.
+const settings = JSON.stringify([version, readBuildSettings(process.env)]);
+config.cacheVersion = createHash('sha256').update(settings).digest('hex');
 
 // A module runs when something of it is first used, not when it is imported: a start runs only what it needs.
 config.transformer.getTransformOptions = async () => ({

@@ -13,7 +13,7 @@ type Client = Step & {
 };
 
 const appSources = [
-  ...['app', 'public', 'index.ts', '.env'],
+  ...['app', 'public', 'index.ts'],
   ...['app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'],
 ];
 

@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { buildSettingForms } from '../../app/platform/buildSettings/keys';
 
 type Counts = { passed: number; failed: number };
 
@@ -23,6 +24,9 @@ function countsOf({ report }: Step, succeeded: boolean): Counts {
   return succeeded || counts.failed > 0 ? counts : { ...counts, failed: 1 };
 }
 
+/** The developer's own settings must not decide a test, nor lead one to their marketplace. */
+const withoutSettings = Object.fromEntries(Object.keys(buildSettingForms).map((name) => [name, '']));
+
 const children = new Set<number>();
 
 /** Also ends what the steps have started themselves. */
@@ -44,7 +48,14 @@ export function run(step: Step): Promise<Result> {
   return new Promise((resolve) => {
     const [file = '', ...args] = script;
     const child = spawn(process.execPath, [`node_modules/${file}`, ...args], {
-      env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', ...env },
+      env: {
+        ...process.env,
+        ...withoutSettings,
+        CI: '1',
+        EXPO_NO_TELEMETRY: '1',
+        EXPO_OFFLINE: '1',
+        ...env,
+      },
       stdio: ['ignore', 'pipe', 'pipe'],
       detached: process.platform !== 'win32',
     });
