@@ -68,7 +68,10 @@ const serveFolder = (server: FastifyInstance, folder: string) => {
   server.get('/*', answer);
 };
 
-/** The debugger, and what opens programs or writes files on this computer. Behind a proxy Metro takes every caller for a local one. */
+/**
+ * The debugger, and what opens programs or writes files on this computer. Behind a proxy Metro takes every caller for a local
+ * one.
+ */
 const LOCAL_ONLY = /^\/(json|events|open-|debugger-|inspector\/debug|_expo\/(open|debugger|touch))/i;
 
 export const mayReachMetro = (request: IncomingMessage): boolean => {

@@ -5,7 +5,7 @@ import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 
 const CELL_SIZE = Math.trunc((AppConfig.window.width - 2 * Size.Padding.Base) / 7);
-/** That of the widest phone: a tablet's days are higher than the header has room for. */
+/** At most that of the widest phone: as high as a tablet's days, the initials would take their room. */
 const WEEKDAY_HEIGHT = Math.min(CELL_SIZE, 56);
 const RADIUS = Math.trunc(CELL_SIZE / 2);
 const STROKE_LENGTH = 26;
