@@ -11,6 +11,7 @@ const troubles = {
   'breaks off': (path: string) => control().fail({ path, effect: 'fail' }),
   'is never answered': neverAnswer,
   'is answered late': (path: string) => control().fail({ path, effect: 'late', delay: 100 }),
+  'comes from too old an app': (path: string) => control().fail({ path, effect: 'refuse', status: 426 }),
 };
 const failures = ['is refused', 'breaks off', 'is never answered'] as const;
 
@@ -85,6 +86,7 @@ test.each([
 
 describe.each([
   ['is refused', ['There was an error with your request: 500']],
+  ['comes from too old an app', ['There was an error with your request: 426']],
   // The shell tells.
   ['breaks off', []],
   ['is never answered', []],

@@ -23,7 +23,7 @@ async function reopenAs(username: string) {
   return start();
 }
 
-test.each(['silence', 408, 429, 500, 502, 503] as const)(
+test.each(['silence', 408, 426, 429, 500, 502, 503] as const)(
   '%s after the refresh costs no session, and the next answer repeats it',
   async (answer) => {
     const client = await reopenAs('sitter@example.com');
