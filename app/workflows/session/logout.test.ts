@@ -1,6 +1,7 @@
 import { actions, actionsSettings, settings } from '../../actions/actions';
 import { isSuccess } from '../../actions/requests/request';
 import { cookies } from '../../platform/cookies';
+import { crashReporter } from '../../platform/crashReporter';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { networkState } from '../../platform/networkState';
@@ -35,6 +36,27 @@ test('a logout leaves only what the phone remembers for itself, whatever fails o
   const next = await start();
   await next.open();
   expect(next.flow()).toBe('SignUpRoot');
+});
+
+test('crash reports name whoever is signed in, also one who enters before the last logout has ended', async () => {
+  const named = jest.spyOn(crashReporter, 'setUser');
+  const idOf = (name: 'owner' | 'staff' | 'sitter') => ({ id: String(control().member(name).id) });
+  const client = await start();
+  await client.signIn('staff@example.com');
+  await client.perform(app.loginAsCustomer({ data: { email: 'sitter@example.com' } }));
+  await client.settled();
+  await client.perform(app.logout());
+  await client.perform(app.logout({ sessionEnded: true }));
+
+  let signOut = () => {};
+  jest.spyOn(googleSignIn, 'signOut').mockReturnValueOnce(new Promise((resolve) => (signOut = resolve)));
+  await client.signIn('staff@example.com');
+  const leaving = client.perform(app.logout());
+  await client.signIn('owner@example.com');
+  signOut();
+  await leaving;
+  const [staff, sitter, owner] = (['staff', 'sitter', 'owner'] as const).map(idOf);
+  expect(named.mock.calls.flat()).toEqual([staff, null, sitter, null, staff, null, staff, null, owner]);
 });
 
 test('who declines the agreements after signing in is back at the beginning', async () => {
