@@ -3,7 +3,6 @@ import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
 import { isNewerPage } from '../../actions/requests/furtherPage';
 import { isClosed } from '../../model/applicationGroups';
 import { hasLetter } from '../../model/conversations';
-import { isRecord } from '../../model/isRecord';
 import type { Application } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import type { InvitationDraft, MessageDraft } from '../../model/records/drafts';
@@ -33,25 +32,6 @@ export const draftsWriter = createSlice('', {
 export type Drafts<Draft> = Readonly<Record<Id, Draft>>;
 
 export const noDrafts = {};
-
-const isText = (value: unknown) => typeof value === 'string';
-
-/** What editors and reducers take for granted of a draft's fields. */
-const FIELDS = new Map<string, (value: unknown) => boolean>([
-  ['message', isText],
-  ['reply', isText],
-  ['assignments', Array.isArray],
-  ['newAssignment', isRecord],
-  ['review', isRecord],
-]);
-
-/** What a damaged record holds of drafts by id, at any depth: what can't be read goes alone. */
-export const readableDrafts = <Tree extends object>(tree: Tree): Tree =>
-  Object.fromEntries(
-    Object.entries(tree)
-      .filter(([key, value]) => (/^\d+$/.test(key) ? isRecord(value) : (FIELDS.get(key)?.(value) ?? true)))
-      .map(([key, value]) => [key, isRecord(value) ? readableDrafts(value) : value]),
-  ) as Tree;
 
 /** The fields given, over the draft held under the id and over a new one. */
 export const updateDraft = <Draft>(

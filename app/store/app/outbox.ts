@@ -51,16 +51,6 @@ export const messageDrafts = createSlice<Readonly<Record<string, string>>>(
   },
 );
 
-/** A damaged record may hold something else than texts. Earlier versions put the writer's id in front of each key. */
-export function restoreMessageDrafts(stored: Readonly<Record<string, string>>) {
-  const drafts: Record<string, string> = {};
-  for (const [storedKey, text] of Object.entries(stored)) {
-    const key = storedKey.split(' ').slice(-2).join(' ');
-    if (typeof text === 'string') drafts[key] = key in drafts ? `${drafts[key]}\n\n${text}` : text;
-  }
-  return drafts;
-}
-
 /** After a restart nothing is sent unasked: it may be days old, or have arrived while the app was being closed. */
 export const restoreOutbox = (stored: Outbox): Outbox => stored.map(cutShort);
 

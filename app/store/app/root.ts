@@ -1,10 +1,10 @@
 import { combineReducers } from 'redux';
 import { actionsSettings } from '../../actions/actions';
-import { persisted } from '../persistence/persisted';
+import { persisted, replaceKeys } from '../persistence/persisted';
 import { answerFirst, type StoreReducer, whenAny } from '../slice';
 import { createClientStateReducer, restoreClientState } from './clientState';
-import { draftsWriter, type Leaving, mayStay, readableDrafts } from './drafts';
-import { messageDrafts, outbox, outboxAfterSession, restoreMessageDrafts, restoreOutbox } from './outbox';
+import { draftsWriter, type Leaving, mayStay } from './drafts';
+import { messageDrafts, outbox, outboxAfterSession, restoreOutbox } from './outbox';
 import { owner } from './owner';
 import { search } from './search/root';
 import { sitter } from './sitter';
@@ -46,13 +46,9 @@ export function createAppReducer(noPersist = false): StoreReducer<AppState> {
     keeps: ['app', 'outbox', 'messageDrafts', 'draftsWriter', 'owner', 'sitter'],
     credentials: ['app.cookies', 'app.facebookRegistration', 'app.googleSignInUser'],
     restore: (present, record) => ({
-      ...present,
+      ...replaceKeys(present, record),
       ...(record.app && { app: restoreClientState(present.app, record.app) }),
       ...(record.outbox && { outbox: restoreOutbox(record.outbox) }),
-      ...(record.messageDrafts && { messageDrafts: restoreMessageDrafts(record.messageDrafts) }),
-      draftsWriter: record.draftsWriter ?? present.draftsWriter,
-      owner: record.owner ? readableDrafts(record.owner) : present.owner,
-      sitter: record.sitter ? readableDrafts(record.sitter) : present.sitter,
     }),
   });
 }

@@ -253,7 +253,7 @@ test('what cannot be read of a record goes alone, be it an entry or a slice', as
   };
   const text = { contactType: 'sitter', ownerId: '1', sitterId: '2', body: 'Hello' };
   const good = { id: '5' };
-  damage('kwk_app_combined', { outbox: [null, text], messageDrafts: { '1 owner 2': 'Typed' }, sitter: 7 });
+  damage('kwk_app_combined', { outbox: [null, text], messageDrafts: 7, sitter: 7 });
   damage('kwk_api_owner', { applications: { data: { 4: null, 5: good } }, assignments: null });
   damage('kwk_api_sitter', {
     availabilities: [null, good],
@@ -263,33 +263,13 @@ test('what cannot be read of a record goes alone, be it an entry or a slice', as
   const { app: client, api } = (await start()).getState();
   expect(client).toMatchObject({
     outbox: [text],
-    messageDrafts: { 'owner 2': 'Typed' },
+    messageDrafts: {},
     sitter: { applications: {} },
   });
   expect(api.owner).toMatchObject({ applications: { data: { 5: good } }, assignments: { data: {} } });
   expect(api.owner.applications.data).not.toHaveProperty('4');
   expect(api.sitter.availabilities).toEqual([good]);
   expect(api.sitter.owner.pets).toEqual({ 13: [good] });
-});
-
-test('a damaged draft costs no other, and leaves its editor what it can read', async () => {
-  await start();
-  await writeStoreNow();
-  const kept = { assignments: ['7'], message: 'Come' };
-  const invitations = { 1: { 2: { assignments: null, message: 7, listingId: '2' }, 3: kept, 4: 7 }, 5: [] };
-  const reviews = { 1: null, 2: 7, 3: [], 4: {}, 5: { message: 'Great', review: 3 } };
-  const record = JSON.parse(stored().kwk_app_combined);
-  const owner = JSON.stringify({ ...JSON.parse(record.owner), invitations, reviews });
-  const messageDrafts = JSON.stringify({ '1 owner 2': 7, '1 owner 3': 'Typed', ' owner 3': 'And more' });
-  localStorage.setItem('persist:kwk_app_combined', JSON.stringify({ ...record, owner, messageDrafts }));
-
-  const store = await start();
-  const { messageDrafts: texts, owner: drafts } = store.getState().app;
-  expect(texts).toEqual({ 'owner 3': 'Typed\n\nAnd more' });
-  expect(drafts.invitations).toEqual({ 1: { 2: { listingId: '2' }, 3: kept } });
-  expect(drafts.reviews).toEqual({ 4: {}, 5: { message: 'Great' } });
-  store.dispatch(actions.app.owner.updateReviewMessage({ data: { assignmentId: '4', message: 'Fine' } }));
-  expect(store.getState().app.owner.reviews['4']).toMatchObject({ message: 'Fine', review: { tidy: 0 } });
 });
 
 test.each(['abcd', 'no key at all'.padEnd(64, '!')])('the store key %p is replaced', async (held) => {
