@@ -38,25 +38,36 @@ test('a logout leaves only what the phone remembers for itself, whatever fails o
   expect(next.flow()).toBe('SignUpRoot');
 });
 
-test('crash reports name whoever is signed in, also one who enters before the last logout has ended', async () => {
+const idOf = (name: 'owner' | 'staff' | 'sitter') => ({ id: String(control().member(name).id) });
+
+test('crash reports name whoever is signed in', async () => {
   const named = jest.spyOn(crashReporter, 'setUser');
-  const idOf = (name: 'owner' | 'staff' | 'sitter') => ({ id: String(control().member(name).id) });
   const client = await start();
   await client.signIn('staff@example.com');
   await client.perform(app.loginAsCustomer({ data: { email: 'sitter@example.com' } }));
   await client.settled();
   await client.perform(app.logout());
   await client.perform(app.logout({ sessionEnded: true }));
+  const [staff, sitter] = [idOf('staff'), idOf('sitter')];
+  expect(named.mock.calls.flat()).toEqual([staff, null, sitter, null, staff, null]);
+});
 
+test('who enters before the last logout has ended is not forgotten with the former member', async () => {
+  const named = jest.spyOn(crashReporter, 'setUser');
   let signOut = () => {};
   jest.spyOn(googleSignIn, 'signOut').mockReturnValueOnce(new Promise((resolve) => (signOut = resolve)));
-  await client.signIn('staff@example.com');
+  const client = await start();
+  await client.signIn('sitter@example.com');
   const leaving = client.perform(app.logout());
   await client.signIn('owner@example.com');
+  await writeStoreNow();
   signOut();
   await leaving;
-  const [staff, sitter, owner] = (['staff', 'sitter', 'owner'] as const).map(idOf);
-  expect(named.mock.calls.flat()).toEqual([staff, null, sitter, null, staff, null, staff, null, owner]);
+  expect(named).toHaveBeenLastCalledWith(idOf('owner'));
+
+  const next = await start();
+  await next.open();
+  expect(next.flow()).toBe('AppOwnerCombinedRoot');
 });
 
 test('who declines the agreements after signing in is back at the beginning', async () => {

@@ -69,6 +69,8 @@ export function* logout(action: AppAction) {
   AppConfig.didCheckForPermissions = false;
   yield* openSignUp();
   yield* put(app.validateSession({ suppressError: true }));
+  // Now, as the next member's records must not be among those that go: what follows may wait for others.
+  yield* call(forgetMember, action);
 
   if (AppConfig.isIOS) {
     const { marketingCloudUserPrefix = '' } = AppConfig.environment;
@@ -79,8 +81,6 @@ export function* logout(action: AppAction) {
   yield* attempt(facebookSignIn.logOut);
   // For every member: the store no longer tells who came through Google.
   yield* attempt(googleSignIn.signOut);
-  // The next member's records must not be among those that go.
-  yield* call(forgetMember, action);
   yield* put(app.settings.resetUserAuthenticatedCount());
   yield* logoutAsCustomer();
 }
