@@ -120,10 +120,10 @@ export function createRecord(
     } catch (error) {
       stored = new Map();
       if (AppConfig.environment.debugOutput) console.warn(`${name} was not written:`, error);
-      if (!mayMakeRoom) return;
-      await Promise.allSettled([...givingWay.values()].map((removeOther) => removeOther()));
+      if (mayMakeRoom) await Promise.allSettled([...givingWay.values()].map((removeOther) => removeOther()));
+      // Until it succeeds, storage may hold a member who has signed out.
       planned.set(key, () => write(values, false));
-      await writeStoreNow();
+      if (mayMakeRoom) await writeStoreNow();
     }
   }
 

@@ -70,6 +70,23 @@ test('who enters before the last logout has ended is not forgotten with the form
   expect(next.flow()).toBe('AppOwnerCombinedRoot');
 });
 
+test('who logs out while the phone is full is out as soon as there is room', async () => {
+  const client = await start();
+  await client.signIn('sitter@example.com');
+  await writeStoreNow();
+  const changes = (['setItem', 'removeItem', 'multiRemove'] as const).map((change) =>
+    jest.spyOn(keyValueStorage, change).mockRejectedValue(new Error('database or disk is full')),
+  );
+  await client.perform(app.logout());
+  await writeStoreNow();
+  for (const change of changes) change.mockRestore();
+  await writeStoreNow();
+
+  const next = await start();
+  await next.open();
+  expect(next.flow()).toBe('SignUpRoot');
+});
+
 test('who declines the agreements after signing in is back at the beginning', async () => {
   const client = await start();
   await client.open();
