@@ -1,5 +1,6 @@
 import { xchacha20poly1305 } from '@noble/ciphers/chacha.js';
 import { bytesToHex, bytesToUtf8, hexToBytes, managedNonce, utf8ToBytes } from '@noble/ciphers/utils.js';
+import { reportError } from '../../actions/requests/reportError';
 import { credentialStorage } from '../../platform/credentialStorage';
 import { randomBytes } from '../../platform/randomBytes';
 
@@ -14,12 +15,28 @@ export interface Seal {
   open(stored: unknown): unknown;
 }
 
-async function loadKey() {
-  const held = await credentialStorage.get(KEY_NAME);
-  if (held?.length === 2 * KEY_LENGTH && /^[\da-f]+$/.test(held)) return hexToBytes(held);
+/** In ms. A phone's store for secrets may fail for a moment, and asked again at once it still does. */
+const PAUSES = [100, 500];
+
+async function createKey() {
   const key = randomBytes(KEY_LENGTH);
   await credentialStorage.set(KEY_NAME, bytesToHex(key));
   return key;
+}
+
+/** A new key signs the member out, as nothing opens what the old one has sealed. */
+async function loadKey([pause, ...laterPauses] = PAUSES): Promise<Uint8Array> {
+  try {
+    const held = await credentialStorage.get(KEY_NAME);
+    return held?.length === 2 * KEY_LENGTH && /^[\da-f]+$/.test(held) ? hexToBytes(held) : await createKey();
+  } catch (error) {
+    if (pause) {
+      await new Promise((resolve) => setTimeout(resolve, pause));
+      return loadKey(laterPauses);
+    }
+    reportError(error);
+    return createKey();
+  }
 }
 
 /** Without credential storage nothing secret is written: the member signs in again at the next start. */

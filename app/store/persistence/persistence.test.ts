@@ -278,6 +278,26 @@ test.each(['abcd', 'no key at all'.padEnd(64, '!')])('the store key %p is replac
   expect((await credentials.createSeal()).open(sealed)).toBe('secret');
 });
 
+test.each([
+  ['fails for a moment costs nobody their session', 2, 'secret', 0],
+  ['no longer gives its key is given a new one, and reported', 3, undefined, 1],
+])('a store for secrets that %s', async (_what, failures, found, reports) => {
+  const sealed = (await credentials.createSeal()).close('secret');
+  const get = jest.spyOn(credentialStorage, 'get');
+  for (let failure = 0; failure < failures; failure += 1) get.mockRejectedValueOnce(new Error('busy'));
+  const report = jest.spyOn(console, 'error').mockImplementation();
+  const seal = await credentials.createSeal();
+  expect([seal.open(sealed), report.mock.calls.length]).toEqual([found, reports]);
+  expect((await credentials.createSeal()).open(seal.close('next'))).toBe('next');
+});
+
+test('a phone that takes no key is trusted with no secret', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(credentialStorage, 'get').mockResolvedValue(null);
+  jest.spyOn(credentialStorage, 'set').mockRejectedValue(new Error('broken'));
+  expect((await credentials.createSeal()).close('secret')).toBeUndefined();
+});
+
 test('a write planned before a logout does not bring the member back', async () => {
   const store = await start();
   store.dispatch(signIn);
