@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { Component, type ReactNode, useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { AppConfig, type LaunchOptions } from '../config/AppConfig';
 import { scriptUpdate } from '../platform/scriptUpdate';
@@ -34,8 +34,28 @@ function log(line: string | undefined) {
   if (debugOutput && line) console.log(line);
 }
 
-/** The root component; its properties are what the phone started the app with. */
-export function Kindlewick(properties: LaunchOptions) {
+/**
+ * An error outside the scenes ends the app. React Native hands one that breaks a drawing to the phone alone, and one that a
+ * timer throws to the crash reporter first. Nothing shows meanwhile: of a later script that ends before it has shown anything
+ * the phone goes back to the former one.
+ */
+class FatalErrors extends Component<{ children: ReactNode }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override componentDidCatch(error: unknown) {
+    setTimeout(() => {
+      throw error;
+    });
+  }
+
+  override render() {
+    return this.state.hasFailed ? null : this.props.children;
+  }
+}
+
+function Root(properties: LaunchOptions) {
   const [held] = useState(() => start(properties));
 
   useEffect(() => {
@@ -53,3 +73,10 @@ export function Kindlewick(properties: LaunchOptions) {
     </Provider>
   );
 }
+
+/** The root component; its properties are what the phone started the app with. */
+export const Kindlewick = (properties: LaunchOptions) => (
+  <FatalErrors>
+    <Root {...properties} />
+  </FatalErrors>
+);

@@ -156,9 +156,9 @@ export function appOnThePhone() {
     session = undefined;
     line.backAt = 0;
     sandbox.control.failures.turnAllOff();
-    // An error outside the scenes takes the whole app down.
-    if (screen.container.children.length === 0) await phone.draw(<Root />);
     await dispatch(logout());
+    // An error outside the scenes takes the whole app down, and nothing can be read any more.
+    if (phone.words().length === 0) await phone.draw(<Root />);
     sandbox.control.freshWorld();
     if (manner) sandbox.control.manner = MANNERS[manner];
   }

@@ -36,6 +36,13 @@ function Refused() {
   return says('Back');
 }
 
+/** The toast lies outside the scenes, and can't be drawn. */
+function Ending() {
+  const dispatch = useAppDispatch();
+  const message = {} as string;
+  return <Later act={() => dispatch(actions.app.showToastMessage({ data: { message } }))} />;
+}
+
 const rows = ['1', '2', '3', '4', '5'];
 const says = (text: unknown) => <Text>{String(text)}</Text>;
 const lastRowIsBare = ({ item }: { item: string }) => <View>{item === '5' ? item : says(item)}</View>;
@@ -69,6 +76,7 @@ const FAULTS: [string, () => ReactNode, RegExp][] = [
   ['a warning', () => <Later act={() => console.warn('Careful')} />, /Careful/],
   ['a crash report', () => <Later act={() => crashReporter.captureException('Ouch')} />, /Ouch/],
   ['an error in a timer', () => <Later act={() => JSON.parse('')} />, /JSON/],
+  ['an error outside the scenes', () => <Ending />, /not valid as a React child/],
   ['a request that fails', () => <Refused />, /GET \/api\/v3\/account\/ failed: 401/],
 ];
 
