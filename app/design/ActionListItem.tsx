@@ -4,7 +4,6 @@ import { Body } from './Body';
 import { Border } from './Border';
 import { Button, type ButtonProps } from './Button';
 import { Component } from './base/Component';
-import { PressGuard } from './base/transitioning';
 import { Icon, type IconName } from './Icon';
 import { Spacer } from './Spacer';
 import { Palette, Size, type TypeFace } from './tokens';
@@ -44,12 +43,6 @@ const { Grey } = Palette.Utility;
 /** The full-width row of settings-style lists. */
 export class ActionListItem<Id = string> extends Component<ActionListItemProps<Id>> {
   static componentName = 'ActionListItem';
-
-  private readonly guard = new PressGuard(this.props.onPress);
-
-  override componentDidUpdate() {
-    this.guard.renew(this.props.onPress);
-  }
 
   override render() {
     return this.props.onPress ? this.renderPressableRow() : this.renderPlainRow();
@@ -112,7 +105,7 @@ export class ActionListItem<Id = string> extends Component<ActionListItemProps<I
           color={labelColor(props)}
           style={styles.button}
           testID={this.testID('Select')}
-          onPress={() => this.guard.press(id as Id)}
+          onPress={() => props.onPress?.(id as Id)}
           {...props.buttonProps}
         />
         {!props.noBorder && <Border lightestGrey />}

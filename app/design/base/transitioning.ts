@@ -27,14 +27,14 @@ export function transitioning<Args extends unknown[]>(
  * The press guard of the pressable widgets. A widget renews it after every update, which opens it again around
  * the current handler.
  */
-export class PressGuard<Args extends unknown[] = []> {
-  press: (...args: Args) => void;
+export class PressGuard {
+  press: () => void;
 
-  constructor(handler?: ((...args: Args) => unknown) | null) {
+  constructor(handler?: () => unknown) {
     this.press = transitioning(handler);
   }
 
-  renew(handler?: ((...args: Args) => unknown) | null) {
+  renew(handler?: () => unknown) {
     this.press = transitioning(handler);
   }
 }
