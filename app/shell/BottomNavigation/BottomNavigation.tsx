@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { useNativeDriver } from '../../design/animation/animatable';
+import { outOfReach } from '../../design/base/outOfReach';
 import { Palette, Size } from '../../design/tokens';
 import { UnreadDot } from '../../design/UnreadDot';
 import { getMembershipType } from '../../model/membership';
@@ -65,20 +66,14 @@ export function BottomNavigation({ hidden = false }: { hidden?: boolean }) {
   return (
     <Animated.View
       accessibilityRole="tablist"
-      aria-hidden={hidden}
+      {...outOfReach(hidden)}
       pointerEvents={hidden ? 'none' : 'auto'}
       style={[styles.container, presence]}
       testID="BottomNavigation"
     >
       <View style={styles.tabs}>
         {tabs.map((tab) => (
-          <Tab
-            key={`tab${tab.id}`}
-            {...tab}
-            active={tab.scene === activeTab}
-            focusable={!hidden}
-            onTabPress={onTabChange}
-          >
+          <Tab key={`tab${tab.id}`} {...tab} active={tab.scene === activeTab} onTabPress={onTabChange}>
             {tab.id === 'inbox' && hasUnread && (
               <UnreadDot
                 size={8}

@@ -11,7 +11,6 @@ import type { TabRecord } from './tabs';
 
 export type TabProps = Omit<TabRecord, 'color'> & {
   active?: boolean;
-  focusable?: boolean;
   /** Drawn in place of the glyph. */
   icon?: ReactNode;
   size?: number;
@@ -38,7 +37,6 @@ export class Tab extends Component<TabProps> {
         aria-disabled={!isEnabled}
         aria-selected={active}
         activeOpacity={isEnabled ? uiConstants.OPACITY : 1}
-        focusable={this.props.focusable}
         onPress={this.press}
         {...keyPress(' ', this.press)}
         style={styles.container}
