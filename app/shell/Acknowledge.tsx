@@ -7,7 +7,7 @@ import { selectors } from '../selectors/selectors';
 import { Popup } from '../widgets/Popup';
 import { useNewRecord } from './useNewRecord';
 
-/** A message that stays until the member has confirmed it. */
+/** Draws `showPopup`: a message over whatever shows, until the member has confirmed it. */
 export function Acknowledge() {
   // A copy, because a logout empties the record while it is still on show.
   const [shown, setShown] = useState({ title: '', message: '' });
