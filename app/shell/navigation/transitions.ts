@@ -53,6 +53,9 @@ const timing = {
 } as const;
 const TRANSITION_SPEC = { open: timing, close: timing };
 
+/** The library's own 50 points also take a thumb that turns back to the photo, tab or part of the map before. */
+const SWIPE_BACK_WITHIN = 20;
+
 /** A swipe must not pass by what these ask, or lose what was chosen in them. */
 const WITHOUT_SWIPE_BACK: readonly SceneName[] = [
   'SignIn',
@@ -70,6 +73,7 @@ export const cardOptions = ({ routeName, params: { transition } }: SceneRoute): 
   animation: transition === 'reset' ? 'none' : 'default',
   gestureEnabled: !WITHOUT_SWIPE_BACK.includes(routeName),
   gestureDirection: 'horizontal',
+  gestureResponseDistance: SWIPE_BACK_WITHIN,
   cardStyleInterpolator: (transition && transitionToInterpolator[transition]) ?? platformInterpolator,
   transitionSpec: TRANSITION_SPEC,
 });
