@@ -22,27 +22,33 @@ const changes = () => clients.sent('welcome-guide-details').map(({ method }) => 
 test.each([
   ['owner', ['+1', 'a@b.example', 'b.example', '+2', 'Has account set up', 'Pool', 'sauna']],
   ['sitter', ['+1', 'b.example', 'a@b.example', '+2', 'Has account set up', 'Pool', 'sauna']],
-] as const)('the %s’s blocks leave out what is empty', async (side, lines) => {
-  const data = {
-    name: 'Ann',
-    address: '',
-    phoneNumber: '+1',
-    emergencyPhone: '+2',
-    email: 'a@b.example',
-    website: 'b.example',
-    hasAccount: true,
-  };
-  await render(
-    <Blocks
-      side={side}
-      blocks={[
-        { type: 'contact', data },
-        { type: 'list', data: ['pool', undefined, 'sauna'] },
-      ]}
-    />,
-  );
-  expect(screen.getAllByText(/.*/).map(({ children }) => children[0])).toEqual(lines);
-});
+] as const)(
+  'the %s’s blocks leave out what is empty, and let all be copied that leads elsewhere',
+  async (side, lines) => {
+    const data = {
+      name: 'Ann',
+      address: '',
+      phoneNumber: '+1',
+      emergencyPhone: '+2',
+      email: 'a@b.example',
+      website: 'b.example',
+      hasAccount: true,
+    };
+    await render(
+      <Blocks
+        side={side}
+        blocks={[
+          { type: 'contact', data },
+          { type: 'list', data: ['pool', undefined, 'sauna'] },
+        ]}
+      />,
+    );
+    const shown = screen.getAllByText(/.*/);
+    const words = (texts: typeof shown) => texts.map(({ children }) => children[0]);
+    expect(words(shown)).toEqual(lines);
+    expect(words(shown.filter(({ props }) => props.selectable))).toEqual(lines.slice(0, 4));
+  },
+);
 
 describe('an owner', () => {
   test('who comes from the account has six tabs, nothing to share, and sees on return what was edited', async () => {

@@ -17,7 +17,11 @@ const textOf = (key?: TitleKey, raw?: string) => (key ? texts.scene.welcomeGuide
 function BlockBody({ side, block }: SectionItemProps) {
   switch (block.type) {
     case 'text':
-      return <Body darkGrey>{block.data}</Body>;
+      return (
+        <Body darkGrey selectable>
+          {block.data}
+        </Body>
+      );
     case 'list':
       return <Pills words={block.data ?? []} />;
     case 'contact':

@@ -19,7 +19,13 @@ export const Pills = ({ words }: { words: readonly (string | undefined)[] }) => 
   />
 );
 
-const Line = ({ text }: { text?: string }) => (text ? <Body darkGrey>{text}</Body> : null);
+/** What a sitter may want to dial, find or type elsewhere: it can be copied. */
+const Line = ({ text }: { text?: string }) =>
+  text ? (
+    <Body darkGrey selectable>
+      {text}
+    </Body>
+  ) : null;
 
 const CONTACT_LINES = {
   owner: ['address', 'notes', 'phoneNumber', 'email', 'website', 'openingTimes', 'emergencyPhone'],
@@ -40,7 +46,9 @@ export const ContactCard = ({ side, contact, withName }: ContactCardProps) => (
 
 const Aside = ({ text }: { text: string }) => (
   <Spacer top={Size.Padding.Small}>
-    <Body grey>{text}</Body>
+    <Body grey selectable>
+      {text}
+    </Body>
   </Spacer>
 );
 
