@@ -5,6 +5,7 @@ import { Filler } from '../../../design/Filler';
 import { Link } from '../../../design/Link';
 import { Screen } from '../../../design/Screen';
 import { Size } from '../../../design/tokens';
+import { useBackPress } from '../../../hooks/useBackPress';
 import { texts } from '../../../texts/texts';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { bandStyle, type Member, MemberBand } from './MemberBand';
@@ -30,6 +31,7 @@ export function RatingPage({
   testID,
   children,
 }: RatingPageProps) {
+  useBackPress(() => onBack?.(), Boolean(onBack));
   const link = (text: string, onPress: () => void) => (
     <Link grey onPress={onPress}>
       {text}

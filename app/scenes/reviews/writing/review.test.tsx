@@ -1,5 +1,6 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { actions } from '../../../actions/actions';
+import { backButton } from '../../../platform/backButton';
 import { showScene } from '../../../testing/showScene';
 
 const ids = { assignmentId: '7', listingId: '3' };
@@ -37,4 +38,16 @@ test('a review goes on only with a score, and sends none for a step that was ski
   ]);
   await app.dispatch(actions.app.navigation.back(String(callerScene)));
   expect(app.stack().filter((scene) => scene.startsWith('Provide'))).toEqual([]);
+});
+
+test('the back button leads to the question before, which keeps its score', async () => {
+  const listen = jest.spyOn(backButton, 'listen');
+  const app = await showScene('ProvideReviewRating', ids);
+  const stack = app.stack();
+  await change('Organised', 'increment', 4);
+  expect(listen).not.toHaveBeenCalled();
+  await userEvent.press(screen.getByText('Continue'));
+  await act(() => void listen.mock.lastCall?.[0]());
+  expect(screen.getByRole('adjustable')).toHaveAccessibilityValue({ text: '4 / 5' });
+  expect([screen.queryByText('Back'), app.stack()]).toEqual([null, stack]);
 });
