@@ -120,6 +120,7 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
       )}
       role="group"
       scrollEnabled={props.scrollEnabled ?? data.length > 1}
+      scrollsToTop={false}
       showsHorizontalScrollIndicator={false}
       style={[props.fill ? styles.fill : styles.row, snap.props.style]}
       testID={props.testID}

@@ -182,6 +182,7 @@ export class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
           horizontal
           onContentSizeChange={this.onContentSizeChange}
           scrollEnabled={this.state.scrollViewWidth > WINDOW_WIDTH}
+          scrollsToTop={false}
           showsHorizontalScrollIndicator={false}
         >
           {this.tabs.length > 0 && (

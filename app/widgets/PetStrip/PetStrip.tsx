@@ -8,7 +8,12 @@ type Props = { pets: readonly Pet[]; onPetPress: (pet: Pet) => void; testID?: Te
 
 /** The pets of a home side by side, from one edge of the screen to the other. */
 export const PetStrip = ({ pets, onPetPress, testID }: Props) => (
-  <ScrollView horizontal contentContainerStyle={styles.cards} showsHorizontalScrollIndicator={false}>
+  <ScrollView
+    horizontal
+    contentContainerStyle={styles.cards}
+    scrollsToTop={false}
+    showsHorizontalScrollIndicator={false}
+  >
     {pets.map((pet, position) => (
       <PetAvatarCard
         key={pet.id}

@@ -52,17 +52,23 @@ function tell(name: string, y: number) {
 
 test('a slow short drag in a list goes on until the header has collapsed, and no further', async () => {
   const scrollToOffset = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation();
-  await show({});
-  await tell('scroll', 300);
-  for (const [from, to] of [
-    [300, 320],
-    [320, 364],
-  ]) {
+  async function drag(from: number, to: number) {
     await tell('scrollBeginDrag', from);
     await tell('scroll', to);
     await tell('scrollEndDrag', to);
   }
+  await show({});
+  await tell('scroll', 300);
+  await drag(300, 320);
+  await drag(320, 364);
   expect(scrollToOffset.mock.calls).toEqual([[{ offset: 364 }]]);
+
+  // A press on an iPhone's clock leads to the top without a drag.
+  await tell('momentumScrollEnd', 364);
+  await tell('scroll', 0);
+  await tell('scrollToTop', 0);
+  await drag(0, 20);
+  expect(scrollToOffset).toHaveBeenLastCalledWith({ offset: 64 });
   scrollToOffset.mockRestore();
 });
 

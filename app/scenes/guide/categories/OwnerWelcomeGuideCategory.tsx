@@ -30,6 +30,7 @@ function Pets({ pets, vet }: PetsPageProps) {
           horizontal
           nestedScrollEnabled
           contentContainerStyle={styles.strip}
+          scrollsToTop={false}
           showsHorizontalScrollIndicator={false}
         >
           {pets.map((pet) => (
