@@ -12,6 +12,8 @@ for (const os of ['ios', 'android'] as const) {
       await phone.press(home.title);
       await phone.sees('View date');
       await phone.swipe('Photos');
+      // Photos that nobody has come near cost no download.
+      await expect(page.locator(`img[src*="${home.photos[4].publicId}"]`)).toHaveCount(0);
       await phone.button('Photo 2 of 9').click();
       await phone.sees('2/9');
       await phone.seesNo('View date');

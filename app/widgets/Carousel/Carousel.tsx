@@ -35,6 +35,11 @@ export type CarouselProps<Item> = {
   onRest?: (page: number, isAtEnd: boolean) => void;
   /** What screen readers call the row. */
   label?: string;
+  /**
+   * How many screens of pages are drawn, with the one in sight in the middle; 21 unless given. Photos load as soon as they are
+   * drawn, so 3 saves most of them. What is drawn no more loses its state, and the carousel may change its height.
+   */
+  windowSize?: number;
   /** The pages fill the height of the parent; otherwise the carousel is as high as they are. */
   fill?: boolean;
   testID?: string;
@@ -124,6 +129,7 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
       showsHorizontalScrollIndicator={false}
       style={[props.fill ? styles.fill : styles.row, snap.props.style]}
       testID={props.testID}
+      windowSize={props.windowSize}
     />
   );
 }

@@ -27,6 +27,7 @@ export function PhotoPager({ photos, onPress, testID, ...look }: Props) {
       data={photos}
       label={texts.label.photos}
       pageWidth={look.imageWidth}
+      windowSize={3}
       renderItem={({ item, index }) =>
         onPress ? (
           <Pressable

@@ -8,5 +8,5 @@ export function HorizontalFlatList<Item>({
   ...props
 }: CarouselProps<Item> & { isLoading: boolean }) {
   useAnimatedLayout(isLoading);
-  return isLoading ? <Loader small white /> : <Carousel fill {...props} />;
+  return isLoading ? <Loader small white /> : <Carousel fill windowSize={3} {...props} />;
 }
