@@ -104,7 +104,6 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
         data={places}
         footerSize={Size.ButtonHeight.Base}
         headerMaxSize={HEADER_SIZE}
-        headerMinSize={HEADER_SIZE}
         answer={answer}
         onRetry={() => load && dispatch(load)}
         keyboardShouldPersistTaps="always"

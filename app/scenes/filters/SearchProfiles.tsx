@@ -33,7 +33,6 @@ export function SearchProfiles({
         data={pairs}
         footerSize={Size.ButtonHeight.Base + Size.Padding.Small + Size.SafeArea.Bottom}
         headerMaxSize={HEADER_SIZE}
-        headerMinSize={HEADER_SIZE}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item }) => renderPair(item, isGeneral ? styles.generalRow : styles.row)}
       >

@@ -4,14 +4,12 @@ import { Font, Size } from '../../design/tokens';
 import { useCollapse } from '../../hooks/useCollapse';
 import { NavigationHeaderView } from '../NavigationHeader';
 
-const HEADER_MAX_SIZE = 160;
+export const TITLE_HEADER_HEIGHT = 160;
 const HEADER_MIN_SIZE = Size.TopNavigation.TotalHeight;
 const LINE_HEIGHT = 28;
 /** Under a deep notch the title would hang out of the header. */
-const LARGE_TOP = Math.min(HEADER_MIN_SIZE + Size.Padding.Big, HEADER_MAX_SIZE - LINE_HEIGHT);
+const LARGE_TOP = Math.min(HEADER_MIN_SIZE + Size.Padding.Big, TITLE_HEADER_HEIGHT - LINE_HEIGHT);
 const SMALL_TOP = Size.SafeArea.Top + (Size.TopNavigation.Height - LINE_HEIGHT) / 2;
-
-export const titleHeaderSizes = { headerMaxSize: HEADER_MAX_SIZE, headerMinSize: HEADER_MIN_SIZE };
 
 type Props = {
   title: string;
@@ -22,12 +20,16 @@ type Props = {
 /**
  * A large title that shrinks into the bar.
  *
- *     <FlatListWithHeaderView {...titleHeaderSizes} data={sits} renderItem={renderSit}>
+ *     <FlatListWithHeaderView headerMaxSize={TITLE_HEADER_HEIGHT} data={sits} renderItem={renderSit}>
  *       <CollapsingTitleHeader title={texts.title.yourPastSits} />
  *     </FlatListWithHeaderView>
  */
 export function CollapsingTitleHeader({ title, scrollY }: Props) {
-  const { distance, between, height, background } = useCollapse(HEADER_MAX_SIZE, HEADER_MIN_SIZE, scrollY);
+  const { distance, between, height, background } = useCollapse(
+    TITLE_HEADER_HEIGHT,
+    HEADER_MIN_SIZE,
+    scrollY,
+  );
   const shrinking = {
     top: between(LARGE_TOP, SMALL_TOP),
     fontSize: between(Font.Title.size(), Font.Body.size()),

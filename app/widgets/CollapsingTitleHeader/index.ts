@@ -1,1 +1,1 @@
-export { CollapsingTitleHeader, titleHeaderSizes } from './CollapsingTitleHeader';
+export { CollapsingTitleHeader, TITLE_HEADER_HEIGHT } from './CollapsingTitleHeader';

@@ -54,9 +54,10 @@ export type FlatListWithHeaderProps<Item> = ScrollCallbacks &
     children?: ReactNode;
     /** Created at 0 by the scene; kept at the vertical offset of the rows. */
     scrollY?: Animated.Value;
-    /** Heights of the header collapsed and expanded; the rows start below the expanded one. */
-    headerMinSize?: number;
+    /** Height of the expanded header; the rows start below it. */
     headerMaxSize?: number;
+    /** Changes nothing: a header that collapses knows its least height itself. */
+    headerMinSize?: number;
     /** Height of the keyboard while it covers the rows. */
     headerSize?: number;
     /** Free space after the last row, so that it clears what is pinned to the bottom. */

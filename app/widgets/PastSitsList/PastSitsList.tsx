@@ -3,7 +3,7 @@ import { Screen } from '../../design/Screen';
 import { Spacer } from '../../design/Spacer';
 import { Size } from '../../design/tokens';
 import type { Assignment } from '../../model/records/assignments';
-import { CollapsingTitleHeader, titleHeaderSizes } from '../CollapsingTitleHeader';
+import { CollapsingTitleHeader, TITLE_HEADER_HEIGHT } from '../CollapsingTitleHeader';
 import { FlatListWithHeaderView } from '../FlatListWithHeaderView';
 import { isThere, type LoadedProps } from '../Loaded';
 
@@ -26,7 +26,7 @@ export function PastSitsList({ answer, title, counts, sits, renderCard, testID }
   return (
     <Screen testID={testID}>
       <FlatListWithHeaderView
-        {...titleHeaderSizes}
+        headerMaxSize={TITLE_HEADER_HEIGHT}
         answer={answer}
         data={sits}
         footerSize={Size.Padding.Big + Size.SafeArea.Bottom}

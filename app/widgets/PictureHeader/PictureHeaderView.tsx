@@ -59,7 +59,6 @@ export function PictureHeaderView(props: PictureHeaderProps) {
     children,
     ...bar
   } = props;
-  const heights = { headerMaxSize: sizes.HEADER_MAX_SIZE, headerMinSize: sizes.HEADER_MIN_SIZE };
   const collapse = useCollapse(sizes.HEADER_MAX_SIZE, sizes.HEADER_MIN_SIZE);
   const { scrollY, distance, nativeBetween } = collapse;
   const look = {
@@ -76,7 +75,7 @@ export function PictureHeaderView(props: PictureHeaderProps) {
   };
   return (
     <ScrollViewWithHeaderView
-      {...heights}
+      headerMaxSize={sizes.HEADER_MAX_SIZE}
       footerSize={footerSize}
       answer={answer}
       noData={noData}
@@ -86,7 +85,8 @@ export function PictureHeaderView(props: PictureHeaderProps) {
       <PictureBar {...bar} collapse={collapse} hasPicture={isThere({ answer })} />
       <Animated.View style={[styles.picture, { height: sizes.HEADER_MAX_SIZE }, heldAtTop]}>
         <ParallaxHeaderImage
-          {...heights}
+          headerMaxSize={sizes.HEADER_MAX_SIZE}
+          headerMinSize={sizes.HEADER_MIN_SIZE}
           {...look}
           pager={
             isPaged ? <PhotoPager {...look} onPress={onPhotoPress} photos={photos} testID={testID} /> : null

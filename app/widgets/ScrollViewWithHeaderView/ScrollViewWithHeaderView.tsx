@@ -13,9 +13,10 @@ export type ScrollViewWithHeaderProps = ScrollCallbacks &
     children?: ReactNode;
     /** Created at 0 by the scene; kept at the vertical offset of the content. */
     scrollY?: Animated.Value;
-    /** Heights of the header collapsed and expanded; the content starts below the expanded one. */
-    headerMinSize?: number;
+    /** Height of the expanded header; the content starts below it. */
     headerMaxSize?: number;
+    /** Changes nothing: a header that collapses knows its least height itself. */
+    headerMinSize?: number;
     /** Free space after the content, so that it clears what is pinned to the bottom. */
     footerSize?: number;
     onContentSizeChange?: (width: number, height: number) => void;

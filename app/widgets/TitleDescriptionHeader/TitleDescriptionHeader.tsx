@@ -21,8 +21,8 @@ export type TitleDescriptionHeaderProps = BackgroundColorProps & {
 };
 
 /**
- * A coloured header as high as its white texts. In a scroll container, its height is both the `headerMinSize` and the
- * `headerMaxSize`: `<TitleDescriptionHeader primaryColor title={title} description={text} onHeaderLayout={keep} />`
+ * A coloured header as high as its white texts. In a scroll container, its height is the `headerMaxSize`:
+ * `<TitleDescriptionHeader primaryColor title={title} description={text} onHeaderLayout={keep} />`
  */
 export function TitleDescriptionHeader(props: TitleDescriptionHeaderProps) {
   const { title, description, headerProps, onHeaderLayout } = props;

@@ -7,7 +7,7 @@ import { toISODate } from '../../../app/model/dates';
 import { answers } from '../../../app/testing/answers';
 import { InStore } from '../../../app/testing/InStore';
 import { images } from '../../../app/texts/assets';
-import { CollapsingTitleHeader, titleHeaderSizes } from '../../../app/widgets/CollapsingTitleHeader';
+import { CollapsingTitleHeader, TITLE_HEADER_HEIGHT } from '../../../app/widgets/CollapsingTitleHeader';
 import { FlatListWithHeaderView } from '../../../app/widgets/FlatListWithHeaderView';
 import {
   ListingLabels,
@@ -73,7 +73,7 @@ export const collapsingHeaders: Examples = {
   'a large title': (
     <Screen>
       <FlatListWithHeaderView
-        {...titleHeaderSizes}
+        headerMaxSize={TITLE_HEADER_HEIGHT}
         data={lines}
         renderItem={({ item }) => <Line text={item} />}
       >

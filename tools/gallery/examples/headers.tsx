@@ -57,7 +57,6 @@ function Scene({ answer }: Pick<LoadedProps, 'answer'>) {
     <View style={{ height: 400 }}>
       <ScrollViewWithHeaderView
         scrollY={scrollY}
-        headerMinSize={Size.TopNavigation.TotalHeight}
         headerMaxSize={max}
         footerSize={100}
         answer={answer}

@@ -29,7 +29,6 @@ function List(props: Partial<FlatListWithHeaderProps<number>>) {
           data={rows}
           footerSize={48}
           headerMaxSize={max}
-          headerMinSize={Size.TopNavigation.TotalHeight}
           keyExtractor={(row) => String(row)}
           renderItem={({ item }) => (
             <Spacer padding={16} testID="row">

@@ -39,7 +39,7 @@ function Chooser() {
   const [height, setHeight] = useState(Size.TopNavigation.TotalHeight);
   return (
     <View style={{ height: 440 }}>
-      <ScrollViewWithHeaderView headerMinSize={height} headerMaxSize={height} footerSize={96}>
+      <ScrollViewWithHeaderView headerMaxSize={height} footerSize={96}>
         <TitleDescriptionHeader
           primaryColor
           title={texts.title.inviteSitter}

@@ -16,7 +16,7 @@ import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { SectionRow } from '../SectionRow';
-import { MemberHeader, memberHeaderSizes } from './MemberHeader';
+import { MEMBER_HEADER_HEIGHT, MemberHeader } from './MemberHeader';
 import { ReferFriendsRow } from './ReferFriendsRow';
 import { SECTION_ACTIONS } from './sectionActions';
 import { getSections, type Section } from './sections';
@@ -73,7 +73,7 @@ export function Account() {
   return (
     <Screen testID={testID()}>
       <ScrollViewWithHeaderView
-        {...memberHeaderSizes}
+        headerMaxSize={MEMBER_HEADER_HEIGHT}
         footerSize={Size.BottomNavigation.AbsoluteHeight}
         testID={testID('ScrollView')}
       >

@@ -8,12 +8,10 @@ import { selectors } from '../../../selectors/selectors';
 import { AvatarWithVerification } from '../../../widgets/AvatarWithVerification';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 
-const HEADER_MAX_SIZE = 285;
+export const MEMBER_HEADER_HEIGHT = 285;
 const HEADER_MIN_SIZE = Size.TopNavigation.TotalHeight;
 const NAME_TOP = 224;
 const NAME_TOP_IN_BAR = Size.SafeArea.Top + Size.Padding.Tiny;
-
-export const memberHeaderSizes = { headerMaxSize: HEADER_MAX_SIZE, headerMinSize: HEADER_MIN_SIZE };
 
 /** The member's photo, which fades as the hub scrolls, and name, which moves into the bar. */
 export function MemberHeader({ scrollY }: { scrollY?: Animated.Value }) {
@@ -23,7 +21,7 @@ export function MemberHeader({ scrollY }: { scrollY?: Animated.Value }) {
   const name = getProfileName({ sitterName: firstName, partner: profile?.partner });
 
   const { distance, height, background, nativeBetween } = useCollapse(
-    HEADER_MAX_SIZE,
+    MEMBER_HEADER_HEIGHT,
     HEADER_MIN_SIZE,
     scrollY,
   );

@@ -32,7 +32,6 @@ export function Carousels({ home, prompt, testID }: CarouselsProps) {
   };
   return (
     <ScrollViewWithHeaderView
-      headerMinSize={HEADER_SIZE}
       headerMaxSize={isLoading ? HEADER_SIZE : 2 * HEADER_SIZE}
       footerSize={FOOTER_SIZE}
       answer={home.answer}

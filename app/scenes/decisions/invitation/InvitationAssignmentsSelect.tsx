@@ -66,7 +66,6 @@ export function InvitationAssignmentsSelect({ params }: SceneProps<'InvitationAs
   return (
     <Screen>
       <ScrollViewWithHeaderView
-        headerMinSize={headerSize}
         headerMaxSize={headerSize}
         footerSize={Size.Padding[12] + Size.SafeArea.Bottom}
       >

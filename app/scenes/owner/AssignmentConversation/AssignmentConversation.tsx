@@ -92,7 +92,6 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
         data={ids}
         footerSize={Size.BottomNavigation.AbsoluteHeight + Size.Padding.Base}
         headerMaxSize={headerSize}
-        headerMinSize={headerSize}
         answer={answer}
         keyExtractor={String}
         ListHeaderComponent={

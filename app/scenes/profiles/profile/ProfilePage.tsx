@@ -32,12 +32,7 @@ export function ProfilePage({ avatar, rightIcons, footerSize, children, ...heade
     transform: [{ scale: nativeBetween(1, 0.3) }, { translateY: nativeBetween(1, -200) }],
   };
   return (
-    <ScrollViewWithHeaderView
-      headerMinSize={HEADER_MIN_SIZE}
-      headerMaxSize={HEADER_MAX_SIZE}
-      footerSize={footerSize}
-      scrollY={scrollY}
-    >
+    <ScrollViewWithHeaderView headerMaxSize={HEADER_MAX_SIZE} footerSize={footerSize} scrollY={scrollY}>
       <NavigationHeaderView
         {...header}
         grey
