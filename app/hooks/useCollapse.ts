@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Animated } from 'react-native';
-import { nativeOffset, withNativeOffset } from '../design/scrolling/scrolling';
+import { alongOffset, withNativeOffset } from '../design/scrolling/scrolling';
 import { Palette } from '../design/tokens';
 
 type Offsets = readonly [from: number, to: number];
@@ -19,15 +19,16 @@ export function useCollapse(maxSize: number, minSize: number, given?: Animated.V
   const scrollY = given ?? own;
   return useMemo(() => {
     const distance = maxSize - minSize;
-    const along =
-      (offset: Animated.Value) =>
-      <Value extends number | string>(from: Value, to: Value, offsets: Offsets = [0, distance]) =>
-        offset.interpolate<Value>({
-          inputRange: [...offsets],
-          outputRange: [from, to] as number[] | string[],
-          extrapolate: 'clamp',
-        });
-    const between = along(scrollY);
+    const between = <Value extends number | string>(
+      from: Value,
+      to: Value,
+      offsets: Offsets = [0, distance],
+    ) =>
+      scrollY.interpolate<Value>({
+        inputRange: [...offsets],
+        outputRange: [from, to] as number[] | string[],
+        extrapolate: 'clamp',
+      });
     return {
       scrollY,
       /** How far the content scrolls until the header has collapsed. */
@@ -35,7 +36,8 @@ export function useCollapse(maxSize: number, minSize: number, given?: Animated.V
       /** A size, place or colour that changes over the collapse, or over the offsets given, and stays outside them. */
       between,
       /** The same for opacities and transforms, without lag. The two must not meet in the style of one element. */
-      nativeBetween: along(nativeOffset(scrollY)),
+      nativeBetween: (from: number, to: number, offsets: Offsets = [0, distance]) =>
+        alongOffset(scrollY, offsets, [from, to]),
       height: between(maxSize, minSize),
       /** Clear until the header has collapsed, then white. */
       background: between(CLEAR_WHITE, Palette.Utility.White.color(), [distance - 0.01, distance]),

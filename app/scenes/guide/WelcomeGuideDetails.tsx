@@ -26,7 +26,7 @@ function WelcomeGuideDetails({ source, type }: { source: GuideSource; type: Guid
         <NavigationHeaderView
           grey
           title={texts.scene.welcomeGuide.titles[type]}
-          borderOpacity={nativeBetween<number>(0, 1)}
+          borderOpacity={nativeBetween(0, 1)}
         />
         {guide &&
           (type === 'photos' ? (

@@ -2,7 +2,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
 import { Icon } from '../../../design/Icon';
-import { nativeOffset } from '../../../design/scrolling/scrolling';
+import { alongOffset } from '../../../design/scrolling/scrolling';
 import { Touchable } from '../../../design/Touchable';
 import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
@@ -21,13 +21,8 @@ const openArchive = () =>
 export function ArchivedMessagesRow({ scrollY, isOffered }: { scrollY: Animated.Value; isOffered: boolean }) {
   const dispatch = useAppDispatch();
   if (!isOffered) return <View style={styles.row} />;
-  const opacity = nativeOffset(scrollY).interpolate({
-    inputRange: [0, ARCHIVED_MESSAGES_BUTTON_HEIGHT],
-    outputRange: [1, 0],
-    extrapolate: 'clamp',
-  });
   return (
-    <Animated.View style={{ opacity }}>
+    <Animated.View style={{ opacity: alongOffset(scrollY, [0, ARCHIVED_MESSAGES_BUTTON_HEIGHT], [1, 0]) }}>
       <Touchable
         accessibilityRole="button"
         activeOpacity={uiConstants.OPACITY}

@@ -1,5 +1,5 @@
 import { Animated, StyleSheet } from 'react-native';
-import { nativeOffset } from '../../../design/scrolling/scrolling';
+import { alongOffset } from '../../../design/scrolling/scrolling';
 import { Title } from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
 import { useScrolledTo } from '../../../hooks/useCollapse';
@@ -38,11 +38,9 @@ export function ConversationsHeader({ section, scrollY, button, onButtonPress }:
 /** While it shows it takes the touches, for the row "Archived messages" rests unseen beneath it. */
 function InboxTitle({ scrollY }: Pick<Props, 'scrollY'>) {
   const isGone = useScrolledTo(scrollY, TITLE_IS_GONE);
-  const until = (offset: number, outputRange: number[]) =>
-    nativeOffset(scrollY).interpolate({ inputRange: [RESTING, offset], outputRange, extrapolate: 'clamp' });
   const leaving = {
-    opacity: until(TITLE_IS_GONE, [1, 0]),
-    transform: [{ translateY: until(RESTING + 2, [0, -1]) }],
+    opacity: alongOffset(scrollY, [RESTING, TITLE_IS_GONE], [1, 0]),
+    transform: [{ translateY: alongOffset(scrollY, [RESTING, RESTING + 2], [0, -1]) }],
   };
   return (
     <Animated.View aria-hidden style={[styles.title, isGone && styles.gone, leaving]}>

@@ -36,8 +36,8 @@ export function FavouritesHeader({ tabs, selectedTab, scrollY, onTabPress, onFil
   const { between, nativeBetween } = useCollapse(TABS_INITIAL_Y, TABS_FINAL_Y, scrollY);
   const hasTabs = tabs.length > 1;
   const leaving = {
-    opacity: nativeBetween<number>(1, 0, LEAVING),
-    transform: [{ translateY: nativeBetween<number>(0, -20, LEAVING) }],
+    opacity: nativeBetween(1, 0, LEAVING),
+    transform: [{ translateY: nativeBetween(0, -20, LEAVING) }],
   };
   return (
     <>
