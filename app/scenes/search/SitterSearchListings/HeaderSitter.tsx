@@ -1,4 +1,5 @@
 import { Animated, StyleSheet, View } from 'react-native';
+import { outOfReach } from '../../../design/base/outOfReach';
 import { IconButton } from '../../../design/IconButton';
 import { alongOffset } from '../../../design/scrolling/scrolling';
 import { Title } from '../../../design/Title';
@@ -59,7 +60,7 @@ export function FullHeader({
       <Title standard darkGrey style={styles.title}>
         {texts.title.findAHouseSit.toUpperCase()}
       </Title>
-      <View aria-hidden={hasBar}>
+      <View {...outOfReach(hasBar)}>
         <SearchRow {...props} form="full" />
       </View>
     </Animated.View>
