@@ -121,6 +121,10 @@ export class Localization {
     return this.formatNumber(amount, { ...options, style: 'currency', currency });
   }
 
+  /**
+   * Members read dates by `formatDay`: where clocks were moved for good since, a phone's own formatter, which is asked
+   * here, tells an old midnight as the day before.
+   */
   formatDate(date: Date, options?: Intl.DateTimeFormatOptions) {
     return new Intl.DateTimeFormat(this.activeLocale, options).format(date);
   }

@@ -11,7 +11,11 @@ test('a day is read from its text, its parts and its numbers alike', () => {
   expect(parseDate({ year: 2024, month: 2, day: 30 }).getTime()).toBeNaN();
 });
 
-test('weekdays and months have the names of the locale', () => {
+test('weekdays and months have the names of their own days, even if the phone’s formatter knows another time zone', () => {
+  const { DateTimeFormat } = Intl;
+  const inAlaska = (locale?: Intl.LocalesArgument, options?: Intl.DateTimeFormatOptions) =>
+    new DateTimeFormat(locale, { ...options, timeZone: 'America/Anchorage' });
+  jest.spyOn(Intl, 'DateTimeFormat').mockImplementation(inAlaska);
   expect(getDaysOfTheWeek().map(({ short }) => short)).toEqual(['M', 'T', 'W', 'T', 'F', 'S', 'S']);
   expect(getDaysOfTheWeek(3)[6]).toEqual({ short: 'Sun', full: 'Sunday' });
   expect(getMonthName(new Date(2024, 2, 5), true)).toBe('Mar');

@@ -1,6 +1,5 @@
 import { parseISO } from 'date-fns/parseISO';
-import { parseDate as parseInstant } from '../../model/dates';
-import { texts } from '../../texts/texts';
+import { formatDay } from '../Date/formatDay';
 
 type DayParts = { year: string | number; month: string | number; day: string | number };
 export type CalendarDateValue = string | number | Date | DayParts | null;
@@ -24,16 +23,12 @@ export function parseDate(value: CalendarDateValue = Date.now(), month?: number,
 /** Monday to Sunday, each with the first `letters` of its name. */
 export const getDaysOfTheWeek = (letters = 1) =>
   Array.from({ length: 7 }, (_, index) => {
-    // The first day of 1990 was a Monday.
-    const full = texts.formatDate(new Date(1990, 0, 1 + index), { weekday: 'long' });
+    // The first day of 2024 was a Monday.
+    const full = formatDay(new Date(2024, 0, 1 + index), 'EEEE');
     return { short: full.slice(0, letters), full };
   });
 
-export const getMonthName = (date: Date, short?: boolean) =>
-  texts.formatDate(date, { month: short ? 'short' : 'long' });
+export const getMonthName = (date: Date, short?: boolean) => formatDay(date, short ? 'MMM' : 'MMMM');
 
 /** "March 2024" for any instant in that month. */
-export function getMonthYear(value: string | number | Date) {
-  const date = parseInstant(value);
-  return `${getMonthName(date)} ${texts.formatDate(date, { year: 'numeric' })}`;
-}
+export const getMonthYear = (value: string | number | Date) => formatDay(value, 'MMMM yyyy');
