@@ -1,3 +1,4 @@
+import { parseISO } from 'date-fns/parseISO';
 import {
   checkIfDatesOverlapping,
   dateAfter,
@@ -7,6 +8,7 @@ import {
   daysBetween,
   getFormattedDateRange,
   getLocalDate,
+  instant,
   isOlderThan,
   parseDate,
   secondsBetween,
@@ -24,6 +26,19 @@ test('a calendar day is the local midnight that begins it', () => {
   expect(parseDate('2024-02-30').getTime()).toBeNaN();
   expect(getLocalDate('2024-02-30')).toEqual(new Date(2024, 2, 1));
   expect(toISODate(new Date(2024, 2, 7, 23, 30))).toBe('2024-03-07');
+});
+
+test('a plain day is read as any other text is, or not at all', () => {
+  const days = [
+    '2024-02-29',
+    '2023-02-29',
+    '2024-04-31',
+    '2024-13-01',
+    '2024-01-00',
+    '0050-01-01',
+    '2024-05',
+  ];
+  expect(days.map(instant)).toEqual(days.map((day) => parseISO(day).getTime()));
 });
 
 test('a day that ends today counts until midnight', () => {

@@ -18,11 +18,20 @@ export const DAY = 24 * HOUR;
 /** The local midnight that begins the current day. */
 export const today = () => startOfToday();
 
+const DAY_TEXT = /^([1-9]\d{3})-(0[1-9]|1[0-2])-(\d\d)$/;
+
+/** What `parseISO` reads from a plain day, in a fifth of its time: a start of the app asks for over a thousand. */
+function parseDay(text: string) {
+  const [, year, month, day] = DAY_TEXT.exec(text)?.map(Number) ?? [];
+  const date = new Date(year, month - 1, day);
+  return date.getDate() === day ? date : null;
+}
+
 /** Reads a text as ISO 8601, local time unless it names an offset. An unreadable text gives an invalid date. */
 export function parseDate(value: string | number | Date): Date;
 export function parseDate(value: DateValue): Date | null | undefined;
 export function parseDate(value: DateValue) {
-  if (typeof value === 'string') return parseISO(value);
+  if (typeof value === 'string') return parseDay(value) ?? parseISO(value);
   return typeof value === 'number' ? new Date(value) : value;
 }
 
@@ -40,7 +49,10 @@ export function getLocalDate(value: DateValue) {
 /** @alias */
 export const timestampToDate = getLocalDate;
 
-export const toISODate = (value: string | number | Date) => format(getLocalDate(value), 'yyyy-MM-dd');
+export function toISODate(value: string | number | Date) {
+  const date = getLocalDate(value);
+  return new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate())).toISOString().slice(0, 10);
+}
 
 /** In milliseconds; NaN for an absent or unreadable date. */
 export const instant = (value: DateValue) => parseDate(value)?.getTime() ?? Number.NaN;

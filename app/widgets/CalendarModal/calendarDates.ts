@@ -1,11 +1,11 @@
-import { parseISO } from 'date-fns/parseISO';
+import { parseDate as parseText } from '../../model/dates';
 import { formatDay } from '../Date/formatDay';
 
 type DayParts = { year: string | number; month: string | number; day: string | number };
 export type CalendarDateValue = string | number | Date | DayParts | null;
 
 const twoDigits = (value: string | number) => `0${value}`.slice(-2);
-const dayOf = ({ year, month, day }: DayParts) => parseISO(`${year}-${twoDigits(month)}-${twoDigits(day)}`);
+const dayOf = ({ year, month, day }: DayParts) => parseText(`${year}-${twoDigits(month)}-${twoDigits(day)}`);
 
 /**
  * The local midnight of a day, from its text (whatever time follows the date) or its year, month from 1 and day;
@@ -15,7 +15,7 @@ export function parseDate(value?: CalendarDateValue): Date;
 export function parseDate(year: number, month: number, day: number): Date;
 export function parseDate(value: CalendarDateValue = Date.now(), month?: number, day?: number): Date {
   if (month !== undefined && day !== undefined) return dayOf({ year: value as number, month, day });
-  if (typeof value === 'string') return parseISO(value.slice(0, 10));
+  if (typeof value === 'string') return parseText(value.slice(0, 10));
   if (value instanceof Date || typeof value === 'number') return new Date(value);
   return value ? dayOf(value) : new Date(Number.NaN);
 }
