@@ -9,9 +9,8 @@ import { CALENDAR_STATE, type CalendarDateRange } from '../../model/availability
 import { toISODate } from '../../model/dates';
 import { texts } from '../../texts/texts';
 import { Day } from './Day';
-import { DAY_STATUS, renewToday, TODAY, TODAY_DATE, TODAY_MONTH, TODAY_YEAR } from './dayStatus';
+import { DAY_STATUS } from './dayStatus';
 import { MonthGrid } from './MonthGrid';
-import type { CalendarSelection } from './selection';
 import { styles } from './styles';
 
 export type CalendarDayCell = {
@@ -30,12 +29,14 @@ type Week = { id: number; days: CalendarDayCell[] };
 type Span = { startDate: string; endDate: string };
 type SpanFlags = { inside: number; joinsPrevious: number; joinsNext: number };
 
-type CalendarCardProps = {
+export type CalendarCardProps = {
   year: number;
   /** From 0 to 11. */
   month: number;
+  /** As ranges name it. */
+  today: string;
+  selected?: Span | null;
   dateRanges?: readonly CalendarDateRange[];
-  selection?: CalendarSelection | null;
   selectedColour?: string;
   disableTodaysDate?: boolean;
   onDatePress?: (cell: CalendarDayCell) => void;
@@ -98,13 +99,6 @@ export class CalendarCard extends PureComponent<CalendarCardProps> {
     return CalendarCard.getWeeksDays(new Date(this.props.year, this.props.month, 1));
   }
 
-  /** A selection with one end only is that one day. */
-  private selectedSpan(): Span | null {
-    const { startDate, endDate } = this.props.selection ?? {};
-    const [first, last] = [startDate || endDate, endDate || startDate];
-    return first && last ? { startDate: toISODate(first), endDate: toISODate(last) } : null;
-  }
-
   /** The flags that a range or the selection gives the day at `position` of its week. */
   getDayStatus(span: Span, { days }: Week, position: number, flags: SpanFlags): number {
     const joins = (neighbour?: CalendarDayCell) => neighbour?.activeMonth && holds(span, neighbour);
@@ -115,12 +109,11 @@ export class CalendarCard extends PureComponent<CalendarCardProps> {
       : 0;
   }
 
-  dayStatusHandler(week: Week, position: number, selected: Span | null): number {
-    const { dateRanges = [], disableTodaysDate } = this.props;
+  dayStatusHandler(week: Week, position: number): number {
+    const { dateRanges = [], disableTodaysDate, selected, today } = this.props;
     const cell = week.days[position];
     const range = dateRanges.find((candidate) => holds(candidate, cell));
-    const isToday = cell.day === TODAY_DATE && cell.month === TODAY_MONTH && cell.year === TODAY_YEAR;
-    const isPast = new Date(cell.year, cell.month, cell.day) < TODAY;
+    const isToday = cell.date === today;
     return (
       DAY_STATUS.NORMAL +
       (range?.state === CALENDAR_STATE.Active ? this.getDayStatus(range, week, position, AVAILABLE) : 0) +
@@ -128,7 +121,7 @@ export class CalendarCard extends PureComponent<CalendarCardProps> {
       (selected ? this.getDayStatus(selected, week, position, SELECTED) : 0) +
       (isToday ? DAY_STATUS.TODAY : 0) +
       (cell.activeMonth ? 0 : DAY_STATUS.DIMMED) +
-      (isPast || (isToday && disableTodaysDate) ? DAY_STATUS.DISABLED : 0)
+      (cell.date < today || (isToday && disableTodaysDate) ? DAY_STATUS.DISABLED : 0)
     );
   }
 
@@ -153,8 +146,6 @@ export class CalendarCard extends PureComponent<CalendarCardProps> {
   }
 
   override render() {
-    renewToday();
-    const selected = this.selectedSpan();
     return (
       <View style={styles.card}>
         <Spacer horizontal={Size.Padding.Base} top={Size.Padding.Big}>
@@ -166,7 +157,7 @@ export class CalendarCard extends PureComponent<CalendarCardProps> {
                   <Day
                     key={cell.date}
                     day={cell.day}
-                    dayStatus={this.dayStatusHandler(week, position, selected)}
+                    dayStatus={this.dayStatusHandler(week, position)}
                     month={this.monthTitle}
                     renderBlank={!cell.activeMonth}
                     selectedColour={this.props.selectedColour}

@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, type ReactElement, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { AppState, StyleSheet } from 'react-native';
 import type { CalendarDateRange, CalendarState } from '../../model/availability';
 import { InStore } from '../../testing/InStore';
 import { CalendarModal } from '.';
@@ -125,6 +125,19 @@ test('the days of a range join into a bar that breaks at the week’s end', asyn
   ]);
 });
 
+test('a selection shows in each month that it reaches, and a press draws only those again', async () => {
+  await open(<Calendar start={30} />);
+  const draw = jest.spyOn(CalendarCard.prototype, 'render');
+  const selected = () => screen.queryAllByRole('button', { selected: true }).length;
+  await press(31);
+  expect([selected(), draw.mock.calls.length]).toEqual([2, 1]);
+  await press(31);
+  await fireEvent.press(screen.getByLabelText('2 July 2024'));
+  expect([selected(), draw.mock.calls.length]).toEqual([1 + 30 + 2, 1 + 1 + 3]);
+  await fireEvent.press(screen.getByText('Clear'));
+  expect(selected()).toBe(0);
+});
+
 test('the header’s button clears the selection, unless it has an action of its own', async () => {
   const action = jest.fn();
   const draw = await open(<Calendar start={8} />);
@@ -146,4 +159,16 @@ test('an app that stays in memory opens the calendar at the new day', async () =
   expect(screen.queryByText('May 2024')).toBeNull();
   expect(screen.getByLabelText('2 June 2024, today')).toBeDisabled();
   expect(screen.getByLabelText('3 June 2024')).toBeEnabled();
+});
+
+test('a calendar that was left open has moved on to the new day when the member is back', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  await open(<Calendar disableTodaysDate />);
+  jest.setSystemTime(new Date(2024, 4, 2, 9));
+  await act(() => {
+    for (const [, hear] of listen.mock.calls) hear('active');
+  });
+  expect(day(1)).toHaveAccessibleName('1 May 2024');
+  expect(day(2)).toHaveAccessibleName('2 May 2024, today');
+  expect(day(2)).toBeDisabled();
 });

@@ -7,15 +7,15 @@ import { Border } from '../../design/Border';
 import { spokenAs } from '../../design/base/spokenAs';
 import { Row } from '../../design/Row';
 import { Spacer } from '../../design/Spacer';
-import { Palette, Size } from '../../design/tokens';
+import { Palette } from '../../design/tokens';
 import type { CalendarDateRange } from '../../model/availability';
 import { texts } from '../../texts/texts';
 import { Dialog } from '../Dialog/Dialog';
-import { FlatListWithHeaderView } from '../FlatListWithHeaderView';
 import type { NavigationHeaderOwnProps } from '../NavigationHeader';
 import { NavigationHeaderView, TEXT_BUTTON } from '../NavigationHeader';
-import { CalendarCard, type CalendarDayCell } from './CalendarCard';
+import type { CalendarDayCell } from './CalendarCard';
 import { type CalendarDateValue, getDaysOfTheWeek, parseDate } from './calendarDates';
+import { type Month, Months } from './Months';
 import { type CalendarSelection, selectDay } from './selection';
 import { styles } from './styles';
 
@@ -46,7 +46,6 @@ export type CalendarModalProps = {
   footerVisible?: boolean;
 };
 
-type Month = { year: number; month: number };
 type State = { isOpen: boolean; months: Month[] };
 
 function monthsFrom(startDate: CalendarDateValue | undefined, count: number): Month[] {
@@ -105,25 +104,13 @@ export class CalendarModal extends PureComponent<CalendarModalProps, State> {
         <View style={styles.container}>
           {/* Above the list, not over it: an iPhone's screen reader presses whatever lies over the middle of a day. */}
           {this.renderHeader()}
-          <FlatListWithHeaderView
-            data={this.state.months}
-            // The same with and without a footer, or the list might move as one comes in.
-            footerSize={Size.ButtonHeight.Base + 3 * Size.Padding.Base + Size.SafeArea.Bottom}
-            headerMaxSize={0}
-            keyExtractor={(_, index) => `CalendarCard-${index}`}
-            renderItem={({ item }) => (
-              <View style={styles.month}>
-                <CalendarCard
-                  dateRanges={props.dateRanges}
-                  disableTodaysDate={props.disableTodaysDate}
-                  month={item.month}
-                  onDatePress={this.onDatePress}
-                  selectedColour={props.selectedColour}
-                  selection={props.selection}
-                  year={item.year}
-                />
-              </View>
-            )}
+          <Months
+            dateRanges={props.dateRanges}
+            disableTodaysDate={props.disableTodaysDate}
+            months={this.state.months}
+            onDatePress={this.onDatePress}
+            selectedColour={props.selectedColour}
+            selection={props.selection}
           />
           {props.footerVisible && props.footer}
         </View>

@@ -1,5 +1,3 @@
-import { today } from '../../model/dates';
-
 /** What a day shows; the flags of a day are added together. */
 export const DAY_STATUS = {
   NORMAL: 1,
@@ -14,17 +12,3 @@ export const DAY_STATUS = {
   PREV_SELECTED: 512,
   NEXT_SELECTED: 1024,
 } as const;
-
-/** Local midnight of the current day and its parts, the month from 0. */
-export let TODAY = today();
-export let TODAY_DATE = TODAY.getDate();
-export let TODAY_MONTH = TODAY.getMonth();
-export let TODAY_YEAR = TODAY.getFullYear();
-
-/** Apps stay in memory for days, so every calendar renews the day that it takes for today. */
-export function renewToday() {
-  TODAY = today();
-  TODAY_DATE = TODAY.getDate();
-  TODAY_MONTH = TODAY.getMonth();
-  TODAY_YEAR = TODAY.getFullYear();
-}

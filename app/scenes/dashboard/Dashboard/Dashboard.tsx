@@ -9,6 +9,7 @@ import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useDay } from '../../../hooks/useDay';
 import { useScene } from '../../../hooks/useScene';
 import { webPages } from '../../../model/webPages';
 import { texts } from '../../../texts/texts';
@@ -17,7 +18,6 @@ import { CallToAction } from './CallToAction';
 import { Carousels } from './Carousels';
 import { CompleteListingPrompt } from './CompleteListingPrompt';
 import { getHome } from './home';
-import { useDay } from './useDay';
 import { useLoads } from './useLoads';
 
 const { modal, reset } = actions.app.navigation;

@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
-import { today } from '../../../model/dates';
+import { today } from '../model/dates';
 
 const readDay = () => today().getTime();
 
-/** Today, looked up again whenever the app returns to the foreground: a phone may keep it open for days. */
+/** Today, looked up at each drawing, and when the app returns to the foreground: a phone may keep it open for days. */
 export function useDay() {
-  const [day, setDay] = useState(readDay);
+  const [, setDay] = useState(readDay);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'active') setDay(readDay());
     });
     return () => subscription.remove();
   }, []);
-  return day;
+  return readDay();
 }
