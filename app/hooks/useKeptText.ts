@@ -11,7 +11,7 @@ export interface KeptText {
 
 /**
  * A text under way and its setter. Each change goes into the store, since a phone ends the app without asking. The text
- * itself stays with the caller, so typing redraws no other reader of the draft.
+ * itself stays with the caller, so typing redraws no other reader of the draft. The last setter changes that text alone.
  */
 export function useKeptText({ read, keep }: KeptText, initial = '') {
   const store = useStore<RootState>();
@@ -20,5 +20,5 @@ export function useKeptText({ read, keep }: KeptText, initial = '') {
     setText(typed);
     store.dispatch(keep(typed));
   };
-  return [text, write] as const;
+  return [text, write, setText] as const;
 }

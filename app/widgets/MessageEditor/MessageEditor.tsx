@@ -28,7 +28,7 @@ export type MessageEditorProps = {
   /** The text is on its way: what was written now would go with the page. */
   isLoading?: boolean;
   hideBorder?: boolean;
-  /** Drawn between the header and the field. */
+  /** Drawn between the header and the field. `clear` empties that alone: pressed by mistake, it loses nothing kept. */
   renderToolbar?: (clear: () => void) => ReactNode;
   testID?: string;
 };
@@ -41,7 +41,7 @@ export function MessageEditor(props: MessageEditorProps) {
   const { disabled, isLoading } = props;
   const dispatch = useAppDispatch();
   const testID = useTestID('MessageEditor', props.testID);
-  const [message, setMessage] = useKeptText(props.draft, props.initialMessage ?? '');
+  const [message, setMessage, showMessage] = useKeptText(props.draft, props.initialMessage ?? '');
 
   function submit() {
     if (message || props.mayBeEmpty) props.onSubmit(message);
@@ -58,7 +58,7 @@ export function MessageEditor(props: MessageEditorProps) {
         rightAction={submit}
         testID={testID()}
       />
-      {props.renderToolbar?.(() => setMessage(''))}
+      {props.renderToolbar?.(() => showMessage(''))}
       <MessageField
         autoFocus
         editable={!isLoading}

@@ -96,6 +96,19 @@ test('dates go in the order of ticking, and every sending shows its progress', a
   expect(app.stack().slice(1)).toEqual(['Conversation']);
 });
 
+test('a letter that "Clear all" took by mistake is back when the page opens again', async () => {
+  const app = await choose(clients.meet());
+  await userEvent.press(boxes()[0]);
+  await press('Continue');
+  await userEvent.paste(screen.getByLabelText(/^Over to you/), 'Do come!');
+  for (const button of ['Continue', 'Edit', 'Clear all', 'Continue']) await press(button);
+  expect(screen.getByLabelText(/^Over to you/)).toHaveDisplayValue('');
+  expect(app.toasts()).toEqual([texts.toast.messageCanNotBeEmpty]);
+  await app.dispatch(actions.app.navigation.back());
+  await press('Continue');
+  expect(screen.getByLabelText(/^Over to you/)).toHaveDisplayValue('Do come!');
+});
+
 test('whoever writes for other dates while an invitation is sent is left to it', async () => {
   const pair = clients.meet();
   pair.make.sit(pair.home, { from: 30, to: 33 });
