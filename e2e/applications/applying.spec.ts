@@ -66,7 +66,7 @@ test.describe('A sitter who never had a sit', () => {
 test.describe('A sitter who has been chosen before', () => {
   test.use({ os: 'android', world: 'quiet', member: 'sitter@example.com' });
 
-  test('sees what they add before the greeting of a long application', async ({
+  test('sees the line of a long application that they write, also when the keyboard comes', async ({
     phone,
     page,
     sandbox: { control },
@@ -90,8 +90,21 @@ test.describe('A sitter who has been chosen before', () => {
         const { value, selectionEnd } = element;
         return top + (height * count(value.slice(0, selectionEnd))) / count(value);
       });
-    const button = await phone.button('Continue').boundingBox();
-    await expect.poll(endOfLine).toBeLessThan(button?.y ?? 0);
+    const topOfButton = async () => (await phone.button('Continue').boundingBox())?.y ?? 0;
+    const isInView = async () => (await endOfLine()) < (await topOfButton());
+    await expect.poll(isInView).toBe(true);
+
+    const showKeyboard = (height: number) =>
+      page.evaluate((covered) => {
+        Object.defineProperty(visualViewport, 'height', { value: innerHeight - covered, configurable: true });
+        visualViewport?.dispatchEvent(new Event('resize'));
+      }, height);
+    await page.keyboard.press('Control+End');
+    await expect.poll(isInView).toBe(true);
+    const top = await topOfButton();
+    await showKeyboard(300);
+    await expect.poll(topOfButton).toBeCloseTo(top - 300, 0);
+    await expect.poll(isInView).toBe(true);
   });
 
   test('discards one application, and has the next refused', async ({

@@ -47,6 +47,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
   const length = useRef(message.length);
   // Writing leaves it as it is, so it holds also where the page grows before the cursor is known to have moved.
   const behindCursor = useRef(0);
+  const height = useRef(0);
   const { ownerId } = useAppSelector(selectors.getSearchListing, listingId);
   const dates = useAppSelector((state) => selectors.app.getApplication(state, listingId)?.assignments);
   const { isRunning: isSending } = useProgress(useApplicationSending(listingId)(dates ?? []));
@@ -61,6 +62,10 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
     discarding.ask();
   }
   useBackPress(leave, !discarding.popup.visible);
+
+  function followEnd(animated: boolean) {
+    if (behindCursor.current <= 0) page.current?.scrollToEnd({ animated });
+  }
 
   const viewListing = () =>
     dispatch(
@@ -89,9 +94,12 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
         ref={page}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
-        onContentSizeChange={() => {
-          // An iPhone looks for the cursor before the field has grown, and misses a new last line.
-          if (behindCursor.current <= 0) page.current?.scrollToEnd({ animated: true });
+        // An iPhone looks for the cursor before the field has grown, and misses a new last line.
+        onContentSizeChange={() => followEnd(true)}
+        onLayout={({ nativeEvent: { layout } }) => {
+          // The keyboard takes the room step by step, and would come to lie over the end.
+          if (layout.height < height.current) followEnd(false);
+          height.current = layout.height;
         }}
       >
         <Row middle style={styles.strip}>

@@ -190,6 +190,27 @@ test.each([
   },
 );
 
+test('the keyboard leaves the end of the page above it, but only to whoever writes there', async () => {
+  await openListing();
+  await press('View date');
+  await write('Dear Ada');
+  const page = scroller('sitter-application-message');
+  const { scrollToEnd } = jest.mocked(ScrollView.prototype as unknown as ScrollView);
+  async function callsFor(cursor: number) {
+    const selection = { start: cursor, end: cursor };
+    await fireEvent(field(), 'selectionChange', { nativeEvent: { selection } });
+    const calls: number[] = [];
+    for (const height of [688, 500, 388, 688]) {
+      scrollToEnd.mockClear();
+      await fireEvent(page, 'layout', { nativeEvent: { layout: { height } } });
+      calls.push(scrollToEnd.mock.calls.length);
+    }
+    return calls;
+  }
+  expect(await callsFor('Dear Ada'.length)).toEqual([0, 1, 1, 0]);
+  expect(await callsFor('Dear'.length)).toEqual([0, 0, 0, 0]);
+});
+
 /** The answer comes once it is released. */
 async function sendSlowly() {
   const listing = await openListing();
