@@ -11,20 +11,28 @@ export type ListContent<Item> = {
   keyExtractor?: (item: Item, index: number) => string;
 };
 
-/** `index` counts within the section, `position` through all of them. */
-export type ItemRow<Item> = { key: string; item: Item; index: number; position: number; isLast: boolean };
+/**
+ * `index` counts within the section, `position` through all of them. At each drawing React Native searches plain objects for
+ * animated values, a whole thread with all that its messages hold; it passes over instances of a class.
+ */
+export class ItemRow<Item> {
+  constructor(
+    readonly key: string,
+    readonly item: Item,
+    readonly index: number,
+    readonly position: number,
+    readonly isLast: boolean,
+  ) {}
+}
 export type Row<Item> = ItemRow<Item> | { key: string; header: ReactNode };
 
 export function rowsOf<Item>({ data, sections, keyExtractor }: ListContent<Item>): Row<Item>[] {
   let position = 0;
   return (sections ?? [{ key: '', data: data ?? [] }]).flatMap(({ key, header, data: items }) => [
     ...(header ? [{ key, header }] : []),
-    ...items.map((item, index) => ({
-      key: `${key}/${keyExtractor?.(item, index) ?? index}`,
-      item,
-      index,
-      position: position++,
-      isLast: index === items.length - 1,
-    })),
+    ...items.map((item, index) => {
+      const name = `${key}/${keyExtractor?.(item, index) ?? index}`;
+      return new ItemRow(name, item, index, position++, index === items.length - 1);
+    }),
   ]);
 }

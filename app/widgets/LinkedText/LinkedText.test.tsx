@@ -13,6 +13,8 @@ test.each<[string, string[], string?]>([
   ],
   ['Decoded once: &amp;lt;', [], 'Decoded once: &lt;'],
   ['Call 020 7946 0000, #dogs @ann', []],
+  ['Ours is example.com', ['https://example.com']],
+  ['Ours is http://museum', ['http://museum']],
   ['javascript:alert(1) tel:123 file:///etc/hosts ftp://example.com app://open', []],
 ])('"%s" links to %j', async (...[text, addresses, shown = text]) => {
   jest.mocked(openLink).mockClear();

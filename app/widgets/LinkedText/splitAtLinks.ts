@@ -6,11 +6,15 @@ export type Stretch = { start: number; text: string; href?: string };
 /** Other members write these texts: no address of theirs may start another app. */
 const SAFE = /^(https?|mailto):/i;
 
+/** Every address has one of these inside a word. Most messages haven't, and to search each takes a phone long. */
+const MARK = /\S[.:@]\S/;
+
 /** The whole text in its order, each web or e-mail address a stretch of its own. */
 export function splitAtLinks(text: string): Stretch[] {
   const stretches: Stretch[] = [];
   let position = 0;
-  for (const { start, end, href } of find(text, { defaultProtocol: 'https' })) {
+  const found = MARK.test(text) ? find(text, { defaultProtocol: 'https' }) : [];
+  for (const { start, end, href } of found) {
     if (!SAFE.test(href)) continue;
     stretches.push(
       { start: position, text: text.slice(position, start) },
