@@ -164,28 +164,59 @@ export interface HeldRecords {
 /** The record that the change concerns, as far as the server takes it whole. */
 export type WholeRecord = (held: HeldRecords, sent: RequestData) => object | undefined;
 
+/** What a row of a server action says beside its words and its address. */
+export interface RowOptions {
+  /** Optional fields that a request may ask for. Their order fixes their bits. */
+  fields?: readonly string[];
+  /** Laid over the caller's data. */
+  forcedData?: Readonly<Record<string, unknown>>;
+  /** Laid under the caller's data. */
+  defaultData?: Readonly<Record<string, unknown>>;
+  /** The list is shown whole: one page after another is asked for, and all come as one answer. */
+  allPages?: true;
+  /** Of a load. Counts where the cache-time table has no entry for the module word. */
+  dataValidTime?: Validity;
+  keyGenerator?: KeyGenerator;
+  /** The list that an answer replaces, one for each `searchType`: only the answer to the latest request counts. */
+  answerFills?: string;
+  /** Of that list: its further pages stay when the first comes again, and so do those on their way. */
+  keepsPages?: boolean;
+  /**
+   * What this changes at the server, written like an address. Without it, a change changes its own address, and a load nothing;
+   * but a thread is read by its load. Changes of the same go one after another, and loads that bring it are asked again
+   * (`requests/overtaking.ts`). `:names:` are filled from the data.
+   */
+  changes?: string;
+  /** Why the same change is sent again while it is under way: two equal ones are two. */
+  mayRepeat?: string;
+  /** Why nobody is told that the change has failed: members don't know of it. */
+  silent?: string;
+  /** What tells a refusal of the change in words of its own, in place of the general ones. */
+  toldBy?: string;
+  /** What tells whether a change without a clear answer has arrived, or a sentence why nothing does. */
+  shownBy?: Trace | string;
+  /**
+   * The server takes the whole record, of which the sender names only the changes: the rest is what the phone holds when the
+   * change goes out. The newest is asked for first, or an older copy would undo what was done meanwhile, here or by others.
+   */
+  wholeRecord?: WholeRecord;
+  /** What the readers of the answer take, where the number of a GET's module word doesn't tell: `requests/checkAnswer.ts`. */
+  answers?: AnswerKind;
+  /** Lists hold such a record in a short form: it is all there only once this load has succeeded. */
+  completesRecord?: boolean;
+  /** Members may have none. That is an answer too, `null`, whether the server tells it by a refusal or by nothing. */
+  mayBeNone?: true | 'but not by a refusal';
+  /** An answer without this field ends as ERROR whatever its status code. */
+  answerHolds?: 'id' | 'token';
+}
+
 export interface ApiActionSettings<Field extends string = string>
-  extends Readonly<Record<ApiStatus, string>> {
+  extends Readonly<Omit<RowOptions, 'fields'>>,
+    Readonly<Record<ApiStatus, string>> {
   readonly module: ModuleWord;
   readonly action: string;
   readonly endpoint: string;
   readonly verb: Verb;
-  readonly dataValidTime?: Validity;
-  readonly keyGenerator?: KeyGenerator;
-  readonly answers?: AnswerKind;
-  readonly allPages?: true;
-  readonly answerHolds?: string;
-  readonly answerFills?: string;
-  readonly keepsPages?: boolean;
-  readonly changes?: string;
-  readonly forcedData?: Readonly<Record<string, unknown>>;
-  readonly mayRepeat?: string;
-  readonly silent?: string;
-  readonly toldBy?: string;
-  readonly shownBy?: Trace | string;
-  readonly wholeRecord?: WholeRecord;
-  readonly completesRecord?: boolean;
-  readonly mayBeNone?: true | 'but not by a refusal';
   readonly isUnsent?: boolean;
   /** Name of each optional field → its bit. */
   readonly fields: Readonly<Record<Field, number>>;

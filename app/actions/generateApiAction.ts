@@ -1,69 +1,21 @@
-import { ApiConfig, type Validity, v3ApiUrl } from '../config/ApiConfig';
+import { ApiConfig, v3ApiUrl } from '../config/ApiConfig';
 import type { Id } from '../model/records/common';
 import type { ActionOptions } from './actionTypes';
 import {
   ACTIONS_CONFIG_CACHE,
   type ActionPayload,
-  type AnswerKind,
   type ApiAction,
   type ApiActionSettings,
   AVAILABLE_ACTION_STATUSES,
   type Change,
-  type KeyGenerator,
   type ModuleWord,
-  type Trace,
+  type RowOptions,
   type Verb,
-  type WholeRecord,
 } from './actionTypes';
 import { madeAtFirstUse, typesOf } from './madeAtFirstUse';
 
 export const HTTP_VERB_MAPPING = { LOAD: 'GET', UPDATE: 'PUT', CREATE: 'POST', REMOVE: 'DELETE' } as const;
 type PlainAction = keyof typeof HTTP_VERB_MAPPING;
-
-interface RowOptions {
-  /** Optional fields that a request may ask for. Their order fixes their bits. */
-  fields?: readonly string[];
-  /** Laid over the caller's data. */
-  forcedData?: Readonly<Record<string, unknown>>;
-  /** Laid under the caller's data. */
-  defaultData?: Readonly<Record<string, unknown>>;
-  /** The list is shown whole: one page after another is asked for, and all come as one answer. */
-  allPages?: true;
-  /** Of a load. Counts where the cache-time table has no entry for the module word. */
-  dataValidTime?: Validity;
-  keyGenerator?: KeyGenerator;
-  /** The list that an answer replaces, one for each `searchType`: only the answer to the latest request counts. */
-  answerFills?: string;
-  /** Of that list: its further pages stay when the first comes again, and so do those on their way. */
-  keepsPages?: boolean;
-  /**
-   * What this changes at the server, written like an address. Without it, a change changes its own address, and a load nothing;
-   * but a thread is read by its load. Changes of the same go one after another, and loads that bring it are asked again
-   * (`requests/overtaking.ts`). `:names:` are filled from the data.
-   */
-  changes?: string;
-  /** Why the same change is sent again while it is under way: two equal ones are two. */
-  mayRepeat?: string;
-  /** Why nobody is told that the change has failed: members don't know of it. */
-  silent?: string;
-  /** What tells a refusal of the change in words of its own, in place of the general ones. */
-  toldBy?: string;
-  /** What tells whether a change without a clear answer has arrived, or a sentence why nothing does. */
-  shownBy?: Trace | string;
-  /**
-   * The server takes the whole record, of which the sender names only the changes: the rest is what the phone holds when the
-   * change goes out. The newest is asked for first, or an older copy would undo what was done meanwhile, here or by others.
-   */
-  wholeRecord?: WholeRecord;
-  /** What the readers of the answer take, where the number of a GET's module word doesn't tell: `requests/checkAnswer.ts`. */
-  answers?: AnswerKind;
-  /** Lists hold such a record in a short form: it is all there only once this load has succeeded. */
-  completesRecord?: boolean;
-  /** Members may have none. That is an answer too, `null`, whether the server tells it by a refusal or by nothing. */
-  mayBeNone?: true | 'but not by a refusal';
-  /** An answer without this field ends as ERROR whatever its status code. */
-  answerHolds?: 'id' | 'token';
-}
 
 /**
  * Module word, action word, URL, options. The URL stands below "/api/v3/" unless it begins with "/"; a name
@@ -126,35 +78,20 @@ function settingsOf(
   [module, action, path, options = {}]: ApiActionRow,
   isUnsent: boolean,
 ): ApiActionSettings {
-  const { dataValidTime, keyGenerator, answerFills, answerHolds, keepsPages } = options;
-  const { fields, enums } = generateOptionalFieldsEnum(options.fields);
+  const { fields: names, changes, ...rest } = options;
+  const { fields, enums } = generateOptionalFieldsEnum(names);
   return {
     module: module as ModuleWord,
     action,
     endpoint: path.startsWith('/') ? path : v3ApiUrl + path,
-    dataValidTime,
     fields,
-    keyGenerator,
-    answers: options.answers,
-    allPages: options.allPages,
-    answerHolds,
-    answerFills,
-    keepsPages,
-    changes:
-      options.changes && (options.changes.startsWith('/') ? options.changes : v3ApiUrl + options.changes),
-    forcedData: options.forcedData,
-    mayRepeat: options.mayRepeat,
-    silent: options.silent,
-    toldBy: options.toldBy,
-    shownBy: options.shownBy,
-    wholeRecord: options.wholeRecord,
-    completesRecord: options.completesRecord,
-    mayBeNone: options.mayBeNone,
-    isUnsent,
     fieldsEnums: enums,
+    changes: changes && (changes.startsWith('/') ? changes : v3ApiUrl + changes),
+    isUnsent,
     verb: 'verb' in options ? options.verb : HTTP_VERB_MAPPING[action as PlainAction],
-    // Behind the others: reducers ask for hundreds of rows at every start, and adding to a spread object is slow.
+    // Last of all: reducers ask for hundreds of rows at every start, and adding to a spread object is slow.
     ...typesOf(AVAILABLE_ACTION_STATUSES, ApiConfig.actionsPrefix, module, action),
+    ...rest,
   };
 }
 
@@ -162,7 +99,7 @@ function generateApiAction(row: ApiActionRow) {
   const settings = settingsOf(row, UNSENT.has(row));
   ACTIONS_CONFIG_CACHE.set(settings.REQUEST, settings);
 
-  const { forcedData, defaultData } = row[3] ?? {};
+  const { forcedData, defaultData } = settings;
   const create: ApiActionCreator = (payload) => ({
     ...payload,
     ...(settings.verb !== 'GET' && { sends: true }),

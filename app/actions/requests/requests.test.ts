@@ -272,6 +272,7 @@ it('keeps the answer to a former member from the store and from after-effects, b
 
 describe('whatever throws ends one request as failed, and no other', () => {
   const { createFavourite } = actionsSettings.api.owner;
+  const searching = actionsSettings.api.search.loadListings as Required<ApiActionSettings>;
   const heart = actions.api.owner.createFavourite({ data: { id: 7 } });
   const broken = () => {
     throw new Error('broken');
@@ -285,7 +286,11 @@ describe('whatever throws ends one request as failed, and no other', () => {
   const trace = { loads: () => [loadListing5()], find: () => false };
 
   it.each<[step: string, action: ApiAction, breakIt: () => void, status?: ApiStatus]>([
-    ['its key', loadListing5(), breakRow(loadListing, 'keyGenerator', broken)],
+    [
+      'its key',
+      actions.api.search.loadListings(),
+      () => void jest.spyOn(searching, 'keyGenerator').mockImplementation(broken),
+    ],
     ['its announcement', loadListing5(), breakStore(loadListing.REQUESTED)],
     ['an answer that the store cannot take', loadListing5(), breakStore(loadListing.SUCCESS)],
     ['its end', loadListing5(), breakStore(loadListing.DONE), 'SUCCESS'],
