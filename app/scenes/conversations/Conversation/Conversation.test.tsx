@@ -244,6 +244,25 @@ test('a page of superseded news is followed by the next', async () => {
 });
 
 test.each([
+  ['fails to serve', 503, 1],
+  ['refuses', 403, 0],
+])('news that the server %s with %i are soon asked for %i times more', async (_how, status, times) => {
+  const { open, make, owner, sitter } = meet();
+  make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 5 });
+  const app = await open('owner');
+  make.message(owner, sitter, { by: 'sitter', body: 'News' });
+  control().fail({ path: '*/conversations/*', effect: 'refuse', status, times: 1 });
+  control().requests.clear();
+  const { setTimeout: wait } = globalThis;
+  const soon = (run: () => void, ms?: number) => wait(run, ms === 2500 ? 0 : ms);
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as typeof setTimeout);
+  await app.dispatch(actions.app.owner.refreshConversation({ data: { contactId: sitter.id } }));
+  await app.settled();
+  expect(sent('/conversations/')).toHaveLength(1 + times);
+  expect(screen.queryAllByText('News')).toHaveLength(times);
+});
+
+test.each([
   ['all that it has shown', 'nothing', false],
   ['nothing that could not be loaded', 'all', true],
   ['nothing that has come since', 'the latest', true],

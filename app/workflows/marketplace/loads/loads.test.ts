@@ -465,20 +465,6 @@ describe('a thread', () => {
     expect(bodies(client, sitter.id)).toEqual(['Are you there?', 'Hi', 'Hello']);
   });
 
-  it.each([
-    ['fails to serve', 503, 2],
-    ['refuses', 403, 1],
-  ])('that the server %s with %i while it shows is asked for %i times', async (_how, status, times) => {
-    const { sitter, signIn, showThread } = meet();
-    const client = await signIn('owner');
-    showThread(client, 'owner');
-    control().fail({ path: '*/conversations/*', effect: 'refuse', status });
-    await client.perform(app.owner.refreshConversation({ data: { contactId: sitter.id } }));
-    await client.request(api.plans.load());
-    await client.settled();
-    expect(sent('/conversations/')).toHaveLength(times);
-  });
-
   it('is refreshed without showing progress', async () => {
     const { make, owner, sitter, signIn } = meet();
     const client = await signIn('owner');

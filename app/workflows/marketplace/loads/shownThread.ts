@@ -10,7 +10,7 @@ export function* getShownConversation() {
   return shown?.routeName === 'Conversation' ? partiesOf(shown.params as Conversation) : null;
 }
 
-export function* isShown(side: Side, contactId: Id | undefined) {
+function* isShown(side: Side, contactId: Id | undefined) {
   const shown = yield* getShownConversation();
   return shown?.side === side && shown.contactId === String(contactId);
 }

@@ -17,7 +17,7 @@ import { markInboxStale } from '../inbox';
 import { settleUnheard } from '../messages/unheard';
 import { sideOfThread, sides } from '../sides';
 import { loadAlone, lockFlow } from './lock';
-import { getShownConversation, isShown } from './shownThread';
+import { getShownConversation } from './shownThread';
 
 type ThreadLoad = ApiDone<ListReply<Message>>;
 
@@ -73,8 +73,8 @@ function hasTold(load: ThreadLoad) {
 }
 
 /**
- * Asks for the thread again as soon as the server answers, while the page that shows it misses something, or a message
- * without an answer waits: until the thread has told, that must stay out of its box, or it might be read twice.
+ * Asks for the thread as soon as the server answers, while a message without an answer waits: until the thread has told,
+ * that must stay out of its box, or it might be read twice.
  */
 export function* askThreadUntilItTells(side: Side, contactId: Id) {
   const lock = lockFlow('MISSED_THREAD', `${side} ${contactId}`);
@@ -83,11 +83,11 @@ export function* askThreadUntilItTells(side: Side, contactId: Id) {
   try {
     yield* untilLearnt(function* () {
       const [message] = yield* unheard();
-      if (!message && !(yield* isShown(side, contactId))) return true;
-      const tooEarly = message ? tellsFrom(message) - Date.now() : 0;
+      if (!message) return true;
+      const tooEarly = tellsFrom(message) - Date.now();
       if (tooEarly > 0) yield* delay(tooEarly);
-      const load = yield* askThread(side, contactId);
-      return load && hasTold(load) && !(yield* unheard()).length;
+      yield* askThread(side, contactId);
+      return !(yield* unheard()).length;
     }, PAUSE);
   } finally {
     lock.delete();
@@ -105,10 +105,8 @@ export function* readThread(load: ThreadLoad) {
   const thread = yield* select((state) => sides[side].getThread(state, contactId));
   const isComplete = yield* select(selectors.app.isThreadComplete, side, contactId);
   if (isTold && thread.length && !isComplete) yield* markInboxStale();
-  // Of a quiet load nobody sees that it has failed, only that something is missing, such as the card of a decision.
-  const isMissed = !isTold && load.action.shadowUpdate;
   const unheard = yield* select(selectors.app.getUnheardMessages, side, contactId);
-  if (isMissed || unheard.length) yield* askThreadUntilItTells(side, contactId);
+  if (unheard.length) yield* askThreadUntilItTells(side, contactId);
 }
 
 /**
