@@ -15,10 +15,9 @@ import {
   type Answer,
   goBack,
   keepWords,
-  reloadThreadAndKeepWords,
   reply,
   say,
-  showInThread,
+  tellThread,
   trackApplication,
   trackSit,
 } from './steps';
@@ -70,8 +69,7 @@ export const ownerAfterEffects: AfterEffects = {
       goBack,
       reloadSit,
       trackApplication(EVENT_TYPES.OWNER_DECLINED_APPLICATION),
-      showInThread('owner', 'application-declined'),
-      reloadThreadAndKeepWords('owner'),
+      tellThread('owner', 'application-declined'),
     ],
   },
   [owner.confirmOpenAssignmentApplication.DONE]: {
@@ -79,8 +77,7 @@ export const ownerAfterEffects: AfterEffects = {
       say(toast.sitterConfirmationRequested),
       goBack,
       trackApplication(EVENT_TYPES.OWNER_CONFIRMED_APPLICATION),
-      showInThread('owner', 'application-confirmed'),
-      reloadThreadAndKeepWords('owner'),
+      tellThread('owner', 'application-confirmed'),
     ],
   },
   [owner.unconfirmOpenAssignmentApplication.DONE]: {
@@ -103,8 +100,7 @@ export const ownerAfterEffects: AfterEffects = {
     success: [
       say(toast.invitationCancelled),
       goBack,
-      showInThread('owner', 'invitation-cancelled'),
-      reloadThreadAndKeepWords('owner'),
+      tellThread('owner', 'invitation-cancelled'),
       trackApplication(EVENT_TYPES.OWNER_CANCELLED_INVITATION),
     ],
   },

@@ -8,10 +8,10 @@ import {
   type AfterEffects,
   goBack,
   keepWords,
-  reloadThreadAndKeepWords,
   reply,
   say,
   showInThread,
+  tellThread,
   trackApplication,
 } from './steps';
 
@@ -27,16 +27,14 @@ export const sitterAfterEffects: AfterEffects = {
       say(toast.invitationDeclined),
       goBack,
       trackApplication(EVENT_TYPES.SITTER_DECLINED_INVITATION),
-      showInThread('sitter', 'invitation-declined'),
-      reloadThreadAndKeepWords('sitter'),
+      tellThread('sitter', 'invitation-declined'),
     ],
   },
   [sitter.confirmInvitation.DONE]: {
     success: [
       say(toast.applicationSent),
       trackApplication(EVENT_TYPES.SITTER_CONFIRMED_INVITATION),
-      showInThread('sitter', 'invitation-acknowledged'),
-      reloadThreadAndKeepWords('sitter'),
+      tellThread('sitter', 'invitation-acknowledged'),
     ],
   },
   [sitter.declineAssignmentDateChange.DONE]: {
@@ -51,8 +49,7 @@ export const sitterAfterEffects: AfterEffects = {
     success: [
       say(toast.availabilityConfirmed),
       trackApplication(EVENT_TYPES.SITTER_CONFIRMED_DATE_CHANGE),
-      showInThread('sitter', 'datechange-accepted'),
-      reloadThreadAndKeepWords('sitter'),
+      tellThread('sitter', 'datechange-accepted'),
     ],
   },
   [sitter.declineSitConfirmation.DONE]: {
@@ -60,8 +57,7 @@ export const sitterAfterEffects: AfterEffects = {
       say(toast.sitConfirmationDeclined),
       goBack,
       trackApplication(EVENT_TYPES.SITTER_DECLINED_SIT_CONFIRMATION),
-      showInThread('sitter', 'sitconfirmation-declined'),
-      reloadThreadAndKeepWords('sitter'),
+      tellThread('sitter', 'sitconfirmation-declined'),
     ],
   },
   [sitter.cancelApplication.DONE]: {
@@ -69,8 +65,7 @@ export const sitterAfterEffects: AfterEffects = {
       say(toast.applicationCancelled),
       goBack,
       trackApplication(EVENT_TYPES.SITTER_CANCELLED_APPLICATION),
-      showInThread('sitter', 'application-cancelled'),
-      reloadThreadAndKeepWords('sitter'),
+      tellThread('sitter', 'application-cancelled'),
     ],
   },
   [sitter.confirmApplication.DONE]: {

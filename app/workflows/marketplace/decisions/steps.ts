@@ -89,9 +89,10 @@ export const showInThread = (side: Side, type: string) =>
 export const keepWords = (side: Side) => (answer: Decided) =>
   keepNewWords(side, contactOf(side, answer), answer);
 
-/** The thread with the other party, where the decision now stands, and the member's words that came too late for it. */
-export const reloadThreadAndKeepWords = (side: Side) =>
+/** The decision in the thread with the other party, and the member's words that came too late for it. */
+export const tellThread = (side: Side, type: string) =>
   function* (answer: Decided) {
+    yield* showInThread(side, type)(answer);
     yield* refreshShownThread(side, contactOf(side, answer));
     yield* keepWords(side)(answer);
   };
