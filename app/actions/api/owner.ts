@@ -141,7 +141,7 @@ const newDates: Trace = listedIn<Assignment>(
 );
 
 /** Where the sitter of agreed dates stands: in their profile alone, or beside it. */
-const withoutSitter = (sit: Partial<Assignment & { profile: object | null }> | null) => {
+const ifUnconfirmed = (sit: Partial<Assignment & { profile: object | null }> | null) => {
   if (!sit || sit.isConfirmed || sit.profileId || sit.profile) return false;
   return sit.isConfirmed === false || sit.profileId === null || sit.profile === null ? sit : undefined;
 };
@@ -384,7 +384,7 @@ const rows = {
     'OWNER_CONFIRMED_ASSIGNMENTS',
     'UNCONFIRM',
     'owner/listings/:listingId:/assignments/confirmed/upcoming/:id:/',
-    { verb: 'PUT', forcedData: { profileId: null }, wholeRecord: wholeSit, shownBy: inSit(withoutSitter) },
+    { verb: 'PUT', forcedData: { profileId: null }, wholeRecord: wholeSit, shownBy: inSit(ifUnconfirmed) },
   ],
   loadPastAssignments: [
     'OWNER_PAST_ASSIGNMENTS',

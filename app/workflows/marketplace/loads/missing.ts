@@ -1,6 +1,6 @@
 import { all, call, delay, race, select, take } from 'typed-redux-saga';
 import { actions, actionsSettings } from '../../../actions/actions';
-import { ACTIONS_CONFIG_CACHE, type ApiDone, type AppAction } from '../../../actions/actionTypes';
+import { type ApiDone, type AppAction, isChange } from '../../../actions/actionTypes';
 import { type Load, loadsOn } from '../../../actions/drawnLoads';
 import { perform } from '../../../actions/requests/perform';
 import { isRequestServed } from '../../../actions/requests/renewal';
@@ -11,16 +11,14 @@ import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigat
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
 
-type Test = (state: RootState, load: Load) => boolean;
+type ProgressTest = (state: RootState, load: Load) => boolean;
 
-/** Some scenes make what they show, where it isn't there yet. */
-const isChange = ({ type }: Load) => (ACTIONS_CONFIG_CACHE.get(type)?.verb ?? 'GET') !== 'GET';
-
-function* findOnShow(isWanted: Test, renews?: boolean) {
+function* findOnShow(isWanted: ProgressTest, renews?: boolean) {
   const state: RootState = yield* select();
   // The line's return begins anew.
   if (!selectors.app.isConnected(state)) return [];
   const scene = getLastRouteInActiveFlowScene(state.navigation)?.key;
+  // Some scenes make what they show, where it isn't there yet.
   return loadsOn(scene, (load) => isWanted(state, load), renews).filter((load) => !isChange(load));
 }
 
@@ -31,18 +29,18 @@ const askFor = (load: Load) =>
     : call(request, { ...load, shadowUpdate: true });
 
 const { getProgress, isInVain, isLost } = selectors.app;
-const isMissing: Test = (state, load) => isInVain(state, load) || isLost(state, load);
-const mayCome: Test = (state, load) => isLost(state, load) || getProgress(state, load).isRunning;
+const isMissing: ProgressTest = (state, load) => isInVain(state, load) || isLost(state, load);
+const mayCome: ProgressTest = (state, load) => isLost(state, load) || getProgress(state, load).isRunning;
 
 /** Gives whether the server has told all that it will. */
-function* ask(isWanted: Test) {
+function* ask(isWanted: ProgressTest) {
   const loads = yield* findOnShow(isWanted, true);
   // Nothing ends an action that has no task.
   yield* race({ told: all(loads.map(askFor)), late: delay(MINUTE) });
   return (yield* findOnShow(mayCome)).length === 0;
 }
 
-function* untilWhole(isWanted: Test) {
+function* untilWhole(isWanted: ProgressTest) {
   if (!(yield* ask(isWanted))) yield* untilLearnt(() => ask(isLost));
 }
 
