@@ -397,6 +397,29 @@ describe('texts', () => {
     },
   );
 
+  test('of two equal texts the one that never arrived is back, though the thread shows the other', async () => {
+    const { client, toAda } = await signedIn();
+    await loadThread(client, toAda);
+    control().fail({ method: 'POST', path: pathOf(toAda), effect: 'fail', times: 1 });
+    const reconnect = control().fail({ method: 'GET', path: pathOf(toAda), effect: 'fail' });
+    write(client, toAda, 'Hello?');
+    await client.settled();
+
+    const answer = control().fail({ method: 'POST', path: pathOf(toAda), effect: 'late', delay: 60_000 });
+    write(client, toAda, 'Hello?');
+    while (onServer(toAda).length < 1) await turn();
+    reconnect();
+    // Once ahead of the answer, and once behind it.
+    await loadThread(client, toAda);
+    answer();
+    await client.settled();
+    setClockAhead(2 * ApiConfig.timeout);
+    await loadThread(client, toAda);
+    await client.settled();
+    expect(bodies(returned(client, toAda))).toEqual(['Hello?']);
+    expect(bodies(inThread(client, toAda))).toEqual(['Hello?']);
+  });
+
   const broken = () => {
     throw new Error('broken');
   };
