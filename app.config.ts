@@ -106,22 +106,6 @@ const OPENED_SCHEMES = {
   android: ['tel', 'mailto', 'geo', 'http'],
 };
 
-const withOpenedSchemes: ConfigPlugin = (expo) =>
-  withAndroidManifest(expo, (android) => {
-    const [queries] = android.modResults.manifest.queries;
-    const declared = queries.intent ?? [];
-    // The manifest of an earlier run has them already.
-    const isMissing = (scheme: string) =>
-      !declared.some(({ data }) => data?.[0].$['android:scheme'] === scheme);
-    queries.intent = declared.concat(
-      OPENED_SCHEMES.android.filter(isMissing).map((scheme) => ({
-        action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
-        data: [{ $: { 'android:scheme': scheme } }],
-      })),
-    );
-    return android;
-  });
-
 /**
  * As `requireFullScreen` on an iPad: Android 16 turns a tablet whatever `orientation` says, and any phone may split its
  * screen. An app built for Android 17 is no longer heard on a tablet.
@@ -208,8 +192,18 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: `${ARTWORK}/favicon.png` },
   plugins: [
     'expo-apple-authentication',
-    // Built with Xcode 27, an app without a scene manifest ends at launch.
-    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
+    [
+      'expo-build-properties',
+      {
+        // Built with Xcode 27, an app without a scene manifest ends at launch.
+        ios: { enableSceneSupport: true },
+        android: {
+          manifestQueries: {
+            intent: OPENED_SCHEMES.android.map((scheme) => ({ action: 'VIEW', data: { scheme } })),
+          },
+        },
+      },
+    ],
     'expo-font',
     ['expo-localization', { supportsRTL: false }],
     'expo-notifications',
@@ -242,6 +236,6 @@ const config: ExpoConfig = {
   extra: { settings: isPublic ? { ...settings, BASIC_API_AUTH: undefined } : settings },
 };
 
-const plugins = [withOpenedSchemes, withScreenToItself, withMoreRoom, withFacebookSignIn, withNativeCode];
+const plugins = [withScreenToItself, withMoreRoom, withFacebookSignIn, withNativeCode];
 
 export default plugins.reduce((expo, withPlugin) => withPlugin(expo), config);
