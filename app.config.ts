@@ -7,8 +7,8 @@ import {
   withFacebookAppIdString,
   withFacebookManifest,
 } from 'react-native-fbsdk-next/plugin/build/withFacebookAndroid';
+import { withAndroidCode } from './androidCode';
 import { readBuildSettings, unknownSettings } from './app/platform/buildSettings/keys';
-import { withNativeCode } from './nativeCode';
 import { version } from './package.json';
 
 const written = existsSync('.env') ? parseEnv(readFileSync('.env', 'utf8')) : {};
@@ -236,6 +236,6 @@ const config: ExpoConfig = {
   extra: { settings: isPublic ? { ...settings, BASIC_API_AUTH: undefined } : settings },
 };
 
-const plugins = [withScreenToItself, withMoreRoom, withFacebookSignIn, withNativeCode];
+const plugins = [withScreenToItself, withMoreRoom, withFacebookSignIn, withAndroidCode];
 
 export default plugins.reduce((expo, withPlugin) => withPlugin(expo), config);

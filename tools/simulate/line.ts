@@ -40,7 +40,7 @@ export const EFFECTS = {
 
 export type EffectName = keyof typeof EFFECTS;
 
-/** What Android's HTTP client does to changes where the lines of `nativeCode.ts` don't keep it from that. */
+/** What Android's HTTP client does to changes where the lines of `androidCode.ts` don't keep it from that. */
 export const UNHINDERED: readonly EffectName[] = [
   'is sent twice by the phone itself',
   'arrives a minute after the phone has given up',

@@ -2,7 +2,7 @@ import { cpSync, mkdirSync, rmSync, symlinkSync } from 'node:fs';
 import { resolve } from 'node:path';
 
 const NEEDED = [
-  ...['package.json', 'app.config.ts', 'nativeCode.ts', 'tsconfig.json'],
+  ...['package.json', 'app.config.ts', 'androidCode.ts', 'tsconfig.json'],
   ...['app/config/ApiConfig.ts', 'app/platform/buildSettings', 'app/assets/generated/app'],
 ];
 

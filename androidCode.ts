@@ -142,7 +142,7 @@ const IN_MAIN_ACTIVITY: Insertion[] = [
 ];
 
 /** What React Native and Expo leave undone in Android's own code. */
-export const withNativeCode: ConfigPlugin = (expo) =>
+export const withAndroidCode: ConfigPlugin = (expo) =>
   withMainActivity(
     withMainApplication(expo, (application) => {
       application.modResults.contents = insert(IN_MAIN_APPLICATION, application.modResults.contents);
