@@ -4,28 +4,22 @@ import { actions, settings } from '../../app/actions/actions';
 import { AppConfig } from '../../app/config/AppConfig';
 import { writeStoreNow } from '../../app/store/persistence/records';
 import { createRootReducer } from '../../app/store/root';
+import { storageOf } from '../../app/testing/localStorage';
 
 const LISTINGS = 1000;
 const CONTACTS = 50;
 const MESSAGES_EACH = 100;
 const ACTIONS = 2000;
 
-const storage = new Map<string, string>();
+const held = new Map<string, string>();
 let written = 0;
-Object.defineProperty(globalThis, 'localStorage', {
-  value: {
-    get length() {
-      return storage.size;
-    },
-    key: (index: number) => [...storage.keys()][index] ?? null,
-    getItem: (key: string) => storage.get(key) ?? null,
-    setItem(key: string, text: string) {
-      written += text.length;
-      storage.set(key, text);
-    },
-    removeItem: (key: string) => storage.delete(key),
-  },
-});
+const localStorage = storageOf(held);
+const { setItem } = localStorage;
+localStorage.setItem = (key, text) => {
+  written += text.length;
+  setItem(key, text);
+};
+Object.defineProperty(globalThis, 'localStorage', { value: localStorage });
 
 const list = <Item>(length: number, make: (index: number) => Item) =>
   Array.from({ length }, (_, i) => make(i));
@@ -89,7 +83,7 @@ async function measure() {
 
   await changesAreNoticed();
   await writeStoreNow();
-  const whole = [...storage.values()].reduce((size, text) => size + text.length, 0);
+  const whole = [...held.values()].reduce((size, text) => size + text.length, 0);
   written = 0;
   store.dispatch({
     type: settings.owner.createConversation.SUCCESS,

@@ -1,4 +1,5 @@
 import type { LaunchOptions } from '../../app/config/AppConfig';
+import { storageOf } from '../../app/testing/localStorage';
 import type { Push } from '../../sandbox/server/control';
 import type { Line } from './line';
 import type { startApp } from './scripts';
@@ -16,18 +17,6 @@ class Events {
   removeEventListener = (name: string, listener: Listener) => void this.held.get(name)?.delete(listener);
   tell = (name: string) => {
     for (const listener of [...(this.held.get(name) ?? [])]) listener({ type: name });
-  };
-}
-
-function storageOf(held: Map<string, string>) {
-  return {
-    get length() {
-      return held.size;
-    },
-    key: (index: number) => [...held.keys()][index] ?? null,
-    getItem: (key: string) => held.get(key) ?? null,
-    setItem: (key: string, text: string) => void held.set(key, String(text)),
-    removeItem: (key: string) => void held.delete(key),
   };
 }
 
