@@ -1,4 +1,5 @@
-// Stand-ins for the native halves of libraries, for all tests that draw.
+// Stand-ins for the native halves of libraries, for all tests that draw, those of a single scene too. What only the whole app
+// reaches, or what must behave as a phone does, stands in tools/walk/phone/setup.ts.
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),

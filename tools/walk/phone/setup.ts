@@ -1,4 +1,5 @@
-// A phone: everything above the native modules is the real thing, the bodies in app/platform included.
+// A phone for the walk: everything above the native modules is the real thing, the bodies in app/platform included.
+// tools/jest/nativeModules.ts has run before; what it gives needs no second stand-in here.
 
 // The preset's stand-in skips its checks: for a list inside a scroll view, and for its own styles.
 jest.unmock('react-native/Libraries/Components/ScrollView/ScrollView');
