@@ -68,8 +68,8 @@ function scriptUpdates(): ExpoConfig['updates'] {
     url,
     codeSigningCertificate,
     codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
-    // The app itself decides when to look.
-    checkAutomatically: 'NEVER',
+    // The app itself decides when to look. This is for one that ends before it could.
+    checkAutomatically: 'ON_ERROR_RECOVERY',
   };
 }
 
