@@ -1,5 +1,6 @@
 import { runInNewContext } from 'node:vm';
 import { act, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import { actions, settings } from '../../../actions/actions';
@@ -223,6 +224,23 @@ test.each([
   const { onBackPress } = await open('', routes);
   expect(listen.mock.lastCall?.[0]() ?? false).toBe(isClosed);
   expect(onBackPress).toHaveBeenCalledTimes(isClosed ? 1 : 0);
+});
+
+test.each([
+  ['Android 9 leaves the room for its keyboard to the app', { isAndroid: true, platformVersion: '28' }, 1],
+  ['Android 10 makes it by itself', { isAndroid: true, platformVersion: '29' }, 0],
+  ['an iPhone makes it by itself', { isAndroid: false, platformVersion: '18.0' }, 0],
+])('%s', async (_rule, phone, steps) => {
+  const { isAndroid, platformVersion } = AppConfig;
+  Object.assign(AppConfig, phone);
+  await open();
+  const rooms = () => screen.container.queryAll(({ props }) => props.style?.height === 300).length;
+  expect(rooms()).toBe(0);
+  await act(() => void DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300 } }));
+  expect(rooms()).toBe(steps);
+  await act(() => void DeviceEventEmitter.emit('keyboardDidHide'));
+  expect(rooms()).toBe(0);
+  Object.assign(AppConfig, { isAndroid, platformVersion });
 });
 
 test('only the site itself receives the session', () => {

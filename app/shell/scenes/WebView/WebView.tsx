@@ -20,6 +20,7 @@ import { WebPage } from '../../../platform/webPage';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
+import { KeyboardRoom } from './KeyboardRoom';
 import { getHeaders, getScriptBeforeContent, isOfSite } from './siteAccess';
 import { usePayment } from './usePayment';
 
@@ -140,6 +141,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
           style={styles.page}
         />
       </View>
+      <KeyboardRoom />
     </View>
   );
 }
