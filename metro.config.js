@@ -12,9 +12,13 @@ const config = getDefaultConfig(__dirname);
 const settings = JSON.stringify([version, readBuildSettings(process.env)]);
 config.cacheVersion = createHash('sha256').update(settings).digest('hex');
 
+/** In their inner loops these would look an import up thousands of times at a start. They import all at once instead. */
+const IN_LOOPS = ['@noble/ciphers/chacha.js', '@redux-saga/core', 'redux-persist/lib/persistReducer'];
+const blockList = Object.fromEntries(IN_LOOPS.map((name) => [require.resolve(name), true]));
+
 // A module runs when something of it is first used, not when it is imported: a start runs only what it needs.
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: true, inlineRequires: true },
+  transform: { experimentalImportSupport: true, inlineRequires: { blockList } },
 });
 
 /** What a browser gets in place of what the code names. */
