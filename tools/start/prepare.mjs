@@ -73,7 +73,14 @@ function install() {
   // `ci` is quicker and takes the listed versions, but throws away what is there.
   const command = existsSync(join(root, 'node_modules')) ? 'install' : 'ci';
   // No package needs its install script; one would spend a minute compiling a font format that we don't use.
-  const options = ['--ignore-scripts', '--prefer-offline', '--no-fund', '--no-audit', '--loglevel=error'];
+  const options = [
+    '--no-save',
+    '--ignore-scripts',
+    '--prefer-offline',
+    '--no-fund',
+    '--no-audit',
+    '--loglevel=error',
+  ];
   run('npm', [command, ...options]);
   reminder.kill();
 }
