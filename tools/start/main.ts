@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { networkInterfaces } from 'node:os';
+import { lanNetwork } from 'lan-network';
 import { startSandbox } from '../../sandbox/start';
 import { greeting, PHONES_PORT } from './greeting';
 import { worthTelling } from './noise';
@@ -44,17 +44,18 @@ async function warmUp(address: string): Promise<void> {
   for (const path of new Set(later)) await read(path);
 }
 
-const networkAddress = () =>
-  Object.values(networkInterfaces())
-    .flat()
-    .find((found) => found?.family === 'IPv4' && !found.internal)?.address;
+/** Where phones find this computer: not the address of a virtual network, such as Docker's. */
+async function networkAddress() {
+  const { address, internal } = await lanNetwork();
+  return internal ? undefined : address;
+}
 
 async function start() {
   const marketplace = namedMarketplace();
   const wantedPort = numberSetting('PORT', PHONES_PORT);
   const port = await freePortFrom(wantedPort);
   const metroPort = await freePortFrom(port + 1000);
-  const host = networkAddress();
+  const host = await networkAddress();
   const address = `http://localhost:${port}`;
 
   const sandbox = await startSandbox({ port, host: '0.0.0.0', client: `http://127.0.0.1:${metroPort}` });

@@ -42,20 +42,22 @@ function readSettings() {
 const packagesIn = (path) =>
   existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')).packages : /** @type {const} */ ({});
 
-/** npm keeps its own list of what it has installed; optional packages are for other kinds of computers. */
+/** npm's own list of what it has installed. Other installers leave none, and folders in which npm can't go on. */
+const INSTALLED = join(root, 'node_modules/.package-lock.json');
+
+/** Optional packages are for other kinds of computers. */
 function isInstalled() {
-  const installed = packagesIn(join(root, 'node_modules/.package-lock.json'));
+  const installed = packagesIn(INSTALLED);
   return Object.entries(packagesIn(join(root, 'package-lock.json'))).every(
     ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
   );
 }
 
+/** Without `args` the command is a text for the shell, which alone starts npm on Windows: there it is a script. */
 function run(command, args) {
-  // On Windows npm is a script and needs a shell, which would cut the path of Node.js at its first space.
-  const options = { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' && command === 'npm' };
-  const { status, error } = spawnSync(command, args, options);
+  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', shell: !args });
   if (error || status !== 0) {
-    stop(`"${[command, ...args].join(' ')}" failed${error ? `: ${error.message}` : ''}.`);
+    stop(`"${[command, ...(args ?? [])].join(' ')}" failed${error ? `: ${error.message}` : ''}.`);
   }
 }
 
@@ -70,18 +72,10 @@ const REMINDER = `
 function install() {
   console.log('Installing packages …');
   const reminder = spawn(process.execPath, ['-e', REMINDER], { stdio: ['pipe', 'inherit', 'inherit'] });
-  // `ci` is quicker and takes the listed versions, but throws away what is there.
-  const command = existsSync(join(root, 'node_modules')) ? 'install' : 'ci';
+  // `ci` throws away what is there. `install` keeps it, and would write its own view of the packages into the lock file.
+  const command = existsSync(INSTALLED) ? 'install --no-save' : 'ci';
   // No package needs its install script; one would spend a minute compiling a font format that we don't use.
-  const options = [
-    '--no-save',
-    '--ignore-scripts',
-    '--prefer-offline',
-    '--no-fund',
-    '--no-audit',
-    '--loglevel=error',
-  ];
-  run('npm', [command, ...options]);
+  run(`npm ${command} --ignore-scripts --prefer-offline --no-fund --no-audit --loglevel=error`);
   reminder.kill();
 }
 
