@@ -2,7 +2,7 @@ import { defineConfig } from '@playwright/test';
 import { browserPath } from '../tools/test/browser';
 
 // Journeys count their days from today, which must not end under them: one of these zones has day while it is night
-// in the other. The browser takes the zone over from here, and so do the workers, also those that start after the change.
+// in the other. The workers take the zone over from here, also those that start after the change.
 process.env.JOURNEYS_ZONE ??= new Date().getUTCHours() < 12 ? 'Asia/Dhaka' : 'America/Costa_Rica';
 process.env.TZ = process.env.JOURNEYS_ZONE;
 
@@ -19,6 +19,7 @@ export default defineConfig({
   use: {
     browserName: 'chromium',
     launchOptions: { executablePath: browserPath() },
+    timezoneId: process.env.TZ,
     screenshot: 'only-on-failure',
     trace: 'retain-on-failure',
   },
