@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { chromium } from '@playwright/test';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome', 'msedge'];
 
@@ -17,30 +18,22 @@ const USUAL_PLACES = [
 function findBrowser(): string | undefined {
   const folders: string[] = (process.env.PATH ?? '').split(delimiter);
   const onPath = NAMES.flatMap((name) => folders.map((folder) => join(folder, name)));
-  return [...onPath, ...USUAL_PLACES].find((path) => existsSync(path));
+  return [...onPath, ...USUAL_PLACES, chromium.executablePath()].find((path) => existsSync(path));
 }
 
-const isDebian = existsSync('/etc/debian_version');
+function playwright(...args: string[]) {
+  spawnSync(process.execPath, [require.resolve('@playwright/test/cli'), ...args], { stdio: 'inherit' });
+}
 
-const INSTALL = isDebian
-  ? 'sudo apt-get install chromium'
-  : process.platform === 'darwin'
-    ? 'brew install --cask google-chrome'
-    : process.platform === 'win32'
-      ? 'winget install Google.Chrome'
-      : 'npx playwright install chromium --with-deps   and set CHROMIUM_PATH to it';
+/** Ubuntu's package of this name holds no browser. */
+const isDebian = () =>
+  existsSync('/etc/os-release') && /^ID=debian$/m.test(readFileSync('/etc/os-release', 'utf8'));
 
-/** The browser that the journeys run in; an error tells what to do when there is none. */
-export function browserPath(): string {
-  const chosen = process.env.CHROMIUM_PATH;
-  if (chosen) {
-    if (existsSync(chosen)) return chosen;
-    throw new Error(`The setting CHROMIUM_PATH names a file that is not there: ${chosen}`);
-  }
-  const found = findBrowser();
-  if (found) return found;
-  if (isDebian && process.getuid?.() === 0) {
-    console.log('Installing the browser …');
+function installBrowser(): string | undefined {
+  console.log('Installing the browser …');
+  const isRoot = process.getuid?.() === 0;
+  // First, as a computer for tests may reach nothing but Debian's packages.
+  if (isRoot && isDebian()) {
     spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' });
     spawnSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], {
       stdio: ['ignore', 'ignore', 'inherit'],
@@ -48,6 +41,23 @@ export function browserPath(): string {
     });
     const installed = findBrowser();
     if (installed) return installed;
+  } else if (isRoot) {
+    playwright('install-deps', 'chromium');
   }
-  throw new Error(`The journeys need Chromium or Chrome. Install it with:  ${INSTALL}`);
+  playwright('install', 'chromium', '--no-shell');
+  return findBrowser();
+}
+
+/** The browser that the journeys run in; one is installed if there is none. */
+export function browserPath(): string {
+  const chosen = process.env.CHROMIUM_PATH;
+  if (chosen) {
+    if (existsSync(chosen)) return chosen;
+    throw new Error(`The setting CHROMIUM_PATH names a file that is not there: ${chosen}`);
+  }
+  const found = findBrowser() ?? installBrowser();
+  if (found) return found;
+  throw new Error(
+    'The journeys need a browser, and none could be installed. Install Chrome or Chromium; if it is not found then, name its file in the setting CHROMIUM_PATH.',
+  );
 }

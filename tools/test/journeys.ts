@@ -1,6 +1,5 @@
 import { spawnSync } from 'node:child_process';
 import { stop } from '../start/settings';
-import { browserPath } from './browser';
 import { appClient, galleryClient, upToDate } from './clients';
 
 /** `npm run journeys -- e2e/owner/sits.spec.ts`: the named journeys, or all, in a client that holds today's code. */
@@ -13,7 +12,7 @@ async function main() {
   const { status } = spawnSync(
     process.execPath,
     ['node_modules/@playwright/test/cli.js', 'test', '--config', 'e2e/playwright.config.ts', ...named],
-    { stdio: 'inherit', env: { ...process.env, CHROMIUM_PATH: browserPath() } },
+    { stdio: 'inherit' },
   );
   process.exitCode = status ?? 1;
 }

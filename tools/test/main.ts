@@ -64,10 +64,10 @@ const simulation: Step = {
   script: ['tsx/dist/cli.mjs', 'tools/simulate/main.ts', '--seed', '1', '--runs', '100'],
 };
 
-const journeys = (browser: string): Step => ({
+const journeys: Step = {
   name: 'browser journeys',
   script: ['@playwright/test/cli.js', 'test', '--config', 'e2e/playwright.config.ts', '--reporter=dot,json'],
-  env: { CHROMIUM_PATH: browser, PLAYWRIGHT_JSON_OUTPUT_NAME: resolve(OUT, 'journeys.json') },
+  env: { PLAYWRIGHT_JSON_OUTPUT_NAME: resolve(OUT, 'journeys.json') },
   report: {
     file: `${OUT}/journeys.json`,
     read: ({ stats }: JourneysReport) => ({
@@ -75,7 +75,7 @@ const journeys = (browser: string): Step => ({
       failed: stats.unexpected + stats.flaky,
     }),
   },
-});
+};
 
 function tell(result: Result): Result {
   const { name, seconds, passed, failed, output } = result;
@@ -95,13 +95,13 @@ async function inTurn(steps: Step[]): Promise<Result[]> {
 
 async function main() {
   checkBuildSettings();
-  const browser = browserPath();
+  browserPath(); // installs a missing one now, as the journeys come last
   mkdirSync(OUT, { recursive: true });
   const started = Date.now();
 
   const results = (await Promise.all([inTurn(checks), inTurn([...bundles, simulation])])).flat();
   // Alone, so that a busy computer doesn't decide what a member sees in time.
-  results.push(...(await inTurn([journeys(browser)])));
+  results.push(...(await inTurn([journeys])));
 
   const total = (key: 'passed' | 'failed') => results.reduce((sum, result) => sum + result[key], 0);
   console.log(`${'all'.padEnd(26)}${`${((Date.now() - started) / 1000).toFixed(1)} s`.padStart(8)}\n`);
