@@ -16,12 +16,9 @@ for (const name of unknownSettings(Object.keys(written))) {
   console.warn(`.env: nothing reads the setting ${name}. See .env.example.`);
 }
 for (const [name, text = ''] of Object.entries(written)) {
-  // Expo takes what follows for the name of another setting, and leaves it out. `npm start` hands over the whole text.
-  const rest = text.replace(/\$\{?[\w.]+\}?/g, '');
-  if (rest !== text && process.env[name] === rest) {
-    throw new Error(
-      `.env: ${name} would lose what follows its "$". Take the line out, and export it in the shell, for Xcode in ios/.xcode.env.local.`,
-    );
+  // Expo takes what follows a bare one for the name of another setting, and leaves it out.
+  if (text.replace(/(?<!\\)\\\$/g, '').includes('$')) {
+    throw new Error(`.env: in ${name}, write "\\$" for each "$".`);
   }
 }
 

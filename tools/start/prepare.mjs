@@ -2,6 +2,7 @@ import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import util from 'node:util';
 
 /**
  * Loaded ahead of each tool (`node --import`), maybe before anything is installed, so it stands on Node.js alone:
@@ -33,7 +34,9 @@ function readSettings() {
     const text = readFileSync(path, 'utf8');
     const wrong = text.split(/\r?\n/).findIndex((line) => !/^\s*(#.*|(export\s+)?[\w.]+\s*=.*)?$/.test(line));
     if (wrong >= 0) stop(`.env, line ${wrong + 1}: expected KEY=value or a comment.`);
-    process.loadEnvFile(path);
+    for (const [name, value] of Object.entries(util.parseEnv(text))) {
+      process.env[name] ??= value.replaceAll('\\$', '$'); // as Expo reads it
+    }
   } catch (error) {
     stop(`.env cannot be read: ${error.message}`);
   }
