@@ -2,6 +2,7 @@ import { act, screen, userEvent } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { newListing } from '../../../../sandbox/marketplace/newRecords';
 import { actions } from '../../../actions/actions';
+import { Icon } from '../../../design/Icon';
 import { webPages } from '../../../model/webPages';
 import { comeBack, comeBackOnReturn } from '../../../shell/listeners/absences';
 import { clientsForTests } from '../../../testing/client';
@@ -237,6 +238,21 @@ test('a return to the app loads the lists anew after half a minute, behind what 
   expect(await leaveFor(20)).toEqual([]);
   expect(await leaveFor(20 + 40)).toHaveLength(4);
   expect(screen.getByText('MY DATES')).toBeTruthy();
+});
+
+test('a return draws no card anew while nothing has changed', async () => {
+  const { make } = clients.control();
+  const member = make.combined(ADA);
+  make.profile(member);
+  const [home, other] = [make.listing(member), make.listing(make.owner({ name: 'Bea Holt' }))];
+  make.sit(home, { from: 10, to: 12 });
+  make.sit(home, { from: 30, to: 32, sitter: makeSitter('Gus Reed') });
+  make.sit(other, { from: 50, to: 52, sitter: member });
+  const { leaveFor } = await showHomeToLeave();
+  // Each card has one at least.
+  const icons = jest.spyOn(Icon.prototype, 'render');
+  await leaveFor(40);
+  expect(icons).not.toHaveBeenCalled();
 });
 
 test('a new day moves the countdowns and the sits on, once there is a network', async () => {

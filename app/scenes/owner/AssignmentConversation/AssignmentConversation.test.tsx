@@ -58,6 +58,20 @@ test('as many applicants are counted as have rows, also when one has come since 
   expect(screen.getByText('3 applicants')).toBeVisible();
 });
 
+test('an absence moves on the times of messages that come again as they were', async () => {
+  const pair = clients.meet();
+  const { make, owner, sitter, sit } = pair;
+  make.application(sit, sitter);
+  make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 3 });
+  const app = await open(pair, sit);
+  expect(screen.getByText('3 minutes ago')).toBeVisible();
+  const leftAt = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(leftAt + 600_000);
+  await act(async () => comeBack(app.store, leftAt));
+  await app.settled();
+  expect(screen.getByText('13 minutes ago')).toBeVisible();
+});
+
 test('a long press archives, each sitter by a request of their own, but never the confirmed one', async () => {
   const confirm = jest.spyOn(actionSheet, 'confirm').mockResolvedValue(true);
   const pair = clients.meet();

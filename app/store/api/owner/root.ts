@@ -1,4 +1,5 @@
 import { combineReducers } from 'redux';
+import { keepingEqualData } from '../../keepingEqual';
 import { ofEarlierRun } from '../../pagedList';
 import { persisted, replaceKeys } from '../../persistence/persisted';
 import type { StoreReducer } from '../../slice';
@@ -25,7 +26,7 @@ import { profiles, sitter } from './sitters';
 
 const slices = combineReducers({
   applications,
-  assignments,
+  assignments: keepingEqualData(assignments),
   confirmedAssignments,
   currentAssignments,
   upcomingAssignments,
@@ -36,7 +37,7 @@ const slices = combineReducers({
   feedbacks,
   address,
   guides,
-  listings,
+  listings: keepingEqualData(listings),
   medias,
   openAssignments,
   deletedAssignments,

@@ -12,6 +12,7 @@ import {
   loadedDataItemReducer,
   type Records,
 } from '../../helpers';
+import { keepingEqual } from '../../keepingEqual';
 import { createSlice, whenAny } from '../../slice';
 import { createLatestMessages } from '../sides/latestMessages';
 import { sideRequests } from '../sides/sides';
@@ -71,28 +72,28 @@ export const profiles = createSlice<Profiles>(baseInitialState, {
   },
 });
 
-export const sitter = combineReducers({
-  messages: createLatestMessages(sideRequests.owner, {
-    pages: [
-      owner.loadOpenAssignments.SUCCESS,
-      owner.loadListingOpenAssignments.SUCCESS,
-      owner.loadDeletedAssignments.SUCCESS,
-      owner.loadUnconfirmedPastAssignments.SUCCESS,
-      owner.loadUpcomingAssignments.SUCCESS,
-      owner.loadPastAssignments.SUCCESS,
-      owner.loadOpenAssignmentApplications.SUCCESS,
-      owner.loadOpenAssignmentInvitations.SUCCESS,
-      owner.loadOwnerSitterApplications.SUCCESS,
-      owner.loadOwnerSitterInvitations.SUCCESS,
-    ],
-    records: [
-      owner.loadAssignment.SUCCESS,
-      owner.unconfirmConfirmedAssignment.SUCCESS,
-      owner.loadOpenAssignmentApplication.SUCCESS,
-      owner.loadOpenAssignmentInvitation.SUCCESS,
-      owner.createOpenAssignmentInvitation.SUCCESS,
-      ...decided,
-    ],
-    recipientOf: ({ requestData }) => requestData?.contactId,
-  }),
+const messages = createLatestMessages(sideRequests.owner, {
+  pages: [
+    owner.loadOpenAssignments.SUCCESS,
+    owner.loadListingOpenAssignments.SUCCESS,
+    owner.loadDeletedAssignments.SUCCESS,
+    owner.loadUnconfirmedPastAssignments.SUCCESS,
+    owner.loadUpcomingAssignments.SUCCESS,
+    owner.loadPastAssignments.SUCCESS,
+    owner.loadOpenAssignmentApplications.SUCCESS,
+    owner.loadOpenAssignmentInvitations.SUCCESS,
+    owner.loadOwnerSitterApplications.SUCCESS,
+    owner.loadOwnerSitterInvitations.SUCCESS,
+  ],
+  records: [
+    owner.loadAssignment.SUCCESS,
+    owner.unconfirmConfirmedAssignment.SUCCESS,
+    owner.loadOpenAssignmentApplication.SUCCESS,
+    owner.loadOpenAssignmentInvitation.SUCCESS,
+    owner.createOpenAssignmentInvitation.SUCCESS,
+    ...decided,
+  ],
+  recipientOf: ({ requestData }) => requestData?.contactId,
 });
+
+export const sitter = combineReducers({ messages: keepingEqual(messages) });

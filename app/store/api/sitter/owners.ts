@@ -8,6 +8,7 @@ import type { Id } from '../../../model/records/common';
 import type { Pet } from '../../../model/records/listings';
 import type { PlaceOfInterest, PlacesOfInterest } from '../../../model/records/welcomeGuide';
 import { including, type ListReply, type Records } from '../../helpers';
+import { keepingEqual } from '../../keepingEqual';
 import { createSlice, whenAny } from '../../slice';
 import { createLatestMessages } from '../sides/latestMessages';
 import { sideRequests } from '../sides/sides';
@@ -118,5 +119,5 @@ export const owner = combineReducers({
   listings,
   pets,
   placesOfInterest,
-  messages,
+  messages: keepingEqual(messages),
 });

@@ -2,6 +2,7 @@ import { combineReducers } from 'redux';
 import { actionsSettings } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import type { Id } from '../../../model/records/common';
+import { keepingEqual } from '../../keepingEqual';
 import { ofEarlierRun, removeRows } from '../../pagedList';
 import { persisted, replaceKeys } from '../../persistence/persisted';
 import { answerFirst, type StoreReducer } from '../../slice';
@@ -22,7 +23,7 @@ import { availabilities, photos, profile, verifications } from './profile';
 
 const slices = combineReducers({
   applications,
-  assignments,
+  assignments: keepingEqual(assignments),
   availabilities,
   confirmedAssignments,
   conversations: createConversations(sideRequests.sitter),
