@@ -7,6 +7,7 @@ import { webPages } from '../../../model/webPages';
 import { comeBack, comeBackOnReturn } from '../../../shell/listeners/absences';
 import { clientsForTests } from '../../../testing/client';
 import { showScene } from '../../../testing/showScene';
+import { DateRangeListItem } from '../../../widgets/DateRangeListItem';
 
 const clients = clientsForTests('quiet');
 const ADA = { name: 'Ada Moss' };
@@ -240,19 +241,28 @@ test('a return to the app loads the lists anew after half a minute, behind what 
   expect(screen.getByText('MY DATES')).toBeTruthy();
 });
 
-test('a return draws no card anew while nothing has changed', async () => {
-  const { make } = clients.control();
+test('a return draws only the cards whose sits have changed', async () => {
+  const { make, clock } = clients.control();
   const member = make.combined(ADA);
   make.profile(member);
   const [home, other] = [make.listing(member), make.listing(make.owner({ name: 'Bea Holt' }))];
-  make.sit(home, { from: 10, to: 12 });
-  make.sit(home, { from: 30, to: 32, sitter: makeSitter('Gus Reed') });
+  const [gus, ivy] = ['Gus Reed', 'Ivy Bell'].map(makeSitter);
+  const [open] = [10, 20].map((from) => make.sit(home, { from, to: from + 2 }));
+  make.sit(home, { from: 30, to: 32, sitter: gus });
+  make.sit(home, { from: 40, to: 42, sitter: ivy });
   make.sit(other, { from: 50, to: 52, sitter: member });
   const { leaveFor } = await showHomeToLeave();
   // Each card has one at least.
   const icons = jest.spyOn(Icon.prototype, 'render');
+  const dates = jest.spyOn(DateRangeListItem.prototype, 'render');
   await leaveFor(40);
   expect(icons).not.toHaveBeenCalled();
+
+  make.application(open, makeSitter('Tom Hill'));
+  make.message(member, gus, { by: 'sitter', body: 'Hello' });
+  await leaveFor(40 + 40);
+  const drawn = (dates.mock.contexts as DateRangeListItem[]).map(({ props }) => props.startDate);
+  expect(new Set(drawn)).toEqual(new Set([clock.day(10), clock.day(30)]));
 });
 
 test('a new day moves the countdowns and the sits on, once there is a network', async () => {

@@ -1,9 +1,12 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
+import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
 import { Row } from '../../../design/Row';
 import { Size } from '../../../design/tokens';
 import { UnreadDot } from '../../../design/UnreadDot';
 import { uiConstants } from '../../../design/uiConstants';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
 import { PAUSE_APPLICATIONS_LIMIT } from '../../../model/applicationGroups';
 import type { Assignment } from '../../../model/records/assignments';
@@ -11,7 +14,7 @@ import { texts } from '../../../texts/texts';
 import { CardDates } from '../CardDates';
 import { CardFrame } from '../CardFrame';
 import { CARD_WIDTH } from '../shared/cardGeometry';
-import { type SitCardProps, sitParamsOf } from '../shared/sitCard';
+import { sitParamsOf } from '../shared/sitCard';
 import { AvatarPhotoStack } from './AvatarPhotoStack';
 import { applicantsCaption, getAvatarPhotosStack } from './openDates';
 
@@ -19,9 +22,14 @@ import { applicantsCaption, getAvatarPhotosStack } from './openDates';
 const IS_NARROW = CARD_WIDTH < 290;
 const NOBODY = Array.from({ length: PAUSE_APPLICATIONS_LIMIT }, () => null);
 
+type Props = { sit: Assignment; isPending: boolean };
+
 /** Dates without a sitter, and who has applied for them; `isPending` while their listing is not published. */
-export function OpenAssignmentCard({ sit, isPending, onItemPress }: SitCardProps & { isPending: boolean }) {
-  const open = useGuardedPress(() => onItemPress(sitParamsOf(sit)));
+export const OpenAssignmentCard = memo(function OpenAssignmentCard({ sit, isPending }: Props) {
+  const dispatch = useAppDispatch();
+  const open = useGuardedPress(() =>
+    dispatch(actions.app.navigation.modal({ scene: 'AssignmentConversation', params: sitParamsOf(sit) })),
+  );
   return (
     <CardFrame onPress={open} pressedOpacity={uiConstants.OPACITY} style={styles.card}>
       <CardDates sit={sit} onPress={open} />
@@ -33,7 +41,7 @@ export function OpenAssignmentCard({ sit, isPending, onItemPress }: SitCardProps
       </Row>
     </CardFrame>
   );
-}
+});
 
 function Applicants({ sit }: { sit: Assignment }) {
   const hasPhotos = Boolean(sit.applicantAvatarPhotoIds?.length);

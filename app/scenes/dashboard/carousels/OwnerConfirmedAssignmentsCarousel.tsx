@@ -1,7 +1,9 @@
+import { memo } from 'react';
 import { actions } from '../../../actions/actions';
 import { Palette } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import type { SitParams } from '../../../model/navigation/params/common';
 import type { Assignment } from '../../../model/records/assignments';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -13,28 +15,22 @@ import { type SitEntry, SitsCarousel } from './SitsCarousel';
 
 const { modal, modalNavigate } = actions.app.navigation;
 
+type Phase = 'current' | 'upcoming';
+
 /** "My sitters": the sits going on and those to come, then one card for all that are over. */
 export function OwnerConfirmedAssignmentsCarousel() {
-  const dispatch = useAppDispatch();
   const current = useAppSelector(selectors.getOwnerCurrentAssignments);
   const upcoming = useAppSelector(selectors.getOwnerUpcomingAssignments);
   const past = useAppSelector(selectors.getOwnerPastAssignments);
 
   const entryOf =
-    (assignmentType: 'current' | 'upcoming', title: string, countdownColor?: string) =>
+    (assignmentType: Phase, title: string, countdownColor?: string) =>
     (sit: Assignment): SitEntry => ({
       key: `${assignmentType}${sit.id}`,
       title,
       countdown: countdown('owner', assignmentType, sit),
       countdownColor,
-      card: (
-        <OwnerConfirmedAssignmentCard
-          sit={sit}
-          onItemPress={(ids) =>
-            dispatch(modalNavigate({ scene: 'OwnerAssignment', params: { ...ids, assignmentType } }))
-          }
-        />
-      ),
+      card: <ConfirmedSit sit={sit} assignmentType={assignmentType} />,
     });
 
   const entries = [
@@ -46,6 +42,15 @@ export function OwnerConfirmedAssignmentsCarousel() {
   }
   return <SitsCarousel capitals title={texts.title.mySitters} entries={entries} />;
 }
+
+type ConfirmedSitProps = { sit: Assignment; assignmentType: Phase };
+
+const ConfirmedSit = memo(function ConfirmedSit({ sit, assignmentType }: ConfirmedSitProps) {
+  const dispatch = useAppDispatch();
+  const open = (params: SitParams) =>
+    dispatch(modalNavigate({ scene: 'OwnerAssignment', params: { ...params, assignmentType } }));
+  return <OwnerConfirmedAssignmentCard sit={sit} onItemPress={open} />;
+});
 
 function PastSitters({ sits }: { sits: readonly Assignment[] }) {
   const dispatch = useAppDispatch();

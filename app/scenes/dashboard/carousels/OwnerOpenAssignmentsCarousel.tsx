@@ -1,7 +1,4 @@
-import { actions } from '../../../actions/actions';
-import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import type { SitParams } from '../../../model/navigation/params/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { OpenAssignmentCard } from './OpenAssignmentCard';
@@ -16,19 +13,15 @@ const TITLES = {
 
 /** "My dates": those that have no sitter yet, the earliest first. */
 export function OwnerOpenAssignmentsCarousel() {
-  const dispatch = useAppDispatch();
   const sits = useAppSelector(selectors.getOwnerOpenAssignments);
   const listings = useAppSelector(selectors.getOwnerListings);
-
-  const openApplicants = (params: SitParams) =>
-    dispatch(actions.app.navigation.modal({ scene: 'AssignmentConversation', params }));
 
   const entries = sits.map((sit) => {
     const kind = kindOfDates(sit, listings);
     return {
       key: sit.id,
       title: TITLES[kind],
-      card: <OpenAssignmentCard sit={sit} isPending={kind === 'pending'} onItemPress={openApplicants} />,
+      card: <OpenAssignmentCard sit={sit} isPending={kind === 'pending'} />,
     };
   });
   return <SitsCarousel capitals title={texts.title.myDates} entries={entries} />;

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
@@ -19,19 +20,17 @@ const { modal, modalNavigate } = actions.app.navigation;
 
 /** "Your sits": those going on and those to come, then one card for all that are over. */
 export function SitterConfirmedAssignmentsCarousel() {
-  const dispatch = useAppDispatch();
   const current = useAppSelector(selectors.getSitterProfileCurrentAssignments);
   const upcoming = useAppSelector(selectors.getSitterProfileUpcomingAssignments);
   const [lastSit] = useAppSelector(selectors.getSitterProfilePastAssignments);
 
-  const openSit = (params: SitParams) => dispatch(modalNavigate({ scene: 'SitterAssignment', params }));
   const entryOf =
     (phase: 'current' | 'upcoming', title: string) =>
     (sit: Assignment): SitEntry => ({
       key: `${phase}${sit.id}`,
       title,
       countdown: countdown('sitter', phase, sit),
-      card: <SitterConfirmedAssignmentCard sit={sit} onItemPress={openSit} />,
+      card: <ConfirmedSit sit={sit} />,
     });
 
   const entries = [
@@ -43,6 +42,12 @@ export function SitterConfirmedAssignmentsCarousel() {
   }
   return <SitsCarousel title={texts.title.yourSits} entries={entries} />;
 }
+
+const ConfirmedSit = memo(function ConfirmedSit({ sit }: { sit: Assignment }) {
+  const dispatch = useAppDispatch();
+  const open = (params: SitParams) => dispatch(modalNavigate({ scene: 'SitterAssignment', params }));
+  return <SitterConfirmedAssignmentCard sit={sit} onItemPress={open} />;
+});
 
 function PastSits({ lastSit }: { lastSit: Assignment }) {
   const dispatch = useAppDispatch();
