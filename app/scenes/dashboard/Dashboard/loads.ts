@@ -1,5 +1,4 @@
 import { actions } from '../../../actions/actions';
-import type { ApiAction } from '../../../actions/actionTypes';
 import type { Load, Test } from '../../../actions/drawnLoads';
 import { getMembershipType } from '../../../model/membership';
 import { selectors } from '../../../selectors/selectors';
@@ -7,17 +6,6 @@ import type { RootState } from '../../../store/types';
 import { loadApplications } from '../applicationPages';
 
 const { owner, sitter } = actions.api;
-
-/** Which lists have loaded. A reload with `shadowUpdate` leaves its answer as it is while it runs. */
-export function getLoadedLists(state: RootState) {
-  const hasLoaded = (load: ApiAction) => selectors.app.getProgress(state, load).hasSucceeded;
-  return {
-    ownerOpenAssignments: hasLoaded(owner.loadOpenAssignments()),
-    ownerConfirmedAssignments: hasLoaded(owner.loadConfirmedAssignments()),
-    sitterApplications: hasLoaded(sitter.loadApplications()),
-    sitterConfirmedAssignments: hasLoaded(sitter.loadConfirmedAssignments()),
-  };
-}
 
 const confirmedSits = actions.app.sitter.loadConfirmedAssignments;
 
@@ -33,7 +21,8 @@ export function getLoads(state: RootState, shadowUpdate: boolean) {
   const { loadListings, loadOpenAssignments, loadConfirmedAssignments, loadPastAssignments } = owner;
   const ownerLoads = [loadListings, loadOpenAssignments, loadConfirmedAssignments, loadPastAssignments];
   const shown = selectors.getSitterProfileApplications(state);
-  const areLoaded = getLoadedLists(state).sitterApplications;
+  // A reload with `shadowUpdate` leaves its answer as it is while it runs.
+  const areLoaded = selectors.app.getProgress(state, sitter.loadApplications()).hasSucceeded;
   return [
     ...(isOwner ? ownerLoads.map((load) => load(options)) : []),
     ...(isSitter ? [confirmedSits(options)] : []),
