@@ -3,8 +3,7 @@ import { Animated, ScrollView, View } from 'react-native';
 import { AppConfig } from '../../../app/config/AppConfig';
 import { Body } from '../../../app/design/Body';
 import { Palette, Size } from '../../../app/design/tokens';
-import { HorizontalTabBar } from '../../../app/widgets/HorizontalTabBar';
-import type { HorizontalTabBarProps } from '../../../app/widgets/HorizontalTabBar/HorizontalTabBar';
+import { HorizontalTabBar, type HorizontalTabBarProps } from '../../../app/widgets/HorizontalTabBar';
 import type { Examples } from './types';
 
 const tabsOf = (...texts: string[]) => texts.map((text) => ({ id: text, text }));

@@ -9,11 +9,13 @@ import { useConfirmation } from '../../../app/hooks/useConfirmation';
 import { InStore } from '../../../app/testing/InStore';
 import { texts } from '../../../app/texts/texts';
 import { KeyboardSpacer } from '../../../app/widgets/KeyboardSpacer';
-import { MessageEditor } from '../../../app/widgets/MessageEditor';
-import type { MessageEditorProps } from '../../../app/widgets/MessageEditor/MessageEditor';
+import { MessageEditor, type MessageEditorProps } from '../../../app/widgets/MessageEditor';
 import { MessageField } from '../../../app/widgets/MessageField';
-import { PINNED_FOOTER_HEIGHT, PinnedFooter } from '../../../app/widgets/PinnedFooter';
-import type { PinnedFooterProps } from '../../../app/widgets/PinnedFooter/PinnedFooter';
+import {
+  PINNED_FOOTER_HEIGHT,
+  PinnedFooter,
+  type PinnedFooterProps,
+} from '../../../app/widgets/PinnedFooter';
 import { UnconfirmApplicationPopup } from '../../../app/widgets/UnconfirmApplicationPopup';
 import { long } from './texts';
 import type { Examples } from './types';

@@ -4,7 +4,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { Font, Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { texts } from '../../../texts/texts';
-import { LOOKS } from '../../../widgets/ConfirmationPopup/ConfirmationPopup';
+import { LOOKS } from '../../../widgets/ConfirmationPopup';
 import { KeyboardSpacer } from '../../../widgets/KeyboardSpacer';
 import { Popup } from '../../../widgets/Popup';
 

@@ -1,6 +1,6 @@
 import { AppConfig } from '../../../config/AppConfig';
 import { Font, Size } from '../../../design/tokens';
-import { BORDER_WIDTH } from '../../../widgets/AvatarPhoto/AvatarPhoto';
+import { BORDER_WIDTH } from '../../../widgets/AvatarPhoto';
 
 const { width } = AppConfig.window;
 const { Tiny, Small, Base } = Size.Padding;

@@ -1,1 +1,0 @@
-export { ActionModal } from './ActionModal';

@@ -1,1 +1,0 @@
-export { AnimalRow } from './AnimalRow';

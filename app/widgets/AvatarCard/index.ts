@@ -1,1 +1,0 @@
-export { AvatarCard, CARD_WIDTH } from './AvatarCard';

@@ -1,6 +1,0 @@
-export {
-  /** @public */ AnimatedAvatarPhoto,
-  AvatarPhoto,
-  type AvatarPhotoType,
-  /** @public */ BORDER_WIDTH,
-} from './AvatarPhoto';

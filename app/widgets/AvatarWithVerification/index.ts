@@ -1,4 +1,0 @@
-export {
-  AvatarWithVerification,
-  /** @public */ type AvatarWithVerificationTypes,
-} from './AvatarWithVerification';

@@ -1,0 +1,71 @@
+import { TouchableOpacity, View } from 'react-native';
+import { Body, type BodyProps } from '../design/Body';
+import { Component } from '../design/base/Component';
+import { holdSpot } from '../design/pressedSpot';
+import { uiConstants } from '../design/uiConstants';
+import { texts } from '../texts/texts';
+
+export type BodyWithReadMoreProps = Omit<BodyProps, 'children'> & {
+  maxLength?: number;
+  /** Where the text may be cut. */
+  splitBy?: string;
+  /** Laid over what the link is given. */
+  moreProps?: BodyProps;
+  children?: string | null;
+};
+
+type State = { open: boolean };
+
+/** A long text, cut at a word; a press on it opens and closes the whole. */
+export class BodyWithReadMore extends Component<BodyWithReadMoreProps, State> {
+  static componentName = 'BodyWithReadMore';
+
+  override state: State = { open: false };
+
+  private toggle = () => {
+    // What stands below moves up when it closes.
+    holdSpot();
+    this.setState(({ open }) => ({ open: !open }));
+  };
+
+  override render() {
+    const { maxLength = 256, splitBy = ' ', moreProps, children: text, testID, ...bodyProps } = this.props;
+    const { open } = this.state;
+    if (!text) {
+      return null;
+    }
+    const start = startOf(text, splitBy, maxLength);
+    if (!open && !start.isCut) {
+      return (
+        <View testID={this.testID()}>
+          <Body {...bodyProps}>{start.text}</Body>
+        </View>
+      );
+    }
+    return (
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-expanded={open}
+        activeOpacity={uiConstants.OPACITY_LESS}
+        onPress={this.toggle}
+        testID={this.testID()}
+      >
+        <Body {...bodyProps}>{open ? text : start.text}</Body>
+        <Body primaryColor right {...moreProps}>
+          {open ? texts.button.showLess : texts.button.readMore}
+        </Body>
+      </TouchableOpacity>
+    );
+  }
+}
+
+function startOf(text: string, splitBy: string, maxLength: number) {
+  let start = '';
+  for (const piece of text.split(splitBy)) {
+    if (start.length + piece.length > maxLength) {
+      return { text: `${start}...`.trim(), isCut: true };
+    }
+    start += `${piece} `;
+  }
+  return { text: start.trim(), isCut: false };
+}

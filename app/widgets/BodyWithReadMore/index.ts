@@ -1,1 +1,0 @@
-export { BodyWithReadMore } from './BodyWithReadMore';

@@ -1,0 +1,60 @@
+import { type Animated, StyleSheet, View } from 'react-native';
+import { Title } from '../design/Title';
+import { Font, Size } from '../design/tokens';
+import { useCollapse } from '../hooks/useCollapse';
+import { NavigationHeaderView } from './NavigationHeader';
+
+export const TITLE_HEADER_HEIGHT = 160;
+const HEADER_MIN_SIZE = Size.TopNavigation.TotalHeight;
+const LINE_HEIGHT = 28;
+/** Under a deep notch the title would hang out of the header. */
+const LARGE_TOP = Math.min(HEADER_MIN_SIZE + Size.Padding.Big, TITLE_HEADER_HEIGHT - LINE_HEIGHT);
+const SMALL_TOP = Size.SafeArea.Top + (Size.TopNavigation.Height - LINE_HEIGHT) / 2;
+
+type Props = {
+  title: string;
+  /** The container hands it over by itself. */
+  scrollY?: Animated.Value;
+};
+
+/**
+ * A large title that shrinks into the bar.
+ *
+ *     <FlatListWithHeaderView headerMaxSize={TITLE_HEADER_HEIGHT} data={sits} renderItem={renderSit}>
+ *       <CollapsingTitleHeader title={texts.title.yourPastSits} />
+ *     </FlatListWithHeaderView>
+ */
+export function CollapsingTitleHeader({ title, scrollY }: Props) {
+  const { distance, between, height, background } = useCollapse(
+    TITLE_HEADER_HEIGHT,
+    HEADER_MIN_SIZE,
+    scrollY,
+  );
+  const shrinking = {
+    top: between(LARGE_TOP, SMALL_TOP),
+    fontSize: between(Font.Title.size(), Font.Body.size()),
+  };
+  return (
+    <NavigationHeaderView
+      grey
+      borderThreshold={[distance - 30, distance]}
+      scrollY={scrollY}
+      style={[styles.header, { height, backgroundColor: background }]}
+    >
+      <View style={styles.bar} />
+      <View style={styles.titleArea}>
+        <Title animated center darkGrey lines={1} style={[styles.title, shrinking]}>
+          {title}
+        </Title>
+      </View>
+    </NavigationHeaderView>
+  );
+}
+
+const styles = StyleSheet.create({
+  // A drag that begins on the title scrolls the list; only the bar keeps presses from the rows under it.
+  header: { pointerEvents: 'box-none' },
+  bar: { height: HEADER_MIN_SIZE },
+  titleArea: { ...StyleSheet.absoluteFill, paddingHorizontal: 2 * Size.Icon.Base, pointerEvents: 'none' },
+  title: { lineHeight: LINE_HEIGHT },
+});

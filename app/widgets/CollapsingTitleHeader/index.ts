@@ -1,1 +1,0 @@
-export { CollapsingTitleHeader, TITLE_HEADER_HEIGHT } from './CollapsingTitleHeader';

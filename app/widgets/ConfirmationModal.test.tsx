@@ -1,0 +1,37 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { glyphs } from '../design/icon/glyphs';
+import { ActionModal } from './ActionModal';
+import { ConfirmationModal } from './ConfirmationModal';
+
+const chevron = () =>
+  screen.getByText(String.fromCodePoint(glyphs['chevron-right']), { includeHiddenElements: true });
+
+test.each([ActionModal, ConfirmationModal])(
+  'the button of %p shows on white, unless it is given a look',
+  async (Modal) => {
+    const modal = { visible: true, buttonText: 'Go on', onClose: jest.fn() };
+    const { rerender } = await render(<Modal {...modal} />);
+    expect(screen.getByText('Go on')).toHaveStyle({ color: '#00A69B' });
+    expect(chevron()).toHaveStyle({ color: '#00A69B' });
+    await rerender(<Modal {...modal} buttonProps={{ primaryColor: true }} />);
+    expect(screen.getByText('Go on')).toHaveStyle({ color: '#FFFFFF' });
+    expect(chevron()).toHaveStyle({ color: '#FFFFFF' });
+  },
+);
+
+test('a button of the list reports its id, the single one nothing', async () => {
+  const [onSuccess, onClose] = [jest.fn(), jest.fn()];
+  await render(
+    <ConfirmationModal
+      visible
+      buttonText="Go on"
+      buttons={[{ id: 'later', text: 'Not now' }]}
+      buttonsProps={[{ primaryColor: true }]}
+      {...{ onSuccess, onClose }}
+    />,
+  );
+  for (const name of [/Go on/, /Not now/, /close/]) {
+    await fireEvent.press(screen.getByRole('button', { name }));
+  }
+  expect([onSuccess.mock.calls, onClose.mock.calls]).toEqual([[[], ['later']], [[]]]);
+});

@@ -1,0 +1,90 @@
+import type { ButtonProps } from '../design/Button';
+import type { TemplateValue } from '../texts/fillTemplate';
+import { texts } from '../texts/texts';
+import { Popup } from './Popup';
+
+type Buttons = { left?: Partial<ButtonProps>; right?: Partial<ButtonProps> };
+
+export const LOOKS = {
+  /** The popup's own outlined buttons. */
+  plain: {},
+  small: { left: { small: true }, right: { small: true } },
+  accent: {
+    left: { small: true, accentTextColor: true },
+    right: { small: true, accentColor: true, secondary: false },
+  },
+  darkPrimary: {
+    left: { small: true, darkPrimaryColor: true, darkPrimaryTextColor: true },
+    right: { small: true, darkPrimaryColor: true, secondary: false },
+  },
+} satisfies Record<string, Buttons>;
+
+export type PopupLook = keyof typeof LOOKS;
+
+export type ConfirmationPopupProps = {
+  visible: boolean;
+  /** The left button and Android's back button. */
+  onCancel: () => void;
+  onConfirmation: () => void;
+  look?: PopupLook;
+  title?: string;
+  message?: string;
+  /** Fill the places of the message, in their order. */
+  values?: readonly TemplateValue[];
+  /** "OK" unless given. */
+  button?: string;
+  /** "Cancel" unless given. */
+  leftButton?: string;
+  hideLeftButton?: boolean;
+  smallLeftText?: boolean;
+  /** For captions that don't fit the usual width. */
+  androidButtonWidth?: number;
+  testID?: string;
+};
+
+/** Asks before something is done. Most popups are rows of `confirmationPopup`; this is for those whose texts vary. */
+export function ConfirmationPopup(props: ConfirmationPopupProps) {
+  const { visible, look = 'plain', message, values } = props;
+  const { left, right }: Buttons = LOOKS[look];
+  return (
+    <Popup
+      visible={visible}
+      title={props.title}
+      description={message && values ? texts.format(message, ...values) : message}
+      leftButtonText={props.leftButton}
+      leftButtonProps={{ ...left, smallText: props.smallLeftText }}
+      hideLeftButton={props.hideLeftButton}
+      rightButtonText={props.button}
+      rightButtonProps={right}
+      androidButtonWidth={props.androidButtonWidth}
+      // The buttons can still be pressed while the popup fades out.
+      onLeftPress={visible ? props.onCancel : undefined}
+      onRightPress={visible ? props.onConfirmation : undefined}
+      testID={props.testID}
+    />
+  );
+}
+
+type PopupTexts = typeof texts.popup;
+type Wording = { title: string; message: string; button?: string; leftButton?: string; rightButton?: string };
+type TextKey = { [Key in keyof PopupTexts]: PopupTexts[Key] extends Wording ? Key : never }[keyof PopupTexts];
+type Peculiarities = Pick<ConfirmationPopupProps, 'button' | 'smallLeftText' | 'androidButtonWidth'>;
+
+/**
+ * Makes the popup that asks with the texts of `texts.popup[textKey]`; `useConfirmation` opens and closes it.
+ * `export const SaveDatesPopup = confirmationPopup('saveDates', 'darkPrimary');`
+ */
+export function confirmationPopup(textKey: TextKey, look: PopupLook, peculiarities?: Peculiarities) {
+  // biome-ignore lint/correctness/noComponentHookFactories: rows stand at the top of their module, so each is made once
+  return function NamedPopup(props: Omit<ConfirmationPopupProps, 'look'>) {
+    const { title, message, rightButton, button = rightButton, leftButton }: Wording = texts.popup[textKey];
+    return (
+      <ConfirmationPopup
+        {...{ look, title, button, leftButton }}
+        {...peculiarities}
+        {...props}
+        message={props.message ?? message}
+      />
+    );
+  };
+}

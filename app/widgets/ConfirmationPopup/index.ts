@@ -1,6 +1,0 @@
-export {
-  ConfirmationPopup,
-  type ConfirmationPopupProps,
-  confirmationPopup,
-  type PopupLook,
-} from './ConfirmationPopup';

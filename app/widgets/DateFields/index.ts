@@ -1,1 +1,0 @@
-export { DateFields } from './DateFields';

@@ -1,1 +1,0 @@
-export { DateRange } from './DateRange';

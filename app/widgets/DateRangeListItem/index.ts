@@ -1,1 +1,0 @@
-export { DateRangeListItem } from './DateRangeListItem';

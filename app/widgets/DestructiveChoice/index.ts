@@ -1,1 +1,0 @@
-export { DestructiveChoice } from './DestructiveChoice';

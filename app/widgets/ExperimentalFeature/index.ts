@@ -1,1 +1,0 @@
-export { ExperimentalFeature } from './ExperimentalFeature';

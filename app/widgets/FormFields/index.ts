@@ -1,1 +1,0 @@
-export { type Field, FormFields } from './FormFields';

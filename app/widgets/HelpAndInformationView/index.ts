@@ -1,1 +1,0 @@
-export { HelpAndInformationView } from './HelpAndInformationView';

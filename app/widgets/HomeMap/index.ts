@@ -1,1 +1,0 @@
-export { HomeMap } from './HomeMap';

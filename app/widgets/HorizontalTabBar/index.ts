@@ -1,1 +1,0 @@
-export { /** @public */ HEIGHT, HorizontalTabBar } from './HorizontalTabBar';

@@ -1,0 +1,33 @@
+import { render } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import type { Media } from '../model/records/common';
+import { InStore } from '../testing/InStore';
+import { ImageGallery } from './ImageGallery';
+
+// Nothing fades in.
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each<[string, Media, RegExp]>([
+  ['a stored photo', { publicId: 'media/1.jpg' }, /\/t_gallery,f_auto\/remote_media\/media\/1\.jpg$/],
+  [
+    'a photo with a full address',
+    { publicId: 'https://photos.example/1.jpg' },
+    /^https:\/\/photos\.example\/1\.jpg$/,
+  ],
+  [
+    'a photo being sent',
+    { publicId: '7', uploading: true, source: 'AAAA' },
+    /^data:image\/jpeg;base64,AAAA$/,
+  ],
+])('%s is read from its own place', async (_, photo, address) => {
+  const asked = jest
+    .spyOn(Image, 'getSize')
+    .mockImplementation((() => {}) as unknown as typeof Image.getSize);
+  await render(
+    <InStore>
+      <ImageGallery params={{ media: [photo] }} />
+    </InStore>,
+  );
+  expect(asked.mock.lastCall?.[0]).toMatch(address);
+});

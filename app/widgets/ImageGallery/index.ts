@@ -1,1 +1,0 @@
-export { ImageGallery } from './ImageGallery';

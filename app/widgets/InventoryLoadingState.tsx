@@ -1,0 +1,23 @@
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { AppConfig } from '../config/AppConfig';
+import { Palette } from '../design/tokens';
+import { Loaded, type LoadedProps } from './Loaded';
+import { NavigationHeaderView } from './NavigationHeader';
+
+/** Stands in for a whole page, header and all, while its record isn't there. */
+export function InventoryLoadingState({
+  answer,
+  noData,
+}: LoadedProps & Required<Pick<LoadedProps, 'answer'>>) {
+  return (
+    <View style={styles.container}>
+      <StatusBar animated translucent={AppConfig.isAndroid} />
+      <NavigationHeaderView grey />
+      <Loaded answer={answer} noData={noData} />
+    </View>
+  );
+}
+
+export const styles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: Palette.Utility.White.color() },
+});

@@ -1,1 +1,0 @@
-export { InventoryLoadingState } from './InventoryLoadingState';

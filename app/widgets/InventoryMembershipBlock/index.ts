@@ -1,1 +1,0 @@
-export { InventoryMembershipBlock } from './InventoryMembershipBlock';

@@ -1,1 +1,0 @@
-export { KeyboardSpacer } from './KeyboardSpacer';

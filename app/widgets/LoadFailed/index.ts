@@ -1,1 +1,0 @@
-export { LoadFailed, LoadRefused } from './LoadFailed';

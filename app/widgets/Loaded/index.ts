@@ -1,1 +1,0 @@
-export { isThere, Loaded, type LoadedProps } from './Loaded';

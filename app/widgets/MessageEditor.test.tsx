@@ -1,0 +1,49 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { actions } from '../actions/actions';
+import { showToast } from '../actions/everyday';
+import { InStore } from '../testing/InStore';
+import { texts } from '../texts/texts';
+import { MessageEditor, type MessageEditorProps } from './MessageEditor';
+
+const mockDispatch = jest.fn();
+jest.mock('../hooks/useAppDispatch', () => ({ useAppDispatch: () => mockDispatch }));
+jest.useFakeTimers();
+
+const onSubmit = jest.fn();
+const draft = {
+  read: () => undefined,
+  keep: (message: string) => actions.app.owner.updateReviewMessage({ data: { assignmentId: 1, message } }),
+};
+const editor = (props: Partial<MessageEditorProps>) => (
+  <InStore openedBy="fadeSlide">
+    <MessageEditor
+      draft={draft}
+      buttonText="Send"
+      onSubmit={onSubmit}
+      renderToolbar={(clear) => <Text onPress={clear}>Clear all</Text>}
+      {...props}
+    />
+  </InStore>
+);
+const press = (caption: string) => fireEvent.press(screen.getByText(caption));
+
+beforeEach(() => jest.clearAllMocks());
+
+test('what was typed is handed over as it is, whatever becomes of the draft', async () => {
+  const { rerender } = await render(editor({ initialMessage: 'Dear Ann' }));
+  await fireEvent.changeText(screen.getByDisplayValue('Dear Ann'), ' ');
+  await rerender(editor({ initialMessage: 'Another draft' }));
+  await press('Send');
+  expect(onSubmit.mock.calls).toEqual([[' ']]);
+});
+
+test('an empty text is refused with a toast, unless it is allowed', async () => {
+  const { rerender } = await render(editor({ initialMessage: 'Dear Ann' }));
+  await press('Clear all');
+  await press('Send');
+  await rerender(editor({ mayBeEmpty: true }));
+  await press('Send');
+  expect(mockDispatch.mock.calls).toEqual([[showToast(texts.toast.messageCanNotBeEmpty)]]);
+  expect(onSubmit.mock.calls).toEqual([['']]);
+});

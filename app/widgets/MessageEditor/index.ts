@@ -1,1 +1,0 @@
-export { MessageEditor } from './MessageEditor';

@@ -1,1 +1,0 @@
-export { MessageField } from './MessageField';

@@ -1,1 +1,0 @@
-export { Meta } from './Meta';

@@ -1,1 +1,0 @@
-export { EMPTY_STATE, NoData } from './NoData';

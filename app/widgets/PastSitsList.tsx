@@ -1,0 +1,46 @@
+import type { ReactElement, ReactNode } from 'react';
+import { Screen } from '../design/Screen';
+import { Spacer } from '../design/Spacer';
+import { Size } from '../design/tokens';
+import type { Assignment } from '../model/records/assignments';
+import { CollapsingTitleHeader, TITLE_HEADER_HEIGHT } from './CollapsingTitleHeader';
+import { FlatListWithHeaderView } from './FlatListWithHeaderView';
+import { isThere, type LoadedProps } from './Loaded';
+
+type Props = Pick<LoadedProps, 'answer'> & {
+  title: string;
+  /** Stands above the cards, or alone where there are none. */
+  counts: ReactNode;
+  sits: readonly Assignment[];
+  renderCard: (sit: Assignment) => ReactElement;
+  testID?: string;
+};
+
+/** The page of a member's past sits: a title that shrinks, what they add up to, and a card for each. */
+export function PastSitsList({ answer, title, counts, sits, renderCard, testID }: Props) {
+  const summary = (
+    <Spacer center horizontal={Size.Padding.Base} bottom={Size.Padding.Big}>
+      {counts}
+    </Spacer>
+  );
+  return (
+    <Screen testID={testID}>
+      <FlatListWithHeaderView
+        headerMaxSize={TITLE_HEADER_HEIGHT}
+        answer={answer}
+        data={sits}
+        footerSize={Size.Padding.Big + Size.SafeArea.Bottom}
+        keyExtractor={({ id }) => id}
+        ListHeaderComponent={isThere({ answer }) ? summary : null}
+        noData={summary}
+        renderItem={({ item }) => (
+          <Spacer center bottom={Size.Padding.Base}>
+            {renderCard(item)}
+          </Spacer>
+        )}
+      >
+        <CollapsingTitleHeader title={title} />
+      </FlatListWithHeaderView>
+    </Screen>
+  );
+}

@@ -1,1 +1,0 @@
-export { PastSitsList } from './PastSitsList';

@@ -1,1 +1,0 @@
-export { PetStrip } from './PetStrip';

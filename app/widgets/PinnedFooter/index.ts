@@ -1,1 +1,0 @@
-export { PINNED_FOOTER_HEIGHT, PinnedFooter } from './PinnedFooter';

@@ -1,1 +1,0 @@
-export { RequestFeedbackModal } from './RequestFeedbackModal';

@@ -1,1 +1,0 @@
-export { RequestReviewModal } from './RequestReviewModal';

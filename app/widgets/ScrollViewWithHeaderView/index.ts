@@ -1,1 +1,0 @@
-export { ScrollViewWithHeaderView } from './ScrollViewWithHeaderView';

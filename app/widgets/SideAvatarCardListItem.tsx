@@ -1,0 +1,112 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Body, type BodyProps } from '../design/Body';
+import { Border } from '../design/Border';
+import { Component } from '../design/base/Component';
+import { Row } from '../design/Row';
+import { Spacer } from '../design/Spacer';
+import { Size } from '../design/tokens';
+import { AvatarPhoto } from './AvatarPhoto';
+import type { PictureSource } from './FastImage/FastImage';
+
+export type SideAvatarCardListItemProps<Data> = {
+  /** Identity of the row's record. Only a new one, or `shouldItemUpdate`, draws the row anew. */
+  id?: string;
+  /** An empty record unless given. */
+  data?: Data;
+  shouldItemUpdate?: (held: Data, next: Data) => boolean;
+  avatarPhoto?: PictureSource;
+  showAvatarRing?: boolean;
+  /** Drawn under the avatar. */
+  avatarLabelView?: ReactNode;
+  title?: ReactNode;
+  body?: string;
+  bodyColor?: string;
+  label?: string;
+  labelStyle?: BodyProps;
+  footer?: ReactNode;
+  withFooterSeparator?: boolean;
+  /** The avatar stands on the right. */
+  reverse?: boolean;
+  verticalPadding?: number;
+};
+
+/** A list row with an avatar on one side and texts beside it. */
+export class SideAvatarCardListItem<Data = unknown> extends Component<SideAvatarCardListItemProps<Data>> {
+  static componentName = 'SideAvatarCardListItem';
+
+  /** Long lists hand every row fresh properties on each update. */
+  override shouldComponentUpdate(next: SideAvatarCardListItemProps<Data>) {
+    const { id, shouldItemUpdate } = this.props;
+    const [held, handed] = [this.props, next].map(({ data = {} }) => data as Data);
+    return next.id !== id || Boolean(shouldItemUpdate?.(held, handed));
+  }
+
+  override render() {
+    const { reverse, verticalPadding = Size.Padding.Big } = this.props;
+    return (
+      <Spacer horizontal={Size.Padding.Base} style={layoutStyles.fill} testID={this.testID()}>
+        <Spacer vertical={verticalPadding} style={layoutStyles.fill}>
+          <Row>
+            {!reverse && this.renderAvatar()}
+            {this.renderTexts()}
+            {reverse && this.renderAvatar()}
+          </Row>
+        </Spacer>
+      </Spacer>
+    );
+  }
+
+  private renderAvatar() {
+    const { avatarPhoto, showAvatarRing, avatarLabelView } = this.props;
+    return (
+      <View>
+        <AvatarPhoto border photo={avatarPhoto} showAvatarRing={showAvatarRing} />
+        {avatarLabelView}
+      </View>
+    );
+  }
+
+  private renderTexts() {
+    const {
+      title,
+      body,
+      bodyColor,
+      label,
+      labelStyle,
+      footer,
+      withFooterSeparator = true,
+      reverse,
+    } = this.props;
+    return (
+      <Spacer flex {...(reverse ? { right: Size.Padding.Base } : { left: Size.Padding.Base })}>
+        {title || null}
+        {body ? (
+          <Spacer vertical={Size.Padding.Tiny}>
+            <Body small darkGrey color={bodyColor} lines={2} ellipsize="tail">
+              {body}
+            </Body>
+          </Spacer>
+        ) : null}
+        {label ? (
+          <Spacer top={Size.Padding.Small}>
+            <Body small {...labelStyle}>
+              {label}
+            </Body>
+          </Spacer>
+        ) : null}
+        {footer && withFooterSeparator ? (
+          <Spacer top={Size.Padding.Tiny / 2} bottom={Size.Padding.Small}>
+            <Border lightestGrey />
+          </Spacer>
+        ) : null}
+        {footer}
+      </Spacer>
+    );
+  }
+}
+
+const layoutStyles = StyleSheet.create({
+  /** Unlike `flex`, it never makes rows that stand in one box as high as each other. */
+  fill: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
+});

@@ -1,1 +1,0 @@
-export { SideAvatarCardListItem } from './SideAvatarCardListItem';

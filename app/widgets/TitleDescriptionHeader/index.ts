@@ -1,1 +1,0 @@
-export { TitleDescriptionHeader } from './TitleDescriptionHeader';

@@ -1,1 +1,0 @@
-export { TitledSection } from './TitledSection';

@@ -1,0 +1,4 @@
+import { confirmationPopup } from './ConfirmationPopup';
+
+/** Asks an owner before a confirmation request is taken back. */
+export const UnconfirmApplicationPopup = confirmationPopup('unconfirmApplication', 'accent');

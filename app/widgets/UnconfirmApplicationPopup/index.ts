@@ -1,1 +1,0 @@
-export { UnconfirmApplicationPopup } from './UnconfirmApplicationPopup';

@@ -1,4 +1,0 @@
-export {
-  OwnerInviteWithoutConfirmedListingModal,
-  OwnerPublishDatesWithoutConfirmedListingModal,
-} from './WithoutConfirmedListingModal';
