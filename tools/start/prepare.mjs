@@ -1,4 +1,5 @@
 import { spawn, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -56,34 +57,44 @@ function isInstalled() {
   );
 }
 
-/** Without `args` the command is a text for the shell, which alone starts npm on Windows: there it is a script. */
-function run(command, args) {
-  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', shell: !args });
-  if (error || status !== 0) {
-    stop(`"${[command, ...(args ?? [])].join(' ')}" failed${error ? `: ${error.message}` : ''}.`);
-  }
+function endIfFailed(command, status) {
+  if (status !== 0) stop(`"${command}" failed.`);
 }
 
-/** npm asks for minutes without a word where there is no network. `run` blocks, so this waits in a process beside it. */
-const REMINDER = `
-  setTimeout(() => console.log(
-    'Still installing. npm waits for the registry; without a network only what it has cached can be installed.',
-  ), 40_000);
-  process.stdin.resume().on('end', () => process.exit()); // the installation has ended, whichever way
-`;
+/** npm asks for minutes without a word where there is no network. */
+const REMINDER =
+  'Still installing. npm waits for the registry; without a network only what it has cached can be installed.';
 
-function install() {
+async function install() {
   console.log('Installing packages …');
-  const reminder = spawn(process.execPath, ['-e', REMINDER], { stdio: ['pipe', 'inherit', 'inherit'] });
+  const reminder = setTimeout(() => console.log(REMINDER), 40_000);
+  // At Ctrl-C npm takes back what it has unpacked, for half a minute: whoever started again meanwhile would lose packages.
+  const wait = () => console.log('\nnpm takes back what it has unpacked …');
+  process.on('SIGINT', wait);
   // `ci` throws away what is there. `install` keeps it, and would write its own view of the packages into the lock file.
-  const command = existsSync(INSTALLED) ? 'install --no-save' : 'ci';
+  const action = existsSync(INSTALLED) ? 'install --no-save' : 'ci';
   // No package needs its install script; one would spend a minute compiling a font format that we don't use.
-  run(`npm ${command} --ignore-scripts --prefer-offline --no-fund --no-audit --loglevel=error`);
-  reminder.kill();
+  const command = `npm ${action} --ignore-scripts --prefer-offline --no-fund --no-audit --loglevel=error`;
+  // On Windows npm is a script, which only a shell starts. Elsewhere the shell makes way, or it would end before npm does.
+  const npm = spawn(process.platform === 'win32' ? command : `exec ${command}`, {
+    cwd: root,
+    stdio: 'inherit',
+    shell: true,
+  });
+  const [status] = await once(npm, 'exit');
+  clearTimeout(reminder);
+  process.off('SIGINT', wait);
+  endIfFailed(command, status);
+}
+
+function buildArtwork() {
+  const args = ['--import', 'tsx', 'artwork/build.ts'];
+  const { status } = spawnSync(process.execPath, args, { cwd: root, stdio: 'inherit' });
+  endIfFailed(`node ${args.join(' ')}`, status);
 }
 
 checkNode();
 readSettings();
-if (!isInstalled()) install();
-run(process.execPath, ['--import', 'tsx', 'artwork/build.ts']);
+if (!isInstalled()) await install();
+buildArtwork();
 await import('tsx');
