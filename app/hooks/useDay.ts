@@ -4,14 +4,14 @@ import { today } from '../model/dates';
 
 const readDay = () => today().getTime();
 
-/** Today, looked up at each drawing, and when the app returns to the foreground: a phone may keep it open for days. */
+/** Today, looked up again whenever the app returns to the foreground: a phone may keep it open for days. */
 export function useDay() {
-  const [, setDay] = useState(readDay);
+  const [day, setDay] = useState(readDay);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'active') setDay(readDay());
     });
     return () => subscription.remove();
   }, []);
-  return readDay();
+  return day;
 }
