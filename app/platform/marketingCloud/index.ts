@@ -19,6 +19,7 @@ function register(call: 'identify' | 'setContactKey', contactKey: string): void 
 
 export const marketingCloud: MarketingCloud = {
   identify: (contactKey) => register('identify', contactKey),
-  unidentify: (contactKey) => bridge?.unidentify?.(contactKey),
+  // Android's bridge has no call of its own for this: there the next key takes the place of the last.
+  unidentify: (contactKey) => (bridge?.unidentify ?? bridge?.setContactKey)?.(contactKey),
   setContactKey: (contactKey) => register('setContactKey', contactKey),
 };

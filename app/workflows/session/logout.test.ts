@@ -4,6 +4,7 @@ import { cookies } from '../../platform/cookies';
 import { crashReporter } from '../../platform/crashReporter';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { keyValueStorage } from '../../platform/keyValueStorage';
+import { marketingCloud } from '../../platform/marketingCloud';
 import { networkState } from '../../platform/networkState';
 import { pushNotifications } from '../../platform/pushNotifications';
 import { writeStoreNow } from '../../store/persistence/records';
@@ -16,6 +17,7 @@ const { api, app } = actions;
 test('a logout leaves only what the phone remembers for itself, whatever fails on the way', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation();
   const dismiss = jest.spyOn(pushNotifications, 'dismissAll');
+  const untie = jest.spyOn(marketingCloud, 'unidentify');
   jest.spyOn(googleSignIn, 'signOut').mockRejectedValue(new Error('no Google today'));
   const client = await start();
   await client.signIn('owner@example.com');
@@ -27,6 +29,7 @@ test('a logout leaves only what the phone remembers for itself, whatever fails o
   await client.perform(app.logout());
   expect(cookies.clearAll).toHaveBeenCalled();
   expect(dismiss).toHaveBeenCalled();
+  expect(untie.mock.calls).toEqual([['SOFF']]);
   expect(await keyValueStorage.getAllKeys()).toEqual(['persist:kwk_settings']);
   expect([client.flow(), client.scene()]).toEqual(['SignUpRoot', 'Intro']);
   expect(client.state().settings).toMatchObject({ introShown: true, userAuthenticatedCount: 0 });

@@ -10,12 +10,12 @@ import { crashReporter } from '../../platform/crashReporter';
 import { facebookSignIn } from '../../platform/facebookSignIn';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { keyValueStorage } from '../../platform/keyValueStorage';
-import { marketingCloud } from '../../platform/marketingCloud';
 import { pushNotifications } from '../../platform/pushNotifications';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { attempt } from '../attempt';
 import { restoreStaffSession } from './staffSession';
+import { untiePhone } from './untiePhone';
 
 const { app } = actions;
 const { prefix, key } = AppConfig.persistStore;
@@ -61,6 +61,7 @@ function* logoutAsCustomer() {
 export function* logout(action: AppAction) {
   // Before anything is waited for: somebody else may enter meanwhile.
   yield* attempt(() => crashReporter.setUser(null));
+  yield* untiePhone();
   if (action.sessionEnded) yield* put(showToast(texts.toast.sessionEnded));
   yield* put(app.settings.resetPopUpSeenInAssignments());
   yield* perform(app.clearCookies());
@@ -72,10 +73,6 @@ export function* logout(action: AppAction) {
   // Now, as the next member's records must not be among those that go: what follows may wait for others.
   yield* call(forgetMember, action);
 
-  if (AppConfig.isIOS) {
-    const { marketingCloudUserPrefix = '' } = AppConfig.environment;
-    yield* attempt(() => marketingCloud.unidentify(`${marketingCloudUserPrefix}OFF`));
-  }
   // The next member could read them, and press them.
   if (!action.sessionEnded) yield* attempt(pushNotifications.dismissAll);
   yield* attempt(facebookSignIn.logOut);

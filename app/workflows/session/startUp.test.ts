@@ -8,6 +8,7 @@ import { device } from '../../platform/device';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { GoogleSignInError } from '../../platform/googleSignIn/types';
 import { keyValueStorage } from '../../platform/keyValueStorage';
+import { marketingCloud } from '../../platform/marketingCloud';
 import { networkState } from '../../platform/networkState';
 import { writeStoreNow } from '../../store/persistence/records';
 import { clientsForTests, loseLookPatience } from '../../testing/client';
@@ -72,6 +73,7 @@ test('a first start leads to the sign-up flow, without a word', async () => {
 });
 
 test('an expired session ends with a message and nothing left of it; the next start is quiet', async () => {
+  const untie = jest.spyOn(marketingCloud, 'unidentify');
   const client = await reopenAs('owner@example.com');
   const member = control().member('owner');
   // As when the password was changed on another phone.
@@ -84,6 +86,7 @@ test('an expired session ends with a message and nothing left of it; the next st
   const next = await start();
   await next.open();
   expect([next.flow(), next.toasts()]).toEqual(['SignUpRoot', []]);
+  expect(untie.mock.calls).toEqual([['SOFF']]);
 });
 
 test('a session that the phone is slow to read is waited for', async () => {

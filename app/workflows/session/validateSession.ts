@@ -21,6 +21,7 @@ import { enterOnRecords } from './offlineValidateSession';
 import { forgetOlderSession } from './olderSession';
 import { refreshSession } from './refreshSession';
 import { restoreStaffSession } from './staffSession';
+import { untiePhone } from './untiePhone';
 
 const { toast } = texts;
 
@@ -88,6 +89,7 @@ function* validate(action: AppAction) {
   const refresh = yield* refreshSession();
   const problem = yield* findProblem(refresh);
   if (problem) {
+    yield* untiePhone();
     yield* put(showToast(problem));
     yield* perform(actions.app.clearCookies());
     return yield* endSession(action);
