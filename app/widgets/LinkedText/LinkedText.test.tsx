@@ -15,6 +15,12 @@ test.each<[string, string[], string?]>([
   ['Call 020 7946 0000, #dogs @ann', []],
   ['Ours is example.com', ['https://example.com']],
   ['Ours is http://museum', ['http://museum']],
+  [
+    'Mine: &#x202e;https://t.ly/moc.kciweldnik//:sptth',
+    ['https://t.ly/moc.kciweldnik//:sptth'],
+    'Mine: https://t.ly/moc.kciweldnik//:sptth',
+  ],
+  ['a.com '.repeat(51), Array(50).fill('https://a.com')],
   ['javascript:alert(1) tel:123 file:///etc/hosts ftp://example.com app://open', []],
 ])('"%s" links to %j', async (...[text, addresses, shown = text]) => {
   jest.mocked(openLink).mockClear();

@@ -9,13 +9,20 @@ const SAFE = /^(https?|mailto):/i;
 /** Every address has one of these inside a word. Most messages haven't, and to search each takes a phone long. */
 const MARK = /\S[.:@]\S/;
 
+/** Turns what follows it around on the screen: a link would read as another one. */
+const REVERSAL = /\u202e/g;
+
+/** Each link is drawn by itself, and a thread with thousands would open for seconds. */
+const MOST_LINKS = 50;
+
 /** The whole text in its order, each web or e-mail address a stretch of its own. */
-export function splitAtLinks(text: string): Stretch[] {
+export function splitAtLinks(written: string): Stretch[] {
+  const text = written.replace(REVERSAL, '');
   const stretches: Stretch[] = [];
   let position = 0;
   const found = MARK.test(text) ? find(text, { defaultProtocol: 'https' }) : [];
-  for (const { start, end, href } of found) {
-    if (!SAFE.test(href)) continue;
+  const links = found.filter(({ href }) => SAFE.test(href)).slice(0, MOST_LINKS);
+  for (const { start, end, href } of links) {
     stretches.push(
       { start: position, text: text.slice(position, start) },
       { start, text: text.slice(start, end), href },
