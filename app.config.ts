@@ -116,14 +116,16 @@ const withScreenToItself: ConfigPlugin = (expo) =>
     return android;
   });
 
-const withMoreRoom = AndroidConfig.BuildProperties.createBuildGradlePropsConfigPlugin<ExpoConfig>(
+const withBuildProperties = AndroidConfig.BuildProperties.createBuildGradlePropsConfigPlugin<ExpoConfig>(
   [
     // Members with hundreds of applications reach the 6 MB that Android's storage takes by itself.
     { propName: 'AsyncStorage_db_size_in_MB', propValueGetter: () => '50' },
     // A release may need more than the 512 MB that the template grants for classes.
     { propName: 'org.gradle.jvmargs', propValueGetter: () => '-Xmx4096m -XX:MaxMetaspaceSize=1024m' },
+    // With OkHttp 5, which Expo brings from SDK 59 on, `TakenConnections` would let each request after a pause fail.
+    { propName: 'expo.useOkHttp5', propValueGetter: () => 'false' },
   ],
-  'withMoreRoom',
+  'withBuildProperties',
 );
 
 /**
@@ -170,6 +172,8 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: `${ARTWORK}/adaptive-foreground.png`, backgroundColor: TEAL },
     package: settings.APP_BUNDLE_ID,
     versionCode: Number(settings.BUILD_REVISION_CODE),
+    // A backup holds little more than who has refused pushes or their location: they would never be asked anew.
+    allowBackup: false,
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.RECORD_AUDIO',
@@ -233,6 +237,6 @@ const config: ExpoConfig = {
   extra: { settings: isPublic ? { ...settings, BASIC_API_AUTH: undefined } : settings },
 };
 
-const plugins = [withScreenToItself, withMoreRoom, withFacebookSignIn, withAndroidCode];
+const plugins = [withScreenToItself, withBuildProperties, withFacebookSignIn, withAndroidCode];
 
 export default plugins.reduce((expo, withPlugin) => withPlugin(expo), config);

@@ -1,5 +1,6 @@
 import { execFile } from 'node:child_process';
 import { readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { promisify } from 'node:util';
 import type { BuildSettings } from '../../app/platform/buildSettings/keys';
 import { copyConfiguration } from './configuration';
@@ -55,16 +56,20 @@ test('the native projects hold what no browser can miss', async () => {
   }
   const property = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
   expect(android.manifest.manifest.application[0]).toMatchObject({
-    $: { 'android:resizeableActivity': 'false' },
+    $: { 'android:resizeableActivity': 'false', 'android:allowBackup': 'false' },
     property: [{ $: { 'android:name': property, 'android:value': 'true' } }],
   });
+  const storageSize = 'AsyncStorage_db_size_in_MB';
+  for (const [key, value] of [
+    [storageSize, '50'],
+    ['org.gradle.jvmargs', expect.stringContaining('Metaspace')],
+    ['expo.useOkHttp5', 'false'],
+  ]) {
+    expect(android.gradleProperties).toContainEqual(expect.objectContaining({ key, value }));
+  }
   // The library's own name for it, which nobody else would miss.
-  expect(android.gradleProperties).toContainEqual(
-    expect.objectContaining({ key: 'AsyncStorage_db_size_in_MB', value: '50' }),
-  );
-  expect(android.gradleProperties).toContainEqual(
-    expect.objectContaining({ key: 'org.gradle.jvmargs', value: expect.stringContaining('Metaspace') }),
-  );
+  const library = dirname(require.resolve('@react-native-async-storage/async-storage/package.json'));
+  expect(readFileSync(join(library, 'android/config.gradle'), 'utf8')).toContain(`'${storageSize}'`);
   expect(android.strings.resources.string).toContainEqual({
     $: expect.objectContaining({ name: 'ExpoLocalization_supportsRTL' }),
     _: 'false',
