@@ -50,6 +50,15 @@ for (const os of ['ios', 'android'] as const) {
       const thanks = await write(sandbox, 'sitter', 'I shall bring a towel.');
       await expect.poll(() => ofOwner).toMatchObject([question, thanks]);
       await expect.poll(() => ofSitter).toMatchObject([answer]);
+
+      await phone.press('Me');
+      await phone.press('Settings');
+      await phone.press('Logout');
+      await phone.sees('Sign in to your account');
+      await write(sandbox, 'sitter', 'The towel is packed.');
+      const reply = await write(sandbox, 'owner', 'He can’t wait.');
+      await expect.poll(() => ofSitter).toMatchObject([answer, reply]);
+      expect(ofOwner).toHaveLength(2);
     });
   });
 }
