@@ -13,10 +13,10 @@ export async function forgetPlace(address: string) {
   try {
     for (let start = 2; ; ) {
       photo.offset = start;
-      const [first, kind, high, low] = photo.readBytes(4);
+      const [first, kind, high, low] = await photo.readBytes(4);
       if (first !== PART || kind === PICTURE) return;
       const length = high * 256 + low;
-      if (kind === NOTES) photo.writeBytes(new Uint8Array(length - 2));
+      if (kind === NOTES) await photo.writeBytes(new Uint8Array(length - 2));
       start += 2 + length;
     }
   } finally {

@@ -4,6 +4,8 @@ import { imagePicker } from '.';
 
 /** What the picker has written, as the file system reads and changes it. */
 let mockPhoto: Buffer;
+/** From Expo SDK 58 on, reading and writing take their time. */
+const mockLater = () => new Promise(setImmediate);
 jest.mock('expo-image-picker', () => ({
   UIImagePickerPreferredAssetRepresentationMode: {},
   requestCameraPermissionsAsync: async () => ({ granted: true }),
@@ -13,11 +15,13 @@ jest.mock('expo-file-system', () => ({
   File: class {
     open = () => ({
       offset: 0,
-      readBytes(length: number) {
+      async readBytes(length: number) {
+        await mockLater();
         this.offset += length;
         return mockPhoto.subarray(this.offset - length, this.offset);
       },
-      writeBytes(bytes: Uint8Array) {
+      async writeBytes(bytes: Uint8Array) {
+        await mockLater();
         mockPhoto.set(bytes, this.offset);
       },
       close: () => undefined,
