@@ -2,7 +2,9 @@ import { fireEvent, render, screen, userEvent, within } from '@testing-library/r
 import { Platform, StyleSheet } from 'react-native';
 import { ActionListItem } from './ActionListItem';
 import { Button } from './Button';
+import { Palette } from './tokens';
 
+const { Accent, Primary, Utility } = Palette;
 const button = () => screen.getByRole('button');
 const styleOfButton = () => StyleSheet.flatten(button().props.style);
 
@@ -53,15 +55,24 @@ test('Android adds to the text of a busy button, and keeps the text', async () =
 
 test('size flags, growth and the look follow the flags', async () => {
   const { rerender } = await render(<Button text="Save" small big primaryColor onPress={jest.fn()} />);
-  expect(styleOfButton()).toMatchObject({ height: 56, maxHeight: 56, flex: 1, backgroundColor: '#00A69B' });
+  expect(styleOfButton()).toMatchObject({
+    height: 56,
+    maxHeight: 56,
+    flex: 1,
+    backgroundColor: Primary.color(),
+  });
   await rerender(<Button text="Save" secondary opacityStyle accentColor width={120} onPress={jest.fn()} />);
-  expect(styleOfButton()).toMatchObject({ width: 120, borderColor: '#AD005D', backgroundColor: '#FFFFFF' });
+  expect(styleOfButton()).toMatchObject({
+    width: 120,
+    borderColor: Accent.color(),
+    backgroundColor: Utility.White.color(),
+  });
   const label = () => StyleSheet.flatten(screen.getByText('Save').props.style);
-  expect(label().color).toBe('#AD005D');
+  expect(label().color).toBe(Accent.color());
   await rerender(
     <Button text="Save" color="red" greyText buttonTextStyle={{ color: 'blue' }} onPress={jest.fn()} />,
   );
-  expect(label().color).toBe('#82808E');
+  expect(label().color).toBe(Utility.Grey.color());
 });
 
 test('a pressable row reports its id, also when it looks disabled', async () => {

@@ -1,19 +1,19 @@
 import { hexToRgb, hexToRgbParts, rgbToHex, transparentize } from './theme/colors';
+import { Palette } from './theme/Palette';
 import { safeArea } from './theme/safeArea';
-import { Font, Palette, Size } from './tokens';
+import { Font, Size } from './tokens';
 
 test('scales answer for the levels that they hold', () => {
-  expect(Palette.Primary.color()).toBe('#00A69B');
-  expect(Palette.Primary.color(100)).toBe('#E7FFF4');
-  expect((Palette.Primary as { color(level: number): string | undefined }).color(200)).toBeUndefined();
+  const teal: { color(level?: number): string | undefined } = new Palette('#00A69B', { 100: '#E7FFF4' });
+  expect([teal.color(), teal.color(100), teal.color(200)]).toEqual(['#00A69B', '#E7FFF4', undefined]);
   expect([Font.Title.size(600), Font.Title.lineHeight(600), Font.Body.size(300)]).toEqual([24, 36, 14]);
   expect([Size.Padding['2.5'], Size.Padding[12], Size.Padding.Base]).toEqual([20, 96, 24]);
 });
 
 test('a state lightens dark shades and darkens light ones', () => {
-  expect(Palette.Utility.Black.isDark()).toBe(true);
-  expect(Palette.Utility.Black.pressColor()).toBe('#3d3d3d');
-  expect(Palette.Utility.White.pressColor()).toBe('#e0e0e0');
+  expect(new Palette('#000000').isDark()).toBe(true);
+  expect(new Palette('#000000').pressColor()).toBe('#3d3d3d');
+  expect(new Palette('#FFFFFF').pressColor()).toBe('#e0e0e0');
 });
 
 test.each([

@@ -5,6 +5,10 @@ import { Font as TypeScale } from './theme/Font';
 import { Palette as ColorScale } from './theme/Palette';
 import { safeArea } from './theme/safeArea';
 
+/**
+ * Whoever changes a colour changes its copies too: in `artwork/drawing/palette.ts`, `app.config.ts`, `public/index.html`,
+ * `animation/AnimationPlayer.web.tsx` and `platform/map/`.
+ */
 export const Palette = {
   Primary: new ColorScale('#00A69B', { 900: '#003F49', 700: '#006263', 300: '#DAEEE9', 100: '#E7FFF4' }),
   Secondary: new ColorScale('#74438F', { 300: '#DCC8FF' }),

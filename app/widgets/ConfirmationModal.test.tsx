@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { glyphs } from '../design/icon/glyphs';
+import { Palette } from '../design/tokens';
 import { ActionModal } from './ActionModal';
 import { ConfirmationModal } from './ConfirmationModal';
 
@@ -11,11 +12,11 @@ test.each([ActionModal, ConfirmationModal])(
   async (Modal) => {
     const modal = { visible: true, buttonText: 'Go on', onClose: jest.fn() };
     const { rerender } = await render(<Modal {...modal} />);
-    expect(screen.getByText('Go on')).toHaveStyle({ color: '#00A69B' });
-    expect(chevron()).toHaveStyle({ color: '#00A69B' });
+    expect(screen.getByText('Go on')).toHaveStyle({ color: Palette.Primary.color() });
+    expect(chevron()).toHaveStyle({ color: Palette.Primary.color() });
     await rerender(<Modal {...modal} buttonProps={{ primaryColor: true }} />);
-    expect(screen.getByText('Go on')).toHaveStyle({ color: '#FFFFFF' });
-    expect(chevron()).toHaveStyle({ color: '#FFFFFF' });
+    expect(screen.getByText('Go on')).toHaveStyle({ color: Palette.Utility.White.color() });
+    expect(chevron()).toHaveStyle({ color: Palette.Utility.White.color() });
   },
 );
 

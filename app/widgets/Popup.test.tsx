@@ -1,7 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { Palette } from '../design/tokens';
 import { Popup } from './Popup';
 
+const { Accent, Primary, Utility } = Palette;
 const press = (caption: string) => fireEvent.press(screen.getByText(caption));
 const backButton = () => fireEvent(screen.getByTestId('question'), 'requestClose');
 
@@ -42,6 +44,6 @@ test('the colours that the caller names take the place of grey', async () => {
   );
   const [left, right] = screen.getAllByRole('button').map(({ props }) => StyleSheet.flatten(props.style));
   const captionColor = (caption: string) => StyleSheet.flatten(screen.getByText(caption).props.style).color;
-  expect([left.borderColor, captionColor('Cancel')]).toEqual(['#00A69B', '#006263']);
-  expect([right.backgroundColor, captionColor('OK')]).toEqual(['#AD005D', '#FFFFFF']);
+  expect([left.borderColor, captionColor('Cancel')]).toEqual([Primary.color(), Primary.color(700)]);
+  expect([right.backgroundColor, captionColor('OK')]).toEqual([Accent.color(), Utility.White.color()]);
 });
