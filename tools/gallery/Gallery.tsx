@@ -28,6 +28,8 @@ export function Kindlewick() {
   const ready = useFonts();
   // As the app does from its start: the browser's back button can be caught only after a click that was heard.
   useEffect(() => backButton.listen(() => false), []);
+  // In a wide window the gallery runs in a frame, whose address nobody sees.
+  useEffect(() => top?.history.replaceState(top.history.state, '', location.href), []);
   if (!ready) {
     return null;
   }
