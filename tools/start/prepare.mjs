@@ -49,11 +49,18 @@ const packagesIn = (path) =>
 /** npm's own list of what it has installed. Other installers leave none, and folders in which npm can't go on. */
 const INSTALLED = join(root, 'node_modules/.package-lock.json');
 
-/** Optional packages are for other kinds of computers. */
+/** What runs TypeScript. */
+const ESBUILD = `node_modules/@esbuild/${process.platform}-${process.arch}`;
+
+/**
+ * npm calls it a success when it could not load an optional package. Most are for other kinds of computers, and with
+ * Node.js 22.0 to 22.11 it never installs some of the rest: only the one without which nothing starts is asked for.
+ */
 function isInstalled() {
   const installed = packagesIn(INSTALLED);
   return Object.entries(packagesIn(join(root, 'package-lock.json'))).every(
-    ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
+    ([path, { version, optional }]) =>
+      !path || (optional && path !== ESBUILD) || installed[path]?.version === version,
   );
 }
 
@@ -66,13 +73,14 @@ const REMINDER =
   'Still installing. npm waits for the registry; without a network only what it has cached can be installed.';
 
 async function install() {
-  console.log('Installing packages …');
+  const isFirst = !existsSync(INSTALLED);
+  console.log(`Installing packages ${isFirst ? '(1 GB) ' : ''}…`);
   const reminder = setTimeout(() => console.log(REMINDER), 40_000);
   // At Ctrl-C npm takes back what it has unpacked, for half a minute: whoever started again meanwhile would lose packages.
   const wait = () => console.log('\nnpm takes back what it has unpacked …');
   process.on('SIGINT', wait);
   // `ci` throws away what is there. `install` keeps it, and would write its own view of the packages into the lock file.
-  const action = existsSync(INSTALLED) ? 'install --no-save' : 'ci';
+  const action = isFirst ? 'ci' : 'install --no-save';
   // No package needs its install script; one would spend a minute compiling a font format that we don't use.
   const command = `npm ${action} --ignore-scripts --prefer-offline --no-fund --no-audit --loglevel=error`;
   // On Windows npm is a script, which only a shell starts. Elsewhere the shell makes way, or it would end before npm does.
@@ -85,6 +93,9 @@ async function install() {
   clearTimeout(reminder);
   process.off('SIGINT', wait);
   endIfFailed(command, status);
+  if (!existsSync(join(root, ESBUILD))) {
+    stop(`npm left out ${ESBUILD}, maybe as its download failed. Start again to have it tried once more.`);
+  }
 }
 
 function buildArtwork() {
