@@ -44,9 +44,10 @@ function lastChange(path: string): number {
 }
 
 function isUpToDate({ folder, madeOf }: Client) {
-  const page = join(ROOT, folder, 'index.html');
+  // Expo writes it with the last files, the page's template before it builds.
+  const end = join(ROOT, folder, 'metadata.json');
   const change = Math.max(...madeOf.map((path) => lastChange(join(ROOT, path))));
-  return existsSync(page) && statSync(page).mtimeMs > change;
+  return existsSync(end) && statSync(end).mtimeMs > change;
 }
 
 /** Builds a client that is missing or older than what it is made of, and gives its folder. */

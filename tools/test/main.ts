@@ -4,7 +4,7 @@ import { checkBuildSettings, stop } from '../start/settings';
 import { browserPath } from './browser';
 import { appClient, galleryClient } from './clients';
 import { copyConfiguration } from './configuration';
-import { endAll, type Result, readable, run, type Step } from './steps';
+import { type Result, readable, run, type Step } from './steps';
 
 const OUT = 'build/test';
 const EXPO = 'expo/bin/cli';
@@ -107,13 +107,6 @@ async function main() {
   console.log(`${'all'.padEnd(26)}${`${((Date.now() - started) / 1000).toFixed(1)} s`.padStart(8)}\n`);
   console.log(`${total('passed')} passed, ${total('failed')} failed`);
   process.exitCode = total('failed') ? 1 : 0;
-}
-
-for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-  process.on(signal, () => {
-    endAll();
-    process.exit(130);
-  });
 }
 
 main().catch((error: Error) => stop(error.message));

@@ -29,8 +29,11 @@ const withoutSettings = Object.fromEntries(Object.keys(buildSettingForms).map((n
 
 const children = new Set<number>();
 
+/** The last one tells that the terminal was closed. */
+const SIGNALS = ['SIGINT', 'SIGTERM', 'SIGHUP'] as const;
+
 /** Also ends what the steps have started themselves. */
-export function endAll(): void {
+function endAll(): never {
   for (const pid of children) {
     try {
       process.kill(process.platform === 'win32' ? pid : -pid);
@@ -38,6 +41,7 @@ export function endAll(): void {
       // It has just ended by itself.
     }
   }
+  process.exit(130);
 }
 
 export function run(step: Step): Promise<Result> {
@@ -60,6 +64,7 @@ export function run(step: Step): Promise<Result> {
       detached: process.platform !== 'win32',
     });
     if (child.pid) children.add(child.pid);
+    for (const signal of SIGNALS) process.on(signal, endAll);
     let output = '';
     const keep = (text: Buffer) => {
       output += text;
@@ -68,6 +73,7 @@ export function run(step: Step): Promise<Result> {
     child.stderr.on('data', keep);
     child.on('close', (code) => {
       if (child.pid) children.delete(child.pid);
+      for (const signal of SIGNALS) process.off(signal, endAll);
       const seconds = (Date.now() - started) / 1000;
       resolve({ name, seconds, output, ...countsOf(step, code === 0) });
     });
