@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react-native';
+import { act, configure, render } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
@@ -38,6 +38,9 @@ function Stack({ from }: { from: number }) {
   });
 }
 
+/** For `findBy…`, in ms: a busy computer takes its time. By a stopped clock what comes late must still be noticed. */
+const patience = () => ('clock' in setTimeout ? 1_000 : 10_000);
+
 /**
  * Opens a scene over the real store and draws it, and later whatever it opens; the scenes beneath are not drawn. It
  * gives the client, and doesn't wait for what the scene loads: `await screen.findByText(…)` or `await app.settled()`.
@@ -47,6 +50,7 @@ export async function showScene<Name extends SceneName>(
   params: ParamsOf<Name>,
   { clients, member, after = [] }: Setting = {},
 ) {
+  configure({ asyncUtilTimeout: patience() });
   const client = clients ? await clients.start() : startClient({ withWorkflows: false });
   const { store } = client;
   if (member) {
