@@ -18,7 +18,8 @@ export default defineConfig({
   reporter: 'list',
   use: {
     browserName: 'chromium',
-    launchOptions: { executablePath: browserPath() },
+    // Scrollbars show, as they do on Windows and Linux.
+    launchOptions: { executablePath: browserPath(), ignoreDefaultArgs: ['--hide-scrollbars'] },
     timezoneId: process.env.TZ,
     screenshot: 'only-on-failure',
     trace: 'retain-on-failure',
