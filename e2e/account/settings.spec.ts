@@ -62,6 +62,17 @@ test.describe('A sitter', () => {
     await phone.sees(/^Copy link/);
     await phone.press('Cancel');
     await phone.seesNo(/^Copy link/);
+    await phone.press('Share your unique link');
+    const copied = await phone.text(/^Copy link/).evaluate(async (row: HTMLElement) => {
+      const texts: string[] = [];
+      navigator.clipboard.writeText = async (text) => void texts.push(text);
+      row.click();
+      // Safari lets a page copy only in the promises that follow a press at once: no other task runs between these.
+      for (let turn = 0; turn < 100; turn += 1) await null;
+      return texts;
+    });
+    expect(copied).toEqual([expect.stringContaining('/invitation/')]);
+    await phone.seesNo(/^Copy link/);
     await phone.seesNo('Message can not be empty');
     await expect(phone.text(/^months of free membership! Keep spreading the word, \w+!$/)).toBeVisible();
 
