@@ -1,3 +1,9 @@
+import {
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
+} from 'expo-image-picker';
 import { Platform } from 'react-native';
 import type { ImagePicker, ImagePickerOptions, PickerResult } from './types';
 
@@ -6,16 +12,16 @@ async function pick(
   { quality }: ImagePickerOptions,
 ): Promise<PickerResult> {
   try {
-    const picker = await import('expo-image-picker');
     if (source === 'launchCameraAsync') {
-      const { granted } = await picker.requestCameraPermissionsAsync();
+      const { granted } = await requestCameraPermissionsAsync();
       if (!granted) return { errorCode: 'permission', errorMessage: 'The camera may not be used' };
     }
-    const result = await picker[source]({
+    const launch = source === 'launchCameraAsync' ? launchCameraAsync : launchImageLibraryAsync;
+    const result = await launch({
       mediaTypes: ['images'],
       quality,
       // Otherwise an iPhone hands over its HEIC original, whatever the quality.
-      preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
     });
     if (result.canceled) return {};
     if (Platform.OS === 'android') {
@@ -38,7 +44,10 @@ async function pick(
   }
 }
 
-/** Serves phones and browsers alike: there a file is chosen. */
+/**
+ * Serves phones and browsers alike: there a file is chosen. Safari asks for one only while it hears the press, so the library is
+ * not loaded then.
+ */
 export const imagePicker: ImagePicker = {
   openLibrary: (options) => pick('launchImageLibraryAsync', options),
   openCamera: (options) => pick('launchCameraAsync', options),
