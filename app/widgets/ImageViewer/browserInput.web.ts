@@ -7,6 +7,8 @@ export const browserInput: BrowserInput = {
   claimGestures(element, listener) {
     const node = element as unknown as HTMLElement;
     node.style.touchAction = 'none';
+    // Firefox would drag a picture that a double click has selected.
+    node.style.userSelect = 'none';
     const listen = (event: WheelEvent) => {
       event.preventDefault();
       const { left, top, width, height } = node.getBoundingClientRect();
