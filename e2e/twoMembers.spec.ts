@@ -37,12 +37,15 @@ for (const os of ['ios', 'android'] as const) {
     test('a push reaches its member’s phone and no other', async ({ phone, secondPhone, sandbox }) => {
       const [ofOwner, ofSitter] = [await pushesOf(phone), await pushesOf(secondPhone)];
       await secondPhone.openForPushes();
+      const signIn = async () => {
+        await phone.press('Sign in to your account');
+        await phone.press('Sign in with Email');
+        await phone.fill('Email', 'owner@example.com');
+        await phone.fill('Password', 'pawprint');
+        await Promise.all([listens(phone), phone.press('Login')]);
+      };
       await phone.open();
-      await phone.press('Sign in to your account');
-      await phone.press('Sign in with Email');
-      await phone.fill('Email', 'owner@example.com');
-      await phone.fill('Password', 'pawprint');
-      await Promise.all([listens(phone), phone.press('Login')]);
+      await signIn();
 
       // Pushes keep their order, so one that went astray would stand before the last.
       const question = await write(sandbox, 'sitter', 'Is Biscuit fond of rain?');
@@ -59,6 +62,9 @@ for (const os of ['ios', 'android'] as const) {
       const reply = await write(sandbox, 'owner', 'He can’t wait.');
       await expect.poll(() => ofSitter).toMatchObject([answer, reply]);
       expect(ofOwner).toHaveLength(2);
+      await signIn();
+      const last = await write(sandbox, 'sitter', 'We are on our way.');
+      await expect.poll(() => ofOwner).toMatchObject([question, thanks, last]);
     });
   });
 }

@@ -67,7 +67,6 @@ export function* logout(action: AppAction) {
   yield* perform(app.clearCookies());
 
   AppConfig.forcePartialUpgradeScene = AppConfig.upgradeNeeded;
-  AppConfig.didCheckForPermissions = false;
   yield* openSignUp();
   yield* put(app.validateSession({ suppressError: true }));
   // Now, as the next member's records must not be among those that go: what follows may wait for others.
