@@ -20,6 +20,8 @@ test.each<[string, string[], string?]>([
     ['https://t.ly/moc.kciweldnik//:sptth'],
     'Mine: https://t.ly/moc.kciweldnik//:sptth',
   ],
+  ['\u200fhttps://t.ly/a?\u200fhttps://example.com', ['https://t.ly/a', 'https://example.com']],
+  ['\u202dhttps://example.com\u202c', ['https://example.com']],
   ['a.com '.repeat(51), Array(50).fill('https://a.com')],
   ['javascript:alert(1) tel:123 file:///etc/hosts ftp://example.com app://open', []],
 ])('"%s" links to %j', async (...[text, addresses, shown = text]) => {

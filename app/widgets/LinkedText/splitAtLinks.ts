@@ -12,6 +12,9 @@ const MARK = /\S[.:@]\S/;
 /** Turns what follows it around on the screen: a link would read as another one. */
 const REVERSAL = /\u202e/g;
 
+/** These change the order on the screen too. Texts in Hebrew or Arabic need them, but an address ends there. */
+const DIRECTIONS = /[\u061c\u200e\u200f\u202a-\u202d\u2066-\u2069]/g;
+
 /** Each link is drawn by itself, and a thread with thousands would open for seconds. */
 const MOST_LINKS = 50;
 
@@ -20,7 +23,7 @@ export function splitAtLinks(written: string): Stretch[] {
   const text = written.replace(REVERSAL, '');
   const stretches: Stretch[] = [];
   let position = 0;
-  const found = MARK.test(text) ? find(text, { defaultProtocol: 'https' }) : [];
+  const found = MARK.test(text) ? find(text.replace(DIRECTIONS, ' '), { defaultProtocol: 'https' }) : [];
   const links = found.filter(({ href }) => SAFE.test(href)).slice(0, MOST_LINKS);
   for (const { start, end, href } of links) {
     stretches.push(
