@@ -64,10 +64,6 @@ function isInstalled() {
   );
 }
 
-function endIfFailed(command, status) {
-  if (status !== 0) stop(`"${command}" failed.`);
-}
-
 /** npm asks for minutes without a word where there is no network. */
 const REMINDER =
   'Still installing. npm waits for the registry; without a network only what it has cached can be installed.';
@@ -92,16 +88,15 @@ async function install() {
   const [status] = await once(npm, 'exit');
   clearTimeout(reminder);
   process.off('SIGINT', wait);
-  endIfFailed(command, status);
-  if (!existsSync(join(root, ESBUILD))) {
-    stop(`npm left out ${ESBUILD}, maybe as its download failed. Start again to have it tried once more.`);
-  }
+  if (status !== 0) stop(`"${command}" failed.`);
 }
 
 function buildArtwork() {
   const args = ['--import', 'tsx', 'artwork/build.ts'];
   const { status } = spawnSync(process.execPath, args, { cwd: root, stdio: 'inherit' });
-  endIfFailed(`node ${args.join(' ')}`, status);
+  // The first to use packages. npm tells neither of a download that has failed nor of a disk that was full.
+  const advice = 'Where a package is missing or damaged, delete node_modules and start again.';
+  if (status !== 0) stop(`"node ${args.join(' ')}" failed. ${advice}`);
 }
 
 checkNode();
