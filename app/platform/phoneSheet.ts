@@ -4,7 +4,7 @@ export type SheetRow = { name: string; label: string; hint?: string; isDestructi
 const STYLE = `
   dialog { border: 0; padding: 0; margin: auto auto 0; width: 100%; max-width: 100%; max-height: 80%;
     border-radius: 14px 14px 0 0; font: 16px/1.3 system-ui, sans-serif; color: #1c1c1e; background: #f4f4f6;
-    outline: none; scrollbar-width: none }
+    outline: none }
   dialog::backdrop { background: rgba(0, 0, 0, .4) }
   h2 { font-size: 13px; font-weight: 600; text-align: center; color: #6b6b70; margin: 16px 16px 10px }
   p { font-size: 13px; text-align: center; color: #6b6b70; margin: -4px 16px 14px }
@@ -20,10 +20,7 @@ const DOUBLE_TAP_TIME = 300;
 
 /**
  * The browser's form of a sheet that belongs to the phone and not to the app: the member picks a row or
- * cancels, which gives null.
- *
- * It answers within the press. Safari lets a page copy or open something only then, so whoever does has loaded before what
- * that takes.
+ * cancels, which gives null. It answers within the press: Safari lets a page copy or open something only then.
  */
 export function askOnPhoneSheet(title: string, rows: SheetRow[], message?: string): Promise<string | null> {
   return new Promise((resolve) => {

@@ -1,7 +1,6 @@
-/** Serves phones and browsers alike. */
+import { setStringAsync } from 'expo-clipboard';
+
+/** Serves phones and browsers alike. Safari lets a page copy only within the press, so the library is not loaded then. */
 export const clipboard = {
-  async setString(text: string): Promise<void> {
-    const { setStringAsync } = await import('expo-clipboard');
-    await setStringAsync(text);
-  },
+  setString: async (text: string): Promise<void> => void (await setStringAsync(text)),
 };

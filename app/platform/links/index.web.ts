@@ -1,3 +1,4 @@
+import { clipboard } from '../clipboard';
 import type { Links } from './types';
 
 const OPENABLE = new Set(['http:', 'https:', 'mailto:', 'tel:', 'telprompt:', 'geo:', 'maps:']);
@@ -9,16 +10,13 @@ const readable = (number: string) => number.replace(/^\+(1|\d\d)/, '$& ').replac
 
 /** Most computers can't dial, so the number is shown, to be called from a phone. */
 async function offerCall(number: string) {
-  const [{ askOnPhoneSheet }, { setStringAsync }] = await Promise.all([
-    import('../phoneSheet'),
-    import('expo-clipboard'),
-  ]);
+  const { askOnPhoneSheet } = await import('../phoneSheet');
   const answer = await askOnPhoneSheet(readable(number), [
     { name: 'call', label: 'Call' },
     { name: 'copy', label: 'Copy number' },
   ]);
   if (answer === 'call') openTab(`tel:${number}`);
-  if (answer === 'copy') await setStringAsync(number);
+  if (answer === 'copy') await clipboard.setString(number);
 }
 
 /** A browser doesn't know a phone's map. */

@@ -1,17 +1,15 @@
+import { clipboard } from '../clipboard';
 import { SHARE_DISMISSED, type ShareSheet } from './types';
 
 export const shareSheet: ShareSheet = {
   async open({ subject, message, url }) {
-    const [{ askOnPhoneSheet }, { setStringAsync }] = await Promise.all([
-      import('../phoneSheet'),
-      import('expo-clipboard'),
-    ]);
+    const { askOnPhoneSheet } = await import('../phoneSheet');
     const app = await askOnPhoneSheet(subject, [
       { name: 'copy', label: 'Copy link', hint: url },
       { name: 'mail', label: 'Mail' },
     ]);
     if (!app) throw new Error(SHARE_DISMISSED);
-    if (app === 'copy') await setStringAsync(url);
+    if (app === 'copy') await clipboard.setString(url);
     else {
       const query = `subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(`${message} ${url}`)}`;
       window.open(`mailto:?${query}`, '_blank');
