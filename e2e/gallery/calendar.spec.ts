@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { hexToRgba } from '../../app/design/theme/colors';
+import { palette } from '../../artwork/drawing/palette';
 import { boxOf, expect, test } from './hand';
 
 // The examples count from today: 9 to 11 March are taken.
@@ -14,7 +16,7 @@ test('a sitter’s availability is looked at, month by month', async ({ phone, p
   await expect(page.getByRole('dialog')).toContainText('MTWTFSS');
   await expect(day(page, 6)).toHaveAccessibleName('6 March 2024, available, today');
   await expect(day(page, 10)).toHaveAccessibleName('10 March 2024, unavailable');
-  await expect(day(page, 13)).toHaveCSS('background-color', /0\.35\)$/);
+  await expect(day(page, 13)).toHaveCSS('background-color', hexToRgba(palette.teal, 0.35));
   expect((await boxOf(day(page, 13))).x).toBe((await boxOf(page.getByLabel('Wednesday'))).x);
 
   await day(page, 13).click({ force: true });

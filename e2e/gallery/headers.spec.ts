@@ -1,3 +1,5 @@
+import { hexToRgb } from '../../app/design/theme/colors';
+import { palette } from '../../artwork/drawing/palette';
 import { expect, test } from '../phone';
 import { openSection } from './example';
 
@@ -29,10 +31,8 @@ test('a header collapses over the scrolling content, while its title and hairlin
 test('the bell of the home scene is coloured by notifications, and opens them', async ({ phone }) => {
   const example = await openSection(phone, 'Headers');
   const bell = (caption: string) => example(caption).getByRole('button', { name: 'Notifications' });
-  const quiet = await bell('home without notifications')
-    .locator('div')
-    .evaluate((icon) => getComputedStyle(icon).color);
-  await expect(bell('home with notifications').locator('div')).not.toHaveCSS('color', quiet);
+  await expect(bell('home without notifications').locator('div')).toHaveCSS('color', hexToRgb(palette.grey));
+  await expect(bell('home with notifications').locator('div')).toHaveCSS('color', hexToRgb(palette.magenta));
   await bell('home with notifications').click();
   await expect(example('home with notifications')).toContainText('Opens Notifications');
 });

@@ -1,4 +1,6 @@
 import type { Locator } from '@playwright/test';
+import { hexToRgb } from '../../app/design/theme/colors';
+import { palette } from '../../artwork/drawing/palette';
 import { boxOf, expect, TOOLS, test } from './hand';
 
 const tab = (bar: Locator, name: string) => bar.getByRole('tab', { name }).getByText(name);
@@ -10,12 +12,9 @@ async function distance(bar: Locator, name: string) {
   return Math.floor(Math.max(Math.abs(line.x - text.x), Math.abs(line.width - text.width)));
 }
 
-const colorOfLine = (bar: Locator) =>
-  indicator(bar).evaluate((element) => getComputedStyle(element).backgroundColor);
-
 async function expectActive(bar: Locator, name: string) {
   await expect(bar.getByRole('tab', { selected: true })).toHaveText(name);
-  await expect(tab(bar, name)).toHaveCSS('color', await colorOfLine(bar));
+  await expect(tab(bar, name)).toHaveCSS('color', hexToRgb(palette.teal));
   await expect.poll(() => distance(bar, name)).toBe(0);
   await expect(tab(bar, name)).toBeInViewport({ ratio: 1 });
 }
@@ -34,7 +33,7 @@ for (const tool of TOOLS) {
 
       await hand.pull(pager, { x: -120 });
       await expect.poll(() => distance(bar, 'About')).toBeGreaterThan(20);
-      await expect(tab(bar, 'About')).not.toHaveCSS('color', await colorOfLine(bar));
+      await expect(tab(bar, 'About')).not.toHaveCSS('color', hexToRgb(palette.teal));
       await expect(bar.getByRole('tab', { selected: true })).toHaveText('About');
       await hand.letGo();
 
