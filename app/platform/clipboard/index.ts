@@ -1,6 +1,12 @@
-import { setStringAsync } from 'expo-clipboard';
+const load = () => import('expo-clipboard');
 
-/** Serves phones and browsers alike. Safari lets a page copy only within the press, so the library is not loaded then. */
+/** Serves phones and browsers alike. */
 export const clipboard = {
-  setString: async (text: string): Promise<void> => void (await setStringAsync(text)),
+  /** Safari lets a page copy only within the press: whoever first asks what to do has the library come meanwhile. */
+  prepare: (): void => void load().catch(() => undefined),
+
+  async setString(text: string): Promise<void> {
+    const { setStringAsync } = await load();
+    await setStringAsync(text);
+  },
 };

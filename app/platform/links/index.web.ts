@@ -10,6 +10,7 @@ const readable = (number: string) => number.replace(/^\+(1|\d\d)/, '$& ').replac
 
 /** Most computers can't dial, so the number is shown, to be called from a phone. */
 async function offerCall(number: string) {
+  clipboard.prepare();
   const { askOnPhoneSheet } = await import('../phoneSheet');
   const answer = await askOnPhoneSheet(readable(number), [
     { name: 'call', label: 'Call' },

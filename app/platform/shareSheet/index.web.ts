@@ -3,6 +3,7 @@ import { SHARE_DISMISSED, type ShareSheet } from './types';
 
 export const shareSheet: ShareSheet = {
   async open({ subject, message, url }) {
+    clipboard.prepare();
     const { askOnPhoneSheet } = await import('../phoneSheet');
     const app = await askOnPhoneSheet(subject, [
       { name: 'copy', label: 'Copy link', hint: url },
