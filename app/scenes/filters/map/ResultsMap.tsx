@@ -21,7 +21,7 @@ import type { CarouselHandle } from '../../../widgets/Carousel';
 import { LoadFailed } from '../../../widgets/LoadFailed';
 import { PlacesMap } from '../../../widgets/Map';
 import { cardHeight, cardWidth } from '../../search/shared/cardSizes';
-import { getCenterOfGeoBoundsAsLatLong, getZoomLevelFromBounds } from './geometry';
+import { getCenterOfGeoBoundsAsLatLong, getZoomLevelFromBounds, isWithin } from './geometry';
 import { HorizontalFlatList } from './HorizontalFlatList';
 import { MapCarouselListingCard } from './MapCarouselListingCard';
 import { clusterMarkers, listingPins, type Marker } from './markers';
@@ -77,9 +77,11 @@ export function ResultsMap({ searchType, onPlaceLeft }: Props) {
     const { id, location } = listings[position];
     if (!location?.coordinates) return;
     setSelected(id);
-    moveCamera({ center: pointOf(location.coordinates) });
-    // The map moves on to another home, and away from what the member had brought into view.
-    if (id !== selected) setArea(undefined);
+    const center = pointOf(location.coordinates);
+    moveCamera({ center });
+    // The map moves to a home outside the dragged area, so a search of that area is no longer offered. While the search is
+    // running, its button stays to show the progress.
+    if (area && !isRedoing && !isWithin(area, center)) setArea(undefined);
   }
 
   function searchWithin(geoBounds: GeoBounds, center = getCenterOfGeoBoundsAsLatLong(geoBounds)) {

@@ -21,6 +21,13 @@ export function getCenterOfGeoBoundsAsLatLong({ north, east, south, west }: GeoB
   return { latitude: Math.atan2(z, Math.hypot(x, y)) / RADIAN, longitude: Math.atan2(y, x) / RADIAN };
 }
 
+export function isWithin({ north, east, south, west }: GeoBounds, { latitude, longitude }: MapPoint) {
+  // Bounds that cross the 180th meridian have their east at a smaller longitude than their west.
+  const isBetween =
+    east < west ? longitude >= west || longitude <= east : longitude >= west && longitude <= east;
+  return isBetween && latitude >= south && latitude <= north;
+}
+
 /** How far above the equator a latitude is drawn, as a part of the world's height. */
 function heightOf(latitude: number) {
   const stretched = Math.atanh(Math.sin(latitude * RADIAN));

@@ -193,7 +193,7 @@ test('whoever moves on while a redo runs is offered a search of where they are b
   expect(screen.queryByText('Redo the search')).toBeNull();
 });
 
-test('a search of the area in view is offered until the map has moved on to another home', async () => {
+test('"Redo the search" stays while a home in the dragged area is selected, and until the search has ended', async () => {
   const app = await showScene(
     'SearchMap',
     { searchType: 'default' },
@@ -201,12 +201,24 @@ test('a search of the area in view is offered until the map has moved on to anot
   );
   await app.dispatch(actions.app.search.searchListings({ data: { searchType: 'default' } }));
   await app.settled();
-  const offer = () => screen.queryByText('Redo the search');
-  await act(() => map().onMarkerSelect?.(map().items[0]));
-  await drag();
-  await act(() => map().onMarkerSelect?.(map().items[0]));
+  const offer = () => screen.queryByRole('button', { name: 'Redo the search' });
+  const pressPin = (index: number) => act(() => map().onMarkerSelect?.(map().items[index]));
+  const [{ latitude, longitude }, other] = map().items.map(({ location }) => location);
+  const around = bounds(latitude + 0.001, longitude + 0.001, latitude - 0.001, longitude - 0.001);
+  expect([other.latitude, other.longitude]).not.toEqual([latitude, longitude]);
+  await drag(around);
+  await pressPin(0);
   expect(offer()).toBeTruthy();
   await act(() => cards()?.onRest?.(1, false));
+  expect(offer()).toBeNull();
+
+  await drag(around);
+  clients.control().fail({ path: '/api/v3/search/listings/', effect: 'late', delay: 600 });
+  await userEvent.press(screen.getByText('Redo the search'));
+  await pressPin(0);
+  await pressPin(1);
+  expect(offer()).toBeBusy();
+  await app.settled();
   expect(offer()).toBeNull();
 });
 
