@@ -51,5 +51,5 @@ test('a sheet of the phone is answered by no stray key, and keeps a double tap f
   await sheet.getByRole('button', { name: 'Cancel' }).dblclick();
   await expect(sheet).toHaveCount(0);
   await page.waitForTimeout(500);
-  await phone.sees('Your Sits');
+  await expect(page.getByRole('tab', { selected: true })).toHaveText(/Find a Sit$/);
 });

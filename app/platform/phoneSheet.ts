@@ -31,6 +31,17 @@ export function askOnPhoneSheet(title: string, rows: SheetRow[], message?: strin
     const sheet = document.createElement('dialog');
     sheet.setAttribute('aria-label', title);
 
+    // The page is covered here and not in the `close` event: browsers send that event after the second press of a double
+    // click, and not at all while another app opens.
+    const answer = (name: string | null) => {
+      sheet.onclose = null;
+      sheet.close();
+      sheet.remove();
+      host.style.cssText = 'position: fixed; inset: 0; z-index: 10000';
+      setTimeout(() => host.remove(), DOUBLE_TAP_TIME);
+      resolve(name);
+    };
+
     const heading = document.createElement('h2');
     heading.textContent = title;
     const buttons = [...rows, { name: '', label: 'Cancel' }].map(
@@ -40,10 +51,7 @@ export function askOnPhoneSheet(title: string, rows: SheetRow[], message?: strin
         if (!name) button.className = 'cancel';
         if (isDestructive) button.className = 'destructive';
         if (hint) button.appendChild(document.createElement('small')).textContent = hint;
-        button.onclick = () => {
-          sheet.close();
-          resolve(name || null);
-        };
+        button.onclick = () => answer(name || null);
         return button;
       },
     );
@@ -51,12 +59,8 @@ export function askOnPhoneSheet(title: string, rows: SheetRow[], message?: strin
     sheet.append(heading);
     if (message) sheet.appendChild(document.createElement('p')).textContent = message;
     sheet.append(...buttons);
-    sheet.onclose = () => {
-      sheet.remove();
-      host.style.cssText = 'position: fixed; inset: 0; z-index: 10000';
-      setTimeout(() => host.remove(), DOUBLE_TAP_TIME);
-      resolve(null);
-    };
+    // The Escape key.
+    sheet.onclose = () => answer(null);
     root.append(style, sheet);
     document.body.append(host);
     sheet.style.pointerEvents = 'none';
