@@ -386,6 +386,35 @@ it("shows an agreed sit in the thread without a reload, until the server's own m
   expect(thread()).toMatchObject([{ body: 'Wonderful!' }, ...all]);
 });
 
+it('shows an acceptance once in the conversation, though its first attempt ended without a reply', async () => {
+  const { make, home, sit, owner: ada, sitter: gus, signIn, showThread } = meet();
+  const { id } = make.invitation(sit, gus);
+  const client = await signIn('sitter');
+  showThread(client, 'sitter');
+  const refresh = () => client.perform(app.sitter.refreshConversation({ data: { contactId: ada.id } }));
+  const accept = () =>
+    decide(
+      client,
+      sitter.confirmInvitation({ data: { id, assignmentId: sit.id, listingId: home.id, ownerId: ada.id } }),
+    );
+  await refresh();
+  let heal = () => {};
+  loseAnswerOnce(() => {
+    heal = control().fail({ method: 'GET', path: '/api/v3/*', effect: 'fail' });
+  });
+  expect((await accept()).toasts).not.toEqual([texts.toast.applicationSent]);
+  heal();
+  await refresh();
+  const types = () => selectors.getSitterConversation(client.state(), ada.id).map(({ type }) => type);
+  const [acceptance] = types();
+  expect(acceptance).toBe('invitation-acknowledged');
+
+  const minuteLater = Date.now() + 60_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => minuteLater);
+  expect((await accept()).toasts).toEqual([texts.toast.applicationSent]);
+  expect(types().filter((type) => type === acceptance)).toHaveLength(1);
+});
+
 it('brings the applicants of an unconfirmed sit back, also the second time', async () => {
   const { make, sit, home, sitter: gus, profileId, newSitter, signIn, showThread } = meet();
   const application = make.application(sit, gus);

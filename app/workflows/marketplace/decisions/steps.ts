@@ -72,6 +72,8 @@ export const showInThread = (side: Side, type: string) =>
     const newest = thread.find((told) => isAbout(told, { id }));
     // The server may tell no more than the second.
     if (instant(newest?.sendDate) > answer.askedAt - 1000) return;
+    // An earlier attempt has made this decision, and the server's message about it is older than this reply.
+    if (answer.isEarlier && newest?.type === type) return;
     const { startDate, endDate } = getApplication(answer.data);
     const event = generateMessageJsonData({
       type,
