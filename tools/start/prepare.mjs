@@ -49,18 +49,21 @@ const packagesIn = (path) =>
 /** npm's own list of what it has installed. Other installers leave none, and folders in which npm can't go on. */
 const INSTALLED = join(root, 'node_modules/.package-lock.json');
 
-/** What runs TypeScript. */
-const ESBUILD = `node_modules/@esbuild/${process.platform}-${process.arch}`;
+/** The program that runs TypeScript. Nothing starts without it. */
+const hasEsbuild = () => existsSync(join(root, `node_modules/@esbuild/${process.platform}-${process.arch}`));
 
 /**
- * npm calls it a success when it could not load an optional package. Most are for other kinds of computers, and with
- * Node.js 22.0 to 22.11 it never installs some of the rest: only the one without which nothing starts is asked for.
+ * Optional packages aren't compared: most are for other kinds of computers, and with Node.js 22.0 to 22.11 npm never
+ * installs some of the rest. esbuild's program is one of them. npm succeeds even if its download has failed, and some
+ * versions then list it as installed, so only its folder shows whether it is there.
  */
 function isInstalled() {
   const installed = packagesIn(INSTALLED);
-  return Object.entries(packagesIn(join(root, 'package-lock.json'))).every(
-    ([path, { version, optional }]) =>
-      !path || (optional && path !== ESBUILD) || installed[path]?.version === version,
+  return (
+    hasEsbuild() &&
+    Object.entries(packagesIn(join(root, 'package-lock.json'))).every(
+      ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
+    )
   );
 }
 
@@ -69,14 +72,15 @@ const REMINDER =
   'Still installing. npm waits for the registry; without a network only what it has cached can be installed.';
 
 async function install() {
-  const isFirst = !existsSync(INSTALLED);
-  console.log(`Installing packages ${isFirst ? '(1 GB) ' : ''}…`);
+  // Where a download has failed, some versions of npm would take the package for installed and never repeat it.
+  const installsAll = !existsSync(INSTALLED) || !hasEsbuild();
+  console.log(`Installing packages ${installsAll ? '(1 GB) ' : ''}…`);
   const reminder = setTimeout(() => console.log(REMINDER), 40_000);
   // At Ctrl-C npm takes back what it has unpacked, for half a minute: whoever started again meanwhile would lose packages.
   const wait = () => console.log('\nnpm takes back what it has unpacked …');
   process.on('SIGINT', wait);
   // `ci` throws away what is there. `install` keeps it, and would write its own view of the packages into the lock file.
-  const action = isFirst ? 'ci' : 'install --no-save';
+  const action = installsAll ? 'ci' : 'install --no-save';
   // No package needs its install script; one would spend a minute compiling a font format that we don't use.
   const command = `npm ${action} --ignore-scripts --prefer-offline --no-fund --no-audit --loglevel=error`;
   // On Windows npm is a script, which only a shell starts. Elsewhere the shell makes way, or it would end before npm does.
