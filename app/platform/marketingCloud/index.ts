@@ -20,6 +20,7 @@ function register(call: 'identify' | 'setContactKey', contactKey: string): void 
 export const marketingCloud: MarketingCloud = {
   identify: (contactKey) => register('identify', contactKey),
   // Android's bridge has no call of its own for this: there the next key takes the place of the last.
-  unidentify: (contactKey) => (bridge?.unidentify ?? bridge?.setContactKey)?.(contactKey),
+  // `void`: whoever calls this must not wait for a promise that the bridge may return.
+  unidentify: (contactKey) => void (bridge?.unidentify ?? bridge?.setContactKey)?.(contactKey),
   setContactKey: (contactKey) => register('setContactKey', contactKey),
 };

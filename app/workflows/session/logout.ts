@@ -6,7 +6,6 @@ import { perform } from '../../actions/requests/perform';
 import { AppConfig } from '../../config/AppConfig';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
-import { crashReporter } from '../../platform/crashReporter';
 import { facebookSignIn } from '../../platform/facebookSignIn';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { keyValueStorage } from '../../platform/keyValueStorage';
@@ -60,7 +59,6 @@ function* logoutAsCustomer() {
 /** Signs the member out everywhere on this phone. The store forgot them when the action arrived. */
 export function* logout(action: AppAction) {
   // Before anything is waited for: somebody else may enter meanwhile.
-  yield* attempt(() => crashReporter.setUser(null));
   yield* untiePhone();
   if (action.sessionEnded) yield* put(showToast(texts.toast.sessionEnded));
   yield* put(app.settings.resetPopUpSeenInAssignments());

@@ -74,6 +74,7 @@ test('a first start leads to the sign-up flow, without a word', async () => {
 
 test('an expired session ends with a message and nothing left of it; the next start is quiet', async () => {
   const untie = jest.spyOn(marketingCloud, 'unidentify');
+  const setUser = jest.spyOn(crashReporter, 'setUser');
   const client = await reopenAs('owner@example.com');
   const member = control().member('owner');
   // As when the password was changed on another phone.
@@ -87,6 +88,7 @@ test('an expired session ends with a message and nothing left of it; the next st
   await next.open();
   expect([next.flow(), next.toasts()]).toEqual(['SignUpRoot', []]);
   expect(untie.mock.calls).toEqual([['SOFF']]);
+  expect(setUser).toHaveBeenLastCalledWith(null);
 });
 
 test('a session that the phone is slow to read is waited for', async () => {
