@@ -1,6 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { NativeModules, StyleSheet, UIManager } from 'react-native';
 import { MapMarker, MapView } from '.';
+import type { MapHandle } from './types';
 
 jest.mock('../buildSettings', () => ({ buildSetting: () => 'any' }));
 NativeModules.RNMapsAirModule = {};
@@ -42,4 +44,17 @@ test('markers that stay are left where they are, and new ones follow: phones los
     await rerender(map(ids, pressed));
     expect(mounted()).toBe(order);
   }
+});
+
+test('the visible bounds come from the right corners of the native map', async () => {
+  const { default: NativeMap } = require('react-native-maps') as typeof import('react-native-maps');
+  const corner = (latitude: number, longitude: number) => ({ latitude, longitude });
+  jest
+    .spyOn(NativeMap.prototype, 'getMapBoundaries')
+    .mockResolvedValue({ northEast: corner(52, 1), southWest: corner(50, -3) });
+  const handle = createRef<MapHandle>();
+  await render(
+    <MapView ref={handle} initialCamera={{ center: point, zoom: 1 }} minZoomLevel={1} maxZoomLevel={9} />,
+  );
+  expect(await handle.current?.getBounds()).toEqual({ north: 52, east: 1, south: 50, west: -3 });
 });

@@ -86,6 +86,7 @@ test.each([
   ['a day behind a taken range starts anew', { start: 3 }, 15, [15, null]],
   ['a complete selection gives way to a new one', { start: 3, end: 5 }, 8, [8, null]],
   ['the first press starts a selection', {}, 8, [8, null]],
+  ['a selection can begin today', {}, 1, [1, null]],
 ])('%s', async (_, selection, pressed, expected) => {
   await open(<Calendar {...selection} dateRanges={[range(10, 12, 'inactive')]} />);
   await press(pressed);
